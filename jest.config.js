@@ -1,0 +1,38 @@
+const { resolveBabelOptions } = require('jest-expo/src/resolveBabelOptions');
+
+const babel = resolveBabelOptions(__dirname);
+// Components are tested as they run: compiled by the React Compiler.
+const compiled = { ...babel, caller: { ...babel.caller, supportsReactCompiler: true } };
+const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo',
+      testEnvironment: '<rootDir>/test/environment.js',
+      resolver: '<rootDir>/test/resolver.js',
+      transform: { '\\.m?[jt]sx?$': ['babel-jest', compiled] },
+      setupFiles: ['<rootDir>/test/mocks.js'],
+      setupFilesAfterEnv: ['<rootDir>/test/network.js'],
+      moduleNameMapper: alias,
+      fakeTimers: { enableGlobally: true },
+      testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
+    },
+    {
+      displayName: 'server',
+      testEnvironment: 'node',
+      transform: { '\\.[jt]sx?$': ['babel-jest', babel] },
+      moduleNameMapper: alias,
+      testMatch: ['<rootDir>/{server,tools}/**/*.test.ts'],
+    },
+    {
+      displayName: 'journeys',
+      testEnvironment: 'node',
+      transform: { '\\.[jt]sx?$': ['babel-jest', babel] },
+      moduleNameMapper: alias,
+      testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+      globalSetup: '<rootDir>/e2e/setup.ts',
+    },
+  ],
+};

@@ -1,0 +1,42 @@
+import type { ActionTypes } from '../../src/model/commands';
+import type { Routes } from './routes';
+import type { Services } from './services';
+
+export interface OpenRequest {
+  readonly params: Readonly<Record<string, string>>;
+  readonly query: URLSearchParams;
+  /** The parsed body; whoever reads it looks at it first. */
+  readonly body: unknown;
+  readonly services: Services;
+}
+
+export interface RiderRequest extends OpenRequest {
+  /** The rider that the access token speaks for: a profile's id. */
+  readonly rider: string;
+}
+
+export interface Command {
+  /** The id that the application gave the command, which also names what the command creates. */
+  readonly id: string;
+  readonly rider: string;
+  /** When the rider did it, in milliseconds. */
+  readonly createdAt: number;
+  readonly services: Services;
+}
+
+/** What a command does. It is synchronous, so that its changes are kept together or not at all. */
+export type CommandHandler = (data: Data, command: Command) => unknown;
+
+/** What the application sent along. Nothing about it is certain but that it is a record. */
+export type Data = Readonly<Record<string, unknown>>;
+
+/** One feature's side of the services. A further feature is a further file and a line in `features/index.ts`. */
+export interface Feature {
+  /** Requests that anybody may make. */
+  readonly open?: Routes<(request: OpenRequest) => unknown>;
+  /** Requests of a signed-in rider. */
+  readonly requests?: Routes<(request: RiderRequest) => unknown>;
+  readonly commands?: Partial<Record<ActionTypes, CommandHandler>>;
+  /** Cloud functions that the application calls by name. */
+  readonly functions?: Readonly<Record<string, (data: Data, caller: { rider: string; services: Services }) => unknown>>;
+}

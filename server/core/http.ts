@@ -1,0 +1,82 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+
+/** The largest body that is read into memory; files go to disk piece by piece. */
+const MAX_BODY_BYTES = 5_000_000;
+
+/** A request that is answered with a failure. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    /** The server's own word for what went wrong, such as "not_found". */
+    readonly error: string,
+    /** What the rider reads. */
+    readonly userMessage?: string,
+  ) {
+    super(error);
+  }
+}
+
+/** An answer that is not plain JSON with status 200. */
+export class Reply {
+  constructor(
+    readonly status: number,
+    readonly body: string | Buffer | null = null,
+    readonly headers: Readonly<Record<string, string>> = {},
+  ) {}
+}
+
+export async function readBody(request: IncomingMessage): Promise<Buffer> {
+  const pieces: Buffer[] = [];
+  let size = 0;
+  for await (const piece of request) {
+    size += (piece as Buffer).length;
+    if (size > MAX_BODY_BYTES) throw new Refusal(413, 'too_large');
+    pieces.push(piece as Buffer);
+  }
+  return Buffer.concat(pieces);
+}
+
+export async function readJson(request: IncomingMessage): Promise<unknown> {
+  const text = (await readBody(request)).toString('utf8');
+  if (text === '') return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new Refusal(400, 'invalid_json');
+  }
+}
+
+/** Lets pages of another origin ask, as the live-reload page does. The SDKs send credentials, so `*` won't do. */
+export function allowOrigins(request: IncomingMessage, response: ServerResponse): void {
+  response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
+  response.setHeader('Access-Control-Allow-Credentials', 'true');
+  response.setHeader('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*');
+  response.setHeader('Access-Control-Allow-Methods', 'GET,POST,PUT,PATCH,DELETE,OPTIONS');
+  response.setHeader('Access-Control-Expose-Headers', 'x-user-error-message');
+  response.setHeader('Access-Control-Max-Age', '600');
+  response.setHeader('Vary', 'Origin');
+}
+
+/** Sends what a handler returned: a `Reply` as it is, nothing as an empty answer, everything else as JSON. */
+export function send(response: ServerResponse, result: unknown): void {
+  if (result instanceof Reply) {
+    response.writeHead(result.status, result.headers).end(result.body);
+  } else if (result === undefined) {
+    response.writeHead(204).end();
+  } else {
+    response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' }).end(JSON.stringify(result));
+  }
+}
+
+export function sendFailure(response: ServerResponse, failure: unknown): void {
+  if (response.headersSent) {
+    response.destroy();
+    return;
+  }
+  const refusal = failure instanceof Refusal ? failure : new Refusal(500, 'internal_error');
+  if (refusal !== failure) console.error(failure);
+  const headers: Record<string, string> = { 'Content-Type': 'application/json; charset=utf-8' };
+  // A header holds Latin letters only: other ones travel as the application expects them, percent-encoded never.
+  if (refusal.userMessage) headers['x-user-error-message'] = Buffer.from(refusal.userMessage).toString('latin1');
+  response.writeHead(refusal.status, headers).end(JSON.stringify({ error: refusal.error }));
+}

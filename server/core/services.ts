@@ -1,0 +1,47 @@
+import type { Files } from './files';
+import type { State } from './state';
+import type { Tables } from './tables';
+import type { Tokens } from './tokens';
+
+/** The Realtime Database: one tree of JSON, read live by the application. Paths are written "/clubs/directory/x". */
+export interface Database {
+  get(path: string): unknown;
+  /** `null` takes the value out. Listeners hear of it at once. */
+  set(path: string, value: unknown): void;
+  /** Sets several children of `path`; their keys may be paths themselves. */
+  update(path: string, values: Readonly<Record<string, unknown>>): void;
+}
+
+/** Cloud Firestore: records under paths of an even number of segments, such as "channels/uid/messages/id". */
+export interface Documents {
+  get(path: string): Readonly<Record<string, unknown>> | undefined;
+  /** Every document directly in the collection, with its id. */
+  list(collection: string): readonly (readonly [id: string, record: Readonly<Record<string, unknown>>])[];
+  set(path: string, record: Readonly<Record<string, unknown>>): void;
+  delete(path: string): void;
+}
+
+export interface PushMessage {
+  readonly notification?: { readonly title: string; readonly body: string };
+  readonly data?: Readonly<Record<string, string>>;
+}
+
+/** Push messages, sent to each phone on which the rider is signed in. */
+export interface Pushes {
+  send(rider: string, message: PushMessage): void;
+}
+
+/** What every handler may use. */
+export interface Services {
+  readonly state: State;
+  readonly tables: Tables;
+  readonly database: Database;
+  readonly documents: Documents;
+  readonly files: Files;
+  readonly tokens: Tokens;
+  readonly pushes: Pushes;
+  /** Milliseconds since 1970. */
+  now(): number;
+  /** Where these services answer, for addresses inside answers. */
+  readonly origin: string;
+}

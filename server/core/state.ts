@@ -1,0 +1,132 @@
+import { closeSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, rmSync, writeSync } from 'node:fs';
+import { dirname } from 'node:path';
+
+/** One change: which part of the state, the key in it, and the new value (`null` takes it out). */
+type Change = readonly [part: string, key: string, value: unknown];
+
+/** A part of the state that is written as entries and made again from them. */
+export interface Part {
+  entries(): Iterable<readonly [key: string, value: unknown]>;
+  /** The value under `key` now, `null` when there is none. */
+  read(key: string): unknown;
+  /** Puts `value` under `key` without noting it. */
+  write(key: string, value: unknown): void;
+}
+
+/** The file is written anew when this many changes were added to it. */
+const CHANGES_BEFORE_REWRITE = 50_000;
+
+/**
+ * Everything that the services remember: kept in memory, and in a file to which each change is added as a
+ * line. A process that dies in the middle of a write leaves half a line, which the next start leaves out;
+ * what was written before stays. A file name of `null` keeps the state in memory only.
+ */
+export class State {
+  private readonly parts = new Map<string, Part>();
+  private readonly stored = new Map<string, [key: string, value: unknown][]>();
+  private file: number | null = null;
+  private added = 0;
+  private open: { changes: Change[]; undo: Change[] } | null = null;
+  /** Whether the file held anything when the state was opened. */
+  readonly isNew: boolean;
+
+  constructor(private readonly path: string | null) {
+    const lines = path === null ? [] : readLines(path);
+    for (const line of lines) {
+      for (const [part, key, value] of line) {
+        const entries = this.stored.get(part) ?? [];
+        this.stored.set(part, entries);
+        entries.push([key, value]);
+      }
+    }
+    this.isNew = lines.length === 0;
+  }
+
+  /** Adds a part under a name of its own and fills it with what the file holds for it. */
+  add<P extends Part>(name: string, make: (note: (key: string, value: unknown) => void) => P): P {
+    const part = make((key, value) => this.change(name, key, value));
+    for (const [key, value] of this.stored.get(name) ?? []) part.write(key, value);
+    this.stored.delete(name);
+    this.parts.set(name, part);
+    return part;
+  }
+
+  /** To be called when all parts are there: from now on changes are written. */
+  start(): void {
+    if (this.path !== null) this.rewrite(this.path);
+  }
+
+  /**
+   * Runs `work` so that its changes are kept together or not at all, whether it throws or the process dies.
+   * `work` is synchronous: nothing else can change the state meanwhile.
+   */
+  together<T>(work: () => T): T {
+    if (this.open) return work();
+    const batch = { changes: [] as Change[], undo: [] as Change[] };
+    this.open = batch;
+    try {
+      const result = work();
+      this.open = null;
+      this.append(batch.changes);
+      return result;
+    } catch (error) {
+      this.open = null;
+      for (const [part, key, value] of batch.undo.reverse()) this.parts.get(part)?.write(key, value);
+      throw error;
+    }
+  }
+
+  close(): void {
+    if (this.file !== null) closeSync(this.file);
+    this.file = null;
+  }
+
+  private change(name: string, key: string, value: unknown): void {
+    const part = this.parts.get(name);
+    if (!part) throw new Error(`The state has no part ${name} yet`);
+    const before = this.open ? part.read(key) : null;
+    part.write(key, value);
+    if (this.open) {
+      this.open.undo.push([name, key, before]);
+      this.open.changes.push([name, key, value]);
+    } else {
+      this.append([[name, key, value]]);
+    }
+  }
+
+  private append(changes: readonly Change[]): void {
+    if (this.file === null || this.path === null || changes.length === 0) return;
+    writeSync(this.file, `${JSON.stringify(changes)}\n`);
+    this.added += changes.length;
+    if (this.added > CHANGES_BEFORE_REWRITE) this.rewrite(this.path);
+  }
+
+  /** Writes the state as it is into a new file, which takes the old one's place once it is whole. */
+  private rewrite(path: string): void {
+    mkdirSync(dirname(path), { recursive: true });
+    const next = `${path}.new`;
+    const file = openSync(next, 'w');
+    for (const [name, part] of this.parts) {
+      for (const [key, value] of part.entries()) writeSync(file, `${JSON.stringify([[name, key, value]])}\n`);
+    }
+    fsyncSync(file);
+    renameSync(next, path);
+    this.close();
+    this.file = file;
+    this.added = 0;
+  }
+}
+
+function readLines(path: string): Change[][] {
+  rmSync(`${path}.new`, { force: true });
+  let text: string;
+  try {
+    text = readFileSync(path, 'utf8');
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
+    throw error;
+  }
+  // What follows the last line break is a write that was cut off.
+  const lines = text.split('\n').slice(0, -1);
+  return lines.map((line) => JSON.parse(line) as Change[]);
+}

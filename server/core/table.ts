@@ -1,0 +1,63 @@
+import type { Part } from './state';
+
+/** Records by id. They are read-only: a change puts a new record in place of the old one. */
+export class Table<T extends object> implements Part {
+  private readonly records = new Map<string, T>();
+
+  constructor(private readonly note: (id: string, record: T | null) => void) {}
+
+  get size(): number {
+    return this.records.size;
+  }
+
+  get(id: string): T | undefined {
+    return this.records.get(id);
+  }
+
+  has(id: string): boolean {
+    return this.records.has(id);
+  }
+
+  put(id: string, record: T): T {
+    this.note(id, record);
+    return record;
+  }
+
+  /** Changes some fields of a record; a record that is not there stays away. */
+  update(id: string, changes: Partial<T>): T | undefined {
+    const record = this.records.get(id);
+    return record && this.put(id, { ...record, ...changes });
+  }
+
+  delete(id: string): boolean {
+    const there = this.records.has(id);
+    if (there) this.note(id, null);
+    return there;
+  }
+
+  values(): T[] {
+    return [...this.records.values()];
+  }
+
+  find(wanted: (record: T) => boolean): T | undefined {
+    for (const record of this.records.values()) if (wanted(record)) return record;
+    return undefined;
+  }
+
+  filter(wanted: (record: T) => boolean): T[] {
+    return this.values().filter(wanted);
+  }
+
+  entries(): Iterable<readonly [string, unknown]> {
+    return this.records.entries();
+  }
+
+  read(id: string): unknown {
+    return this.records.get(id) ?? null;
+  }
+
+  write(id: string, value: unknown): void {
+    if (value === null) this.records.delete(id);
+    else this.records.set(id, value as T);
+  }
+}

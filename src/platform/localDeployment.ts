@@ -1,0 +1,50 @@
+export interface Deployment {
+  /** Where the local services answer, when they stand in for the real ones. */
+  readonly localServices: string | null;
+  /** The configuration values that the build sets, as texts under their configuration keys. */
+  readonly settings: Readonly<Record<string, string>>;
+  /** What a Firebase project gives its applications. */
+  readonly firebase: Readonly<Record<'apiKey' | 'projectId' | 'appId' | 'databaseURL', string>>;
+  readonly hosts: {
+    readonly google: string;
+    readonly mapbox: string;
+    /** `null`: the search service's own hosts. */
+    readonly search: string | null;
+  };
+}
+
+/** The local services answer for each outside service under a path that is named after its host. */
+export function localDeployment(origin: string): Deployment {
+  return {
+    localServices: origin,
+    settings: {
+      BRUMO_API_URL: `${origin}/api`,
+      BRUMO_API_URL_NEW: `${origin}/api`,
+      FIREBASE_API_URL: `${origin}/api/v1/images`,
+      GM_REVERSE_GEOCODE_ENDPOINT: `${origin}/maps.googleapis.com/maps/api/geocode/json?latlng=`,
+      GM_STATIC_MAP_API_URL: `${origin}/maps.googleapis.com/maps/api/staticmap`,
+      GM_WEB_API_KEY: 'local',
+      GM_IOS_API_KEY: 'local',
+      GM_ANDROID_API_KEY: 'local',
+      INSTANT_SEARCH_APP_ID: 'local',
+      INSTANT_SEARCH_API_KEY: 'local',
+      MAPBOX_TOKEN: 'local',
+      MAP_LIGHT_THEME_URL: `${origin}/api.mapbox.com/styles/v1/brumo/light`,
+      MAP_DARK_THEME_URL: `${origin}/api.mapbox.com/styles/v1/brumo/dark`,
+      MAP_LIGHT_THEME_STYLE_ID: 'brumo/light',
+      MAP_DARK_THEME_STYLE_ID: 'brumo/dark',
+      IS_LOCAL: 'true',
+    },
+    firebase: {
+      apiKey: 'local',
+      projectId: 'brumo-local',
+      appId: '1:1:web:1',
+      databaseURL: 'https://brumo-local-default-rtdb.firebaseio.com',
+    },
+    hosts: {
+      google: `${origin}/maps.googleapis.com`,
+      mapbox: `${origin}/api.mapbox.com`,
+      search: origin,
+    },
+  };
+}
