@@ -1,0 +1,80 @@
+/** What a rider did with a post that was on the screen. */
+export enum EngagementTypes {
+  IMPRESSION = 'IMPRESSION',
+  GALLERY_SWIPE = 'GALLERY_SWIPE',
+  VIDEO_WATCH = 'VIDEO_WATCH',
+  VIDEO_FULLSCREEN = 'VIDEO_FULLSCREEN',
+  POST_LIGHTBOX = 'POST_LIGHTBOX',
+  POST_LIKE = 'POST_LIKE',
+  POST_SHARE = 'POST_SHARE',
+  POST_NAV_COMMENTS = 'POST_NAV_COMMENTS',
+  POST_NAV_LIKES = 'POST_NAV_LIKES',
+  POST_COMMENT = 'POST_COMMENT',
+}
+
+/** The first part of a feed key, which names the feed that carried a post. */
+export enum FeedBase {
+  GLOBAL = 'global',
+  FOLLOWING = 'following',
+  LOCAL = 'local',
+  TRENDING = 'trending',
+  HASHTAG = 'hashtag',
+  CLUB = 'club',
+  KEYWORD = 'keyword',
+  AFFINITY = 'affinity',
+  RIDINGSTYLE = 'ridingstyle',
+  MENTION = 'mention',
+  COMBINED = 'combined',
+  PLACE = 'place',
+  USER = 'user',
+  FAVORITE = 'favorite',
+}
+
+export enum RelativeTimingType {
+  CREATED_AT = 'CREATED_AT',
+  FIRST_MIDNIGHT = 'FIRST_MIDNIGHT',
+}
+
+export enum CheckpointKeys {
+  FOLLOW = 'FOLLOW',
+  LIKE_A_POST = 'LIKE_A_POST',
+  RECOMMEND_USER = 'RECOMMEND_USER',
+  RECOMMEND_CLUB = 'RECOMMEND_CLUB',
+  RECOMMEND_EVENT = 'RECOMMEND_EVENT',
+  CUSTOM_MESSAGE = 'CUSTOM_MESSAGE',
+}
+
+export enum CheckpointCondition {
+  ALWAYS = 'ALWAYS',
+  NO_BIKE = 'NO_BIKE',
+  NO_POST = 'NO_POST',
+  NO_CLUB_MEMBERSHIP = 'NO_CLUB_MEMBERSHIP',
+  NO_EVENT_RSVPS = 'NO_EVENT_RSVPS',
+  NO_LOCATION = 'NO_LOCATION',
+  NO_AVATAR = 'NO_AVATAR',
+  NO_ACTIVITIES = 'NO_ACTIVITIES',
+  HAS_BIKE = 'HAS_BIKE',
+  HAS_POST = 'HAS_POST',
+  HAS_CLUB_MEMBERSHIP = 'HAS_CLUB_MEMBERSHIP',
+  HAS_EVENT_RSVPS = 'HAS_EVENT_RSVPS',
+  HAS_LOCATION = 'HAS_LOCATION',
+  HAS_AVATAR = 'HAS_AVATAR',
+  HAS_ACTIVITIES = 'HAS_ACTIVITIES',
+}
+
+export enum CheckpointConditionFailed {
+  progress = 'progress',
+  wait = 'wait',
+}
+
+/** Between the base of a feed key and the rest. */
+export const FLAT_KEY_DELIMITER = ':';
+
+/** Builds the feed keys of one base: `feedKeyMap(FeedBase.HASHTAG)('alps')` is "hashtag:alps". */
+export const feedKeyMap =
+  (base: FeedBase) =>
+  (suffix = '') =>
+    `${base}${FLAT_KEY_DELIMITER}${suffix}`;
+
+/** The feed of new posts in one language. */
+export const newLanguageFeedKey = (language: string) => feedKeyMap(FeedBase.GLOBAL)(`new-${language}`);

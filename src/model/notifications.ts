@@ -1,0 +1,107 @@
+/** What a notification channel is about: the first part of its key. */
+export enum ChannelDomains {
+  club = 'club',
+  feed = 'feed',
+  message = 'message',
+  post = 'post',
+  ride = 'ride',
+  user = 'user',
+  mention = 'mention',
+  admin = 'admin',
+  posts = 'posts',
+  followers = 'followers',
+  messages = 'messages',
+  comments = 'comments',
+  likes = 'likes',
+  clubinvites = 'clubinvites',
+  mentions = 'mentions',
+  event = 'event',
+}
+
+/** What of it: the last part of a channel key. */
+export enum ChannelQualifiers {
+  comments = 'comments',
+  invites = 'invites',
+  likes = 'likes',
+  membership = 'membership',
+  posts = 'posts',
+  admin = 'admin',
+  recommendations = 'recommendations',
+  scheduling = 'scheduling',
+}
+
+/** The category of an in-app notification, which gives it its icon and colour. */
+export enum NotificationCategories {
+  club = 'club',
+  message = 'message',
+  like = 'like',
+  comment = 'comment',
+  follow = 'follow',
+  accolade = 'accolade',
+  admin = 'admin',
+  event = 'event',
+  recommendation = 'recommendation',
+}
+
+/** What the server tells a running application through the push channel. */
+export enum ChannelMessageTypes {
+  AFFINITY_MUTUAL_NEW = 'AFFINITY_MUTUAL_NEW',
+  POST_RESTORE = 'POST_RESTORE',
+  POST_REVIEW = 'POST_REVIEW',
+  POST_DELETE = 'POST_DELETE',
+  POST_MEDIA_SUCCESS = 'POST_MEDIA_SUCCESS',
+  POST_MEDIA_FAILURE = 'POST_MEDIA_FAILURE',
+  POST_RESOLVED = 'POST_RESOLVED',
+  PROFILE_MEDIA_SUCCESS = 'PROFILE_MEDIA_SUCCESS',
+  PROFILE_MEDIA_FAILURE = 'PROFILE_MEDIA_FAILURE',
+  GARAGE_MEDIA_SUCCESS = 'GARAGE_MEDIA_SUCCESS',
+  GARAGE_MEDIA_FAILURE = 'GARAGE_MEDIA_FAILURE',
+  CONTACT_INGESTION_SUCCESS = 'CONTACT_INGESTION_SUCCESS',
+  CONTACT_INGESTION_FAILURE = 'CONTACT_INGESTION_FAILURE',
+  EVENT_MEDIA_SUCCESS = 'EVENT_MEDIA_SUCCESS',
+  EVENT_MEDIA_FAILURE = 'EVENT_MEDIA_FAILURE',
+}
+
+/** What a notification tells. */
+export enum NotificationTypes {
+  POST_COMMENT = 'POST_COMMENT',
+  RIDE_COMMENT = 'RIDE_COMMENT',
+  POST_COMMENT_COMMENT = 'POST_COMMENT_COMMENT',
+  RIDE_COMMENT_COMMENT = 'RIDE_COMMENT_COMMENT',
+  MESSAGE = 'MESSAGE',
+  POST = 'POST',
+  RESTORED_REVIEWABLE = 'RESTORED_REVIEWABLE',
+  DELETED_REVIEWABLE = 'DELETED_REVIEWABLE',
+  RIDE = 'RIDE',
+  ACCOLADE = 'ACCOLADE',
+  POST_LIKE = 'POST_LIKE',
+  RIDE_LIKE = 'RIDE_LIKE',
+  FOLLOWER = 'FOLLOWER',
+  APP_UPDATE = 'APP_UPDATE',
+  GROUPED_NOTIFICATIONS = 'GROUPED_NOTIFICATIONS',
+  CLUB_INVITE = 'CLUB_INVITE',
+  JOIN_CLUB = 'JOIN_CLUB',
+  LEAVE_CLUB = 'LEAVE_CLUB',
+  CLUB_INVITE_ACCEPTED = 'CLUB_INVITE_ACCEPTED',
+  CLUB_INVITE_DECLINED = 'CLUB_INVITE_DECLINED',
+  CLUB_JOIN_REQUEST = 'CLUB_JOIN_REQUEST',
+  CLUB_POST_ADDED = 'CLUB_POST_ADDED',
+  REJECTED_MEDIA = 'REJECTED_MEDIA',
+  MEDIA_PROCESSING_SUCCESS = 'MEDIA_PROCESSING_SUCCESS',
+}
+
+export enum NotificationSettingsKeys {
+  posts = 'posts',
+  followers = 'followers',
+  messages = 'messages',
+  comments = 'comments',
+  likes = 'likes',
+  clubinvites = 'clubinvites',
+  admin = 'admin',
+  mentions = 'mentions',
+  events = 'events',
+}
+
+export enum SettingsGroupTypes {
+  NOTIFICATION = 'notifications',
+}
