@@ -1,0 +1,77 @@
+import type { ActivityPrivacyMode, SyncStatus } from '../entities';
+import type { MentionRef } from '../mentions';
+import type { Location } from './location';
+
+/** A recorded ride. Times are milliseconds since 1970, lengths metres. */
+export interface Activity {
+  /** Made on the device; not the id of the post that shows the ride. */
+  readonly id: string;
+  readonly coordinates: readonly CoordinateWindow[];
+  readonly userContent: ActivityUserContent;
+  readonly measurements: ActivityMeasurements;
+  readonly timings: readonly Timing[];
+  readonly startTime: number;
+  readonly endTime: number;
+  /** The address of a picture of the route. */
+  readonly snapshot: string;
+  readonly lowPowerModeEnabled?: boolean;
+  /** The device that recorded the ride. */
+  readonly metadata?: Readonly<Record<string, unknown>>;
+  /** Where the ride began. */
+  readonly location?: Location;
+}
+
+/** What the rider wrote and chose. */
+export interface ActivityUserContent {
+  readonly title: string;
+  readonly text: string;
+  /** With mention tokens; set only together with `mentions`. */
+  readonly richText: string | null;
+  readonly mentions: readonly MentionRef[] | null;
+  /** Nobody is shown how fast the ride was. */
+  readonly hideSpeeds: boolean;
+  readonly privacyMode: ActivityPrivacyMode;
+}
+
+export interface ActivityMeasurements {
+  /** Metres per second. */
+  readonly avgSpeed: number;
+  readonly maxSpeed: number;
+  readonly distance: number;
+  readonly elevationGain: number;
+  readonly maxElevation: number;
+  /** Milliseconds without the pauses. */
+  readonly ridingDuration: number;
+  readonly totalDuration: number;
+}
+
+/** A stretch of riding between two pauses. */
+export interface Timing {
+  readonly start: number;
+  /** Absent while the stretch goes on. */
+  readonly end?: number;
+  /** Who paused: the rider, or the application because the bike stood still. */
+  readonly end_reason?: 'manual' | 'auto';
+}
+
+/** A part of a ride that is uploaded at once. */
+export interface CoordinateWindow {
+  readonly id: string;
+  readonly syncStatus: SyncStatus;
+  /** Of its first and its last fix. */
+  readonly timestamps: { readonly start: number; readonly end: number };
+}
+
+/** One position, with whatever else the device said about it. */
+export interface LocationFix {
+  readonly coords: {
+    readonly latitude: number;
+    readonly longitude: number;
+    readonly altitude?: number | null;
+    /** Metres per second. */
+    readonly speed?: number | null;
+  };
+  readonly timestamp: number;
+  /** Whether the application was on the screen. */
+  readonly appState?: string;
+}

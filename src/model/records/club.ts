@@ -1,0 +1,65 @@
+import type { BannedStatus, InviteStatus, Permissions, Roles, ShareableSettings } from '../community';
+import type { Location } from './location';
+import type { RidingStyle } from './ridingStyle';
+
+/** A club, as it stands in the realtime database. Its id is that of the command that made it. */
+export interface Club {
+  /** The record's key; readers add it. */
+  readonly _id: string;
+  readonly name: string;
+  readonly description: string;
+  /** Empty when the club has none. */
+  readonly rules: string;
+  readonly location: Location;
+  /** Only members see its posts, and who wants to join has to be let in. */
+  readonly isPrivate: boolean;
+  /** Only members see who is a member. */
+  readonly isListPrivate: boolean;
+  /** Riders cannot copy their own posts into the club. */
+  readonly isPostDuplicationDisabled: boolean;
+  /** Whose posts may be shared outside the club. */
+  readonly shareable: readonly ShareableSettings[];
+  readonly groupType: Partial<ClubType>;
+  readonly ridingStyles: readonly Pick<RidingStyle, '_id' | 'style'>[];
+  readonly clubBanner?: string;
+  readonly owner: ClubUser;
+  readonly memberCount: number;
+  /** Nobody can write any more. */
+  readonly archived: boolean;
+  readonly archivedAt?: number;
+}
+
+/** A club in the list of one rider's clubs. */
+export interface MyClub extends Club {
+  /** The highest comes first. */
+  readonly sortPriority: number;
+}
+
+export interface ClubType {
+  readonly _id: string;
+  /** The English name, which is also the key of its translation. */
+  readonly name: string;
+}
+
+/** A rider as clubs know them. */
+export interface ClubUser {
+  readonly userId: string;
+  readonly userName: string;
+  readonly avatar: string;
+}
+
+export interface ClubMember extends ClubUser {
+  readonly joinedAt: number;
+}
+
+/** How a rider stands to a club; without a record they have nothing to do with it. */
+export interface UserClubRole {
+  readonly role?: Roles;
+  readonly bannedStatus?: BannedStatus;
+  readonly inviteStatus?: InviteStatus;
+}
+
+/** What each role may do. The application has no table of its own. */
+export type ClubRolePermissions = Readonly<
+  Partial<Record<Roles, Readonly<Partial<Record<Permissions, boolean>>>>>
+>;

@@ -1,0 +1,32 @@
+import type { AccountTypeKeys } from '../community';
+import type { PostType } from '../entities';
+import type { MentionRef } from '../mentions';
+
+/** A comment on a post or an event. Its id is that of the command that sent it. */
+export interface Comment {
+  readonly id: string;
+  /** Made on the device, before there is an id. */
+  readonly clientId?: string;
+  readonly text: string;
+  /** With mention tokens; set only together with `mentions`. */
+  readonly richText: string | null;
+  readonly mentions: readonly MentionRef[] | null;
+  readonly userId: string;
+  readonly authorName: string;
+  readonly profilePhotoUrl?: string;
+  readonly authorIsAdmin?: boolean;
+  readonly accountTypes?: readonly AccountTypeKeys[];
+  /** The post's or the event's id. */
+  readonly threadId: string;
+  readonly threadType: 'post' | 'event';
+  /** The same as `threadId`, for events too. */
+  readonly postId: string;
+  /** Whose thread it is: a club's for a club post. */
+  readonly ownerId: string;
+  /** Of the post. */
+  readonly type?: PostType;
+  readonly createdAt: number;
+  readonly isDeleted?: boolean;
+  /** On this device only: sent, and not yet heard of from the server. */
+  readonly optimistic?: boolean;
+}

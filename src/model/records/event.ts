@@ -1,0 +1,36 @@
+import type { EventStatus, ReservationStatus } from '../entities';
+import type { LocalMedia, MediaGallery } from './gallery';
+import type { Location } from './location';
+
+/** A ride-out, a meeting or a rally to which riders can say yes. Times are milliseconds since 1970. */
+export interface Event {
+  /** The id of the command that made the event. */
+  readonly id: string;
+  readonly title: string;
+  readonly description: string;
+  /** When riders meet. */
+  readonly startDate: number;
+  readonly endDate: number;
+  /** When they ride off. */
+  readonly kickstandsUpDate?: number;
+  readonly createdAt: number;
+  readonly status: EventStatus;
+  /** The organiser. */
+  readonly ownerId: string;
+  readonly authorName: string;
+  readonly location: Location;
+  readonly mediaGallery?: MediaGallery;
+  /** What the signed-in rider answered; `null` before that. */
+  readonly rsvpStatus: ReservationStatus | null;
+  readonly rsvpCount: Readonly<Record<ReservationStatus, number>>;
+  readonly commentCount: number;
+  /** On this device only: pictures that are not uploaded yet. */
+  readonly localMedia?: readonly LocalMedia[];
+}
+
+/** What the organiser sends to make or change an event. */
+export interface EventChanges
+  extends Partial<Omit<Event, 'rsvpStatus' | 'rsvpCount' | 'commentCount' | 'localMedia'>> {
+  /** Whether those who answered are told. */
+  readonly sendUpdateNotification?: boolean;
+}

@@ -1,0 +1,33 @@
+import type { LocationSetBy } from '../entities';
+
+export interface GeoPoint {
+  readonly type: 'Point';
+  /** The longitude comes first. */
+  readonly coordinates: readonly [longitude: number, latitude: number];
+}
+
+/** A place as Google's place service describes it; only the fields that are read. */
+export interface PlaceResult {
+  readonly place_id?: string;
+  readonly name?: string;
+  readonly formatted_address?: string;
+  /** The street or the part of the town. */
+  readonly vicinity?: string;
+  readonly address_components?: readonly { readonly long_name: string; readonly types: readonly string[] }[];
+  readonly geometry?: { readonly location: { readonly lat: number; readonly lng: number } };
+}
+
+/**
+ * The place of a rider, a post, a club, an event or a ride. No field is certain: a point on the map has no place
+ * id, a ride has no name, and who chose no place has a record with an empty name.
+ */
+export interface Location {
+  readonly location?: GeoPoint;
+  /** The name that is shown. */
+  readonly humanized?: string;
+  readonly googlePlaceId?: string;
+  readonly remoteResource?: PlaceResult;
+  /** The place id by which posts, events and rides of one place are gathered. */
+  readonly bucketId?: string;
+  readonly setBy?: LocationSetBy;
+}

@@ -1,0 +1,113 @@
+import type { AgreementOptions } from '../commands';
+import type { AccountTypeKeys } from '../community';
+import type { Themes } from '../entities';
+import type { LocalMedia } from './gallery';
+import type { Bike } from './garage';
+import type { Location } from './location';
+import type { RidingStyle } from './ridingStyle';
+import type { Skill } from './skill';
+
+/** What lists of riders know of a rider. */
+export interface ProfileSummary {
+  readonly _id: string;
+  readonly username: string;
+  readonly avatarUrl?: string;
+  readonly accountTypes?: readonly AccountTypeKeys[];
+  readonly location?: Location;
+}
+
+/** A rider, as the server sends them. */
+export interface RiderProfile extends ProfileSummary {
+  readonly bio: string;
+  readonly location: Location;
+  readonly accountTypes: readonly AccountTypeKeys[];
+  /** The cover of the profile. */
+  readonly bannerImage?: string;
+  readonly ridingStyles: readonly RidingStyle[];
+  readonly ridingSkills?: readonly Skill[];
+  readonly bikes: readonly Bike[];
+  readonly followers: readonly ProfileReference[];
+  readonly followersCount: number;
+  /** Plain ids occur in what phones stored long ago. */
+  readonly following: readonly (ProfileReference | string)[];
+  readonly followingCount: number;
+  /** By section of the profile ("Bike", "Club", …): how much there is, and the first of it. */
+  readonly previews: Readonly<Record<string, ProfilePreview>>;
+  readonly createdAt?: number;
+  readonly lastSeen?: number;
+  readonly isAdmin: boolean;
+  readonly isBeta: boolean;
+  readonly isSupport: boolean;
+
+  // Only in a rider's own profile:
+  /** False means that the first-run setup is still to be done. */
+  readonly viewedTutorial?: boolean;
+  readonly TOSAgreements?: Agreement;
+  readonly marketingAgreements?: Agreement;
+  readonly settings?: ProfileSettings;
+  readonly appVersionMeta?: AppVersionMeta;
+  readonly adminSettings?: Readonly<Record<string, unknown>>;
+}
+
+/** A rider, as the application keeps them: complete, with a default for what the server did not send. */
+export interface Profile extends RiderProfile {
+  /** True while the record holds defaults or parts only; false once the server sent the whole profile. */
+  readonly initial: boolean;
+  /** The server no longer has this rider. */
+  readonly isDeleted: boolean;
+  readonly network: RiderNetwork;
+  /** Pictures that were picked on this device and are not uploaded yet. */
+  readonly localMedia: readonly LocalMedia[] | null;
+  /** The profile picture that was just picked on this device. */
+  readonly deviceUri?: string | null;
+  /** Every riding style that there is to choose from. */
+  readonly availableRidingStyles: readonly RidingStyle[];
+  readonly editingBike: Bike;
+  /** Of the form in which the profile is edited. */
+  readonly isValid: boolean;
+  readonly isLoading: boolean;
+}
+
+export interface ProfileReference {
+  readonly _id: string;
+}
+
+export interface ProfilePreview {
+  readonly count: number;
+  /** May hold fewer than `count`. */
+  readonly details: readonly unknown[];
+}
+
+/** How a rider answered a legal question. */
+export interface Agreement {
+  readonly agreement: AgreementOptions;
+  /** Of the document. */
+  readonly version: number;
+  /** A date when it is sent, its text when it comes back. */
+  readonly date: Date | string | null;
+}
+
+export interface ProfileSettings {
+  readonly isMetric: boolean;
+  readonly theme: Themes;
+  readonly videoAutoplay: boolean;
+}
+
+/** The version of the application that a rider used last. */
+export interface AppVersionMeta {
+  readonly version: string;
+  readonly platform: string;
+  readonly patch?: string;
+  readonly appVersion?: string;
+}
+
+/** The riders with whom a rider has to do most, who are the first to be suggested for a mention. */
+export interface RiderNetwork {
+  readonly mostInteracted: readonly { readonly sink: ProfileSummary }[];
+}
+
+/** The rider `source` does not want to have to do with the rider `sink`; neither sees the other. */
+export interface Block {
+  readonly source: ProfileSummary;
+  readonly sink: ProfileSummary;
+}

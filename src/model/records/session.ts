@@ -1,0 +1,57 @@
+import type { IDP } from '../community';
+import type { Agreement, RiderProfile } from './profile';
+
+export interface SessionUser {
+  /** The account's id; `profile` is the rider's. */
+  readonly _id: string;
+  readonly email: string;
+  readonly idp: IDP;
+  readonly profile: string;
+}
+
+/** The answer to a sign-in or a sign-up. */
+export interface Session extends SessionTokens {
+  readonly user: SessionUser;
+  readonly profile: RiderProfile;
+  readonly email?: string;
+  /** True after a sign-up. */
+  readonly firstSession?: boolean;
+}
+
+export interface SessionTokens {
+  /** Travels with every request. */
+  readonly accessToken: string;
+  /** Buys a new access token. */
+  readonly refreshToken: string;
+  /** When the access token ends: seconds, not milliseconds, since 1970. */
+  readonly expiresAt?: number;
+  /** Signs the rider in to Firebase. */
+  readonly firebaseToken?: string;
+}
+
+/** The answer to a refresh token. */
+export interface RefreshedSession extends SessionTokens {
+  readonly profile?: RiderProfile;
+}
+
+/** What every sign-up says about the device. */
+export interface AccountCreationConfig {
+  readonly deviceId: string;
+  /** `null` for a rider who does not want to be tracked. */
+  readonly advertisingId: string | null;
+  readonly platform: string;
+  readonly colorMode: string;
+  /** How many events the rider may make and attend; -1 for any number. */
+  readonly eventLimits: { readonly create: number; readonly attend: number };
+  readonly launchRailsVariant: string;
+  readonly launchRailsRevision: string;
+}
+
+/** What a sign-up with e-mail and password sends. */
+export interface EmailSignup extends AccountCreationConfig {
+  readonly email: string;
+  readonly password: string;
+  readonly version: string;
+  readonly termsOfServiceAgreement: Agreement;
+  readonly marketingAgreements: Agreement;
+}
