@@ -48,7 +48,7 @@ export class Table<T extends object> implements Part {
     return this.values().filter(wanted);
   }
 
-  entries(): Iterable<readonly [string, unknown]> {
+  entries(): Iterable<readonly [id: string, record: T]> {
     return this.records.entries();
   }
 

@@ -1,3 +1,18 @@
+import type { IDP } from '../../src/model/community';
+import type { DomainObjects, ReservationStatus } from '../../src/model/entities';
+import type {
+  Comment,
+  Event,
+  MediaGallery,
+  Notification,
+  Post,
+  Product,
+  ProductType,
+  RiderProfile,
+  SettingsState,
+  Skill,
+  Turs,
+} from '../../src/model/records';
 import type { State } from './state';
 import { Table } from './table';
 
@@ -6,9 +21,39 @@ export interface Account {
   readonly email: string;
   /** Salt and scrypt hash; none for riders who sign in elsewhere. */
   readonly password?: string;
-  readonly idp: 'email' | 'facebook' | 'apple';
+  readonly idp: IDP;
   /** The rider's id with Facebook or Apple. */
   readonly subject?: string;
+}
+
+/** What keeps a rider signed in on a device. The token itself is known to the device only. */
+export interface RefreshToken {
+  readonly digest: string;
+  readonly deviceId: string;
+  readonly goodUntil: number;
+}
+
+/** A rider as they are kept; followers, bikes and what else other tables tell is added in answers. */
+export interface StoredProfile
+  extends Omit<
+    RiderProfile,
+    'bikes' | 'followers' | 'followersCount' | 'following' | 'followingCount' | 'previews' | 'settings'
+  > {
+  readonly createdAt: number;
+  readonly yearsRiding?: number | null;
+  readonly mediaGallery?: MediaGallery;
+}
+
+/** A notification and the rider whom it tells something. */
+export interface StoredNotification extends Notification {
+  readonly to: string;
+}
+
+/** A bike, a modification or gear, and whom it belongs to. */
+export interface StoredProduct {
+  readonly turs: Turs;
+  readonly type: ProductType;
+  readonly product: Product;
 }
 
 /** A command that was carried out, kept so that a repeated one is not carried out again. */
@@ -18,14 +63,79 @@ export interface Receipt {
   readonly answer: unknown;
 }
 
+/** What a rider, the `source`, did to something: followed a rider, liked a post. Kept under `relationId`. */
+export interface Relation {
+  readonly source: string;
+  readonly sink: string;
+  readonly createdAt: number;
+}
+
+/** Each rider does each thing once, whatever a phone repeats. */
+export const relationId = (source: string, sink: string) => `${source}:${sink}`;
+
+/** How often a hashtag was written and chosen, by which search puts the popular ones first. */
+export interface Hashtag {
+  readonly hashtag: string;
+  readonly uses: number;
+}
+
+export interface Reservation extends Relation {
+  readonly status: ReservationStatus;
+}
+
+export interface Report extends Relation {
+  readonly entityType: DomainObjects;
+  readonly reportedUserId?: string;
+  readonly reason: string;
+  readonly userMessage: string;
+}
+
+/** A short link, kept under the last part of its address. */
+export interface ShortLink {
+  readonly owner: string;
+  readonly target: string;
+}
+
 /** Every table of the services; a feature that needs one more adds its line here. */
 export function openTables(state: State) {
   const table = <T extends object>(name: string) => state.add(name, (note) => new Table<T>(note));
   return {
     /** By the rider's profile id. */
     accounts: table<Account>('accounts'),
+    refreshTokens: table<readonly RefreshToken[]>('refreshTokens'),
+    /** By the rider's profile id, as are the settings. */
+    profiles: table<StoredProfile>('profiles'),
+    /** When a profile was deleted. */
+    deletedProfiles: table<{ readonly at: number }>('deletedProfiles'),
+    settings: table<SettingsState>('settings'),
+    /** How often a rider, the `source`, opened the profile of another. */
+    visits: table<Relation & { readonly count: number }>('visits'),
+    notifications: table<StoredNotification>('notifications'),
+    /** The keys of the hints that a rider has seen. */
+    seenConsumables: table<readonly string[]>('seenConsumables'),
+    /** By the product's client id. */
+    products: table<StoredProduct>('products'),
+    /** What riders added to the catalogue of skills. */
+    customSkills: table<Skill>('customSkills'),
+    /** By the report's client id. */
+    feedback: table<{ readonly from: string; readonly report: unknown }>('feedback'),
+
     /** By the command's envelope id. */
     receipts: table<Receipt>('receipts'),
+
+    posts: table<Post>('posts'),
+    hiddenPosts: table<Relation>('hiddenPosts'),
+    favorites: table<Relation>('favorites'),
+    likes: table<Relation>('likes'),
+    comments: table<Comment>('comments'),
+    /** By the hashtag without its "#". */
+    hashtags: table<Hashtag>('hashtags'),
+    follows: table<Relation>('follows'),
+    blocks: table<Relation>('blocks'),
+    events: table<Event>('events'),
+    reservations: table<Reservation>('reservations'),
+    reports: table<Report>('reports'),
+    shortLinks: table<ShortLink>('shortLinks'),
   };
 }
 

@@ -1,0 +1,92 @@
+import { randomBytes } from 'node:crypto';
+import { ActionTypes } from '../../src/model/commands';
+import { IDP } from '../../src/model/community';
+import { Themes } from '../../src/model/entities';
+import { asRecord, asText } from '../core/data';
+import type { Data, Feature } from '../core/feature';
+import { Refusal } from '../core/http';
+import { hashPassword } from '../core/passwords';
+import type { Services } from '../core/services';
+import type { Account } from '../core/tables';
+import { asAgreement } from './agreements';
+import { removeRider } from './removeRider';
+import { newProfile } from './riders';
+import { checkRider, endSessions, findRider, startSession } from './sessions';
+import { defaultSettings } from './settings';
+
+export { hashPassword };
+
+const MIN_PASSWORD_LENGTH = 6;
+
+export const accounts: Feature = {
+  open: {
+    'POST api/v1/users': ({ body, services }) => {
+      const form = asRecord(body);
+      const email = asText(form.email).trim();
+      const password = asText(form.password);
+      if (!isEmail(email) || password.length < MIN_PASSWORD_LENGTH) {
+        const text = 'Unable to create the account. Please verify your information is complete and try again';
+        throw new Refusal(422, 'incomplete', text);
+      }
+      const account = { email, password: hashPassword(password), idp: IDP.BRUMO };
+      return services.state.together(() => {
+        const rider = createAccount(services, account, form);
+        return startSession(services, rider, asText(form.deviceId));
+      });
+    },
+
+    // The answer does not tell who has an account.
+    'PUT api/v1/users/requestPasswordReset': ({ body }) => {
+      const email = asText(asRecord(body).email).trim();
+      if (!isEmail(email)) {
+        const text = 'Sorry, the email sent is not valid. Please check the email and try again';
+        throw new Refusal(422, 'invalid_email', text);
+      }
+      return { message: `Thanks! We've emailed instructions to ${email} to reset your password` };
+    },
+  },
+  requests: {
+    'DELETE api/v1/accounts': ({ rider, services }) =>
+      services.state.together(() => removeRider(services, rider)),
+  },
+  commands: {
+    [ActionTypes.UPDATE_PASSWORD]: ({ password, newPassword }, { rider, services }) => {
+      const { accounts: all } = services.tables;
+      if (checkRider(services, all.get(rider)?.email ?? '', asText(password)) !== rider)
+        throw new Refusal(403, 'wrong_password', 'The current password you entered is incorrect.');
+      if (asText(newPassword).length < MIN_PASSWORD_LENGTH)
+        throw new Refusal(
+          422,
+          'short_password',
+          `Password must be at least ${MIN_PASSWORD_LENGTH} characters`,
+        );
+      all.update(rider, { password: hashPassword(asText(newPassword)) });
+      endSessions(services, rider);
+    },
+  },
+};
+
+/** Makes a rider of whoever filled in a sign-up form, and gives the new profile's id. */
+export function createAccount(services: Services, account: Account, form: Data): string {
+  const { tables, now } = services;
+  if (findRider(services, account.email)) {
+    const text = 'This account already exists. Try a different email to register, or try logging in';
+    throw new Refusal(409, 'account_exists', text);
+  }
+  // The id also names the rider in Firebase, whose keys take no punctuation.
+  const rider = randomBytes(12).toString('hex');
+  const { termsOfServiceAgreement, marketingAgreements, colorMode } = form;
+  tables.accounts.put(rider, account);
+  tables.profiles.put(rider, {
+    ...newProfile(rider, now()),
+    TOSAgreements: asAgreement(termsOfServiceAgreement),
+    marketingAgreements: asAgreement(marketingAgreements),
+  });
+  tables.settings.put(rider, {
+    ...defaultSettings,
+    theme: colorMode === Themes.dark ? Themes.dark : Themes.light,
+  });
+  return rider;
+}
+
+const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);

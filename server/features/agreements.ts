@@ -1,0 +1,26 @@
+import { AgreementOptions } from '../../src/model/commands';
+import type { Agreement } from '../../src/model/records';
+import { asNumber, asRecord, asText } from '../core/data';
+import type { Feature } from '../core/feature';
+
+/** What riders answer to the terms of service and to offers by mail. */
+export const agreements: Feature = {
+  requests: {
+    'PUT api/v1/profiles/termsOfServiceAgreement': ({ rider, body, services: { tables } }) => {
+      tables.profiles.update(rider, { TOSAgreements: asAgreement(asRecord(body).payload) });
+    },
+    'PUT api/v1/profiles/marketingOption': ({ rider, body, services: { tables } }) => {
+      tables.profiles.update(rider, { marketingAgreements: asAgreement(asRecord(body).payload) });
+    },
+  },
+};
+
+export function asAgreement(value: unknown): Agreement {
+  const { agreement, version, date } = asRecord(value);
+  return {
+    agreement:
+      Object.values(AgreementOptions).find((option) => option === agreement) ?? AgreementOptions.NONE,
+    version: asNumber(version) ?? 0,
+    date: asText(date) || null,
+  };
+}

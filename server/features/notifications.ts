@@ -1,0 +1,120 @@
+import { randomUUID } from 'node:crypto';
+import { ActionTypes } from '../../src/model/commands';
+import type { NotificationCategories } from '../../src/model/notifications';
+import type { Notification } from '../../src/model/records';
+import type { SignedInRoutes } from '../../src/model/routes';
+import { asText } from '../core/data';
+import type { Feature } from '../core/feature';
+import { pageOf, pageRequest } from '../core/paging';
+import type { Services } from '../core/services';
+import { relationId, type StoredNotification } from '../core/tables';
+import { fillIn, type NotificationKey, type NotificationText, notificationTexts } from './notificationTexts';
+import { avatarOf } from './riders';
+
+export const notifications: Feature = {
+  requests: {
+    'GET api/v2/notifications/count': ({ rider, services }) => unreadCount(services, rider),
+
+    'GET api/v2/notifications': ({ rider, query, services }) => {
+      const mine = services.tables.notifications.filter(({ to }) => to === rider);
+      const page = pageOf(mine, { time: ({ createdAt }) => createdAt }, pageRequest(query));
+      return { ...page, data: page.data.map((notification) => withAuthor(services, notification)) };
+    },
+  },
+  commands: {
+    // The data is the list of ids itself.
+    [ActionTypes.MARK_AS_READ]: (ids, { rider, services }) => {
+      const { notifications: all } = services.tables;
+      for (const id of Object.values(ids).map(asText))
+        if (all.get(id)?.to === rider) all.update(id, { isViewed: true });
+      return unreadCount(services, rider);
+    },
+
+    [ActionTypes.MARK_ALL_AS_READ]: (_, { rider, services: { tables } }) => {
+      for (const { id, to, isViewed } of tables.notifications.values())
+        if (to === rider && !isViewed) tables.notifications.update(id, { isViewed: true });
+    },
+
+    [ActionTypes.DELETE_NOTIFICATION]: ({ id }, { rider, services }) => {
+      const { notifications: all } = services.tables;
+      if (all.get(asText(id))?.to === rider) all.delete(asText(id));
+      return unreadCount(services, rider);
+    },
+  },
+};
+
+export interface News {
+  /** The rider who is told. */
+  readonly to: string;
+  readonly key: NotificationKey;
+  /** The values of the text's placeholders. A `domain` is the server's word for a kind of thing, such as "posts". */
+  readonly data?: Readonly<Record<string, string>>;
+  readonly category: NotificationCategories;
+  /** The rider who gave rise to it. */
+  readonly author?: string;
+  /** Offers a button that follows the author. */
+  readonly canFollow?: boolean;
+  /** The screen that a tap opens. */
+  readonly route?: SignedInRoutes;
+  readonly params?: Readonly<Record<string, string | number | boolean>>;
+  /** The keys of the channels that this belongs to. A rider who muted one of them gets no push message. */
+  readonly channels: readonly string[];
+  /** False for what is pushed only and not listed, such as a chat message. */
+  readonly isListed?: boolean;
+}
+
+/** Tells a rider something: in their list of notifications, and with a push message. */
+export function notify(services: Services, news: News): void {
+  const { tables, pushes, now } = services;
+  const { to, author, key, data = {}, category, route, params, channels, isListed = true } = news;
+  const isBlocked = author !== undefined && tables.blocks.has(relationId(to, author));
+  if (to === author || isBlocked || !tables.profiles.has(to)) return;
+
+  const { text, title = '%{username}', body = text }: NotificationText = notificationTexts[key];
+  const values = { username: (author && tables.profiles.get(author)?.username) || 'Brumo', ...data };
+  const id = randomUUID();
+  if (isListed) {
+    tables.notifications.put(id, {
+      id,
+      to,
+      createdAt: now(),
+      isViewed: false,
+      category,
+      body: fillIn(text, values),
+      localized: { key: `server.notifications.${key}`, data },
+      authorId: author,
+      actionButton: news.canFollow,
+      navigationRoute: route,
+      navigationParams: params,
+    });
+  }
+
+  const settings = tables.settings.get(to)?.channels ?? {};
+  if (channels.some((channel) => settings[channel]?.subscribed === false)) return;
+  pushes.send(to, {
+    notification: { title: fillIn(title, values), body: fillIn(body, values) },
+    data: {
+      ...Object.fromEntries(Object.entries(params ?? {}).map(([name, value]) => [name, String(value)])),
+      ...(route && { route }),
+      ...(isListed && { id }),
+      isVisible: String(isListed),
+      channels: channels.join(','),
+    },
+  });
+}
+
+function unreadCount({ tables }: Services, rider: string): { count: number } {
+  return { count: tables.notifications.filter(({ to, isViewed }) => to === rider && !isViewed).length };
+}
+
+/** The author as they are called today. */
+function withAuthor(services: Services, { to: _, ...notification }: StoredNotification): Notification {
+  const author = notification.authorId && services.tables.profiles.get(notification.authorId);
+  if (!author) return notification;
+  return {
+    ...notification,
+    authorName: author.username,
+    authorAccountTypes: author.accountTypes,
+    avatarUrl: avatarOf(services, author._id),
+  };
+}

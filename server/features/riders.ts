@@ -1,0 +1,104 @@
+import {
+  ActivityPrivacyMode,
+  DomainObjects,
+  GarageLocations,
+  PostType,
+  ReservationStatus,
+} from '../../src/model/entities';
+import type { Bike, Product, ProfilePreview, RiderProfile } from '../../src/model/records';
+import { asRecord } from '../core/data';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+import { relationId, type StoredProfile } from '../core/tables';
+import { defaultSettings } from './settings';
+
+/** The profile of a rider who has just signed up. */
+export const newProfile = (_id: string, createdAt: number): StoredProfile => ({
+  _id,
+  createdAt,
+  username: '',
+  bio: '',
+  location: { humanized: '', remoteResource: {} },
+  accountTypes: [],
+  ridingStyles: [],
+  ridingSkills: [],
+  isAdmin: false,
+  isBeta: false,
+  isSupport: false,
+  viewedTutorial: false,
+});
+
+/** A profile as its own rider gets it. */
+export function ownProfile(services: Services, rider: string): RiderProfile {
+  const profile = services.tables.profiles.get(rider);
+  if (!profile) throw new Refusal(404, 'profile_not_found');
+  const { isMetric, theme, videoAutoplay } = services.tables.settings.get(rider) ?? defaultSettings;
+  return { ...complete(services, profile, rider), settings: { isMetric, theme, videoAutoplay } };
+}
+
+/** A profile as another rider, the `viewer`, gets it: without what is nobody else's business. */
+export function publicProfile(services: Services, id: string, viewer: string): RiderProfile {
+  const { profiles, deletedProfiles, blocks } = services.tables;
+  if (deletedProfiles.has(id)) throw new Refusal(410, 'profile_deleted');
+  const profile = profiles.get(id);
+  if (!profile || blocks.has(relationId(id, viewer))) throw new Refusal(404, 'profile_not_found');
+  const { viewedTutorial, TOSAgreements, marketingAgreements, appVersionMeta, adminSettings, ...known } =
+    profile;
+  return complete(services, known, viewer);
+}
+
+/** The address of a rider's picture. There is always one: who has no photo gets a drawing. */
+export const avatarOf = ({ tables, origin }: Services, rider: string): string =>
+  tables.profiles.get(rider)?.avatarUrl ?? `${origin}/api/v1/images/profiles/${rider}/avatar`;
+
+/** Adds what other tables know of the rider. */
+function complete(services: Services, profile: StoredProfile, viewer: string): RiderProfile {
+  const { follows } = services.tables;
+  const { _id } = profile;
+  const following = follows.filter(({ source }) => source === _id).map(({ sink }) => ({ _id: sink }));
+  const followers = follows.filter(({ sink }) => sink === _id).map(({ source }) => ({ _id: source }));
+  const previews = previewsOf(services, _id, viewer);
+  return {
+    ...profile,
+    following,
+    followingCount: following.length,
+    followers,
+    followersCount: followers.length,
+    previews,
+    bikes: previews.Bike.details as readonly Bike[],
+  };
+}
+
+/** How much each section of a profile holds, and the garage's products themselves. */
+function previewsOf({ tables, database }: Services, rider: string, viewer: string) {
+  const owned = tables.products.filter(({ turs }) => turs.owner === rider);
+  const garage = (type: DomainObjects, location = GarageLocations.INVENTORY) => {
+    const found = owned.filter((item) => item.type === type && item.product.location === location);
+    return preview(
+      found.length,
+      found.map(({ product }) => product),
+    );
+  };
+  const attended = new Set(
+    tables.reservations
+      .filter(({ source, status }) => source === rider && status !== ReservationStatus.DECLINED)
+      .map(({ sink }) => sink),
+  );
+  const rides = tables.posts.filter(
+    ({ ownerId, data, isDeleted }) =>
+      ownerId === rider &&
+      data.type === PostType.Activity &&
+      (rider === viewer || data.userContent.privacyMode === ActivityPrivacyMode.Public) &&
+      !isDeleted,
+  );
+  return {
+    Bike: garage(DomainObjects.Bike),
+    Gear: garage(DomainObjects.Gear),
+    [GarageLocations.WISHLIST]: garage(DomainObjects.Gear, GarageLocations.WISHLIST),
+    Club: preview(Object.keys(asRecord(database.get(`/clubs/users/${rider}`))).length),
+    Event: preview(tables.events.filter(({ id, ownerId }) => ownerId === rider || attended.has(id)).length),
+    Activity: preview(rides.length),
+  };
+}
+
+const preview = (count: number, details: readonly Product[] = []): ProfilePreview => ({ count, details });

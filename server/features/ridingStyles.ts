@@ -1,0 +1,39 @@
+import type { RidingStyle } from '../../src/model/records';
+import type { Feature } from '../core/feature';
+
+/** Every riding style that a rider can choose, in the order in which they are offered. */
+export const ridingStyles: readonly RidingStyle[] = [
+  ['adventure', 'Adventure', 'Long ways over tarmac and gravel'],
+  ['adventure-sport', 'Adventure Sport', 'Travelling far and fast, mostly on tarmac'],
+  ['adventure-touring', 'Adventure Touring', 'Weeks on the road, and on none'],
+  ['atv', 'ATV', 'Four wheels where roads end'],
+  ['bobber', 'Bobber', 'Everything off that a bike can do without'],
+  ['cafe', 'Cafe', 'Low bars, from coffee to coffee'],
+  ['chopper', 'Chopper', 'Long forks and straight roads'],
+  ['cruiser', 'Cruiser', 'Feet forward and no hurry'],
+  ['cruiser-touring', 'Cruiser Touring', 'Cruising with luggage'],
+  ['enduro', 'Enduro', 'Timed stages across country'],
+  ['flat-track', 'Flat Track', 'Sideways on dirt ovals'],
+  ['hill-climb', 'Hill Climb', 'One steep hill, as far up as it goes'],
+  ['motocross', 'Motocross', 'Laps and jumps on closed dirt tracks'],
+  ['naked', 'Naked/Streetfighter', 'A strong engine and no fairing'],
+  ['scooter', 'Scooter', 'Through town and a little beyond'],
+  ['scrambler', 'Scrambler', 'Road bikes that like a field track'],
+  ['side-by-side', 'Side by Side', 'Off the road with somebody beside you'],
+  ['snowbike', 'Snowbike', 'A ski in front and a track behind'],
+  ['snowmobile', 'Snowmobile', 'Winter on a track'],
+  ['sport-touring', 'Sport Touring', 'Mountain passes with luggage'],
+  ['standard', 'Standard', 'A bike for every day'],
+  ['stunt', 'Stunt Riding', 'On one wheel, where it is allowed'],
+  ['super-sport', 'Super Sport', 'Racing technique on the road'],
+  ['supermoto', 'Supermoto', 'Light bikes on short, tight tracks'],
+  ['track', 'Track Racing', 'Against the clock on a circuit'],
+  ['trail', 'Trail', 'Woods and single tracks'],
+  ['trials', 'Trials', 'Over rocks without a foot down'],
+  ['trike', 'Trike', 'Three wheels'],
+  ['vintage', 'Vintage', 'Bikes with a history'],
+].map(([_id = '', style = '', description = '']) => ({ _id, style, description, isDeleted: false }));
+
+export const ridingStyleCatalogue: Feature = {
+  requests: { 'GET api/v1/ridingstyles': () => ridingStyles },
+};

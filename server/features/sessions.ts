@@ -1,0 +1,105 @@
+import { createHash, randomBytes } from 'node:crypto';
+import type { IDP } from '../../src/model/community';
+import type { Session } from '../../src/model/records';
+import { asRecord, asText } from '../core/data';
+import type { Feature } from '../core/feature';
+import { Refusal } from '../core/http';
+import { checkPassword } from '../core/passwords';
+import type { Services } from '../core/services';
+import { ownProfile } from './riders';
+
+const ACCESS_SECONDS = 3_600;
+const REFRESH_MS = 180 * 86_400_000;
+/** How long a replaced refresh token still works, so that two refreshes at once both succeed. */
+const OVERLAP_MS = 60_000;
+
+const MAX_FAILURES = 10;
+const FAILURES_MS = 60_000;
+
+export const sessions: Feature = {
+  open: {
+    'POST api/v1/session/login': ({ body, services }) => {
+      const { email, password, deviceId } = asRecord(body);
+      const rider = checkRider(services, asText(email), asText(password));
+      if (!rider) throw new Refusal(401, 'wrong_credentials', "We couldn't find those credentials");
+      return startSession(services, rider, asText(deviceId));
+    },
+
+    'POST api/v1/session/token': ({ body, services: { tables, state, now }, services }) => {
+      const { refresh_token, deviceId } = asRecord(body);
+      const [rider = ''] = asText(refresh_token).split('.');
+      const tokens = tables.refreshTokens.get(rider) ?? [];
+      const used = tokens.find(({ digest }) => digest === digestOf(asText(refresh_token)));
+      if (!used || used.goodUntil <= now() || used.deviceId !== asText(deviceId))
+        throw new Refusal(401, 'invalid_refresh_token');
+      const replaced = { ...used, goodUntil: Math.min(used.goodUntil, now() + OVERLAP_MS) };
+      return state.together(() => {
+        tables.refreshTokens.put(
+          rider,
+          tokens.map((token) => (token === used ? replaced : token)),
+        );
+        return startSession(services, rider, used.deviceId);
+      });
+    },
+  },
+};
+
+/** Signs a rider in on a device. */
+export function startSession(services: Services, rider: string, deviceId: string): Session & { idp: IDP } {
+  const { tables, tokens, now } = services;
+  const account = tables.accounts.get(rider);
+  if (!account) throw new Refusal(401, 'unauthorized');
+  const { email, idp } = account;
+
+  const refreshToken = `${rider}.${randomBytes(32).toString('base64url')}`;
+  tables.refreshTokens.put(rider, [
+    ...(tables.refreshTokens.get(rider) ?? []).filter(({ goodUntil }) => goodUntil > now()),
+    { digest: digestOf(refreshToken), deviceId, goodUntil: now() + REFRESH_MS },
+  ]);
+  return {
+    accessToken: tokens.make('access', rider, ACCESS_SECONDS),
+    refreshToken,
+    expiresAt: Math.floor(now() / 1000) + ACCESS_SECONDS,
+    firebaseToken: tokens.make('custom', rider, ACCESS_SECONDS),
+    user: { _id: rider, email, idp, profile: rider },
+    profile: ownProfile(services, rider),
+    idp,
+    email,
+  };
+}
+
+/** Signs a rider out everywhere, at the latest when the hour of the access token is over. */
+export function endSessions({ tables }: Services, rider: string): void {
+  tables.refreshTokens.delete(rider);
+}
+
+/** Failed sign-ins, by services. They are kept in memory: a refused command takes its changes back. */
+const failures = new WeakMap<Services, readonly { readonly email: string; readonly at: number }[]>();
+
+/**
+ * The rider with this e-mail address and password. An address for which many wrong passwords came within a
+ * minute has to wait, so that nobody can try them all.
+ */
+export function checkRider(services: Services, email: string, password: string): string | null {
+  const recent = (failures.get(services) ?? []).filter(({ at }) => at > services.now() - FAILURES_MS);
+  if (recent.filter((failure) => isSameEmail(failure.email, email)).length >= MAX_FAILURES)
+    throw new Refusal(429, 'too_many_attempts', 'Too many attempts. Please wait a minute and try again.');
+
+  const rider = findRider(services, email);
+  const stored = rider && services.tables.accounts.get(rider)?.password;
+  if (stored && checkPassword(password, stored)) return rider;
+  failures.set(services, [...recent, { email, at: services.now() }]);
+  return null;
+}
+
+/** The rider whose account has this e-mail address; accounts of other providers may have none. */
+export function findRider({ tables }: Services, email: string): string | null {
+  if (email === '') return null;
+  for (const [rider, account] of tables.accounts.entries())
+    if (isSameEmail(account.email, email)) return rider;
+  return null;
+}
+
+const isSameEmail = (a: string, b: string) => a.trim().toLowerCase() === b.trim().toLowerCase();
+
+const digestOf = (token: string) => createHash('sha256').update(token).digest('base64url');

@@ -1,0 +1,53 @@
+import { ActionTypes } from '../../src/model/commands';
+import { NamedFeeds, Themes } from '../../src/model/entities';
+import { ChannelDomains } from '../../src/model/notifications';
+import type { SettingsState } from '../../src/model/records';
+import { asRecord, pick } from '../core/data';
+import type { Feature } from '../core/feature';
+import { Refusal } from '../core/http';
+
+export const defaultSettings: SettingsState = {
+  preferredFeed: { feed: NamedFeeds.GLOBAL },
+  isMetric: false,
+  muteVideo: true,
+  videoAutoplay: true,
+  theme: Themes.light,
+  channels: Object.fromEntries(
+    [ChannelDomains.comments, ChannelDomains.followers, ChannelDomains.likes, ChannelDomains.messages].map(
+      (domain) => [domain, { domain, subscribed: true }],
+    ),
+  ),
+};
+
+export const settings: Feature = {
+  requests: {
+    'GET api/v1/profiles/settings': ({ rider, services }) =>
+      services.tables.settings.get(rider) ?? defaultSettings,
+  },
+  commands: {
+    // Both the settings and their channels come in parts; what is not named stays.
+    [ActionTypes.SAVE_SETTINGS]: (data, { rider, services: { tables } }) => {
+      const current = tables.settings.get(rider) ?? defaultSettings;
+      const changes = pick(data, Object.keys(allowed) as (keyof SettingsState)[]);
+      for (const [name, value] of Object.entries(changes))
+        if (!allowed[name as keyof SettingsState](value)) throw new Refusal(422, `invalid_${name}`);
+      const channels = { ...current.channels, ...asRecord(changes.channels) };
+      tables.settings.put(rider, { ...current, ...changes, channels } as SettingsState);
+    },
+  },
+};
+
+const isBoolean = (value: unknown) => typeof value === 'boolean';
+
+const allowed: Readonly<Record<keyof SettingsState, (value: unknown) => boolean>> = {
+  preferredFeed: (value) => isOneOf(NamedFeeds, asRecord(value).feed),
+  isMetric: isBoolean,
+  muteVideo: isBoolean,
+  videoAutoplay: isBoolean,
+  theme: (value) => isOneOf(Themes, value),
+  channels: (value) =>
+    Object.values(asRecord(value)).every((channel) => isBoolean(asRecord(channel).subscribed)),
+};
+
+const isOneOf = (names: Readonly<Record<string, string>>, value: unknown) =>
+  Object.values<unknown>(names).includes(value);
