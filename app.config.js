@@ -1,0 +1,126 @@
+const { existsSync } = require('node:fs');
+
+const { env } = process;
+const facebookId = env.FACEBOOK_APP_ID ?? '000000000000000';
+
+// What a real deployment talks to. Without this file the phones use the local services of this computer.
+const deployment = existsSync(`${__dirname}/config/deployment.json`)
+  ? require('./config/deployment.json')
+  : undefined;
+
+/** @type {import('expo/config').ExpoConfig} */
+module.exports = {
+  name: 'Brumo',
+  slug: 'brumo',
+  scheme: 'brumo',
+  version: '1.81.0',
+  orientation: 'portrait',
+  icon: './assets/icon.png',
+  userInterfaceStyle: 'automatic',
+  backgroundColor: '#121212',
+  ios: {
+    bundleIdentifier: 'com.brumo.app',
+    usesAppleSignIn: true,
+    associatedDomains: ['applinks:brumo.app.link', 'applinks:brumo-alternate.app.link'],
+    googleServicesFile: env.GOOGLE_SERVICES_PLIST ?? './config/GoogleService-Info.dev.plist',
+    entitlements: { 'aps-environment': 'development' },
+    infoPlist: { UIBackgroundModes: ['location', 'remote-notification'] },
+  },
+  android: {
+    package: 'com.brumo.app',
+    googleServicesFile: env.GOOGLE_SERVICES_JSON ?? './config/google-services.dev.json',
+    adaptiveIcon: {
+      backgroundColor: '#B22524',
+      foregroundImage: './assets/android-foreground.png',
+      monochromeImage: './assets/android-monochrome.png',
+    },
+    blockedPermissions: ['com.google.android.gms.permission.AD_ID'],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: 'brumo.app.link' }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  experiments: { reactCompiler: true },
+  extra: { deployment },
+  plugins: [
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#B22524' }],
+    ['@rnmapbox/maps', {}],
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    // Before React Native Firebase's messaging: the other way round both claim the notification colour.
+    [
+      'expo-notifications',
+      { icon: './assets/notification-icon.png', color: '#B22524', enableBackgroundRemoteNotifications: true },
+    ],
+    '@react-native-firebase/messaging',
+    ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Brumo shows riders, events and places near you.',
+        locationAlwaysAndWhenInUsePermission: 'Brumo records your ride while the screen is off.',
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+        isIosBackgroundLocationEnabled: true,
+        isAndroidForegroundServiceEnabled: true,
+        isAndroidBackgroundLocationEnabled: false,
+      },
+    ],
+    'expo-task-manager',
+    [
+      'react-native-fbsdk-next',
+      {
+        appID: facebookId,
+        clientToken: env.FACEBOOK_CLIENT_TOKEN ?? 'development',
+        displayName: 'Brumo',
+        scheme: `fb${facebookId}`,
+        isAutoInitEnabled: false,
+        autoLogAppEventsEnabled: false,
+        advertiserIDCollectionEnabled: false,
+      },
+    ],
+    'expo-apple-authentication',
+    [
+      '@config-plugins/react-native-branch',
+      {
+        apiKey: env.BRANCH_KEY ?? 'key_live_development',
+        testApiKey: env.BRANCH_TEST_KEY ?? 'key_test_development',
+        enableTestEnvironment: deployment === undefined,
+        iosAppDomain: 'brumo.app.link',
+      },
+    ],
+    [
+      '@sentry/react-native/expo',
+      { organization: env.SENTRY_ORG ?? 'brumo', project: env.SENTRY_PROJECT ?? 'app' },
+    ],
+    [
+      'expo-tracking-transparency',
+      { userTrackingPermission: 'Shows us which invitations bring riders to Brumo.' },
+    ],
+    ['expo-contacts', { contactsPermission: 'Brumo finds the friends who ride.' }],
+    ['expo-secure-store', { faceIDPermission: false }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Choose pictures for your posts, your profile and your bikes.',
+        cameraPermission: 'Take pictures for your posts, your profile and your bikes.',
+        microphonePermission: 'Record the sound of your videos.',
+      },
+    ],
+    'expo-sharing',
+    '@react-native-community/datetimepicker',
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          useFrameworks: 'static',
+          forceStaticLinking: ['RNFBApp', 'RNFBMessaging', 'RNFBRemoteConfig', 'RNFBAnalytics'],
+        },
+      },
+    ],
+  ],
+};
