@@ -1,3 +1,5 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import type { Readable } from 'node:stream';
 import type { ActionTypes } from '../../src/model/commands';
 import type { Routes } from './routes';
 import type { Services } from './services';
@@ -5,8 +7,11 @@ import type { Services } from './services';
 export interface OpenRequest {
   readonly params: Readonly<Record<string, string>>;
   readonly query: URLSearchParams;
-  /** The parsed body; whoever reads it looks at it first. */
+  readonly headers: IncomingHttpHeaders;
+  /** The parsed body of a JSON request; whoever reads it looks at it first. */
   readonly body: unknown;
+  /** The body of every other request, such as an uploaded file. */
+  readonly content: Readable;
   readonly services: Services;
 }
 
@@ -32,11 +37,16 @@ export type Data = Readonly<Record<string, unknown>>;
 
 /** One feature's side of the services. A further feature is a further file and a line in `features/index.ts`. */
 export interface Feature {
-  /** Requests that anybody may make. */
+  /**
+   * Requests that anybody may make, written as in "GET api/v1/ridingstyles". Outside services answer under
+   * their host's name: "GET maps.googleapis.com/maps/api/geocode/json".
+   */
   readonly open?: Routes<(request: OpenRequest) => unknown>;
   /** Requests of a signed-in rider. */
   readonly requests?: Routes<(request: RiderRequest) => unknown>;
   readonly commands?: Partial<Record<ActionTypes, CommandHandler>>;
   /** Cloud functions that the application calls by name. */
-  readonly functions?: Readonly<Record<string, (data: Data, caller: { rider: string; services: Services }) => unknown>>;
+  readonly functions?: Readonly<
+    Record<string, (data: Data, caller: { rider: string; services: Services }) => unknown>
+  >;
 }

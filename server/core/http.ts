@@ -46,15 +46,33 @@ export async function readJson(request: IncomingMessage): Promise<unknown> {
   }
 }
 
-/** Lets pages of another origin ask, as the live-reload page does. The SDKs send credentials, so `*` won't do. */
-export function allowOrigins(request: IncomingMessage, response: ServerResponse): void {
-  response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
-  response.setHeader('Access-Control-Allow-Credentials', 'true');
-  response.setHeader('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*');
-  response.setHeader('Access-Control-Allow-Methods', 'GET,POST,PUT,PATCH,DELETE,OPTIONS');
-  response.setHeader('Access-Control-Expose-Headers', 'x-user-error-message');
-  response.setHeader('Access-Control-Max-Age', '600');
+/**
+ * Lets pages of these services' other ports ask, and no other website that happens to be open in the browser.
+ * The SDKs send credentials, so `*` won't do. Answers a browser's question beforehand by itself; false then.
+ */
+export function allowOrigins(request: IncomingMessage, response: ServerResponse): boolean {
+  const { origin } = request.headers;
+  if (origin !== undefined && isOwn(origin, request.headers.host)) {
+    response.setHeader('Access-Control-Allow-Origin', origin);
+    response.setHeader('Access-Control-Allow-Credentials', 'true');
+    response.setHeader(
+      'Access-Control-Allow-Headers',
+      request.headers['access-control-request-headers'] ?? '*',
+    );
+    response.setHeader('Access-Control-Allow-Methods', 'GET,POST,PUT,PATCH,DELETE,OPTIONS');
+    response.setHeader('Access-Control-Expose-Headers', 'x-user-error-message');
+    response.setHeader('Access-Control-Max-Age', '600');
+  }
   response.setHeader('Vary', 'Origin');
+  if (request.method !== 'OPTIONS') return true;
+  response.writeHead(204).end();
+  return false;
+}
+
+function isOwn(origin: string, host: string | undefined): boolean {
+  if (!URL.canParse(origin)) return false;
+  const { hostname } = new URL(origin);
+  return ['localhost', '127.0.0.1', '[::1]', new URL(`http://${host}`).hostname].includes(hostname);
 }
 
 /** Sends what a handler returned: a `Reply` as it is, nothing as an empty answer, everything else as JSON. */
@@ -64,7 +82,9 @@ export function send(response: ServerResponse, result: unknown): void {
   } else if (result === undefined) {
     response.writeHead(204).end();
   } else {
-    response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' }).end(JSON.stringify(result));
+    response
+      .writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
+      .end(JSON.stringify(result));
   }
 }
 
@@ -76,7 +96,7 @@ export function sendFailure(response: ServerResponse, failure: unknown): void {
   const refusal = failure instanceof Refusal ? failure : new Refusal(500, 'internal_error');
   if (refusal !== failure) console.error(failure);
   const headers: Record<string, string> = { 'Content-Type': 'application/json; charset=utf-8' };
-  // A header holds Latin letters only: other ones travel as the application expects them, percent-encoded never.
-  if (refusal.userMessage) headers['x-user-error-message'] = Buffer.from(refusal.userMessage).toString('latin1');
+  if (refusal.userMessage)
+    headers['x-user-error-message'] = Buffer.from(refusal.userMessage).toString('latin1');
   response.writeHead(refusal.status, headers).end(JSON.stringify({ error: refusal.error }));
 }

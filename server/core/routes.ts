@@ -1,4 +1,4 @@
-/** Handlers under their request, written as in "GET v2/posts/:id". */
+/** Handlers under their request, written as in "GET api/v2/posts/:id". */
 export type Routes<Handler> = Readonly<Record<string, Handler>>;
 
 export interface Found<Handler> {
@@ -8,7 +8,9 @@ export interface Found<Handler> {
 }
 
 /** Finds the handler of a request. A fixed segment comes before one that stands for a value. */
-export function router<Handler>(routes: Routes<Handler>): (method: string, path: string) => Found<Handler> | null {
+export function router<Handler>(
+  routes: Routes<Handler>,
+): (method: string, path: string) => Found<Handler> | null {
   const table = Object.entries(routes)
     .map(([name, handler]) => {
       const [method = '', pattern = ''] = name.split(' ');

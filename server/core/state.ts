@@ -1,4 +1,13 @@
-import { closeSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, rmSync, writeSync } from 'node:fs';
+import {
+  closeSync,
+  fsyncSync,
+  mkdirSync,
+  openSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeSync,
+} from 'node:fs';
 import { dirname } from 'node:path';
 
 /** One change: which part of the state, the key in it, and the new value (`null` takes it out). */
@@ -27,6 +36,7 @@ export class State {
   private file: number | null = null;
   private added = 0;
   private open: { changes: Change[]; undo: Change[] } | null = null;
+  private readonly listeners: (() => void)[] = [];
   /** Whether the file held anything when the state was opened. */
   readonly isNew: boolean;
 
@@ -64,16 +74,23 @@ export class State {
     if (this.open) return work();
     const batch = { changes: [] as Change[], undo: [] as Change[] };
     this.open = batch;
+    let result: T;
     try {
-      const result = work();
+      result = work();
       this.open = null;
       this.append(batch.changes);
-      return result;
     } catch (error) {
       this.open = null;
       for (const [part, key, value] of batch.undo.reverse()) this.parts.get(part)?.write(key, value);
       throw error;
     }
+    this.tell();
+    return result;
+  }
+
+  /** Calls `listener` after each change, and once after all that were made together: it never sees half of them. */
+  onChange(listener: () => void): void {
+    this.listeners.push(listener);
   }
 
   close(): void {
@@ -91,7 +108,12 @@ export class State {
       this.open.changes.push([name, key, value]);
     } else {
       this.append([[name, key, value]]);
+      this.tell();
     }
+  }
+
+  private tell(): void {
+    for (const listener of this.listeners) listener();
   }
 
   private append(changes: readonly Change[]): void {

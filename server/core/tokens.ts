@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 
-export type TokenKind = 'access' | 'refresh' | 'custom' | 'id' | 'upload';
+export type TokenKind = 'access' | 'refresh' | 'custom' | 'id' | 'upload' | 'facebook' | 'apple';
 
 export interface Claims {
   /** The rider that the token speaks for. */
@@ -16,7 +16,7 @@ export interface Claims {
  */
 export class Tokens {
   constructor(
-    private readonly key: string,
+    private readonly key: () => string,
     private readonly now: () => number,
   ) {}
 
@@ -24,10 +24,22 @@ export class Tokens {
     return randomBytes(32).toString('base64url');
   }
 
-  make(kind: TokenKind, rider: string, seconds: number, more: Readonly<Record<string, unknown>> = {}): string {
+  make(
+    kind: TokenKind,
+    rider: string,
+    seconds: number,
+    more: Readonly<Record<string, unknown>> = {},
+  ): string {
     const iat = Math.floor(this.now() / 1000);
     // The random part makes two tokens of one second differ.
-    const claims = { ...more, kind, sub: rider, iat, exp: iat + seconds, jti: randomBytes(6).toString('base64url') };
+    const claims = {
+      ...more,
+      kind,
+      sub: rider,
+      iat,
+      exp: iat + seconds,
+      jti: randomBytes(6).toString('base64url'),
+    };
     const content = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(claims)}`;
     return `${content}.${this.sign(content)}`;
   }
@@ -44,7 +56,7 @@ export class Tokens {
   }
 
   private sign(content: string): string {
-    return createHmac('sha256', this.key).update(content).digest('base64url');
+    return createHmac('sha256', this.key()).update(content).digest('base64url');
   }
 }
 

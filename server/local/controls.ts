@@ -1,0 +1,64 @@
+import type { Envelope } from '../core/commands';
+import { Refusal } from '../core/http';
+import type { Routes } from '../core/routes';
+import type { PushMessage, Services } from '../core/services';
+import type { Fault, Faults } from './faults';
+
+/** A command as it came in, without secrets. */
+export interface ReceivedCommand extends Envelope {
+  readonly rider: string;
+}
+
+const SECRETS: ReadonlySet<string> = new Set(['password', 'newPassword', 'token']);
+const KEPT_COMMANDS = 1_000;
+
+/** The last commands received, for whoever wants to know what the application sent. */
+export class CommandLog {
+  private commands: ReceivedCommand[] = [];
+
+  add(rider: string, envelope: Envelope): void {
+    const data = Object.fromEntries(Object.entries(envelope.data).filter(([name]) => !SECRETS.has(name)));
+    this.commands = [...this.commands.slice(1 - KEPT_COMMANDS), { ...envelope, data, rider }];
+  }
+
+  list(type: string | null): readonly ReceivedCommand[] {
+    return type === null ? this.commands : this.commands.filter((command) => command.type === type);
+  }
+}
+
+interface Controlled {
+  readonly services: Services;
+  readonly faults: Faults;
+  readonly commands: CommandLog;
+  setRemoteValue(key: string, value: string | null): void;
+}
+
+type Control = (body: Readonly<Record<string, unknown>>, query: URLSearchParams) => unknown;
+
+/** What tests and demonstrations do to the services from outside. No phone ever asks for these. */
+export function controls({ services, faults, commands, setRemoteValue }: Controlled): Routes<Control> {
+  return {
+    'GET local/commands': (_, query) => commands.list(query.get('type')),
+    'POST local/faults': (body) => {
+      const { request, times = 1 } = body;
+      if (typeof request !== 'string' || typeof times !== 'number') throw new Refusal(400, 'request_missing');
+      faults.add({ ...(body as unknown as Fault), times });
+    },
+    'DELETE local/faults': () => faults.clear(),
+    'POST local/push': ({ rider, ...message }) => services.pushes.send(text(rider), message as PushMessage),
+    'POST local/messages': ({ rider, ...message }) => {
+      const id = `${services.now()}-${Math.random().toString(36).slice(2)}`;
+      services.documents.set(`channels/${text(rider)}/messages/${id}`, {
+        createdAt: services.now(),
+        ...message,
+      });
+    },
+    'POST local/config': ({ key, value = null }) =>
+      setRemoteValue(text(key), value === null ? null : String(value)),
+  };
+}
+
+function text(value: unknown): string {
+  if (typeof value !== 'string' || value === '') throw new Refusal(400, 'text_missing');
+  return value;
+}

@@ -1,0 +1,55 @@
+import type { ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { Refusal } from '../core/http';
+
+/** Something that goes wrong on purpose, so that a test or a person sees how the application takes it. */
+export interface Fault {
+  /** A request as the features name it ("GET api/v2/posts/:id") or a command's type ("SAVE_LIKE"). */
+  readonly request: string;
+  readonly times: number;
+  readonly delayMs?: number;
+  /** Refuses with this status. */
+  readonly status?: number;
+  readonly error?: string;
+  readonly userMessage?: string;
+  /** Breaks the connection: before the request takes effect, or after it did, so that only the answer is lost. */
+  readonly drop?: 'request' | 'answer';
+}
+
+export class Faults {
+  private planned: Fault[] = [];
+
+  add(fault: Fault): void {
+    this.planned.push(fault);
+  }
+
+  clear(): void {
+    this.planned = [];
+  }
+
+  /** Runs `work` for the request `name`, unless a fault is planned for it. */
+  async around<T>(name: string, response: ServerResponse, work: () => Promise<T>): Promise<T> {
+    const fault = this.take(name);
+    if (!fault) return work();
+    if (fault.delayMs) await wait(fault.delayMs);
+    if (fault.status) throw new Refusal(fault.status, fault.error ?? 'planned_fault', fault.userMessage);
+    if (fault.drop === 'request') throw breakOff(response);
+    const result = await work();
+    if (fault.drop === 'answer') throw breakOff(response);
+    return result;
+  }
+
+  private take(name: string): Fault | undefined {
+    const index = this.planned.findIndex((fault) => fault.request === name);
+    const fault = this.planned[index];
+    if (!fault) return undefined;
+    if (fault.times > 1) this.planned[index] = { ...fault, times: fault.times - 1 };
+    else this.planned.splice(index, 1);
+    return fault;
+  }
+}
+
+function breakOff(response: ServerResponse): Refusal {
+  response.destroy();
+  return new Refusal(503, 'dropped');
+}

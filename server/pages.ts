@@ -1,0 +1,71 @@
+import { readFile, stat } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, normalize, sep } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+
+const TYPES: Readonly<Record<string, string>> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.mp4': 'video/mp4',
+};
+const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.ttf']);
+
+/** Answers requests for the application's own files. */
+export type Pages = (request: IncomingMessage, response: ServerResponse, path: string) => Promise<void>;
+
+/** Serves the built browser form: its files, and its page for every other address. */
+export function builtPages(root: string): Pages {
+  const compressed = new Map<string, Promise<Buffer>>();
+
+  return async (request, response, path) => {
+    const asked = normalize(join(root, path));
+    const isFile = asked.startsWith(root + sep) && (await stat(asked).catch(() => null))?.isFile() === true;
+    if (!isFile && extname(path) !== '') {
+      response.writeHead(404).end();
+      return;
+    }
+    const file = isFile ? asked : join(root, 'index.html');
+    const ending = extname(file);
+    const headers: Record<string, string> = {
+      'Content-Type': TYPES[ending] ?? 'application/octet-stream',
+      // The build puts a hash of their content into these files' names.
+      'Cache-Control': /^\/(_expo\/static|assets)\//.test(path)
+        ? 'public, max-age=31536000, immutable'
+        : 'no-cache',
+    };
+    const encoding = COMPRESSED.has(ending) ? acceptedEncoding(request) : null;
+    if (encoding === null) {
+      response.writeHead(200, headers).end(await readFile(file));
+      return;
+    }
+    const { mtimeMs } = await stat(file);
+    const key = `${encoding} ${mtimeMs} ${file}`;
+    const content = compressed.get(key) ?? readFile(file).then(COMPRESSORS[encoding]);
+    compressed.set(key, content);
+    response
+      .writeHead(200, { ...headers, 'Content-Encoding': encoding, Vary: 'Accept-Encoding' })
+      .end(await content);
+  };
+}
+
+const COMPRESSORS = {
+  br: (content: Buffer) =>
+    promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
+  gzip: (content: Buffer) => promisify(gzip)(content),
+};
+
+function acceptedEncoding(request: IncomingMessage): keyof typeof COMPRESSORS | null {
+  const accepted = String(request.headers['accept-encoding'] ?? '');
+  if (/\bbr\b/.test(accepted)) return 'br';
+  return /\bgzip\b/.test(accepted) ? 'gzip' : null;
+}

@@ -1,0 +1,229 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import type { Duplex } from 'node:stream';
+import { makeCommunity } from './community';
+import { carryOut, readEnvelope } from './core/commands';
+import type { CommandHandler, Data, Feature, OpenRequest, RiderRequest } from './core/feature';
+import { Files } from './core/files';
+import { allowOrigins, Refusal, readJson, send, sendFailure } from './core/http';
+import { lockFolder } from './core/lock';
+import { type Routes, router } from './core/routes';
+import type { Services } from './core/services';
+import { State } from './core/state';
+import { Table } from './core/table';
+import { openTables } from './core/tables';
+import { Tokens } from './core/tokens';
+import { features } from './features';
+import { openFirebase } from './firebase';
+import { CommandLog, controls } from './local/controls';
+import { Faults } from './local/faults';
+import type { Pages } from './pages';
+
+export interface ServicesOptions {
+  /** 0 takes any free port. Firestore listens on the next one. */
+  readonly port: number;
+  readonly host?: string;
+  /** Where data are kept; `null` keeps them in memory. */
+  readonly dataFolder: string | null;
+  /** Answers what is no service: the application's own page. */
+  readonly pages?: Pages;
+  readonly upgradePages?: (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
+  /** Whether an empty state is filled with the demonstration community. */
+  readonly community?: boolean;
+  readonly now?: () => number;
+}
+
+export interface RunningServices {
+  readonly url: string;
+  readonly services: Services;
+  close(): Promise<void>;
+}
+
+/** Starts everything that Brumo talks to. */
+export async function startServices(options: ServicesOptions): Promise<RunningServices> {
+  const { host = '127.0.0.1', dataFolder, now = Date.now } = options;
+  const [main, firestore] = await listen(options.port, host);
+  const port = (main.address() as AddressInfo).port;
+  const url = `http://${host === '127.0.0.1' || host === '0.0.0.0' ? 'localhost' : host}:${port}`;
+
+  const unlock = dataFolder === null ? () => {} : lockFolder(dataFolder);
+  const state = new State(dataFolder && join(dataFolder, 'state.jsonl'));
+  const tables = openTables(state);
+  const secrets = state.add('secrets', (note) => new Table<{ key: string }>(note));
+  const tokens = new Tokens(() => secrets.get('tokens')?.key ?? '', now);
+  const firebase = openFirebase({
+    state,
+    tokens,
+    projectId: 'brumo-local',
+    now,
+    callFunction: (name, data, rider) => callFunction(services, name, data as Data, rider),
+  });
+  const services: Services = {
+    state,
+    tables,
+    database: firebase.database,
+    documents: firebase.documents,
+    pushes: firebase.pushes,
+    files: new Files(join(dataFolder ?? join(process.cwd(), '.data'), 'files')),
+    tokens,
+    now,
+    origin: url,
+  };
+  state.start();
+  if (state.isNew) {
+    state.together(() => {
+      secrets.put('tokens', { key: Tokens.newKey() });
+      if (options.community ?? true) makeCommunity(services, now());
+    });
+  }
+
+  const faults = new Faults();
+  const commands = new CommandLog();
+  const answer = answerer(services, faults, commands, (key, value) =>
+    firebase.remoteConfig.setRemoteValue(key, value),
+  );
+
+  main.on('request', async (request, response) => {
+    try {
+      const address = new URL(request.url ?? '/', url);
+      if (!allowOrigins(request, response)) return;
+      if (await answer(request, response, address)) return;
+      if (
+        await faults.around(`${request.method} ${address.pathname}`, response, () =>
+          firebase.handle(request, response, address),
+        )
+      )
+        return;
+      if (!options.pages) throw new Refusal(404, 'not_found');
+      await options.pages(request, response, decodeURIComponent(address.pathname));
+    } catch (error) {
+      sendFailure(response, error);
+    }
+  });
+  main.on('upgrade', (request, socket, head) => {
+    if (firebase.upgrade(request, socket, head)) return;
+    if (options.upgradePages) options.upgradePages(request, socket, head);
+    else socket.destroy();
+  });
+  firestore.on('request', (request, response) => {
+    if (allowOrigins(request, response)) firebase.handleFirestore(request, response);
+  });
+
+  return {
+    url,
+    services,
+    async close() {
+      firebase.close();
+      await Promise.all([main, firestore].map(stop));
+      state.close();
+      unlock();
+    },
+  };
+}
+
+/** Answers the requests that features and controls know; says whether it did. */
+function answerer(
+  services: Services,
+  faults: Faults,
+  commands: CommandLog,
+  setRemoteValue: (key: string, value: string | null) => void,
+) {
+  const findOpen = router(merge(features, 'open'));
+  const findRider = router<(request: RiderRequest) => unknown>({
+    ...merge(features, 'requests'),
+    'POST api/v2/actions': ({ rider, body }) => {
+      const envelope = readEnvelope(body);
+      commands.add(rider, envelope);
+      return carryOut(services, handlers, rider, envelope);
+    },
+  });
+  const findControl = router(controls({ services, faults, commands, setRemoteValue }));
+  const handlers = new Map<string, CommandHandler>(
+    features.flatMap(({ commands: own = {} }) => Object.entries(own)),
+  );
+
+  return async (request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean> => {
+    const method = request.method ?? 'GET';
+    const control = findControl(method, address.pathname);
+    if (control) {
+      const body = (await readJson(request)) ?? {};
+      send(response, control.handler(body as Data, address.searchParams));
+      return true;
+    }
+    const open = findOpen(method, address.pathname);
+    const found = open ?? findRider(method, address.pathname);
+    if (!found) {
+      if (address.pathname.startsWith('/api/')) throw new Refusal(404, 'not_found');
+      return false;
+    }
+    const isJson = request.headers['content-type']?.startsWith('application/json') === true;
+    const asked: OpenRequest = {
+      params: found.params,
+      query: address.searchParams,
+      headers: request.headers,
+      body: isJson ? await readJson(request) : undefined,
+      content: request,
+      services,
+    };
+    const name = found.name === 'POST api/v2/actions' ? readEnvelope(asked.body).type : found.name;
+    const result = await faults.around(name, response, async () => {
+      if (open) return open.handler(asked);
+      const rider = services.tokens.read('access', String(request.headers['x-access-token'] ?? ''))?.sub;
+      if (!rider || !services.tables.accounts.has(rider)) throw new Refusal(401, 'unauthorized');
+      return (found.handler as (request: RiderRequest) => unknown)({ ...asked, rider });
+    });
+    send(response, result);
+    return true;
+  };
+}
+
+function callFunction(services: Services, name: string, data: Data, rider: string): unknown {
+  const found = features.find(({ functions }) => functions && Object.hasOwn(functions, name));
+  if (!found?.functions?.[name]) throw new Refusal(404, 'not_found');
+  return found.functions[name](data, { rider, services });
+}
+
+/** The routes of all features in one table. Two features that claim the same request are a mistake. */
+function merge<Kind extends 'open' | 'requests'>(
+  all: readonly Feature[],
+  kind: Kind,
+): NonNullable<Feature[Kind]> {
+  const merged: Record<string, unknown> = {};
+  for (const [name, handler] of all.flatMap((feature) => Object.entries(feature[kind] ?? {}))) {
+    if (name in merged) throw new Error(`Two features answer ${name}`);
+    merged[name] = handler;
+  }
+  return merged as Routes<never> as NonNullable<Feature[Kind]>;
+}
+
+/** Two servers on neighbouring ports: Firestore holds connections open, of which a browser allows few per port. */
+async function listen(port: number, host: string): Promise<[Server, Server]> {
+  for (let attempt = 1; ; attempt += 1) {
+    const main = createServer();
+    const firestore = createServer();
+    try {
+      await listenOn(main, port, host);
+      await listenOn(firestore, (main.address() as AddressInfo).port + 1, host);
+      return [main, firestore];
+    } catch (error) {
+      main.close();
+      if (port !== 0 || attempt === 20) throw error;
+    }
+  }
+}
+
+const listenOn = (server: Server, port: number, host: string) =>
+  new Promise<void>((done, fail) => {
+    server.once('error', fail);
+    server.listen(port, host, () => {
+      server.off('error', fail);
+      done();
+    });
+  });
+
+const stop = (server: Server) =>
+  new Promise<void>((done) => {
+    server.close(() => done());
+    server.closeAllConnections();
+  });

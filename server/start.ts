@@ -1,0 +1,39 @@
+import { rmSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { buildPage } from '../tools/buildPage';
+import { demonstrationRiders } from './community';
+import { builtPages } from './pages';
+import { startServices } from './services';
+
+const ROOT = join(__dirname, '..');
+
+/** `npm start`: Brumo in the browser, with everything that it talks to. */
+async function start(): Promise<void> {
+  const { PORT = '4100', HOST, DATA_DIR = join(ROOT, '.data') } = process.env;
+  const dataFolder = resolve(DATA_DIR);
+  if (process.argv.includes('--reset')) {
+    for (const part of ['state.jsonl', 'files'])
+      rmSync(join(dataFolder, part), { recursive: true, force: true });
+  }
+  const page = buildPage();
+  const { url, close } = await startServices({
+    port: Number(PORT),
+    host: HOST,
+    dataFolder,
+    pages: builtPages(page),
+  });
+  for (const signal of ['SIGINT', 'SIGTERM'] as const)
+    process.on(signal, () => void close().then(() => process.exit(0)));
+
+  console.log(`Brumo is ready: ${url}`);
+  for (const { email, password } of demonstrationRiders)
+    console.log(`Sign in as ${email}, password: ${password}`);
+}
+
+start().catch((error: NodeJS.ErrnoException & { port?: number }) => {
+  const inUse = error.code === 'EADDRINUSE';
+  console.error(
+    inUse ? `Port ${error.port} is in use: stop what listens there, or set PORT to another.` : error.message,
+  );
+  process.exit(1);
+});
