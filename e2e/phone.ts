@@ -1,0 +1,49 @@
+import { join } from 'node:path';
+import { type Browser, type BrowserContextOptions, chromium, devices, type Page } from 'playwright-core';
+import { builtPages } from '../server/pages';
+import { type RunningServices, startServices } from '../server/services';
+
+jest.setTimeout(30_000);
+
+/**
+ * For a file of journeys: one browser, and services of its own with a fresh demonstration community. `open`
+ * hands every journey a new phone with Brumo on it. An error that the page did not catch fails the journey.
+ */
+export function phones() {
+  let browser: Browser;
+  let running: RunningServices;
+  const problems: string[] = [];
+
+  beforeAll(async () => {
+    [browser, running] = await Promise.all([
+      chromium.launch({
+        executablePath: process.env.CHROMIUM_PATH,
+        args: ['--disable-background-networking', '--disable-quic'],
+      }),
+      startServices({ port: 0, dataFolder: null, pages: builtPages(join(__dirname, '../dist')) }),
+    ]);
+  });
+  afterEach(async () => {
+    await Promise.all(browser.contexts().map((context) => context.close()));
+    expect(problems.splice(0)).toEqual([]);
+  });
+  afterAll(async () => {
+    await browser?.close();
+    await running?.close();
+  });
+
+  return {
+    /** The services behind the phones, to look into and to stage faults with. */
+    get services() {
+      return running.services;
+    },
+    async open(options: BrowserContextOptions = {}, path = '/'): Promise<Page> {
+      const context = await browser.newContext({ ...devices['Pixel 7'], locale: 'en-US', ...options });
+      context.setDefaultTimeout(10_000);
+      const page = await context.newPage();
+      page.on('pageerror', (error) => problems.push(error.message));
+      await page.goto(running.url + path, { waitUntil: 'commit' });
+      return page;
+    },
+  };
+}
