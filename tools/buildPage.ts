@@ -1,0 +1,71 @@
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const ROOT = join(__dirname, '..');
+const INPUTS = [
+  'src',
+  'assets',
+  'public',
+  'app.config.js',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
+
+/** Builds the browser form into dist/, unless the one there was made from the same files. Returns its folder. */
+export function buildPage(): string {
+  const dist = join(ROOT, 'dist');
+  const stamp = join(dist, '.inputs');
+  const inputs = hashInputs();
+  if (read(stamp) === inputs) return dist;
+
+  console.log('Building the page: this takes a few seconds.');
+  rmSync(dist, { recursive: true, force: true });
+  exportPage(ROOT, dist);
+  writeFileSync(stamp, inputs);
+  return dist;
+}
+
+/** Builds the browser form of the Expo project in `project`. */
+export function exportPage(project: string, dist: string): void {
+  const expo = join(ROOT, 'node_modules/expo/bin/cli');
+  const env = {
+    ...process.env,
+    NODE_ENV: 'production',
+    CI: '1',
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_OFFLINE: '1',
+  } as const;
+  const args = [expo, 'export', '-p', 'web', '--output-dir', dist];
+  const built = spawnSync(process.execPath, args, { cwd: project, env, encoding: 'utf8' });
+  if (built.status !== 0) throw new Error(`The page could not be built:\n${built.stdout}\n${built.stderr}`);
+}
+
+/** One text for the content of everything that the page is made of. */
+function hashInputs(): string {
+  const hash = createHash('sha256');
+  for (const file of INPUTS.flatMap(filesIn)) hash.update(file).update(readFileSync(join(ROOT, file)));
+  return hash.digest('hex');
+}
+
+/** The files below a folder, or the file itself; tests are no part of the page. */
+function filesIn(path: string): string[] {
+  try {
+    return readdirSync(join(ROOT, path), { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile() && !entry.name.includes('.test.'))
+      .map((entry) => join(entry.parentPath ?? entry.path, entry.name).slice(ROOT.length + 1))
+      .sort();
+  } catch {
+    return [path];
+  }
+}
+
+function read(file: string): string | null {
+  try {
+    return readFileSync(file, 'utf8');
+  } catch {
+    return null;
+  }
+}
