@@ -40,6 +40,9 @@ export const notifications: Feature = {
       if (all.get(asText(id))?.to === rider) all.delete(asText(id));
       return unreadCount(services, rider);
     },
+
+    [ActionTypes.SAVE_REGISTRATION_TOKEN]: ({ token }, { rider, services: { database } }) =>
+      database.set(`/users/${rider}/config/instanceId`, asText(token) || null),
   },
 };
 

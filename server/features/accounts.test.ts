@@ -1,0 +1,96 @@
+import { ActionTypes } from '../../src/model/commands';
+import type { Session, SessionTokens } from '../../src/model/records';
+import { type Answer, startTestServices, type TestServices } from '../testServices';
+
+const MINUTE = 60_000;
+const ada = { email: 'ada@example.com', password: 'ada-rides', deviceId: 'phone of ada' };
+
+let brumo: TestServices;
+beforeEach(async () => {
+  brumo = await startTestServices();
+});
+afterEach(() => brumo.close());
+
+const signIn = (changes: object = {}) => brumo.ask<Session>('POST v1/session/login', { ...ada, ...changes });
+const refresh = ({ refreshToken }: SessionTokens, deviceId = ada.deviceId): Promise<Answer<Session>> =>
+  brumo.ask('POST v1/session/token', { refresh_token: refreshToken, deviceId });
+
+test('a session is renewed on its own device, twice at once, and not with a token from before', async () => {
+  const { session } = await brumo.signUp('ada');
+  expect(session).toMatchObject({
+    user: { email: ada.email, idp: 'brumo', profile: session.profile._id },
+    profile: { viewedTutorial: false },
+    expiresAt: brumo.services.now() / 1000 + 3_600,
+  });
+
+  expect((await refresh(session, 'phone of bob')).status).toBe(401);
+  const [one, other] = await Promise.all([refresh(session), refresh(session)]);
+  expect([one.status, other.status]).toEqual([200, 200]);
+
+  brumo.pass(61 * MINUTE);
+  expect((await brumo.ask('GET v2/profiles', undefined, one.body.accessToken)).status).toBe(401);
+  expect((await refresh(session)).status).toBe(401);
+  const renewed = await refresh(other.body);
+  const mine = await brumo.ask<{ _id: string }>('GET v2/profiles', undefined, renewed.body.accessToken);
+  expect(mine.body._id).toBe(session.user.profile);
+});
+
+test.each([
+  ['POST v1/users', { email: 'ADA@example.com' }, 409],
+  ['POST v1/users', { email: 'bob@example' }, 422],
+  ['POST v1/users', { email: 'bob@example.com', password: '12345' }, 422],
+  ['POST v1/session/login', { email: 'Ada@Example.com' }, 200],
+  ['POST v1/session/login', { password: 'ADA-rides' }, 401],
+  ['POST v1/session/login', { email: 'bob@example.com' }, 401],
+  ['PUT v1/users/requestPasswordReset', { email: 'ada' }, 422],
+])('%s with %j is answered with %i', async (request, changes, status) => {
+  await brumo.signUp('ada');
+  const answer = await brumo.ask(request, { ...ada, ...changes });
+  expect(answer.status).toBe(status);
+  expect(answer.message !== null).toBe(status >= 400);
+});
+
+test('a request for a new password does not tell who has an account', async () => {
+  await brumo.signUp('ada');
+  const answers = ['ada@example.com', 'bob@example.com'].map(async (email) => {
+    const { status, body } = await brumo.ask<object>('PUT v1/users/requestPasswordReset', { email });
+    return [status, JSON.stringify(body).replace(email, '')];
+  });
+  const [known, unknown] = await Promise.all(answers);
+  expect(known).toEqual(unknown);
+});
+
+test('a new password takes the place of the old one and ends what was signed in with it', async () => {
+  const phone = await brumo.signUp('ada');
+  const change = (password: string) =>
+    phone.command(ActionTypes.UPDATE_PASSWORD, { password, newPassword: 'sidecar' });
+  expect((await change('wrong')).status).toBe(403);
+  expect((await signIn()).status).toBe(200);
+
+  expect((await change(ada.password)).status).toBe(204);
+  expect((await signIn()).status).toBe(401);
+  expect((await refresh(phone.session)).status).toBe(401);
+  expect((await signIn({ password: 'sidecar' })).status).toBe(200);
+});
+
+test('after ten wrong passwords an address has to wait a minute', async () => {
+  await brumo.signUp('ada');
+  for (let attempt = 0; attempt < 10; attempt += 1) await signIn({ password: 'wrong' });
+  expect((await signIn()).status).toBe(429);
+  expect((await signIn({ email: 'bob@example.com' })).status).toBe(401);
+  brumo.pass(MINUTE);
+  expect((await signIn()).status).toBe(200);
+});
+
+test('a deleted account is gone everywhere, and its address is free', async () => {
+  const phone = await brumo.signUp('ada');
+  const bob = await brumo.signUp('bob');
+  expect((await phone.ask('DELETE v1/accounts', { _id: bob.id })).status).toBe(204);
+
+  expect((await phone.ask('GET v2/profiles')).status).toBe(401);
+  expect((await refresh(phone.session)).status).toBe(401);
+  expect((await signIn()).status).toBe(401);
+  expect((await bob.ask(`GET v2/profiles/${phone.id}`)).status).toBe(410);
+  expect((await bob.ask('GET v2/profiles')).status).toBe(200);
+  expect((await brumo.ask('POST v1/users', ada)).status).toBe(200);
+});

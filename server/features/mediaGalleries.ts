@@ -1,0 +1,175 @@
+import { randomUUID } from 'node:crypto';
+import {
+  DomainObjects,
+  MediaStatus,
+  PublishingStatus,
+  UploadStatus,
+  UploadTypes,
+} from '../../src/model/entities';
+import { ChannelMessageTypes } from '../../src/model/notifications';
+import type { GalleryItem, MediaGallery } from '../../src/model/records';
+import { asList, asNumber, asRecord, asText } from '../core/data';
+import type { Data } from '../core/feature';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+
+const GALLERY_VERSION = 2;
+
+/** A thing that has pictures and videos. */
+export interface GalleryHolder {
+  /** The rider who may change them. */
+  readonly owner: string;
+  readonly gallery?: MediaGallery;
+  save(mediaGallery: MediaGallery): void;
+  /** What the owner's devices hear when the server is done with a file. */
+  readonly done: ChannelMessageTypes;
+  readonly payload: Data;
+}
+
+type Find = (services: Services, id: string) => GalleryHolder | undefined;
+
+const findProduct: Find = ({ tables: { products } }, id) => {
+  const stored = products.get(id);
+  return (
+    stored && {
+      owner: stored.turs.owner,
+      gallery: stored.product.mediaGallery,
+      save: (mediaGallery) => products.put(id, { ...stored, product: { ...stored.product, mediaGallery } }),
+      done: ChannelMessageTypes.GARAGE_MEDIA_SUCCESS,
+      payload: { productId: id },
+    }
+  );
+};
+
+/** Everything that has a gallery, by its kind. */
+const holders: Readonly<Partial<Record<string, Find>>> = {
+  [DomainObjects.Bike]: findProduct,
+  [DomainObjects.Mod]: findProduct,
+  [DomainObjects.Gear]: findProduct,
+
+  [DomainObjects.Profile]: ({ tables: { profiles } }, id) => {
+    const profile = profiles.get(id);
+    return (
+      profile && {
+        owner: id,
+        gallery: profile.mediaGallery,
+        // The cover is the picture by which the rider is known everywhere.
+        save: (mediaGallery) => profiles.update(id, { mediaGallery, avatarUrl: coverOf(mediaGallery) }),
+        done: ChannelMessageTypes.PROFILE_MEDIA_SUCCESS,
+        payload: {},
+      }
+    );
+  },
+
+  [DomainObjects.Post]: ({ tables: { posts } }, id) => {
+    const post = posts.get(id);
+    return (
+      post && {
+        owner: post.ownerId,
+        gallery: post.mediaGallery,
+        save: (mediaGallery) => posts.update(id, { mediaGallery }),
+        done: ChannelMessageTypes.POST_MEDIA_SUCCESS,
+        payload: { postId: id },
+      }
+    );
+  },
+
+  [DomainObjects.Event]: ({ tables: { events } }, id) => {
+    const event = events.get(id);
+    return (
+      event && {
+        owner: event.ownerId,
+        gallery: event.mediaGallery,
+        save: (mediaGallery) => events.update(id, { mediaGallery }),
+        done: ChannelMessageTypes.EVENT_MEDIA_SUCCESS,
+        payload: { id },
+      }
+    );
+  },
+};
+
+export const findGallery = (services: Services, type: string, id: string): GalleryHolder | undefined =>
+  Object.hasOwn(holders, type) ? holders[type]?.(services, id) : undefined;
+
+/** What devices name things and files: nothing that a path could stumble over. */
+const NAME = /^[\w~-]+$/;
+
+/** The key under which a file of a gallery is stored. It ends in the name that the device gave the file. */
+export function mediaKey(type: string, id: string, name: string): string {
+  if (!NAME.test(id) || !NAME.test(name)) throw new Refusal(422, 'invalid_key');
+  return `${type}/${id}/${name}`;
+}
+
+/**
+ * A gallery as a rider sends it: which files, in which order, with which captions and cover. What became of a
+ * file only the server knows, and files of something else do not get in.
+ */
+export function readGallery(sent: unknown, type: string, id: string, current?: MediaGallery): MediaGallery {
+  const known = new Map(current?.media.map((item) => [item.key, item]));
+  const media = asList(asRecord(sent).media).flatMap((value, index): GalleryItem[] => {
+    const item = asRecord(value);
+    const key = asText(item.key);
+    const name = key.split('/').at(-1) ?? '';
+    if (!known.has(key) && !(NAME.test(name) && key === `${type}/${id}/${name}`)) return [];
+    const kept = known.get(key) ?? {
+      key,
+      type: item.type === UploadTypes.video ? UploadTypes.video : UploadTypes.image,
+      url: null,
+      createdAt: asNumber(item.createdAt),
+      uploadStatus: UploadStatus.pending,
+      approvalStatus: MediaStatus.pending,
+      meta: asRecord(item.meta),
+    };
+    const sort = asNumber(item.sort) ?? index;
+    return [{ ...kept, sort, featured: item.featured === true, caption: asText(item.caption) }];
+  });
+  return galleryOf(media);
+}
+
+/** Puts a file that has arrived into its gallery, and tells the owner's devices to look again. */
+export function finishUpload(services: Services, key: string): void {
+  const { documents, state, now, origin } = services;
+  const [type = '', id = ''] = key.split('/');
+  const holder = findGallery(services, type, id);
+  if (!holder?.gallery?.media.some((item) => item.key === key)) return;
+  const { owner, gallery, save, done, payload } = holder;
+  state.together(() => {
+    save(
+      galleryOf(
+        gallery.media.map((item) =>
+          item.key === key
+            ? {
+                ...item,
+                url: `${origin}/api/v1/${item.type === UploadTypes.video ? 'videos' : 'images'}/${key}`,
+                resolvedAt: now(),
+                uploadStatus: UploadStatus.succeeded,
+                approvalStatus: MediaStatus.succeeded,
+              }
+            : item,
+        ),
+      ),
+    );
+    documents.set(`channels/${owner}/messages/${randomUUID()}`, {
+      type: done,
+      createdAt: now(),
+      pullMode: 'online',
+      isSeen: false,
+      payload,
+    });
+  });
+}
+
+function galleryOf(media: readonly GalleryItem[]): MediaGallery {
+  const isComplete = media.every(({ uploadStatus }) => uploadStatus !== UploadStatus.pending);
+  return {
+    media,
+    publishingStatus: isComplete ? PublishingStatus.PUBLISHED : PublishingStatus.PROCESSING,
+    version: GALLERY_VERSION,
+  };
+}
+
+/** The picture that stands for the whole gallery. */
+export function coverOf({ media }: MediaGallery): string | undefined {
+  const shown = media.filter(({ url }) => url !== null);
+  return (shown.find(({ featured }) => featured) ?? shown[0])?.url ?? undefined;
+}

@@ -1,0 +1,70 @@
+import { ActionTypes } from '../../src/model/commands';
+import { NotificationCategories } from '../../src/model/notifications';
+import type { Notification } from '../../src/model/records';
+import type { Page } from '../core/paging';
+import { type Phone, startTestServices, type TestServices } from '../testServices';
+import { notify } from './notifications';
+
+let brumo: TestServices;
+let ada: Phone;
+let bob: Phone;
+beforeEach(async () => {
+  brumo = await startTestServices();
+  [ada, bob] = await Promise.all([brumo.signUp('ada'), brumo.signUp('bob')]);
+});
+afterEach(() => brumo.close());
+
+function like(times = 1) {
+  for (let count = 0; count < times; count += 1) {
+    brumo.pass(1_000);
+    notify(brumo.services, {
+      to: ada.id,
+      author: bob.id,
+      key: 'likes.like',
+      data: { domain: 'rides' },
+      category: NotificationCategories.like,
+      channels: ['likes'],
+    });
+  }
+}
+
+const page = async (query = '') =>
+  (await ada.ask<Page<Notification>>(`GET v2/notifications?limit=2${query}`)).body;
+
+test('notifications come in pages, newest first, and new ones are asked for by themselves', async () => {
+  like(5);
+  const first = await page();
+  const second = await page(`&after=${first.cursors.after}`);
+  const third = await page(`&after=${second.cursors.after}`);
+  const all = [first, second, third].flatMap(({ data }) => data);
+  expect(all.map(({ createdAt }) => brumo.services.now() - createdAt)).toEqual([
+    0, 1_000, 2_000, 3_000, 4_000,
+  ]);
+  expect(third.cursors.after).toBeNull();
+
+  expect((await page(`&before=${first.cursors.before}`)).data).toEqual([]);
+  like();
+  const news = await page(`&before=${first.cursors.before}`);
+  expect(news.data).toHaveLength(1);
+  expect(news.cursors.after).toBeNull();
+  expect(news.data[0]).toMatchObject({
+    body: 'liked your ride',
+    localized: { key: 'server.notifications.likes.like', data: { domain: 'rides' } },
+  });
+});
+
+test('only their own rider reads and deletes notifications', async () => {
+  like(3);
+  const ids = (await page()).data.map(({ id }) => id);
+  const [id] = ids;
+  expect((await bob.command(ActionTypes.MARK_AS_READ, ids)).body).toEqual({ count: 0 });
+  expect((await bob.command(ActionTypes.DELETE_NOTIFICATION, { id, userId: ada.id })).body).toEqual({
+    count: 0,
+  });
+  expect((await ada.ask('GET v2/notifications/count')).body).toEqual({ count: 3 });
+
+  expect((await ada.command(ActionTypes.MARK_AS_READ, ids)).body).toEqual({ count: 1 });
+  expect((await ada.command(ActionTypes.DELETE_NOTIFICATION, { id })).body).toEqual({ count: 1 });
+  await ada.command(ActionTypes.MARK_ALL_AS_READ, {});
+  expect((await ada.ask('GET v2/notifications/count')).body).toEqual({ count: 0 });
+});

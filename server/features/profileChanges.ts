@@ -1,0 +1,100 @@
+import { DomainObjects } from '../../src/model/entities';
+import type { Location } from '../../src/model/records';
+import { asList, asNumber, asRecord, asText } from '../core/data';
+import type { Data } from '../core/feature';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+import type { StoredProfile } from '../core/tables';
+import { coverOf, readGallery } from './mediaGalleries';
+import { ridingStyles } from './ridingStyles';
+import { asSkill } from './skills';
+
+interface Editor {
+  readonly services: Services;
+  readonly rider: string;
+}
+
+const USERNAME_LENGTHS = { min: 4, max: 40 };
+const MAX_BIO_LENGTH = 1_000;
+const MAX_YEARS = 999;
+
+type Read = (value: unknown, editor: Editor) => Partial<StoredProfile>;
+
+/** What riders may change of their profile, and how each value is read. */
+const editable = {
+  username: (value, { services, rider }) => {
+    const username = asText(value);
+    const name = username.trim().toLowerCase();
+    const { min, max } = USERNAME_LENGTHS;
+    if (name.length < min || name.length > max)
+      throw new Refusal(422, 'invalid_username', `Username must be between ${min} and ${max} characters`);
+    const { profiles } = services.tables;
+    if (profiles.find((other) => other._id !== rider && other.username.trim().toLowerCase() === name))
+      throw new Refusal(409, 'username_taken', 'This name is taken. Please choose another one.');
+    return { username };
+  },
+
+  bio: (value) => {
+    if (asText(value).length >= MAX_BIO_LENGTH)
+      throw new Refusal(422, 'long_bio', `Bio must be under ${MAX_BIO_LENGTH} characters`);
+    return { bio: asText(value) };
+  },
+
+  location: (value) => ({ location: asLocation(value) }),
+
+  yearsRiding: (value) => {
+    const years = asNumber(value);
+    return { yearsRiding: years === undefined ? null : Math.min(MAX_YEARS, Math.max(0, Math.floor(years))) };
+  },
+
+  ridingStyles: readRidingStyles,
+  /** How a whole profile carries the styles that were chosen. */
+  ridingStylesObj: readRidingStyles,
+
+  ridingSkills: (value, { rider }) => ({
+    ridingSkills: asList(value).flatMap((chosen) => asSkill(chosen, rider) ?? []),
+  }),
+
+  mediaGallery: (value, { rider, services: { tables } }) => {
+    const profile = tables.profiles.get(rider);
+    const mediaGallery = readGallery(value, DomainObjects.Profile, rider, profile?.mediaGallery);
+    // The picture from before stays until the new one has arrived.
+    return { mediaGallery, avatarUrl: coverOf(mediaGallery) ?? profile?.avatarUrl };
+  },
+
+  // A photo of the rider's garage, or none.
+  bannerImage: (value, { rider, services: { tables } }) => {
+    if (!value) return { bannerImage: undefined };
+    const garage = tables.products.filter(({ turs }) => turs.owner === rider);
+    const photos = garage.flatMap(({ product }) => product.mediaGallery?.media ?? []);
+    const photo = photos.find(({ url, signedUrl }) => value === url || value === signedUrl);
+    if (!photo) throw new Refusal(422, 'invalid_banner');
+    return { bannerImage: asText(value) };
+  },
+} satisfies Readonly<Record<string, Read>>;
+
+/** Reads what a rider wants to change. What is not theirs to change is passed over. */
+export function readChanges(services: Services, rider: string, data: Data): Partial<StoredProfile> {
+  const changes = Object.entries(editable).map(([field, read]: [string, Read]) =>
+    data[field] === undefined ? {} : read(data[field], { services, rider }),
+  );
+  return Object.assign({}, ...changes);
+}
+
+/** Takes ids or whole records. A style that is no longer offered falls away. */
+function readRidingStyles(value: unknown): Partial<StoredProfile> {
+  const ids = asList(value).map((style) => asRecord(style)._id ?? style);
+  return { ridingStyles: ids.flatMap((id) => ridingStyles.find(({ _id }) => _id === id) ?? []) };
+}
+
+function asLocation(value: unknown): Location {
+  const { humanized, location, googlePlaceId, remoteResource } = asRecord(value);
+  const [longitude, latitude] = asList(asRecord(location).coordinates).map(asNumber);
+  return {
+    humanized: asText(humanized),
+    remoteResource: asRecord(remoteResource),
+    ...(asText(googlePlaceId) && { googlePlaceId: asText(googlePlaceId) }),
+    ...(longitude !== undefined &&
+      latitude !== undefined && { location: { type: 'Point', coordinates: [longitude, latitude] } }),
+  };
+}

@@ -1,0 +1,57 @@
+import { ActionTypes } from '../../src/model/commands';
+import type { RiderProfile } from '../../src/model/records';
+import { type Phone, startTestServices, type TestServices } from '../testServices';
+
+let brumo: TestServices;
+let ada: Phone;
+let bob: Phone;
+beforeAll(async () => {
+  brumo = await startTestServices();
+  [ada, bob] = await Promise.all([brumo.signUp('ada'), brumo.signUp('bob')]);
+  await bob.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bob Boxer' });
+});
+afterAll(() => brumo.close());
+
+const trail = { _id: 'trail', style: 'Trail' };
+
+test.each([
+  ['a name', { username: 'Ada Twin' }, { username: 'Ada Twin' }],
+  ['a short name', { username: ' Ada ' }, 422],
+  ["another rider's name", { username: 'bob boxer ' }, 409],
+  ['styles by id', { ridingStyles: ['trail', 'unicycle'] }, { ridingStyles: [trail] }],
+  [
+    'a whole profile',
+    { profileObj: { bio: 'Hi', ridingStylesObj: [trail] }, existingProfile: {} },
+    { bio: 'Hi', ridingStyles: [trail] },
+  ],
+  ['years', { yearsRiding: 1_200 }, { yearsRiding: 999 }],
+  ['no place', { location: { humanized: '', remoteResource: {} } }, { location: { humanized: '' } }],
+  [
+    "what is not a rider's to say",
+    { _id: 'x', isAdmin: true, accountTypes: ['Admin'] },
+    { isAdmin: false, accountTypes: [] },
+  ],
+  [
+    "a picture of somebody else's",
+    { mediaGallery: { media: [{ key: 'Profile/x/1' }] } },
+    { mediaGallery: { media: [] } },
+  ],
+  ['a banner from elsewhere', { bannerImage: 'https://example.com/spy.png' }, 422],
+])('a rider changes %s', async (_, data, expected) => {
+  const answer = await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, data);
+  if (typeof expected === 'number') {
+    expect(answer.status).toBe(expected);
+  } else {
+    expect(answer.status).toBe(204);
+    expect((await ada.ask('GET v2/profiles')).body).toMatchObject(expected);
+  }
+});
+
+test('other riders see a profile without what is private', async () => {
+  const own = (await ada.ask<RiderProfile>('GET v2/profiles')).body;
+  const seen = (await bob.ask<RiderProfile>(`GET v2/profiles/${ada.id}`)).body;
+  expect(seen._id).toBe(ada.id);
+  const hidden = Object.keys(own).filter((field) => !(field in seen));
+  expect(hidden.sort()).toEqual(['TOSAgreements', 'marketingAgreements', 'settings', 'viewedTutorial']);
+  expect(JSON.stringify(seen)).not.toContain('@example.com');
+});

@@ -1,0 +1,39 @@
+import { ActionTypes } from '../../src/model/commands';
+import { asRecord, asText } from '../core/data';
+import type { Feature } from '../core/feature';
+import { readChanges } from './profileChanges';
+import { ownProfile, publicProfile } from './riders';
+
+export const profiles: Feature = {
+  requests: {
+    'GET api/v2/profiles': ({ rider, services }) => ownProfile(services, rider),
+
+    'GET api/v2/profiles/:id': ({ rider, params: { id = '' }, services }) =>
+      id === rider ? ownProfile(services, rider) : publicProfile(services, id, rider),
+
+    'PUT api/v1/profiles/checkInAppVersion': ({ rider, body, services: { tables } }) => {
+      const { version, platform } = asRecord(asRecord(body).appVersionMeta);
+      tables.profiles.update(rider, {
+        appVersionMeta: { version: asText(version), platform: asText(platform) },
+      });
+    },
+
+    'PUT api/v1/profiles/hasViewedTutorial': ({ rider, services: { tables } }) => {
+      tables.profiles.update(rider, { viewedTutorial: true });
+    },
+  },
+  commands: {
+    [ActionTypes.PROFILE_VIEW_UPDATE]: (data, { rider, services }) => {
+      // Either the changed fields, or a whole profile beside the one from before.
+      const changes = data.profileObj ? asRecord(data.profileObj) : data;
+      services.tables.profiles.update(rider, readChanges(services, rider, changes));
+    },
+
+    // A rider can be found as soon as they have a name.
+    [ActionTypes.PROFILE_SET_USERNAME_READY]: () => undefined,
+
+    [ActionTypes.ONBOARDING_COMPLETE]: (_, { rider, services: { tables } }) => {
+      tables.profiles.update(rider, { viewedTutorial: true });
+    },
+  },
+};

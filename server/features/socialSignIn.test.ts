@@ -1,0 +1,39 @@
+import type { Session } from '../../src/model/records';
+import { startTestServices, type TestServices } from '../testServices';
+
+const nora = { name: 'Nora Lindqvist', email: 'nora@example.com' };
+
+let brumo: TestServices;
+beforeEach(async () => {
+  brumo = await startTestServices();
+});
+afterEach(() => brumo.close());
+
+/** Asks the stand-in of an outside service, which answers beside the application's own addresses. */
+const ask = <T>(service: string, question: object) => brumo.ask<T>(`POST ../${service}`, question);
+
+test('who comes from Facebook accepts the terms once and is the same rider from then on', async () => {
+  const { body } = await ask<{ accessToken: string }>('graph.facebook.com/login', nora);
+  const login = () =>
+    brumo.ask<Session>('POST v2/session/login/facebook', { token: body.accessToken, deviceId: 'phone' });
+
+  expect((await login()).body).toEqual({ termsRequired: true, data: nora });
+  const registered = await brumo.ask<Session>('POST v2/session/register/facebook', {
+    token: body.accessToken,
+  });
+  expect(registered.body.user).toMatchObject({ idp: 'facebook', email: nora.email });
+  expect((await login()).body.user).toEqual(registered.body.user);
+});
+
+test("a sign-in with Apple takes the token and the nonce of one's own request", async () => {
+  const authorize = async () =>
+    (await ask<{ identityToken: string; nonce: string }>('appleid.apple.com/auth/authorize', nora)).body;
+  const [first, second] = [await authorize(), await authorize()];
+  const enter = (form: object) => brumo.ask<Session>('POST v2/session/register/apple', form);
+
+  expect((await enter({ ...first, nonce: second.nonce })).status).toBe(401);
+  expect((await enter({ ...first, identityToken: `${first.identityToken}x` })).status).toBe(401);
+  const { user } = (await enter(first)).body;
+  expect(user.idp).toBe('apple');
+  expect((await enter(second)).body.user).toEqual(user);
+});

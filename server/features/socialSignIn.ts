@@ -1,0 +1,91 @@
+import { createHash, randomUUID } from 'node:crypto';
+import { IDP } from '../../src/model/community';
+import { asRecord, asText } from '../core/data';
+import type { Data, Feature } from '../core/feature';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+import type { Claims } from '../core/tokens';
+import { createAccount } from './accounts';
+import { startSession } from './sessions';
+
+const FACEBOOK_SECONDS = 60 * 86_400;
+const APPLE_SECONDS = 600;
+/** Apple's word for a person who is probably no machine. */
+const LIKELY_REAL = 2;
+
+export const socialSignIn: Feature = {
+  open: {
+    'POST api/v2/session/login/facebook': ({ body, services }) => {
+      const { token, deviceId } = asRecord(body);
+      const person = readFacebookToken(services, token);
+      const rider = findMember(services, IDP.FACEBOOK, person);
+      // Who is new accepts the terms first, on a screen that greets them by name.
+      if (!rider) return { termsRequired: true, data: { name: person.name, email: person.email } };
+      return startSession(services, rider, asText(deviceId));
+    },
+
+    'POST api/v2/session/register/facebook': ({ body, services }) => {
+      const form = asRecord(body);
+      return enter(services, IDP.FACEBOOK, readFacebookToken(services, form.token), form);
+    },
+
+    'POST api/v2/session/register/apple': ({ body, services }) => {
+      const form = asRecord(body);
+      const person = services.tokens.read('apple', asText(form.identityToken));
+      // The token holds the hash of a nonce that only the device knows, so a token that somebody saw is worth nothing.
+      if (!person || person.nonce !== hash(asText(form.nonce)))
+        throw new Refusal(401, 'invalid_apple_token', FAILED);
+      return enter(services, IDP.APPLE, person, form);
+    },
+
+    // What the two providers do in a window of their own; the browser form of the application asks here instead.
+    'POST graph.facebook.com/login': ({ body, services: { tokens, now } }) => {
+      const { name, email } = asRecord(body);
+      return {
+        accessToken: tokens.make('facebook', subjectOf(email || name), FACEBOOK_SECONDS, { name, email }),
+        expirationTime: now() + FACEBOOK_SECONDS * 1000,
+      };
+    },
+    'POST appleid.apple.com/auth/authorize': ({ body, services: { tokens } }) => {
+      const { name, email, nonce = randomUUID() } = asRecord(body);
+      const user = subjectOf(email || name);
+      const [givenName, ...rest] = asText(name).split(' ');
+      return {
+        user,
+        identityToken: tokens.make('apple', user, APPLE_SECONDS, { email, nonce: hash(asText(nonce)) }),
+        email,
+        fullName: { givenName, familyName: rest.join(' ') },
+        nonce,
+        realUserStatus: LIKELY_REAL,
+      };
+    },
+  },
+};
+
+const FAILED = 'Unable to log you in. This might be a problem on our end, please wait and try again';
+
+function readFacebookToken({ tokens }: Services, token: unknown): Claims {
+  const person = tokens.read('facebook', asText(token));
+  if (!person) throw new Refusal(401, 'invalid_facebook_token', FAILED);
+  return person;
+}
+
+/** Signs in whom the provider vouches for, with a new account if they have none. */
+function enter(services: Services, idp: IDP, person: Claims, form: Data) {
+  return services.state.together(() => {
+    const account = { email: asText(person.email), idp, subject: person.sub };
+    const rider = findMember(services, idp, person) ?? createAccount(services, account, form);
+    return startSession(services, rider, asText(form.deviceId));
+  });
+}
+
+function findMember({ tables }: Services, idp: IDP, { sub }: Claims): string | null {
+  for (const [rider, account] of tables.accounts.entries())
+    if (account.idp === idp && account.subject === sub) return rider;
+  return null;
+}
+
+/** The id by which a provider knows a person: always the same for the same address. */
+const subjectOf = (address: unknown) => hash(asText(address).toLowerCase()).slice(0, 24);
+
+const hash = (text: string) => createHash('sha256').update(text).digest('hex');

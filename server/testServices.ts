@@ -1,0 +1,77 @@
+import { randomUUID } from 'node:crypto';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { ActionTypes } from '../src/model/commands';
+import type { Session } from '../src/model/records';
+import type { Services } from './core/services';
+import { startServices } from './services';
+
+export interface Answer<T> {
+  readonly status: number;
+  readonly body: T;
+  /** What the rider reads when the request is refused. */
+  readonly message: string | null;
+}
+
+/** A signed-in rider's phone. */
+export interface Phone {
+  readonly id: string;
+  readonly session: Session;
+  ask<T>(request: string, body?: unknown): Promise<Answer<T>>;
+  command<T>(type: ActionTypes, data: unknown, id?: string): Promise<Answer<T>>;
+}
+
+export interface TestServices {
+  readonly services: Services;
+  /** Lets time pass, which stands still otherwise. */
+  pass(milliseconds: number): void;
+  ask<T>(request: string, body?: unknown, accessToken?: string): Promise<Answer<T>>;
+  signUp(name: string): Promise<Phone>;
+  close(): Promise<void>;
+}
+
+/** Services as they run, but on a clock of their own and without the demonstration community. */
+export async function startTestServices(): Promise<TestServices> {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'brumo-'));
+  let time = Date.UTC(2027, 0, 1);
+  const running = await startServices({ port: 0, dataFolder, community: false, now: () => time });
+
+  async function ask<T>(request: string, body?: unknown, accessToken = ''): Promise<Answer<T>> {
+    const [method, path] = request.split(' ');
+    const response = await fetch(`${running.url}/api/${path}`, {
+      method,
+      headers: { 'x-access-token': accessToken, 'Content-Type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    const text = await response.text();
+    const message = response.headers.get('x-user-error-message');
+    return { status: response.status, body: (text && JSON.parse(text)) as T, message };
+  }
+
+  return {
+    services: running.services,
+    pass: (milliseconds) => {
+      time += milliseconds;
+    },
+    ask,
+
+    async signUp(name) {
+      const form = { email: `${name}@example.com`, password: `${name}-rides`, deviceId: `phone of ${name}` };
+      const { body: session } = await ask<Session>('POST v1/users', form);
+      const phone: Phone = {
+        id: session.profile._id,
+        session,
+        ask: (request, body) => ask(request, body, session.accessToken),
+        command: (type, data, id = randomUUID()) =>
+          phone.ask('POST v2/actions', { action: { type, data, createdAt: time }, id }),
+      };
+      return phone;
+    },
+
+    async close() {
+      await running.close();
+      rmSync(dataFolder, { recursive: true });
+    },
+  };
+}
