@@ -1,13 +1,41 @@
 import type { Services } from '../core/services';
+import type { Table } from '../core/table';
+import type { Relation } from '../core/tables';
 import { endSessions } from './sessions';
 
-/** Takes a rider out, with everything that is theirs. Others find the profile deleted. */
+/** Takes a rider out, with all that is theirs. Others find the profile deleted. */
 export function removeRider(services: Services, rider: string): void {
-  const { tables, now } = services;
+  const { tables, database, documents, now } = services;
   endSessions(services, rider);
-  tables.accounts.delete(rider);
-  tables.profiles.delete(rider);
+  for (const table of [tables.accounts, tables.profiles, tables.settings, tables.seenConsumables])
+    table.delete(rider);
   tables.deletedProfiles.put(rider, { at: now() });
-  tables.settings.delete(rider);
-  tables.seenConsumables.delete(rider);
+
+  const posts = remove(tables.posts, ({ ownerId }) => ownerId === rider);
+  const events = remove(tables.events, ({ ownerId }) => ownerId === rider);
+  const gone = new Set([rider, ...posts, ...events]);
+  const isGone = ({ source, sink }: Relation) => gone.has(source) || gone.has(sink);
+  const { follows, blocks, visits, likes, favorites, hiddenPosts, reservations } = tables;
+  for (const table of [follows, blocks, likes, favorites, hiddenPosts]) remove(table, isGone);
+  remove(visits, isGone);
+  remove(reservations, isGone);
+  remove(tables.comments, ({ userId, threadId }) => gone.has(userId) || gone.has(threadId));
+
+  remove(tables.products, ({ turs }) => turs.owner === rider);
+  remove(tables.customSkills, ({ createdBy }) => createdBy === rider);
+  remove(tables.notifications, ({ to, authorId }) => to === rider || authorId === rider);
+  remove(tables.feedback, ({ from }) => from === rider);
+  remove(tables.shortLinks, ({ owner }) => owner === rider);
+
+  // The other side keeps its copy of each conversation.
+  for (const place of ['users', 'chats/rooms', 'chats/conversations'])
+    database.set(`/${place}/${rider}`, null);
+  for (const place of [`channels/${rider}/messages`, `user-chatrooms-meta/${rider}/rooms`])
+    for (const [id] of documents.list(place)) documents.delete(`${place}/${id}`);
+}
+
+function remove<T extends object>(table: Table<T>, wanted: (record: T) => boolean): string[] {
+  const ids = [...table.entries()].filter(([, record]) => wanted(record)).map(([id]) => id);
+  for (const id of ids) table.delete(id);
+  return ids;
 }
