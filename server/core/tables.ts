@@ -13,6 +13,7 @@ import type {
   Skill,
   Turs,
 } from '../../src/model/records';
+import { Refusal } from './http';
 import type { State } from './state';
 import { Table } from './table';
 
@@ -72,6 +73,12 @@ export interface Relation {
 
 /** Each rider does each thing once, whatever a phone repeats. */
 export const relationId = (source: string, sink: string) => `${source}:${sink}`;
+
+/** Keeps what a command creates. Its id comes from a phone: it must not take the place of something else. */
+export function create<T extends object>(table: Table<T>, id: string, record: T): T {
+  if (table.has(id)) throw new Refusal(409, 'id_taken');
+  return table.put(id, record);
+}
 
 /** How often a hashtag was written and chosen, by which search puts the popular ones first. */
 export interface Hashtag {

@@ -1,0 +1,79 @@
+/** Where a page lies in its list. Times are milliseconds since 1970. */
+export interface Cursors {
+  /** The time of the newest item: what is newer is asked for with it. */
+  readonly before: number | null;
+  /** The time of the oldest item, `null` when there is nothing older. */
+  readonly after: number | null;
+  /** Whether there are newer items that no page has brought yet. */
+  readonly has_previous: boolean;
+  readonly anchor?: { readonly requested: true; readonly found: boolean };
+}
+
+export interface Page<T> {
+  readonly data: readonly T[];
+  readonly cursors: Cursors;
+}
+
+/** What a list is asked for, in the names of the request's parameters. */
+export interface PageRequest {
+  /** Only what is older than this time. */
+  readonly after?: string | null;
+  /** Only what is newer than this time, the newest first: what a list has missed. */
+  readonly before?: string | null;
+  /** "asc" turns `after` round: the items right above that time, for a list that grows upwards. */
+  readonly order?: string | null;
+  /** The id of the item at which the page starts. */
+  readonly anchor?: string | null;
+  readonly limit?: string | null;
+}
+
+const DEFAULT_LIMIT = 25;
+const MAX_LIMIT = 200;
+
+export function pageRequest(query: URLSearchParams): PageRequest {
+  const names = ['after', 'before', 'order', 'anchor', 'limit'] as const;
+  return Object.fromEntries(names.map((name) => [name, query.get(name)]));
+}
+
+/** A page of `items`, newest first, whatever order they come in. */
+export function pageOf<T>(
+  items: readonly T[],
+  place: { readonly time: (item: T) => number; readonly id?: (item: T) => string },
+  { after, before, order, anchor, limit }: PageRequest,
+): Page<T> {
+  const all = items.toSorted((a, b) => place.time(b) - place.time(a));
+  const times = all.map(place.time);
+  const size = Math.min(MAX_LIMIT, Math.max(1, Number(limit) || DEFAULT_LIMIT));
+
+  let start = 0;
+  let end = all.length;
+  let found = false;
+  if (before) {
+    end = count(times, (time) => time > Number(before));
+  } else if (after && order === 'asc') {
+    end = count(times, (time) => time > Number(after));
+    start = Math.max(0, end - size);
+  } else if (after) {
+    start = count(times, (time) => time >= Number(after));
+  } else if (anchor && place.id) {
+    const index = all.findIndex((item) => place.id?.(item) === anchor);
+    found = index >= 0;
+    start = Math.max(0, index);
+  }
+  let stop = Math.min(end, start + size);
+  // Items of one moment stay together: the page beside this one is asked for by time alone.
+  while (start > 0 && start < stop && times[start - 1] === times[start]) start -= 1;
+  while (stop > start && stop < end && times[stop] === times[stop - 1]) stop += 1;
+
+  return {
+    data: all.slice(start, stop),
+    cursors: {
+      before: (stop > start ? times[start] : Number(before)) || null,
+      after: (stop < end && times[stop - 1]) || null,
+      has_previous: start > 0,
+      ...(anchor && place.id ? { anchor: { requested: true, found } } : {}),
+    },
+  };
+}
+
+const count = (times: readonly number[], wanted: (time: number) => boolean) => times.filter(wanted).length;
