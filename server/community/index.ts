@@ -1,4 +1,26 @@
 import type { Services } from '../core/services';
+import { Random } from '../pictures/random';
+import { riderId } from './ids';
+import { makeChats } from './makeChats';
+import { makeClubs } from './makeClubs';
+import { makeEvents } from './makeEvents';
+import { makeNews } from './makeNews';
+import { makePosts } from './makePosts';
+import { demonstrationRiders, makeFollows, makeRiders } from './makeRiders';
 
-/** Fills an empty state with riders and what they do, dated as if `today` were the present moment. */
-export function makeCommunity(_services: Services, _today: number): void {}
+export { demonstrationRiders } from './makeRiders';
+
+/**
+ * Fills an empty state with riders and what they do, dated as if `today` were the present moment. What they
+ * write is in `content`; who follows and likes whom is up to chance, which falls the same way each time.
+ */
+export function makeCommunity(services: Services, today: number): void {
+  const random = new Random('community');
+  makeRiders(services, today, random);
+  makeFollows(services, today, random);
+  makeClubs(services, today, random);
+  makeEvents(services, today, random);
+  makePosts(services, today, random);
+  makeChats(services, today);
+  for (const { rider } of demonstrationRiders) makeNews(services, riderId(rider));
+}

@@ -1,0 +1,116 @@
+import { DomainObjects } from '../../src/model/entities';
+import { mentionsRegx, parseId, toEntityType } from '../../src/model/mentions';
+import { type RunningServices, startServices } from '../services';
+import { demonstrationRiders } from '.';
+
+const today = Date.UTC(2027, 4, 12, 9, 30);
+const running: RunningServices[] = [];
+
+const start = async () => {
+  const services = await startServices({ port: 0, dataFolder: null, now: () => today });
+  running.push(services);
+  return services;
+};
+
+afterAll(() => Promise.all(running.map((services) => services.close())));
+
+const keysAt = ({ services }: RunningServices, path: string) =>
+  Object.keys(services.database.get(path) ?? {});
+
+test('everything refers to what is there, and nobody did anything before they joined or after today', async () => {
+  const community = await start();
+  const { tables } = community.services;
+  const clubs = new Set(keysAt(community, '/clubs/directory'));
+  const isThere = (type: string | undefined, id: string) =>
+    type === DomainObjects.Club
+      ? clubs.has(id)
+      : type === DomainObjects.Event
+        ? tables.events.has(id)
+        : tables.profiles.has(id);
+
+  const faults: string[] = [];
+  const check = (isGood: boolean | undefined, fault: string) => isGood || faults.push(fault);
+  const checkText = (where: string, richText?: string | null) => {
+    for (const [token] of richText?.matchAll(mentionsRegx) ?? [])
+      check(isThere(toEntityType(token), parseId(token) ?? ''), `${where} mentions nobody: ${token}`);
+  };
+  const checkAct = (what: string, rider: string, at = 0) => {
+    const { username, createdAt = today } = tables.profiles.get(rider) ?? {};
+    check(at >= createdAt && at <= today, `${username ?? 'Nobody'} ${what} at ${new Date(at).toISOString()}`);
+  };
+
+  for (const { id, data, ownerId, locationId, attachments, createdAt, ...post } of tables.posts.values()) {
+    const text = 'userContent' in data ? data.userContent : data;
+    checkAct(`wrote "${text.text}"`, ownerId, createdAt);
+    checkText(`The post "${text.text}"`, text.richText);
+    check(
+      !locationId || keysAt(community, `/clubs/members/${locationId}`).includes(ownerId),
+      `"${text.text}" is no member's post`,
+    );
+    check(
+      attachments?.every(({ domainRef }) => domainRef && isThere(domainRef.type, domainRef.id)) ?? true,
+      `"${text.text}" shows nothing`,
+    );
+    check(
+      post.likeCount === tables.likes.filter(({ sink }) => sink === id).length,
+      `Likes of "${text.text}"`,
+    );
+    check(
+      post.commentCount === tables.comments.filter(({ threadId }) => threadId === id).length,
+      `Comments on "${text.text}"`,
+    );
+  }
+  for (const { text, richText, userId, threadId, createdAt } of tables.comments.values()) {
+    checkAct(`commented "${text}"`, userId, createdAt);
+    checkText(`The comment "${text}"`, richText);
+    check(tables.posts.has(threadId) || tables.events.has(threadId), `"${text}" is a comment on nothing`);
+  }
+  for (const { source, sink, createdAt } of [...tables.likes.values(), ...tables.reservations.values()]) {
+    checkAct('liked or went to something', source, createdAt);
+    check(tables.posts.has(sink) || tables.events.has(sink), `${source} likes nothing`);
+  }
+  for (const { id, title, ownerId, createdAt, rsvpCount, commentCount } of tables.events.values()) {
+    checkAct(`planned ${title}`, ownerId, createdAt);
+    const answers = tables.reservations.filter(({ sink }) => sink === id).map(({ status }) => status);
+    for (const [status, count] of Object.entries(rsvpCount))
+      check(count === answers.filter((answer) => answer === status).length, `${status} of ${title}`);
+    check(
+      commentCount === tables.comments.filter(({ threadId }) => threadId === id).length,
+      `Comments on ${title}`,
+    );
+  }
+  expect(faults).toEqual([]);
+});
+
+test('the same day brings the same community', async () => {
+  const contents = ({ services: { tables, database }, url }: RunningServices) => {
+    const { accounts, ...others } = tables;
+    const all = [
+      Object.values(others).map((table) => [...table.entries()]),
+      database.get('/clubs'),
+      database.get('/chats'),
+    ];
+    return JSON.stringify(all).replaceAll(url, '');
+  };
+  const [one, other] = [await start(), await start()];
+  expect(contents(one) === contents(other)).toBe(true);
+});
+
+test.each(demonstrationRiders)(
+  '$email can sign in and has news, chats and clubs',
+  async ({ email, password }) => {
+    const community = await start();
+    const answer = await fetch(`${community.url}/api/v1/session/login`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ email, password, deviceId: 'phone' }),
+    });
+    const { user } = (await answer.json()) as { user: { profile: string } };
+    const unread = community.services.tables.notifications.filter(
+      ({ to, isViewed }) => to === user.profile && !isViewed,
+    );
+    expect(unread.length).toBeGreaterThan(0);
+    expect(keysAt(community, `/chats/rooms/${user.profile}`).length).toBeGreaterThan(2);
+    expect(keysAt(community, `/clubs/users/${user.profile}`).length).toBeGreaterThan(2);
+  },
+);

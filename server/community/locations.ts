@@ -1,0 +1,35 @@
+import type { Location } from '../../src/model/records';
+import { demonstrationTown, nearestTown, type Place, type Point, places, type Town, towns } from '../world';
+
+/** A town or a place of the island by its name. */
+export function findPlace(name: string): Place | Town {
+  const found = towns.find((town) => town.name === name) ?? places.find((place) => place.name === name);
+  if (!found && name.startsWith('«')) return demonstrationTown; // until the places are there
+  if (!found) throw new Error(`There is no place called ${name}`);
+  return found;
+}
+
+/** A place as the application keeps it after a rider chose it. */
+export function locationOf(name: string): Location {
+  const place = findPlace(name);
+  const { id, latitude, longitude } = place;
+  const town = nearestTown(place);
+  const address = place === town ? name : `${name}, ${town.name}`;
+  return {
+    location: pointOf(place),
+    humanized: name,
+    googlePlaceId: id,
+    remoteResource: {
+      place_id: id,
+      name,
+      formatted_address: address,
+      vicinity: town.name,
+      geometry: { location: { lat: latitude, lng: longitude } },
+    },
+  };
+}
+
+export const pointOf = ({ latitude, longitude }: Point): NonNullable<Location['location']> => ({
+  type: 'Point',
+  coordinates: [longitude, latitude],
+});

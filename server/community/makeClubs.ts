@@ -1,0 +1,96 @@
+import { BannedStatus, InviteStatus, Roles, ShareableSettings } from '../../src/model/community';
+import type { Club, UserClubRole } from '../../src/model/records';
+import type { Services } from '../core/services';
+import { clubUser } from '../features/clubMembers';
+import { ridingStyles } from '../features/ridingStyles';
+import { databasePath } from '../firebase/databaseTree';
+import type { Random } from '../pictures/random';
+import { DAY } from './clock';
+import { type ClubDraft, type ClubKey, clubs } from './content/clubs';
+import { type RiderKey, riders } from './content/riders';
+import { clubId, idOf, riderId } from './ids';
+import { locationOf } from './locations';
+import { pictureUrl } from './pictures';
+
+export const clubKeys = Object.keys(clubs) as ClubKey[];
+
+/** Founds the clubs: the realtime database holds them as the application reads them, each list ready made. */
+export function makeClubs(services: Services, today: number, random: Random): void {
+  const records: Record<string, unknown> = {};
+  const put = (value: unknown, ...path: readonly string[]) => {
+    records[databasePath(...path)] = value;
+  };
+  for (const key of clubKeys) {
+    const id = clubId(key);
+    const {
+      owner,
+      moderators = [],
+      members,
+      pending = [],
+      invited = [],
+      banned = [],
+    }: ClubDraft = clubs[key];
+    const club = clubRecord(services, key, moderators.length + members.length + 1, today);
+    put(club, 'directory', id);
+
+    const standings: readonly (readonly [UserClubRole, readonly RiderKey[]])[] = [
+      [{ role: Roles.OWNER }, [owner]],
+      [{ role: Roles.MODERATOR }, moderators],
+      [{ role: Roles.MEMBER }, members],
+      [{ inviteStatus: InviteStatus.requestedJoin }, pending],
+      [{ inviteStatus: InviteStatus.invited }, invited],
+      [{ bannedStatus: BannedStatus.banned }, banned],
+    ];
+    for (const [standing, keys] of standings) {
+      for (const rider of keys) {
+        const user = riderId(rider);
+        const entry = clubUser(services, user);
+        put(standing, 'user-roles', id, user);
+        put(standing, 'user-club-roles', user, id);
+        if (standing.role) {
+          const joinedAt = today - Math.round(random.between(0.05, 0.95) * riders[rider].joined * DAY);
+          put({ ...entry, joinedAt }, 'members', id, user);
+          put({ ...club, sortPriority: joinedAt }, 'users', user, id);
+        }
+        if (standing.role === Roles.MODERATOR) put(entry, 'member-roles', id, Roles.MODERATOR, user);
+        if (standing.inviteStatus === InviteStatus.requestedJoin) put(entry, 'pending', id, user);
+        if (standing.inviteStatus === InviteStatus.invited) put(entry, 'invites', id, user);
+        if (standing.bannedStatus) put(entry, 'banned', id, user);
+      }
+    }
+  }
+  services.database.update('/clubs', records);
+}
+
+function clubRecord(services: Services, key: ClubKey, memberCount: number, today: number): Omit<Club, '_id'> {
+  const {
+    name,
+    type,
+    town,
+    owner,
+    description,
+    rules = '',
+    styles,
+    isPrivate = false,
+    archived = false,
+  }: ClubDraft = clubs[key];
+  return {
+    name,
+    description,
+    rules,
+    location: locationOf(town),
+    isPrivate,
+    isListPrivate: isPrivate,
+    isPostDuplicationDisabled: isPrivate,
+    shareable: [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators],
+    groupType: { _id: type.toLowerCase(), name: type },
+    ridingStyles: ridingStyles
+      .filter(({ _id }) => styles.includes(_id))
+      .map(({ _id, style }) => ({ _id, style })),
+    clubBanner: pictureUrl(services.origin, 'club', idOf('banner', key)),
+    owner: clubUser(services, riderId(owner)),
+    memberCount,
+    archived,
+    ...(archived && { archivedAt: today - 40 * DAY }),
+  };
+}

@@ -1,0 +1,143 @@
+import { ShareableSettings } from '../../src/model/community';
+import { LocationSetBy, PostType } from '../../src/model/entities';
+import { generateEventImageCard } from '../../src/model/eventCard';
+import type { Location, Post } from '../../src/model/records';
+import type { Services } from '../core/services';
+import { relationId } from '../core/tables';
+import { hashtagsIn } from '../features/hashtags';
+import type { Random } from '../pictures/random';
+import { DAY, HOUR, momentsBetween } from './clock';
+import { type ClubDraft, type ClubKey, clubs } from './content/clubs';
+import { earlier } from './content/posts/earlier';
+import { lastWeek } from './content/posts/lastWeek';
+import { longAgo } from './content/posts/longAgo';
+import type { PostDraft } from './content/posts/post';
+import { thisMonth } from './content/posts/thisMonth';
+import { thisWeek } from './content/posts/thisWeek';
+import { reactions } from './content/reactions';
+import { type RiderKey, riders } from './content/riders';
+import { clubId, eventId, idOf, riderId } from './ids';
+import { findPlace, locationOf, pointOf } from './locations';
+import { addComments } from './makeComments';
+import { riderKeys } from './makeRiders';
+import { recordRide } from './makeRides';
+import { drawnGallery } from './pictures';
+import { write } from './writing';
+
+/** What riders wrote, the latest first, and between how many days ago. */
+const chapters: readonly (readonly [from: number, to: number, posts: readonly PostDraft[]])[] = [
+  [0.04, 7, thisWeek],
+  [7, 14, lastWeek],
+  [14, 32, thisMonth],
+  [32, 70, earlier],
+  [70, 200, longAgo],
+];
+
+export function makePosts(services: Services, today: number, random: Random): void {
+  for (const [chapter, [from, to, posts]] of chapters.entries()) {
+    const moments = momentsBetween(today, { from, to, count: posts.length, random });
+    for (const [index, draft] of posts.entries()) {
+      const id = idOf('post', `${chapter}-${index}`);
+      makePost(services, { id, draft, createdAt: moments[index] ?? today, today, random });
+    }
+  }
+}
+
+interface Making {
+  readonly id: string;
+  readonly draft: PostDraft;
+  readonly createdAt: number;
+  readonly today: number;
+  readonly random: Random;
+}
+
+function makePost(services: Services, { id, draft, createdAt, today, random }: Making): void {
+  const { tables, origin } = services;
+  const ownerId = riderId(draft.by);
+  const club = draft.club && clubId(draft.club);
+  const event = draft.event && tables.events.get(eventId(draft.event));
+  const data: Post['data'] = draft.ride
+    ? recordRide(services, { id, ride: draft.ride, draft, finishedAt: createdAt })
+    : { type: club ? PostType.ClubPost : event ? PostType.Event : PostType.Post, ...write(draft.text) };
+  const likers = likersOf(draft, (today - createdAt) / DAY, random);
+  const comments = [...reactionsTo(draft, likers, random), ...(draft.comments ?? [])];
+  tables.posts.put(id, {
+    id,
+    _id: id,
+    data,
+    ownerId,
+    ...(club && { locationId: club }),
+    location: placeOf(draft),
+    shareable: [
+      ShareableSettings.ResourceOwner,
+      ShareableSettings.ResourceSubscribers,
+      ShareableSettings.Everyone,
+    ],
+    mediaGallery: drawnGallery(origin, draft.pictures ?? [], id, createdAt),
+    ...(event && { attachments: [generateEventImageCard(event)] }),
+    likeCount: likers.length,
+    commentCount: comments.length,
+    createdAt,
+    publishedAt: createdAt,
+  });
+
+  for (const liker of likers.map(riderId)) {
+    // Most likes come on the first day.
+    const delay = Math.min(today - createdAt, random.next() ** 3 * 2 * DAY);
+    const like = { source: liker, sink: id, createdAt: Math.round(createdAt + delay * random.next()) };
+    tables.likes.put(relationId(liker, id), like);
+  }
+  addComments(services, comments, {
+    threadId: id,
+    threadType: 'post',
+    ownerId: club ?? ownerId,
+    type: data.type,
+    from: createdAt,
+    until: Math.min(today, createdAt + 48 * HOUR),
+    random,
+  });
+  for (const hashtag of hashtagsIn(draft.text)) {
+    tables.hashtags.put(hashtag, { hashtag, uses: (tables.hashtags.get(hashtag)?.uses ?? 0) + 1 });
+  }
+}
+
+/** Who likes a post: in a club its members, and some posts are liked by nearly everybody. */
+function likersOf({ by, club, comments = [] }: PostDraft, daysAgo: number, random: Random): RiderKey[] {
+  const members = club && membersOf(club);
+  const charm = 0.05 + random.next() ** 2 * 0.45 + comments.length * 0.03 + (members ? 0.25 : 0);
+  return riderKeys.filter(
+    (rider) =>
+      rider !== by &&
+      riders[rider].joined > daysAgo &&
+      (!members || members.has(rider)) &&
+      random.chance(charm),
+  );
+}
+
+/** The short word or two that riders leave under a picture which they like. */
+function reactionsTo(
+  { pictures = [], comments = [] }: PostDraft,
+  likers: readonly RiderKey[],
+  random: Random,
+): (readonly [RiderKey, string])[] {
+  const isView = pictures.some((kind) => kind === 'landscape' || kind === 'road' || kind === 'bike');
+  const silent = likers.filter((rider) => !comments.some(([by]) => by === rider));
+  const count = isView && random.chance(0.45) ? random.whole(1, 2) : 0;
+  const first = random.whole(0, silent.length);
+  return silent.slice(first, first + count).map((rider) => [rider, random.pick(reactions)]);
+}
+
+function membersOf(key: ClubKey): ReadonlySet<RiderKey> {
+  const { owner, moderators = [], members }: ClubDraft = clubs[key];
+  return new Set([owner, ...moderators, ...members]);
+}
+
+/** The place that the rider chose, or else the one where they live, which is not shown. */
+function placeOf({ by, place }: PostDraft): Location {
+  if (place) {
+    const location = locationOf(place);
+    return { ...location, bucketId: location.googlePlaceId, setBy: LocationSetBy.USER };
+  }
+  const home = findPlace(riders[by].town);
+  return { location: pointOf(home), bucketId: home.id, setBy: LocationSetBy.PROFILE };
+}

@@ -1,0 +1,63 @@
+import { formatLink, type MentionKind, type MentionRef } from '../../src/model/mentions';
+import { clubs } from './content/clubs';
+import { events } from './content/events';
+import { riders } from './content/riders';
+import { clubId, eventId, riderId } from './ids';
+
+interface Written {
+  readonly text: string;
+  readonly richText: string | null;
+  readonly mentions: readonly MentionRef[] | null;
+}
+
+/** `@lena`, `@club:slow` or `@event:soup`. */
+const MENTION = /@(?:(club|event):)?([a-z]+)/g;
+
+/** A text as it is saved: the plain text that riders read, and the one that leads to whom it mentions. */
+export function write(draft: string): Written {
+  const mentions: MentionRef[] = [];
+  let text = '';
+  let richText = '';
+  let end = 0;
+  for (const match of draft.matchAll(MENTION)) {
+    const { name, token } = mentioned(
+      match[1] === 'club' || match[1] === 'event' ? match[1] : 'user',
+      match[2],
+    );
+    const before = draft.slice(end, match.index);
+    end = match.index + match[0].length;
+    const slug = `@${name}`;
+    const charPosition = text.length + before.length;
+    mentions.push({
+      rich: token.slice(1, -1),
+      slug,
+      charPosition,
+      endCharPosition: charPosition + slug.length,
+      position: mentions.length,
+    });
+    text += before + slug;
+    richText += before + token;
+  }
+  const rest = draft.slice(end);
+  if (mentions.length === 0) return { text: rest, richText: null, mentions: null };
+  return { text: text + rest, richText: richText + rest, mentions };
+}
+
+function mentioned(kind: MentionKind, key = ''): { name: string; token: string } {
+  if (kind === 'club' && isKey(clubs, key)) {
+    const { name } = clubs[key];
+    return { name, token: formatLink(kind, { _id: clubId(key), name }) ?? '' };
+  }
+  if (kind === 'event' && isKey(events, key)) {
+    const { title } = events[key];
+    return { name: title, token: formatLink(kind, { id: eventId(key), title }) ?? '' };
+  }
+  if (kind === 'user' && isKey(riders, key)) {
+    const { name } = riders[key];
+    return { name, token: formatLink(kind, { _id: riderId(key), username: name }) ?? '' };
+  }
+  throw new Error(`Nobody knows the ${kind} ${key}`);
+}
+
+const isKey = <T extends object>(record: T, key: string): key is keyof T & string =>
+  Object.hasOwn(record, key);
