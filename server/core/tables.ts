@@ -100,6 +100,9 @@ export interface Report extends Relation {
 /** A short link, kept under the last part of its address. */
 export interface ShortLink {
   readonly owner: string;
+  /** Under which name the owner's device knows these services. */
+  readonly host: string;
+  /** A path of these services, or an address of the application's own scheme. */
   readonly target: string;
 }
 

@@ -12,6 +12,7 @@ import { asList, asNumber, asRecord, asText } from '../core/data';
 import type { Data } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
+import { changePost } from './publishPosts';
 
 const GALLERY_VERSION = 2;
 
@@ -61,13 +62,13 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
     );
   },
 
-  [DomainObjects.Post]: ({ tables: { posts } }, id) => {
-    const post = posts.get(id);
+  [DomainObjects.Post]: (services, id) => {
+    const post = services.tables.posts.get(id);
     return (
       post && {
         owner: post.ownerId,
         gallery: post.mediaGallery,
-        save: (mediaGallery) => posts.update(id, { mediaGallery }),
+        save: (mediaGallery) => changePost(services, id, { mediaGallery }),
         done: ChannelMessageTypes.POST_MEDIA_SUCCESS,
         payload: { postId: id },
       }

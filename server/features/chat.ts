@@ -1,0 +1,107 @@
+import { channels } from '../../src/model/channels';
+import { ActionTypes } from '../../src/model/commands';
+import { reverseRichText } from '../../src/model/mentions';
+import { NotificationCategories } from '../../src/model/notifications';
+import type { Message, Room, RoomMeta } from '../../src/model/records';
+import { SignedInRoutes } from '../../src/model/routes';
+import { asText } from '../core/data';
+import type { Feature } from '../core/feature';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+import { databasePath } from '../firebase/databaseTree';
+import { clubUser } from './clubMembers';
+import { notify } from './notifications';
+import { canMeet } from './summaries';
+
+/**
+ * Two riders write to each other. Each has a copy of the conversation and of the room in which it is listed, in
+ * the realtime database, and a count of what is unread, in Firestore.
+ */
+export const chat: Feature = {
+  commands: {
+    [ActionTypes.SEND_MESSAGE]: ({ receiverId, text: sent }, { id, rider, services }) => {
+      const { database, now } = services;
+      const partner = asText(receiverId);
+      const text = asText(sent).trim();
+      if (partner === rider || !canMeet(services, rider, partner))
+        throw new Refusal(403, 'cannot_meet', "You can't write to this rider");
+      if (!text) return;
+      const sender = clubUser(services, rider);
+      const message: Message = { ...sender, text, createdAt: now() };
+      for (const [owner, other] of [
+        [rider, partner],
+        [partner, rider],
+      ] as const) {
+        database.set(databasePath('chats', 'conversations', owner, other, id), message);
+        openRoom(services, owner, other, { preview: text, hasUnread: owner === partner });
+      }
+      countUnread(services, partner, rider, (count) => count + 1);
+      notify(services, {
+        to: partner,
+        author: rider,
+        key: 'chat.message',
+        data: { message: reverseRichText(text) },
+        category: NotificationCategories.message,
+        isListed: false,
+        route: SignedInRoutes.Conversation,
+        params: { receiverId: rider, userName: sender.userName, profileId: partner, fromPush: true },
+        channels: [channels.messages(), channels.message(rider)],
+      });
+    },
+
+    // A room for a conversation that has yet to begin.
+    [ActionTypes.SAVE_CHATROOM]: ({ userId }, { rider, services }) => {
+      const partner = asText(userId);
+      if (partner === rider || !canMeet(services, rider, partner)) throw new Refusal(403, 'cannot_meet');
+      if (!services.database.get(databasePath('chats', 'rooms', rider, partner)))
+        openRoom(services, rider, partner, { preview: '', hasUnread: false });
+    },
+
+    [ActionTypes.MESSAGE_VIEWED]: ({ userId }, { rider, services }) => {
+      const { database } = services;
+      const room = databasePath('chats', 'rooms', rider, asText(userId));
+      // Each change of a conversation that is open is reported: only the first one changes anything.
+      if (database.get(`${room}/hasUnread`) === true) database.set(`${room}/hasUnread`, false);
+      countUnread(services, rider, asText(userId), () => 0);
+    },
+
+    [ActionTypes.DELETE_CHATROOM]: ({ roomId }, { rider, services }) => {
+      const partner = asText(roomId);
+      for (const part of ['rooms', 'conversations'])
+        services.database.set(databasePath('chats', part, rider, partner), null);
+      countUnread(services, rider, partner, () => 0);
+    },
+  },
+};
+
+function openRoom(
+  services: Services,
+  owner: string,
+  partner: string,
+  state: Pick<Room, 'preview' | 'hasUnread'>,
+): void {
+  const { userName, avatar } = clubUser(services, partner);
+  services.database.set(databasePath('chats', 'rooms', owner, partner), {
+    ...state,
+    userName,
+    avatar,
+    updatedAt: services.now(),
+    isBlocked: false,
+  });
+}
+
+/**
+ * The count stays when it is 0, even of a deleted room: without any document the application would keep showing
+ * the last sum.
+ */
+function countUnread(
+  { documents }: Services,
+  rider: string,
+  partner: string,
+  change: (count: number) => number,
+): void {
+  const path = databasePath('user-chatrooms-meta', rider, 'rooms', partner);
+  const meta = documents.get(path) as Partial<RoomMeta> | undefined;
+  const unreadCount = change(meta?.unreadCount ?? 0);
+  if (unreadCount !== meta?.unreadCount) documents.set(path, { unreadCount });
+}

@@ -1,0 +1,79 @@
+import { channels } from '../../src/model/channels';
+import { BannedStatus, InviteStatus, Roles } from '../../src/model/community';
+import { NotificationCategories } from '../../src/model/notifications';
+import type { Club, ClubMember, ClubUser, UserClubRole } from '../../src/model/records';
+import { SignedInRoutes } from '../../src/model/routes';
+import { asRecord } from '../core/data';
+import type { Data } from '../core/feature';
+import type { Services } from '../core/services';
+import { databasePath } from '../firebase/databaseTree';
+import { type News, notify } from './notifications';
+import { avatarOf } from './riders';
+
+export const clubUser = (services: Services, rider: string): ClubUser => ({
+  userId: rider,
+  userName: services.tables.profiles.get(rider)?.username ?? '',
+  avatar: avatarOf(services, rider),
+});
+
+const members = ({ database }: Services, club: string) =>
+  (database.get(databasePath('clubs', 'members', club)) ?? {}) as Readonly<Record<string, ClubMember>>;
+
+export const membersOf = (services: Services, club: string): readonly string[] =>
+  Object.keys(members(services, club));
+
+/**
+ * Gives a rider their place in a club, `null` for none, and with it their entry in each of the lists that the
+ * application reads.
+ */
+export function setStanding(
+  services: Services,
+  club: string,
+  rider: string,
+  standing: UserClubRole | null,
+): void {
+  const { role, bannedStatus, inviteStatus } = standing ?? {};
+  const user = clubUser(services, rider);
+  const joinedAt = members(services, club)[rider]?.joinedAt ?? services.now();
+  services.database.update('/clubs', {
+    [databasePath('user-roles', club, rider)]: standing,
+    [databasePath('user-club-roles', rider, club)]: standing,
+    [databasePath('members', club, rider)]: role ? { ...user, joinedAt } : null,
+    [databasePath('member-roles', club, 'moderator', rider)]: role === Roles.MODERATOR ? user : null,
+    [databasePath('pending', club, rider)]: inviteStatus === InviteStatus.requestedJoin ? user : null,
+    [databasePath('invites', club, rider)]: inviteStatus === InviteStatus.invited ? user : null,
+    [databasePath('banned', club, rider)]: bannedStatus === BannedStatus.banned ? user : null,
+    [databasePath('users', rider, club)]: null,
+  });
+  changeClub(services, club, { memberCount: membersOf(services, club).length });
+}
+
+/** Changes a club and the copies of it that its members have in their lists of clubs. */
+export function changeClub(services: Services, id: string, changes: Data): void {
+  const { database } = services;
+  database.update(databasePath('clubs', 'directory', id), changes);
+  const club = database.get(databasePath('clubs', 'directory', id));
+  // The club that was joined last comes first.
+  for (const [member, { joinedAt }] of Object.entries(members(services, id)))
+    database.set(databasePath('clubs', 'users', member, id), { ...asRecord(club), sortPriority: joinedAt });
+}
+
+/** Tells riders something about a club; a tap opens it. */
+export function tellClub(
+  services: Services,
+  club: Club,
+  riders: readonly string[],
+  news: Pick<News, 'key' | 'author'> & Partial<News>,
+): void {
+  for (const to of riders) {
+    notify(services, {
+      to,
+      category: NotificationCategories.club,
+      route: SignedInRoutes.Club,
+      params: { clubId: club._id },
+      channels: [channels.club.admin(club._id)],
+      ...news,
+      data: { club: club.name, ...news.data },
+    });
+  }
+}

@@ -1,0 +1,100 @@
+import { ActionTypes } from '../../src/model/commands';
+import type { Post } from '../../src/model/records';
+import { type Phone, startTestServices, type TestServices } from '../testServices';
+
+let brumo: TestServices;
+let owner: Phone;
+let ada: Phone;
+let bob: Phone;
+beforeEach(async () => {
+  brumo = await startTestServices();
+  [owner, ada, bob] = await Promise.all([brumo.signUp('olga'), brumo.signUp('ada'), brumo.signUp('bob')]);
+  const form = { name: 'Dawn Patrol', isPrivate: true, owner: { userId: bob.id }, memberCount: 900 };
+  await owner.command(ActionTypes.SAVE_CLUB, form, 'dawn');
+});
+afterEach(() => brumo.close());
+
+const at = (path: string) => brumo.services.database.get(`/clubs/${path}`);
+const ask = (phone: Phone, type: ActionTypes, user?: Phone) =>
+  phone.command(type, { clubId: 'dawn', club: { _id: 'dawn' }, user: user && { userId: user.id } });
+
+test('a private club lets in whom it wants, and shows its posts to them alone', async () => {
+  await owner.command(ActionTypes.SAVE_POST, { locationId: 'dawn', data: { text: 'Secret' } }, 'secret');
+  const read = async (phone: Phone) => (await phone.ask<{ data: Post }>('GET v2/posts/secret')).body.data;
+  const feed = async (phone: Phone) =>
+    (await phone.ask<{ data: Post[] }>('GET v2/clubs/dawn/posts')).body.data;
+
+  await ask(ada, ActionTypes.JOIN_CLUB);
+  expect(at(`pending/dawn/${ada.id}`)).toMatchObject({ userId: ada.id });
+  // Enough to say whose post it is and to offer to join.
+  expect(await read(ada)).toEqual({
+    id: 'secret',
+    _id: 'secret',
+    ownerId: owner.id,
+    locationId: 'dawn',
+    data: { type: 'club-posts' },
+  });
+  expect(await feed(ada)).toEqual([]);
+  const post = { locationId: 'dawn', data: { text: 'Let me in' } };
+  expect((await ada.command(ActionTypes.SAVE_POST, post)).status).toBe(403);
+  expect((await ada.command(ActionTypes.SAVE_COMMENT, { threadId: 'secret', text: 'Hm' })).status).toBe(403);
+
+  await ask(owner, ActionTypes.APPROVE_CLUB_INVITE, ada);
+  expect(at(`pending/dawn`)).toBeNull();
+  expect(at(`users/${ada.id}/dawn`)).toMatchObject({ name: 'Dawn Patrol', memberCount: 2 });
+  expect(await read(ada)).toMatchObject({
+    data: { text: 'Secret' },
+    parent: { data: { name: 'Dawn Patrol' } },
+  });
+  expect(await feed(ada)).toHaveLength(1);
+});
+
+test('what riders may do in a club depends on their role', async () => {
+  await ask(ada, ActionTypes.JOIN_CLUB);
+  await ask(owner, ActionTypes.APPROVE_CLUB_INVITE, ada);
+  const tries = async (phone: Phone, user: Phone) => {
+    const types = [ActionTypes.PROMOTE_CLUB_MEMBER, ActionTypes.BAN_CLUB_MEMBER, ActionTypes.ARCHIVE_CLUB];
+    const answers = [];
+    for (const type of types)
+      answers.push(
+        (await phone.command(type, { clubId: 'dawn', _id: 'dawn', user: { userId: user.id } })).status,
+      );
+    return answers;
+  };
+  expect(await tries(bob, ada)).toEqual([403, 403, 403]);
+  expect(await tries(ada, bob)).toEqual([403, 403, 403]);
+  expect(await tries(ada, owner)).toEqual([403, 403, 403]);
+
+  await ask(owner, ActionTypes.PROMOTE_CLUB_MEMBER, ada);
+  expect(at(`member-roles/dawn/moderator/${ada.id}`)).toMatchObject({ userId: ada.id });
+  expect((await ask(ada, ActionTypes.BAN_CLUB_MEMBER, owner)).status).toBe(403);
+  expect((await ask(owner, ActionTypes.LEAVE_CLUB)).status).toBe(403);
+
+  await ask(owner, ActionTypes.BAN_CLUB_MEMBER, ada);
+  expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ bannedStatus: 'banned' });
+  expect(at(`member-roles/dawn`)).toBeNull();
+  expect(at(`users/${ada.id}`)).toBeNull();
+  expect(at('directory/dawn/memberCount')).toBe(1);
+  expect((await ask(ada, ActionTypes.JOIN_CLUB)).status).toBe(403);
+});
+
+test('an archived club stays as it is until it is opened again', async () => {
+  await owner.command(ActionTypes.ARCHIVE_CLUB, { _id: 'dawn' });
+  expect((await ask(bob, ActionTypes.JOIN_CLUB)).status).toBe(409);
+  const post = { locationId: 'dawn', data: { text: 'Late' } };
+  expect((await owner.command(ActionTypes.SAVE_POST, post)).status).toBe(409);
+  expect(at(`users/${owner.id}/dawn/archived`)).toBe(true);
+  await owner.command(ActionTypes.UNARCHIVE_CLUB, { _id: 'dawn' });
+  expect((await owner.command(ActionTypes.SAVE_POST, post)).status).toBeLessThan(300);
+});
+
+test('ids do not lead out of their place in the database', async () => {
+  for (const clubId of ['', 'dawn/name', '../users', '$x'])
+    expect((await bob.command(ActionTypes.JOIN_CLUB, { clubId })).status).toBeGreaterThanOrEqual(400);
+  expect((await bob.command(ActionTypes.SAVE_CLUB, { name: 'Mine now' }, 'dawn')).status).toBe(409);
+  expect(at('directory/dawn')).toMatchObject({
+    name: 'Dawn Patrol',
+    owner: { userId: owner.id },
+    memberCount: 1,
+  });
+});

@@ -1,0 +1,171 @@
+import { channels } from '../../src/model/channels';
+import { ActionTypes } from '../../src/model/commands';
+import { BannedStatus, InviteStatus, Permissions, Roles } from '../../src/model/community';
+import type { Club } from '../../src/model/records';
+import { SignedInRoutes } from '../../src/model/routes';
+import { asRecord, asText, pick } from '../core/data';
+import type { Command, Data, Feature } from '../core/feature';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+import { databasePath } from '../firebase/databaseTree';
+import { findClub, isAllowed, openClub, standingOf } from './clubAccess';
+import { changeClub, clubUser, membersOf, setStanding, tellClub } from './clubMembers';
+import { canMeet } from './summaries';
+
+/** The tab of the member management that lists who asked to join. */
+const PENDING_TAB = 2;
+
+/** Clubs live in the realtime database, where the application reads them. */
+export const clubs: Feature = {
+  commands: {
+    [ActionTypes.SAVE_CLUB]: (data, { id, rider, services }) => {
+      if (findClub(services, id)) throw new Refusal(409, 'id_taken');
+      const form = readForm(data);
+      services.database.set(databasePath('clubs', 'directory', id), {
+        ...form,
+        owner: clubUser(services, rider),
+        archived: false,
+      });
+      setStanding(services, id, rider, { role: Roles.OWNER });
+    },
+
+    [ActionTypes.UPDATE_CLUB]: (data, { rider, services }) => {
+      const club = openClub(services, asText(data._id), rider, Permissions.editClub);
+      changeClub(services, club._id, { ...readForm(data), clubBanner: asText(data.clubBanner) || null });
+    },
+
+    [ActionTypes.ARCHIVE_CLUB]: (data, command) => archive(data, command, true),
+    [ActionTypes.UNARCHIVE_CLUB]: (data, command) => archive(data, command, false),
+
+    [ActionTypes.JOIN_CLUB]: ({ clubId }, { rider, services }) => {
+      const club = openClub(services, asText(clubId), rider);
+      const { role, bannedStatus, inviteStatus } = standingOf(services, club._id, rider);
+      if (bannedStatus === BannedStatus.banned) throw new Refusal(403, 'banned', "You can't join this club");
+      if (role || (club.isPrivate && inviteStatus === InviteStatus.requestedJoin)) return;
+      if (club.isPrivate) {
+        setStanding(services, club._id, rider, { inviteStatus: InviteStatus.requestedJoin });
+        const managers = membersOf(services, club._id).filter((member) =>
+          isAllowed(services, club._id, member, Permissions.manageJoinRequest),
+        );
+        tellClub(services, club, managers, {
+          author: rider,
+          key: 'clubs.joinRequest',
+          route: SignedInRoutes.ClubManageMembers,
+          params: { clubId: club._id, tabKey: PENDING_TAB },
+          channels: [channels.club.membership(club._id)],
+        });
+      } else {
+        admit(services, club, rider);
+      }
+    },
+
+    [ActionTypes.LEAVE_CLUB]: ({ clubId }, { rider, services }) => {
+      const id = asText(clubId);
+      if (!isAllowed(services, id, rider, Permissions.leave)) throw new Refusal(403, 'not_allowed');
+      setStanding(services, id, rider, null);
+    },
+
+    [ActionTypes.PROMOTE_CLUB_MEMBER]: (data, command) => {
+      const { services, club, user } = manage(data, command, Permissions.changeRole, Roles.MEMBER);
+      setStanding(services, club._id, user, { role: Roles.MODERATOR });
+      tellClub(services, club, [user], { author: command.rider, key: 'clubs.promoted' });
+    },
+
+    [ActionTypes.DEMOTE_CLUB_MEMBER]: (data, command) => {
+      const { services, club, user } = manage(data, command, Permissions.changeRole, Roles.MODERATOR);
+      setStanding(services, club._id, user, { role: Roles.MEMBER });
+    },
+
+    [ActionTypes.BAN_CLUB_MEMBER]: (data, command) => {
+      const { services, club, user } = manage(data, command, Permissions.banUser);
+      setStanding(services, club._id, user, { bannedStatus: BannedStatus.banned });
+    },
+
+    [ActionTypes.UNBAN_CLUB_MEMBER]: (data, command) => {
+      const { services, club, user } = manage(data, command, Permissions.banUser);
+      if (standingOf(services, club._id, user).bannedStatus === BannedStatus.banned)
+        setStanding(services, club._id, user, { bannedStatus: BannedStatus.unbanned });
+    },
+
+    [ActionTypes.INVITE_TO_CLUB]: (data, command) => {
+      const { services, club, user } = manage(data, command, Permissions.inviteUser);
+      if (!canMeet(services, command.rider, user)) throw new Refusal(404, 'profile_not_found');
+      const { role, bannedStatus, inviteStatus } = standingOf(services, club._id, user);
+      const isKnown = role || bannedStatus === BannedStatus.banned;
+      if (isKnown || inviteStatus === InviteStatus.invited || inviteStatus === InviteStatus.requestedJoin)
+        return;
+      setStanding(services, club._id, user, { inviteStatus: InviteStatus.invited });
+      tellClub(services, club, [user], {
+        author: command.rider,
+        key: 'clubs.invite',
+        channels: [channels.clubinvites()],
+      });
+    },
+
+    [ActionTypes.APPROVE_CLUB_INVITE]: (data, command) => {
+      const { services, club, user } = manage(data, command, Permissions.manageJoinRequest);
+      if (standingOf(services, club._id, user).inviteStatus !== InviteStatus.requestedJoin) return;
+      admit(services, club, user);
+      tellClub(services, club, [user], { author: command.rider, key: 'clubs.accepted' });
+    },
+
+    [ActionTypes.DECLINE_CLUB_INVITE]: (data, command) => {
+      const isBanned = data.isBanned === true;
+      const permission = isBanned ? Permissions.banUser : Permissions.manageJoinRequest;
+      const { services, club, user } = manage(data, command, permission);
+      if (standingOf(services, club._id, user).inviteStatus !== InviteStatus.requestedJoin) return;
+      setStanding(
+        services,
+        club._id,
+        user,
+        isBanned ? { bannedStatus: BannedStatus.banned } : { inviteStatus: InviteStatus.declined },
+      );
+    },
+  },
+};
+
+/** What the form of a club holds. Everything else about a club is the server's. */
+function readForm(data: Data): Data {
+  const name = asText(data.name).trim();
+  if (!name) throw new Refusal(422, 'name_missing', 'Please give your club a name');
+  return {
+    name,
+    description: asText(data.description),
+    rules: asText(data.rules),
+    isPrivate: data.isPrivate === true,
+    isListPrivate: data.isListPrivate === true,
+    isPostDuplicationDisabled: data.isPostDuplicationDisabled === true,
+    location: asRecord(data.location),
+    groupType: asRecord(data.groupType),
+    ...pick(data, ['shareable', 'ridingStyles']),
+  };
+}
+
+function archive({ _id }: Data, { rider, services }: Command, archived: boolean): void {
+  const id = asText(_id);
+  if (!findClub(services, id)) throw new Refusal(404, 'club_not_found');
+  if (!isAllowed(services, id, rider, Permissions.archiveClub)) throw new Refusal(403, 'not_allowed');
+  changeClub(services, id, { archived, archivedAt: archived ? services.now() : null });
+}
+
+function admit(services: Services, club: Club, rider: string): void {
+  const members = membersOf(services, club._id);
+  setStanding(services, club._id, rider, { role: Roles.MEMBER });
+  tellClub(services, club, members, {
+    author: rider,
+    key: 'clubs.join',
+    channels: [channels.club.membership(club._id)],
+  });
+}
+
+/** The club and the rider of a command that changes somebody else's place in the club. */
+function manage(data: Data, { rider, services }: Command, permission: Permissions, role?: Roles) {
+  const clubId = asText(data.clubId) || asText(asRecord(data.club)._id);
+  const club = openClub(services, clubId, rider, permission);
+  const user = asText(asRecord(data.user).userId);
+  const standing = standingOf(services, clubId, user);
+  if (!services.tables.profiles.has(user)) throw new Refusal(404, 'profile_not_found');
+  if (standing.role === Roles.OWNER) throw new Refusal(403, 'owner', 'The club belongs to this rider');
+  if (role && standing.role !== role) throw new Refusal(409, 'other_role');
+  return { services, club, user };
+}

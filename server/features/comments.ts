@@ -1,0 +1,147 @@
+import { channels } from '../../src/model/channels';
+import { ActionTypes } from '../../src/model/commands';
+import { Permissions } from '../../src/model/community';
+import { PostType } from '../../src/model/entities';
+import { ChannelDomains, NotificationCategories } from '../../src/model/notifications';
+import type { Comment } from '../../src/model/records';
+import { SignedInRoutes } from '../../src/model/routes';
+import { asText } from '../core/data';
+import type { Feature, RiderRequest } from '../core/feature';
+import { Refusal } from '../core/http';
+import { type Page, pageOf, pageRequest } from '../core/paging';
+import type { Services } from '../core/services';
+import { create } from '../core/tables';
+import { openClub } from './clubAccess';
+import { notify } from './notifications';
+import { readText } from './postContent';
+import { domainOf, routeTo, tellMentioned } from './publishPosts';
+import { authorOf, canMeet } from './summaries';
+import { findEvent } from './visibleEvents';
+import { postsFor } from './visiblePosts';
+
+export const comments: Feature = {
+  requests: {
+    'GET api/v2/posts/:id/comments': (request) => list(request, 'post'),
+    'GET api/v2/events/:id/comments': (request) => list(request, 'event'),
+  },
+  commands: {
+    [ActionTypes.SAVE_COMMENT]: (data, { id, rider, services }) => {
+      const { tables } = services;
+      const threadType = data.threadType === 'event' ? 'event' : 'post';
+      const thread = openThread(services, rider, threadType, asText(data.threadId));
+      if (thread.clubId) openClub(services, thread.clubId, rider, Permissions.writePost);
+      const comment = create<Comment>(tables.comments, id, {
+        id,
+        clientId: asText(data.clientId),
+        ...readText(data),
+        userId: rider,
+        authorName: '',
+        threadId: thread.id,
+        threadType,
+        postId: thread.id,
+        ownerId: thread.clubId ?? thread.ownerId,
+        type: thread.type,
+        createdAt: services.now(),
+      });
+      countComments(services, comment, 1);
+      tell(services, thread, comment);
+    },
+
+    [ActionTypes.DELETE_COMMENT]: (data, { rider, services }) => {
+      const comment = services.tables.comments.get(asText(data._id));
+      if (!comment) return;
+      if (comment.userId !== rider) throw new Refusal(403, 'not_yours', 'This comment is not yours');
+      services.tables.comments.delete(comment.id);
+      countComments(services, comment, -1);
+    },
+  },
+};
+
+/** What riders comment on. */
+interface Thread {
+  readonly id: string;
+  readonly ownerId: string;
+  /** The club of a club post. */
+  readonly clubId?: string;
+  readonly type?: PostType;
+  /** What notifications call it. */
+  readonly domain: string;
+  readonly route: SignedInRoutes;
+  readonly params: Readonly<Record<string, string>>;
+  isOpenTo(rider: string): boolean;
+}
+
+/** The post or the event, if the rider may read what is said about it. */
+function openThread(services: Services, rider: string, type: Comment['threadType'], id: string): Thread {
+  if (type === 'event') {
+    const { ownerId } = findEvent(services, rider, id);
+    return {
+      id,
+      ownerId,
+      domain: PostType.Event,
+      route: SignedInRoutes.EventDetails,
+      params: { eventId: id },
+      isOpenTo: () => true,
+    };
+  }
+  const post = postsFor(services, rider).open(id);
+  const { ownerId, locationId: clubId, data } = post;
+  return {
+    id,
+    ownerId,
+    clubId,
+    type: data.type,
+    domain: domainOf(post),
+    route: SignedInRoutes.Comments,
+    params: routeTo(post),
+    isOpenTo: (reader) => postsFor(services, reader).lists(post),
+  };
+}
+
+function list({ rider, params, query, services }: RiderRequest, type: Comment['threadType']): Page<Comment> {
+  const { id } = openThread(services, rider, type, params.id ?? '');
+  const found = services.tables.comments.filter(
+    ({ threadId, userId }) => threadId === id && canMeet(services, rider, userId),
+  );
+  const page = pageOf(
+    found,
+    { time: ({ createdAt }) => createdAt, id: (comment) => comment.id },
+    pageRequest(query),
+  );
+  return {
+    ...page,
+    data: page.data.map((comment) => ({ ...comment, ...authorOf(services, comment.userId) })),
+  };
+}
+
+/** The post or the event keeps the number of its comments. */
+function countComments({ tables, now }: Services, { threadType, threadId }: Comment, more: number): void {
+  const countOf = (thread?: { commentCount?: number }) => Math.max(0, (thread?.commentCount ?? 0) + more);
+  if (threadType === 'event') {
+    tables.events.update(threadId, { commentCount: countOf(tables.events.get(threadId)) });
+  } else {
+    const commentCount = countOf(tables.posts.get(threadId));
+    tables.posts.update(threadId, { commentCount, updatedAt: now() });
+  }
+}
+
+/** Tells whose thread it is, who is mentioned, and who has commented before: each of them once. */
+function tell(services: Services, thread: Thread, comment: Comment): void {
+  const { id, ownerId, domain, route } = thread;
+  const { userId: author, text } = comment;
+  const news = {
+    author,
+    category: NotificationCategories.comment,
+    route,
+    params: { ...thread.params, anchor: comment.id },
+    channels: [channels.comments(), channels.post(id), `${ChannelDomains.comments}-${id}`],
+  };
+  notify(services, { ...news, to: ownerId, key: 'comments.toThreadOwner', data: { domain, text } });
+
+  const told = new Set([ownerId, author]);
+  const isNext = (rider: string) => !told.has(rider) && told.add(rider) && thread.isOpenTo(rider);
+  tellMentioned(services, comment.mentions, isNext, { ...news, data: { domain } });
+  for (const { threadId, userId } of services.tables.comments.values())
+    if (threadId === id && isNext(userId))
+      notify(services, { ...news, to: userId, key: 'comments.comment', data: { text } });
+}

@@ -1,0 +1,91 @@
+import { ActionTypes } from '../../src/model/commands';
+import type { Event, Notification } from '../../src/model/records';
+import type { Page } from '../core/paging';
+import { type Phone, startTestServices, type TestServices } from '../testServices';
+
+const MINUTES = 60_000;
+
+let brumo: TestServices;
+let ada: Phone;
+let bob: Phone;
+beforeEach(async () => {
+  brumo = await startTestServices();
+  [ada, bob] = await Promise.all([brumo.signUp('ada'), brumo.signUp('bob')]);
+  await plan('soup', [179, 10]);
+});
+afterEach(() => brumo.close());
+
+async function plan(id: string, coordinates: readonly number[], changes: object = {}) {
+  const startDate = brumo.services.now() + 10 * MINUTES;
+  const event = {
+    title: 'Soup',
+    startDate,
+    endDate: startDate + 10 * MINUTES,
+    location: { location: { coordinates } },
+  };
+  return (await ada.command(ActionTypes.CREATE_EVENT, { ...event, ...changes }, id)).status;
+}
+
+const answer = (phone: Phone, status: string) =>
+  phone.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'soup', status });
+const read = async (phone: Phone) => (await phone.ask<{ data: Event }>('GET v2/events/soup')).body.data;
+
+test('an event counts the latest answer of each rider', async () => {
+  for (const status of ['accepted', 'accepted', 'interested']) await answer(bob, status);
+  expect((await answer(bob, 'perhaps')).status).toBe(422);
+  const rsvpCount = { accepted: 0, interested: 1, declined: 0 };
+  expect(await read(bob)).toMatchObject({ rsvpStatus: 'interested', rsvpCount });
+  expect(await read(ada)).toMatchObject({ rsvpStatus: null, rsvpCount });
+  const guests = await ada.ask<Page<{ _id: string }>>('GET v2/events/soup/reservations?status=interested');
+  expect(guests.body.data).toEqual([expect.objectContaining({ _id: bob.id })]);
+});
+
+test('only the organiser cancels an event; its guests hear of it, and nobody can answer any more', async () => {
+  await answer(bob, 'accepted');
+  expect((await bob.command(ActionTypes.CANCEL_EVENT, { id: 'soup' })).status).toBe(403);
+  await ada.command(ActionTypes.CANCEL_EVENT, { id: 'soup' });
+  expect((await read(bob)).status).toBe('cancelled');
+  expect((await answer(bob, 'declined')).status).toBe(409);
+  const { data } = (await bob.ask<Page<Notification>>('GET v2/notifications')).body;
+  expect(data[0]?.body).toBe('Event Soup has been cancelled');
+});
+
+test('an event that is over moves to the past of those who went', async () => {
+  await answer(bob, 'accepted');
+  const lists = async () =>
+    Promise.all(
+      ['isOwner=false', 'isComplete=true'].map(
+        async (query) =>
+          (await bob.ask<Page<Event>>(`GET v2/users/${bob.id}/reservations?${query}`)).body.data.length,
+      ),
+    );
+  expect(await lists()).toEqual([1, 0]);
+  brumo.pass(30 * MINUTES);
+  expect(await lists()).toEqual([0, 1]);
+  expect((await read(bob)).status).toBe('completed');
+});
+
+test.each([
+  ['around it', { north: 20, east: 180, south: 0, west: 170 }, ['soup']],
+  ['across the date line', { north: 20, east: -170, south: 0, west: 170 }, ['soup', 'wharf']],
+  ['beside it', { north: 20, east: 10, south: 0, west: -10 }, []],
+])('the map %s shows the events that lie on it', async (_, { north, east, south, west }, expected) => {
+  await plan('wharf', [-179, 10]);
+  const corners = { northEast: [north, east], southWest: [south, west] };
+  const query = Object.entries(corners)
+    .map(
+      ([name, [latitude, longitude]]) =>
+        `bounds[${name}][latitude]=${latitude}&bounds[${name}][longitude]=${longitude}`,
+    )
+    .join('&');
+  const { data } = (await bob.ask<{ data: Event[] }>(`GET v2/events/within?${query}`)).body;
+  expect(data.map(({ id }) => id)).toEqual(expected);
+});
+
+test.each([
+  ['without a title', { title: ' ' }],
+  ['that ends before it starts', { endDate: 1 }],
+  ['that rides off after its end', { kickstandsUpDate: Number.MAX_SAFE_INTEGER }],
+])('an event %s is refused', async (_, changes) => {
+  expect(await plan('other', [0, 0], changes)).toBe(422);
+});

@@ -1,0 +1,233 @@
+import { channels } from '../../src/model/channels';
+import { ActionTypes } from '../../src/model/commands';
+import { DomainObjects, EventStatus, ReservationStatus } from '../../src/model/entities';
+import { NotificationCategories } from '../../src/model/notifications';
+import type { Event } from '../../src/model/records';
+import { SignedInRoutes } from '../../src/model/routes';
+import { asNumber, asRecord, asText } from '../core/data';
+import type { Data, Feature, RiderRequest } from '../core/feature';
+import { Refusal } from '../core/http';
+import { type Page, pageOf, pageRequest } from '../core/paging';
+import { readQuery } from '../core/query';
+import type { Services } from '../core/services';
+import { create, relationId } from '../core/tables';
+import { isNear, pointOf } from './distance';
+import { readGallery } from './mediaGalleries';
+import { type News, notify } from './notifications';
+import { readLocation } from './postContent';
+import { canMeet, summaryOf } from './summaries';
+import { answerOf, findEvent, isOpen, isThere, show } from './visibleEvents';
+
+/** Who lives this near hears of a new event. */
+const NEARBY_KM = 80;
+const MAX_ON_MAP = 200;
+
+export const events: Feature = {
+  requests: {
+    'GET api/v2/events/within': ({ rider, query, services }) => {
+      const { bounds, limit } = readQuery(query);
+      const isWithin = readBounds(asRecord(bounds));
+      const found = services.tables.events
+        .filter((event) => isOpen(services, event) && isWithin(event) && isThere(services, rider, event))
+        .sort((a, b) => a.startDate - b.startDate)
+        .slice(0, Number(limit) || MAX_ON_MAP);
+      return { data: found.map((event) => show(services, rider, event)) };
+    },
+
+    'GET api/v2/events/:id': ({ rider, params, services }) => ({
+      data: show(services, rider, findEvent(services, rider, params.id ?? '')),
+    }),
+
+    // Who gave this answer.
+    'GET api/v2/events/:id/reservations': ({ rider, params, query, services }) => {
+      const { id } = findEvent(services, rider, params.id ?? '');
+      const found = services.tables.reservations.filter(
+        ({ source, sink, status }) =>
+          sink === id && status === query.get('status') && canMeet(services, rider, source),
+      );
+      const page = pageOf(found, { time: ({ createdAt }) => createdAt }, pageRequest(query));
+      return { ...page, data: page.data.map(({ source }) => summaryOf(services, source)) };
+    },
+
+    // The events to which a rider goes, or went.
+    'GET api/v2/users/:id/reservations': (request) => {
+      const { params, query, services } = request;
+      const isComplete = query.get('isComplete') === 'true';
+      const goes = ({ id }: Event) => {
+        const status = answerOf(services, params.id ?? '', id);
+        return status !== null && status !== ReservationStatus.DECLINED;
+      };
+      return list(
+        request,
+        (event) =>
+          goes(event) &&
+          !(query.get('isOwner') === 'false' && event.ownerId === params.id) &&
+          (isComplete ? event.endDate <= services.now() : isOpen(services, event)),
+        isComplete,
+      );
+    },
+
+    'GET api/v2/users/:id/events': (request) =>
+      list(request, (event) => event.ownerId === request.params.id && isOpen(request.services, event)),
+  },
+  commands: {
+    [ActionTypes.CREATE_EVENT]: (data, { id, rider, services }) => {
+      const event = create<Event>(services.tables.events, id, {
+        ...readEvent(data),
+        id,
+        ownerId: rider,
+        authorName: '',
+        createdAt: services.now(),
+        status: EventStatus.ACTIVE,
+        mediaGallery: readGallery(data.mediaGallery, DomainObjects.Event, id),
+        rsvpStatus: null,
+        rsvpCount: { accepted: 0, interested: 0, declined: 0 },
+        commentCount: 0,
+      });
+      for (const { _id: to, location } of services.tables.profiles.values()) {
+        const isFollower = services.tables.follows.has(relationId(to, rider));
+        const isNeighbour = isNear(pointOf(event.location), NEARBY_KM)({ location });
+        if (!isFollower && !isNeighbour) continue;
+        tell(services, event, [to], {
+          author: rider,
+          key: isNeighbour ? 'events.recommendations.createdNearby' : 'events.recommendations.created',
+          category: NotificationCategories.recommendation,
+          channels: [channels.event.recommendations()],
+        });
+      }
+    },
+
+    [ActionTypes.UPDATE_EVENT]: (data, { rider, services }) => {
+      const { tables } = services;
+      const event = ownEvent(services, rider, data);
+      // After an upload only the pictures come.
+      const changes = 'title' in data ? readEvent(data) : {};
+      const mediaGallery = data.mediaGallery
+        ? readGallery(data.mediaGallery, DomainObjects.Event, event.id, event.mediaGallery)
+        : event.mediaGallery;
+      const changed = tables.events.put(event.id, { ...event, ...changes, mediaGallery });
+      if (data.sendUpdateNotification === true)
+        tell(services, changed, guestsOf(services, event), { key: 'events.eventUpdate' });
+    },
+
+    [ActionTypes.CANCEL_EVENT]: (data, { rider, services }) => {
+      const event = ownEvent(services, rider, data);
+      if (!isOpen(services, event)) return;
+      services.tables.events.put(event.id, { ...event, status: EventStatus.CANCELLED });
+      tell(services, event, guestsOf(services, event), { key: 'events.cancelled' });
+    },
+
+    [ActionTypes.ADD_EVENT_RESERVATION]: (data, { rider, services }) => {
+      const { tables, now } = services;
+      const event = openEvent(services, rider, data);
+      const status = Object.values(ReservationStatus).find((known) => known === data.status);
+      if (!status) throw new Refusal(422, 'invalid_status');
+      const earlier = answerOf(services, rider, event.id);
+      if (status === earlier) return;
+      tables.reservations.put(relationId(rider, event.id), {
+        source: rider,
+        sink: event.id,
+        createdAt: now(),
+        status,
+      });
+      const rsvpCount = { ...event.rsvpCount, [status]: event.rsvpCount[status] + 1 };
+      if (earlier) rsvpCount[earlier] -= 1;
+      tables.events.put(event.id, { ...event, rsvpCount });
+      tell(services, event, [event.ownerId], { author: rider, key: `events.newReservation.${status}` });
+    },
+
+    [ActionTypes.SEND_EVENT_INVITE]: (data, { rider, services }) => {
+      const event = openEvent(services, rider, data);
+      const recipient = asText(data.recipientId);
+      if (!canMeet(services, rider, recipient)) throw new Refusal(404, 'profile_not_found');
+      tell(services, event, [recipient], {
+        author: rider,
+        key: 'events.invited',
+        channels: [channels.event.invites()],
+      });
+    },
+  },
+};
+
+function list(
+  { rider, query, services }: RiderRequest,
+  isChosen: (event: Event) => boolean,
+  latestFirst = false,
+): Page<Event> {
+  const found = services.tables.events.filter((event) => isChosen(event) && isThere(services, rider, event));
+  // Pages put the highest time first: counted backwards, that is the event that comes next.
+  const time = ({ startDate }: Event) => (latestFirst ? startDate : -startDate);
+  const page = pageOf(found, { time }, pageRequest(query));
+  return { ...page, data: page.data.map((event) => show(services, rider, event)) };
+}
+
+/** The part of the map that the rider sees. It may lie across the line where the longitudes start anew. */
+function readBounds({ northEast, southWest }: Data): (event: Event) => boolean {
+  const [north = 0, east = 0, south = 0, west = 0] = [northEast, southWest].flatMap((corner) => {
+    const { latitude, longitude } = asRecord(corner);
+    return [Number(latitude), Number(longitude)];
+  });
+  return ({ location }) => {
+    const { latitude, longitude } = pointOf(location) ?? {};
+    if (latitude === undefined || longitude === undefined) return false;
+    const isBetween =
+      west <= east ? west <= longitude && longitude <= east : west <= longitude || longitude <= east;
+    return south <= latitude && latitude <= north && isBetween;
+  };
+}
+
+/** What the form of an event holds. */
+function readEvent(data: Data) {
+  const title = asText(data.title).trim();
+  const startDate = asNumber(data.startDate) ?? 0;
+  const endDate = asNumber(data.endDate) ?? 0;
+  const kickstandsUpDate = asNumber(data.kickstandsUpDate);
+  const rollsAt = kickstandsUpDate ?? startDate;
+  if (!title) throw new Refusal(422, 'title_missing', 'Please give your event a title');
+  if (!startDate || endDate < startDate || rollsAt < startDate || rollsAt > endDate)
+    throw new Refusal(422, 'invalid_times', 'Please check the times of your event');
+  return {
+    title,
+    description: asText(data.description),
+    startDate,
+    endDate,
+    kickstandsUpDate,
+    location: readLocation(data.location) ?? {},
+  };
+}
+
+function ownEvent(services: Services, rider: string, data: Data): Event {
+  const event = findEvent(services, rider, asText(data.id));
+  if (event.ownerId !== rider) throw new Refusal(403, 'not_yours', 'This event is not yours');
+  return event;
+}
+
+function openEvent(services: Services, rider: string, data: Data): Event {
+  const event = findEvent(services, rider, asText(data.id));
+  if (!isOpen(services, event)) throw new Refusal(409, 'event_over', 'This event is over or was cancelled');
+  return event;
+}
+
+const guestsOf = ({ tables }: Services, { id }: Event) =>
+  tables.reservations
+    .filter(({ sink, status }) => sink === id && status !== ReservationStatus.DECLINED)
+    .map(({ source }) => source);
+
+function tell(
+  services: Services,
+  { id, title }: Event,
+  riders: readonly string[],
+  news: Pick<News, 'key'> & Partial<News>,
+): void {
+  for (const to of riders) {
+    notify(services, {
+      to,
+      data: { title },
+      category: NotificationCategories.event,
+      route: SignedInRoutes.EventDetails,
+      params: { eventId: id },
+      channels: [channels.event.scheduling()],
+      ...news,
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { channels } from '../../src/model/channels';
+import { ActionTypes } from '../../src/model/commands';
+import { NotificationCategories } from '../../src/model/notifications';
+import { SignedInRoutes } from '../../src/model/routes';
+import { asText } from '../core/data';
+import type { Feature, RiderRequest } from '../core/feature';
+import { Refusal } from '../core/http';
+import { type Page, pageOf, pageRequest } from '../core/paging';
+import { type Relation, relationId } from '../core/tables';
+import { notify } from './notifications';
+import { canMeet, type RiderSummary, summaryOf } from './summaries';
+
+export const follows: Feature = {
+  requests: {
+    'GET api/v2/users/:id/following': (request) => riders(request, 'source', 'sink'),
+    'GET api/v2/users/:id/followers': (request) => riders(request, 'sink', 'source'),
+  },
+  commands: {
+    [ActionTypes.SAVE_SUBSCRIBER]: ({ subscribee }, { rider, services }) => {
+      const { tables } = services;
+      const sink = asText(subscribee);
+      const id = relationId(rider, sink);
+      if (sink === rider || tables.follows.has(id)) return;
+      if (!canMeet(services, rider, sink)) throw new Refusal(404, 'profile_not_found');
+      tables.follows.put(id, { source: rider, sink, createdAt: services.now() });
+      notify(services, {
+        to: sink,
+        author: rider,
+        key: 'follows.follow',
+        category: NotificationCategories.follow,
+        canFollow: true,
+        route: SignedInRoutes.Profile,
+        params: { profileId: rider },
+        channels: [channels.followers()],
+      });
+    },
+
+    [ActionTypes.DELETE_SUBSCRIBER]: ({ subscribee }, { rider, services: { tables } }) => {
+      tables.follows.delete(relationId(rider, asText(subscribee)));
+    },
+  },
+};
+
+/** The riders at one end of the follows that have the asked rider at the other end. */
+function riders(
+  { rider, params, query, services }: RiderRequest,
+  asked: 'source' | 'sink',
+  listed: 'source' | 'sink',
+): Page<RiderSummary> {
+  const { id = '' } = params;
+  if (!canMeet(services, rider, id)) throw new Refusal(404, 'profile_not_found');
+  const found = services.tables.follows.filter(
+    (follow) => follow[asked] === id && canMeet(services, rider, follow[listed]),
+  );
+  const page = pageOf(found, { time: ({ createdAt }: Relation) => createdAt }, pageRequest(query));
+  return { ...page, data: page.data.map((follow) => summaryOf(services, follow[listed])) };
+}

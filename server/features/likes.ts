@@ -1,0 +1,58 @@
+import { channels } from '../../src/model/channels';
+import { ActionTypes } from '../../src/model/commands';
+import { NotificationCategories } from '../../src/model/notifications';
+import type { Liker } from '../../src/model/records';
+import { SignedInRoutes } from '../../src/model/routes';
+import { asText } from '../core/data';
+import type { Feature } from '../core/feature';
+import { pageOf, pageRequest } from '../core/paging';
+import { relationId } from '../core/tables';
+import { notify } from './notifications';
+import { domainOf, routeTo } from './publishPosts';
+import { canMeet, summaryOf } from './summaries';
+import { postsFor } from './visiblePosts';
+
+export const likes: Feature = {
+  requests: {
+    'GET api/v2/posts/:id/likes': ({ rider, params, query, services }) => {
+      const { id } = postsFor(services, rider).open(params.id ?? '');
+      const found = services.tables.likes.filter(
+        ({ source, sink }) => sink === id && canMeet(services, rider, source),
+      );
+      const page = pageOf(found, { time: ({ createdAt }) => createdAt }, pageRequest(query));
+      return {
+        ...page,
+        data: page.data.map(({ source }): Liker => {
+          const summary = summaryOf(services, source);
+          return { ...summary, userId: source, authorName: summary.username };
+        }),
+      };
+    },
+  },
+  commands: {
+    [ActionTypes.SAVE_LIKE]: ({ postId }, { rider, services }) => {
+      const { tables, now } = services;
+      const post = postsFor(services, rider).open(asText(postId));
+      const id = relationId(rider, post.id);
+      if (tables.likes.has(id)) return;
+      tables.likes.put(id, { source: rider, sink: post.id, createdAt: now() });
+      tables.posts.update(post.id, { likeCount: (post.likeCount ?? 0) + 1, updatedAt: now() });
+      notify(services, {
+        to: post.ownerId,
+        author: rider,
+        key: 'likes.like',
+        data: { domain: domainOf(post) },
+        category: NotificationCategories.like,
+        route: SignedInRoutes.Post,
+        params: routeTo(post),
+        channels: [channels.likes(), channels.post(post.id)],
+      });
+    },
+
+    [ActionTypes.DELETE_LIKE]: ({ postId }, { rider, services: { tables, now } }) => {
+      const post = tables.posts.get(asText(postId));
+      if (!post || !tables.likes.delete(relationId(rider, post.id))) return;
+      tables.posts.update(post.id, { likeCount: Math.max(0, (post.likeCount ?? 0) - 1), updatedAt: now() });
+    },
+  },
+};

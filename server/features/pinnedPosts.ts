@@ -1,0 +1,63 @@
+import { channels } from '../../src/model/channels';
+import { ActionTypes } from '../../src/model/commands';
+import { Permissions } from '../../src/model/community';
+import type { Post } from '../../src/model/records';
+import { SignedInRoutes } from '../../src/model/routes';
+import type { Feature, RiderRequest } from '../core/feature';
+import { Refusal } from '../core/http';
+import { pageOf, pageRequest } from '../core/paging';
+import type { Services } from '../core/services';
+import { openClub } from './clubAccess';
+import { membersOf, tellClub } from './clubMembers';
+import { findPost } from './posts';
+import { changePost, routeTo } from './publishPosts';
+import { postsFor, timeOf } from './visiblePosts';
+
+/** The posts that stand above the others, in a club or in the feeds of everybody. */
+export const pinnedPosts: Feature = {
+  requests: {
+    'GET api/v2/posts/pinned': (request) => pinned(request, undefined),
+    'GET api/v2/clubs/:id/pinned': (request) => pinned(request, request.params.id),
+  },
+  commands: {
+    [ActionTypes.PIN_POST]: (data, { rider, services }) => {
+      const post = findPost(services, data);
+      const { id, ownerId, locationId } = post;
+      checkRight(services, rider, locationId);
+      // A club has one pinned post: the new one takes the place of the old one.
+      if (locationId)
+        for (const other of services.tables.posts.filter((other) => isPinned(services, other, locationId)))
+          changePost(services, other.id, { pinned: undefined });
+      changePost(services, id, { pinned: { isPinned: true, expiresAt: null, maxImpressions: null } });
+      if (!locationId) return;
+      tellClub(services, openClub(services, locationId, rider), membersOf(services, locationId), {
+        key: 'clubs.pinned',
+        data: { authorName: services.tables.profiles.get(ownerId)?.username ?? '' },
+        route: SignedInRoutes.Post,
+        params: routeTo(post),
+        channels: [channels.club.posts(locationId)],
+      });
+    },
+
+    [ActionTypes.UNPIN_POST]: (data, { rider, services }) => {
+      const { id, ownerId, locationId } = findPost(services, data);
+      if (locationId || ownerId !== rider) checkRight(services, rider, locationId);
+      changePost(services, id, { pinned: undefined });
+    },
+  },
+};
+
+function pinned({ rider, query, services }: RiderRequest, club: string | undefined) {
+  const visible = postsFor(services, rider);
+  const found = services.tables.posts.filter((post) => isPinned(services, post, club) && visible.lists(post));
+  const page = pageOf(found, { time: timeOf }, pageRequest(query));
+  return { ...page, data: page.data.map((post) => visible.show(post)) };
+}
+
+const isPinned = ({ now }: Services, { locationId, pinned: sticky }: Post, club: string | undefined) =>
+  sticky?.isPinned === true && locationId === club && (sticky.expiresAt ?? Infinity) > now();
+
+function checkRight(services: Services, rider: string, club: string | undefined): void {
+  if (club) openClub(services, club, rider, Permissions.pinPost);
+  else if (!services.tables.profiles.get(rider)?.isAdmin) throw new Refusal(403, 'admins_only');
+}

@@ -1,0 +1,87 @@
+import { Permissions, ShareableSettings } from '../../src/model/community';
+import { DomainObjects, PostType, PublishingStatus, UploadStatus } from '../../src/model/entities';
+import { generateEventImageCard } from '../../src/model/eventCard';
+import type { MentionRef } from '../../src/model/mentions';
+import type {
+  LegacyMedia,
+  Location,
+  MediaGallery,
+  MediaMeta,
+  Post,
+  PostAttachment,
+  StickyOptions,
+  WrittenPostData,
+} from '../../src/model/records';
+import { asList, asNumber, asRecord, asText } from '../core/data';
+import type { Services } from '../core/services';
+import { findClub, isAllowed } from './clubAccess';
+
+/** The gallery of a new post, until its author names the files that are on their way. */
+export const EXPECTED_GALLERY: MediaGallery = {
+  media: [],
+  publishingStatus: PublishingStatus.PROCESSING,
+  version: 2,
+};
+
+/** A text as the application sends it: beside the plain one, the one with mentions and their list, or neither. */
+export function readText(sent: unknown) {
+  const { text, richText, mentions } = asRecord(sent);
+  const hasMentions = typeof richText === 'string' && asList(mentions).length > 0;
+  return {
+    text: asText(text),
+    richText: hasMentions ? richText : null,
+    mentions: hasMentions ? (asList(mentions) as readonly MentionRef[]) : null,
+  };
+}
+
+export function readPostData(sent: unknown, locationId: string | undefined): WrittenPostData {
+  const isEvent = asRecord(sent).type === PostType.Event;
+  const type = locationId ? PostType.ClubPost : isEvent ? PostType.Event : PostType.Post;
+  return { type, ...readText(sent) };
+}
+
+/** Kept as it came: only the application looks into it, and every field of a place may be missing. */
+export const readLocation = (sent: unknown): Location | undefined => (sent ? asRecord(sent) : undefined);
+
+export const readShareable = (sent: unknown): ShareableSettings[] =>
+  Object.values(ShareableSettings).filter((setting) => asList(sent).includes(setting));
+
+/** The single video of a post. What has become of it is the server's to say. */
+export const readLegacyMedia = (sent: unknown): LegacyMedia | undefined =>
+  sent
+    ? {
+        type: asText(asRecord(sent).type),
+        uploadStatus: UploadStatus.pending,
+        meta: asRecord(asRecord(sent).meta) as MediaMeta,
+      }
+    : undefined;
+
+/** The events that a post shows, each on a card. Riders attach nothing else. */
+export const readAttachments = ({ tables }: Services, sent: unknown): PostAttachment[] =>
+  asList(sent).flatMap((attachment) => {
+    const event = tables.events.get(asText(asRecord(asRecord(attachment).domainRef).id));
+    return event ? [generateEventImageCard(event)] : [];
+  });
+
+/** The clubs that take a copy of the rider's post. */
+export const readDuplicates = (
+  services: Services,
+  rider: string,
+  sent: unknown,
+): Required<Post>['duplicate'] =>
+  [...new Set(asList(sent).map((club) => asText(asRecord(club).id)))]
+    .filter((id) => {
+      const club = id && findClub(services, id);
+      const isTaking = club && !club.archived && !club.isPostDuplicationDisabled;
+      return isTaking && isAllowed(services, id, rider, Permissions.writePost);
+    })
+    .map((id) => ({ id, type: DomainObjects.Club }));
+
+export function readSticky(sent: unknown): StickyOptions {
+  const { isPinned, expiresAt, maxImpressions } = asRecord(sent);
+  return {
+    isPinned: isPinned === true,
+    expiresAt: asNumber(expiresAt) ?? null,
+    maxImpressions: asNumber(maxImpressions) ?? null,
+  };
+}

@@ -1,0 +1,174 @@
+import { channels } from '../../src/model/channels';
+import { ActionTypes } from '../../src/model/commands';
+import { Permissions } from '../../src/model/community';
+import { DomainObjects } from '../../src/model/entities';
+import { ChannelMessageTypes, NotificationCategories } from '../../src/model/notifications';
+import type { Post } from '../../src/model/records';
+import { asList, asRecord, asText } from '../core/data';
+import type { Command, Data, Feature } from '../core/feature';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+import { create, relationId } from '../core/tables';
+import { databasePath } from '../firebase/databaseTree';
+import { isAllowed, openClub } from './clubAccess';
+import { readGallery } from './mediaGalleries';
+import { notify } from './notifications';
+import {
+  EXPECTED_GALLERY,
+  readAttachments,
+  readDuplicates,
+  readLegacyMedia,
+  readLocation,
+  readPostData,
+  readShareable,
+  readSticky,
+} from './postContent';
+import { changePost, copiesOf } from './publishPosts';
+import { tellDevices } from './tellDevices';
+import { postsFor } from './visiblePosts';
+
+export const posts: Feature = {
+  requests: {
+    'GET api/v2/posts/:id': ({ rider, params, services }) => {
+      const visible = postsFor(services, rider);
+      return { data: visible.show(visible.find(params.id ?? '')) };
+    },
+
+    // Which of the posts that a phone holds have changed since.
+    'POST api/v2/posts/updates': ({ rider, body, services }) => {
+      const visible = postsFor(services, rider);
+      const data = asList(asRecord(body).items).flatMap((item): Partial<Post>[] => {
+        const { id, updated_at: updatedAt } = asRecord(item);
+        const post = services.tables.posts.get(asText(id));
+        if (!post || !visible.lists(post)) return [{ id: asText(id), isDeleted: true }];
+        return post.updatedAt === updatedAt ? [] : [visible.show(post)];
+      });
+      return { data, cursors: {} };
+    },
+  },
+  commands: {
+    [ActionTypes.SAVE_POST]: (data, { id, rider, services }) => {
+      const { tables } = services;
+      const locationId = data.locationId === rider ? undefined : asText(data.locationId) || undefined;
+      if (locationId) openClub(services, locationId, rider, Permissions.writePost);
+      const post = create<Post>(tables.posts, id, {
+        id,
+        _id: id,
+        ownerId: rider,
+        locationId,
+        createdAt: services.now(),
+        data: readPostData(data.data, locationId),
+        location: readLocation(data.location),
+        shareable: readShareable(data.shareable),
+        attachments: readAttachments(services, data.attachments),
+        duplicate: readDuplicates(services, rider, data.duplicate),
+        media: readLegacyMedia(data.media),
+        mediaGallery: data.mediaGallery ? EXPECTED_GALLERY : undefined,
+        pinned: isAdmin(services, rider) && !locationId ? readSticky(data.pinned) : undefined,
+        likeCount: 0,
+        commentCount: 0,
+      });
+      changePost(services, id, {});
+      countPosts(services, post);
+    },
+
+    [ActionTypes.UPDATE_POST]: (data, command) => {
+      const { rider, services } = command;
+      const post = ownPost(data, command);
+      const { locationId, id, pinned } = post;
+      // After an upload only the media come; whatever is not named stays.
+      changePost(services, id, {
+        ...(data.data !== undefined && { data: readPostData(data.data, locationId) }),
+        ...(data.location !== undefined && { location: readLocation(data.location) }),
+        ...(data.shareable !== undefined && { shareable: readShareable(data.shareable) }),
+        ...(data.mediaGallery !== undefined && {
+          mediaGallery: readGallery(data.mediaGallery, DomainObjects.Post, id, post.mediaGallery),
+        }),
+        ...readMedia(data, post),
+        pinned: data.pinned && isAdmin(services, rider) && !locationId ? readSticky(data.pinned) : pinned,
+      });
+    },
+
+    [ActionTypes.CLEAR_POST_MEDIA]: (data, command) => {
+      const post = ownPost(data, command);
+      changePost(command.services, post.id, readMedia(data, post));
+    },
+
+    [ActionTypes.DELETE_POST]: (data, { rider, services }) => {
+      const post = findPost(services, data);
+      const { id, ownerId, locationId } = post;
+      const isModerator =
+        locationId !== undefined && isAllowed(services, locationId, rider, Permissions.removeUserPost);
+      if (ownerId !== rider && !isModerator) throw new Refusal(403, 'not_yours', 'This post is not yours');
+      changePost(services, id, { isDeleted: true });
+      countPosts(services, post);
+    },
+
+    [ActionTypes.ADMIN_DELETE_POST]: (data, { rider, services }) => {
+      if (!isAdmin(services, rider)) throw new Refusal(403, 'admins_only');
+      const post = findPost(services, data);
+      const sharedIds = copiesOf(post).map(({ id }) => id);
+      for (const id of [post.id, ...sharedIds]) changePost(services, id, { isDeleted: true });
+      countPosts(services, post);
+      tellDevices(services, post.ownerId, ChannelMessageTypes.POST_DELETE, { postId: post.id, sharedIds });
+      notify(services, {
+        to: post.ownerId,
+        key: 'post.violation',
+        category: NotificationCategories.admin,
+        channels: [channels.admin()],
+      });
+    },
+
+    [ActionTypes.HIDE_POST]: (data, { rider, services: { tables, now } }) => {
+      const sink = asText(data.id);
+      if (tables.posts.has(sink))
+        tables.hiddenPosts.put(relationId(rider, sink), { source: rider, sink, createdAt: now() });
+    },
+
+    [ActionTypes.SAVE_FAVORITE]: ({ postId }, { rider, services }) => {
+      const { id: sink } = postsFor(services, rider).open(asText(postId));
+      services.tables.favorites.put(relationId(rider, sink), {
+        source: rider,
+        sink,
+        createdAt: services.now(),
+      });
+    },
+
+    // The post was shared outside of Brumo; nothing here changes by that.
+    [ActionTypes.SOCIAL_SHARE_POST]: () => undefined,
+  },
+};
+
+const isAdmin = ({ tables }: Services, rider: string) => tables.profiles.get(rider)?.isAdmin === true;
+
+/** The post that a command names with its id or sends as a whole. */
+export function findPost({ tables }: Services, data: Data): Post {
+  const post = tables.posts.get(asText(data.id));
+  if (!post || post.isDeleted) throw new Refusal(404, 'post_not_found', 'This post no longer exists');
+  return post;
+}
+
+function ownPost(data: Data, { rider, services }: Command): Post {
+  const post = findPost(services, data);
+  if (post.ownerId !== rider) throw new Refusal(403, 'not_yours', 'This post is not yours');
+  return post;
+}
+
+/** The pictures and the video of a post without a gallery. `null` takes them out. */
+function readMedia({ media, imageUrls, coverImageUrl }: Data, post: Post): Partial<Post> {
+  return {
+    ...(media === null && { media: undefined, videos: undefined }),
+    // What has become of a video that is there already is the server's to say.
+    ...(media !== undefined && media !== null && !post.media && { media: readLegacyMedia(media) }),
+    ...(imageUrls !== undefined && { imageUrls: asList(imageUrls).map(asText) }),
+    ...(coverImageUrl !== undefined && { coverImageUrl: asText(coverImageUrl) || undefined }),
+  };
+}
+
+/** Keeps the number of a rider's posts of one kind where the application reads it. */
+function countPosts({ tables, database }: Services, { ownerId: rider, data: { type } }: Post): void {
+  const count = tables.posts.filter(
+    ({ ownerId, data, isDeleted }) => ownerId === rider && data.type === type && !isDeleted,
+  ).length;
+  database.set(databasePath('users', rider, 'metrics', `${type}Count`), count);
+}

@@ -1,0 +1,87 @@
+import { channels } from '../../src/model/channels';
+import { PostType } from '../../src/model/entities';
+import { type MentionRef, parsePath, richTextFormatToData } from '../../src/model/mentions';
+import { NotificationCategories } from '../../src/model/notifications';
+import type { Post, WrittenPostData } from '../../src/model/records';
+import { SignedInRoutes } from '../../src/model/routes';
+import type { Services } from '../core/services';
+import { findClub } from './clubAccess';
+import { membersOf, tellClub } from './clubMembers';
+import { type News, notify } from './notifications';
+import { hasAllMedia, postsFor } from './visiblePosts';
+
+/** Changes a post. It comes out, and riders hear of it, once all its pictures are there. */
+export function changePost(services: Services, id: string, changes: Partial<Post>): void {
+  const { tables, now } = services;
+  const post = tables.posts.update(id, { ...changes, updatedAt: now() });
+  if (!post || post.isDeleted || post.publishedAt !== undefined || !hasAllMedia(post)) return;
+  const published = tables.posts.put(id, { ...post, publishedAt: now() });
+  announce(services, published);
+  for (const copy of copiesOf(published)) {
+    tables.posts.put(copy.id, copy);
+    announce(services, copy);
+  }
+}
+
+/** The copies of a post in the clubs that its author chose. */
+export function copiesOf({ duplicate = [], ...post }: Post): Post[] {
+  return duplicate.map(({ id: club }) => {
+    const id = `${post.id}~${club}`;
+    const data = { ...(post.data as WrittenPostData), type: PostType.ClubPost as const };
+    return { ...post, id, _id: id, data, locationId: club, likeCount: 0, commentCount: 0 };
+  });
+}
+
+function announce(services: Services, post: Post): void {
+  if (post.data.type !== PostType.Activity) {
+    const canRead = (rider: string) => postsFor(services, rider).lists(post);
+    tellMentioned(services, post.data.mentions, canRead, {
+      author: post.ownerId,
+      data: { domain: domainOf(post) },
+      route: SignedInRoutes.Post,
+      params: routeTo(post),
+    });
+  }
+  const club = post.locationId && findClub(services, post.locationId);
+  if (club) {
+    tellClub(services, club, membersOf(services, club._id), {
+      author: post.ownerId,
+      key: 'clubs.post',
+      route: SignedInRoutes.Post,
+      params: routeTo(post),
+      channels: [channels.club.posts(club._id)],
+    });
+  }
+}
+
+/** Tells the riders whom a text mentions, as far as they can read it. */
+export function tellMentioned(
+  services: Services,
+  mentions: readonly MentionRef[] | null | undefined,
+  canRead: (rider: string) => boolean,
+  news: Pick<News, 'author' | 'data' | 'route' | 'params'>,
+): void {
+  const tokens = (mentions ?? [])
+    .map(({ rich }) => `<${rich}>`)
+    .filter((token) => parsePath(token) === 'user');
+  for (const to of new Set(tokens.map((token) => richTextFormatToData(token).id))) {
+    if (!to || !canRead(to)) continue;
+    notify(services, {
+      ...news,
+      to,
+      key: 'mentions.mention',
+      category: NotificationCategories.comment,
+      channels: [channels.mentions()],
+    });
+  }
+}
+
+/** The parameters of the screens that show a post. */
+export const routeTo = ({ id, ownerId, locationId, data }: Post) => ({
+  postId: id,
+  ownerId: locationId ?? ownerId,
+  postType: data.type,
+});
+
+/** What notifications call a post. */
+export const domainOf = ({ data }: Post) => (data.type === PostType.ClubPost ? 'club-post' : data.type);

@@ -1,0 +1,63 @@
+import { ActionTypes } from '../../src/model/commands';
+import { asText } from '../core/data';
+import type { Feature, OpenRequest } from '../core/feature';
+import { Refusal, Reply } from '../core/http';
+import { create } from '../core/tables';
+
+/**
+ * What riders share outside of Brumo. A short link leads to a place of these services or into the application,
+ * and never to another website: who opens it trusts the address that they see.
+ */
+export const shareLinks: Feature = {
+  open: {
+    'GET s/:id': ({ params, services }) => {
+      const link = services.tables.shortLinks.get(params.id ?? '');
+      if (!link) throw new Refusal(404, 'link_not_found');
+      return redirect(link.target);
+    },
+
+    // The long links name what they lead to twice: in the path, and in the query, which the application reads.
+    'GET api/v1/share': openApplication,
+    'GET api/v1/share/:kind/:id': openApplication,
+    'GET api/v2/share/:kind/:id': openApplication,
+  },
+  commands: {
+    [ActionTypes.GENERATE_SHORT_URL]: ({ linkPath }, { id, rider, services }) => {
+      const link = readLink(linkPath);
+      if (!link || link.protocol === SCHEME) throw new Refusal(422, 'invalid_link');
+      create(services.tables.shortLinks, id, { owner: rider, host: link.host, target: targetOf(link) });
+      return { shortUrl: new URL(`/s/${id}`, link).href };
+    },
+  },
+  functions: {
+    // The application has made a better target for its short link, one that also says where the link came from.
+    updateShortShareUrl: ({ longUrl, shortUrl }, { rider, services: { tables } }) => {
+      const id = asText(shortUrl).split('/').at(-1) ?? '';
+      const known = tables.shortLinks.get(id);
+      const link = readLink(longUrl);
+      if (!known || !link) throw new Refusal(404, 'link_not_found');
+      if (known.owner !== rider) throw new Refusal(403, 'not_yours');
+      const isOurs = link.protocol === SCHEME || link.host === known.host;
+      if (isOurs) tables.shortLinks.update(id, { target: targetOf(link) });
+      return { shortUrl };
+    },
+  },
+};
+
+/** The application's own. */
+const SCHEME = 'brumo:';
+
+function readLink(link: unknown): URL | undefined {
+  const url = URL.canParse(asText(link)) ? new URL(asText(link)) : undefined;
+  return url && ['https:', 'http:', SCHEME].includes(url.protocol) ? url : undefined;
+}
+
+/** Without the host, and without the double slash at the start that would name another one. */
+const targetOf = ({ protocol, href, pathname, search }: URL) =>
+  protocol === SCHEME ? href : pathname.replace(/^\/+/, '/') + search;
+
+const redirect = (target: string) => new Reply(302, null, { Location: target });
+
+function openApplication({ query }: OpenRequest): Reply {
+  return redirect(`/?${query}`);
+}

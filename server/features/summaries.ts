@@ -1,0 +1,37 @@
+import type { Location, Post, ProfileSummary, RidingStyle } from '../../src/model/records';
+import type { Services } from '../core/services';
+import { relationId } from '../core/tables';
+import { avatarOf } from './riders';
+
+/** A rider as lists of riders show them. */
+export interface RiderSummary extends ProfileSummary {
+  readonly profilePhotoUrl: string;
+  readonly location?: Location;
+  readonly ridingStyles: readonly RidingStyle[];
+}
+
+export function summaryOf(services: Services, id: string): RiderSummary {
+  const { username = '', accountTypes, location, ridingStyles = [] } = services.tables.profiles.get(id) ?? {};
+  const avatarUrl = avatarOf(services, id);
+  return { _id: id, username, accountTypes, location, ridingStyles, avatarUrl, profilePhotoUrl: avatarUrl };
+}
+
+/** What posts and comments show of their author: the rider as they are called today. */
+export function authorOf(
+  services: Services,
+  id: string,
+): Required<Pick<Post, 'authorName' | 'authorIsAdmin' | 'accountTypes' | 'profilePhotoUrl'>> {
+  const { username = '', isAdmin = false, accountTypes = [] } = services.tables.profiles.get(id) ?? {};
+  return {
+    authorName: username,
+    authorIsAdmin: isAdmin,
+    accountTypes,
+    profilePhotoUrl: avatarOf(services, id),
+  };
+}
+
+/** Whether `other` is there for `viewer`: riders who are gone and riders who block each other are not. */
+export const canMeet = ({ tables }: Services, viewer: string, other: string): boolean =>
+  tables.profiles.has(other) &&
+  !tables.blocks.has(relationId(viewer, other)) &&
+  !tables.blocks.has(relationId(other, viewer));

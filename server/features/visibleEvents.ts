@@ -1,0 +1,32 @@
+import { EventStatus, type ReservationStatus } from '../../src/model/entities';
+import type { Event } from '../../src/model/records';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+import { relationId } from '../core/tables';
+import { authorOf, canMeet } from './summaries';
+
+/** Only an event that is neither over nor cancelled can be answered. */
+export const isOpen = ({ now }: Services, { status, endDate }: Event): boolean =>
+  status === EventStatus.ACTIVE && endDate > now();
+
+export const isThere = (services: Services, viewer: string, { ownerId }: Event): boolean =>
+  canMeet(services, viewer, ownerId);
+
+export function findEvent(services: Services, viewer: string, id: string): Event {
+  const event = services.tables.events.get(id);
+  if (!event || !isThere(services, viewer, event))
+    throw new Refusal(404, 'event_not_found', 'This event no longer exists');
+  return event;
+}
+
+export const answerOf = ({ tables }: Services, rider: string, event: string): ReservationStatus | null =>
+  tables.reservations.get(relationId(rider, event))?.status ?? null;
+
+/** The event with what belongs to the moment and to the rider who looks at it. */
+export const show = (services: Services, viewer: string, event: Event): Event => ({
+  ...event,
+  authorName: authorOf(services, event.ownerId).authorName,
+  rsvpStatus: answerOf(services, viewer, event.id),
+  status:
+    event.status === EventStatus.ACTIVE && !isOpen(services, event) ? EventStatus.COMPLETED : event.status,
+});
