@@ -1,0 +1,43 @@
+import { Random } from './random';
+import { bikeScene } from './scenes/bike';
+import { campsiteScene } from './scenes/campsite';
+import { clubScene } from './scenes/club';
+import { coffeeScene } from './scenes/coffee';
+import { eventScene } from './scenes/event';
+import { landscapeScene } from './scenes/landscape';
+import { portrait } from './scenes/portrait';
+import { roadScene } from './scenes/road';
+import { workshopScene } from './scenes/workshop';
+import { Canvas } from './svg';
+
+const scenes = {
+  landscape: landscapeScene,
+  road: roadScene,
+  bike: bikeScene,
+  coffee: coffeeScene,
+  campsite: campsiteScene,
+  workshop: workshopScene,
+  club: clubScene,
+  event: eventScene,
+  portrait,
+};
+
+export type PictureKind = keyof typeof scenes;
+
+export const pictureKinds = Object.keys(scenes) as PictureKind[];
+
+/** Scenes are composed in this height, whatever the size that is asked for. */
+const SCENE_HEIGHT = 750;
+
+/** Draws a picture as SVG text. The same kind and seed give the same picture. */
+export function drawPicture(
+  kind: PictureKind,
+  seed: string,
+  { width, height }: { readonly width: number; readonly height: number } = kind === 'portrait'
+    ? { width: 600, height: 600 }
+    : { width: 1200, height: 900 },
+): string {
+  const canvas = new Canvas((SCENE_HEIGHT * width) / height, SCENE_HEIGHT);
+  scenes[kind](canvas, new Random(`${kind}/${seed}`));
+  return canvas.toSvg(width, height);
+}
