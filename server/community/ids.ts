@@ -7,6 +7,13 @@ import type { RiderKey } from './content/riders';
 export const idOf = (kind: string, name: string | number): string =>
   createHash('sha256').update(`${kind}/${name}`).digest('hex').slice(0, 24);
 
-export const riderId = (rider: RiderKey) => idOf('rider', rider);
+/** The id of a rider, of whom much is to be told. */
+export function riderId(rider: RiderKey): string {
+  const id = riderIds.get(rider) ?? idOf('rider', rider);
+  riderIds.set(rider, id);
+  return id;
+}
+const riderIds = new Map<RiderKey, string>();
+
 export const clubId = (club: ClubKey) => idOf('club', club);
 export const eventId = (event: EventKey) => idOf('event', event);

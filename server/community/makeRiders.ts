@@ -18,6 +18,8 @@ import { locationOf } from './locations';
 import { splitName } from './motorcycles';
 import { drawnGallery, pictureUrl } from './pictures';
 
+const PASSWORD = 'brumbrum';
+
 /** The riders as whom one can sign in to look round. */
 export const demonstrationRiders: readonly {
   readonly rider: RiderKey;
@@ -28,16 +30,18 @@ export const demonstrationRiders: readonly {
   {
     rider: 'lena',
     email: 'lena@brumo.example',
-    password: 'brumbrum',
+    password: PASSWORD,
     about: 'leads a club and knows everybody',
   },
-  { rider: 'tomas', email: 'tomas@brumo.example', password: 'brumbrum', about: 'looks after the community' },
+  { rider: 'tomas', email: 'tomas@brumo.example', password: PASSWORD, about: 'looks after the community' },
 ];
 
 export const riderKeys = Object.keys(riders) as RiderKey[];
 
 export function makeRiders(services: Services, today: number, random: Random): void {
   const { tables } = services;
+  // They share a password, since each hash takes its time.
+  const password = hashPassword(PASSWORD);
   for (const rider of riderKeys) {
     const draft: RiderDraft = riders[rider];
     const _id = riderId(rider);
@@ -52,7 +56,7 @@ export function makeRiders(services: Services, today: number, random: Random): v
     tables.accounts.put(_id, {
       email: account?.email ?? `${rider}@riders.example`,
       // Without a password nobody can sign in.
-      ...(account && { password: hashPassword(account.password) }),
+      ...(account && { password }),
       idp: IDP.BRUMO,
     });
     tables.settings.put(_id, defaultSettings);

@@ -14,12 +14,12 @@ export const earlier: readonly PostDraft[] = [
   { by: 'ivo', text: 'Fish today: eleven. Bikes past the harbour: more.', place: 'Cala Tordina' },
   {
     by: 'tomas',
-    text: 'Someone asked what we do with reports: I read each one, usually the same evening. Nobody sees who sent it. If I hide a post I write to the person. That’s all the magic there is.',
+    text: 'Someone asked what we do with reports: I read each one, usually the same evening. Nobody sees who sent it. If I hide a post I write to the person.',
     comments: [['bruna', 'Good to know, thank you.']],
   },
   {
     by: 'katja',
-    text: 'New front brake pads, bedded in on an empty road, 30 soft stops from 60. It’s boring and then it’s wonderful.',
+    text: 'New front brake pads, bedded in on an empty road, 30 soft stops from 60. They feel great now.',
     pictures: ['road'],
     comments: [
       ['wojtek', 'Correct procedure. I have nothing to add.'],
@@ -219,7 +219,7 @@ export const earlier: readonly PostDraft[] = [
   },
   {
     by: 'kofi',
-    text: 'bike wouldn’t start before the gig. took the bus with the bass. bus driver also rides. bus was early. never been that early in my life',
+    text: 'bike wouldn’t start before the gig. took the bus with the bass. bus driver also rides, we talked the whole way',
     comments: [
       ['stefan', 'What was it?'],
       ['kofi', 'kill switch'],
@@ -271,7 +271,7 @@ export const earlier: readonly PostDraft[] = [
   },
   {
     by: 'matteo',
-    text: 'Lost: 10 mm socket. Found: eleven other 10 mm sockets.',
+    text: 'Cleaned the workshop and found eleven 10 mm sockets.',
     pictures: ['workshop'],
     comments: [
       ['mirko', 'Those are mine.'],
@@ -330,7 +330,7 @@ export const earlier: readonly PostDraft[] = [
   },
   {
     by: 'oskar',
-    text: 'Snapped a gear lever 20 km from anywhere. Rode home with locking pliers. The pliers are staying, I like them better.',
+    text: 'Snapped the gear lever about 20 km from the next village and rode home with locking pliers on it.',
     pictures: ['bike', 'road'],
     place: 'Jezerca',
     club: 'gravel',
@@ -371,7 +371,7 @@ export const earlier: readonly PostDraft[] = [
   },
   {
     by: 'finn',
-    text: 'Knees: two. Working: one. Motorcycles: one. Working: also one. I’ll take the average.',
+    text: 'Left knee is bad again. Riding is fine, walking to the bike isn’t.',
     comments: [['lena', 'Thursday, four o’clock, my table. I’m not asking.']],
   },
   {

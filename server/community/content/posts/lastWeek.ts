@@ -3,7 +3,7 @@ import type { PostDraft } from './post';
 export const lastWeek: readonly PostDraft[] = [
   {
     by: 'lena',
-    text: 'Took Aunt Vera out for the first time in a month. She smoked, coughed, refused second gear and then ran like nothing had ever happened. I feel very understood by this motorcycle. #oldbikes',
+    text: 'Took Aunt Vera out for the first time in a month. She smoked, coughed, refused second gear and then ran like nothing had ever happened. #oldbikes',
     pictures: ['bike', 'road'],
     ride: { title: 'Round the block, which turned out to be 44 km', km: 44 },
     comments: [
@@ -21,7 +21,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'katja',
-    text: 'Fresh asphalt between kilometre 14 and 19 on the way up to «pass2». No paint yet, no dust, no words. #hairpins #roadreport',
+    text: 'Fresh asphalt between kilometre 14 and 19 on the way up to «pass2». Still without lines, but what a difference. #hairpins #roadreport',
     pictures: ['road'],
     place: '«pass2»',
     club: 'hairpins',
@@ -33,7 +33,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'bashir',
-    text: 'Fourteen bags, six bikes, all delivered by eight. Mrs. Oblak in the last house wants it known that the rider with the green helmet did not finish his cake.',
+    text: 'All fourteen bags were delivered by eight, thank you to the six of you! Mrs. Oblak in the last house says that the rider with the green helmet didn’t finish his cake.',
     pictures: ['landscape', 'bike'],
     club: 'pharmacy',
     comments: [
@@ -53,14 +53,14 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'mirko',
-    text: 'We are open on Saturday mornings again. If your bike does not start, bring it. If it does start, bring breakfast.',
+    text: 'The workshop is open on Saturday mornings again, from nine until one.',
     pictures: ['workshop'],
     place: '«workshop1»',
-    comments: [['bence', 'Both! I bring both!']],
+    comments: [['bence', 'See you on Saturday!']],
   },
   {
     by: 'marisol',
-    text: 'Someone asked how I plan my solo trips. Honest answer: one finger on the map, a place to sleep for the first night, and a rule that I turn round at two in the afternoon if it stopped being nice. I’ve turned round four times in six years and was happy about it each time. #solo',
+    text: 'Someone asked how I plan my solo trips. Honest answer: one finger on the map, a place to sleep for the first night, and a rule that I turn round at two in the afternoon if it stopped being nice. I’ve turned round four times in six years. #solo',
     pictures: ['landscape'],
     comments: [
       ['noor', 'The two o’clock rule is going on my fridge'],
@@ -77,17 +77,17 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'matteo',
-    text: 'Tyre ages, since I’ve had three this week that were older than the apprentice: there are four digits in a little oval on the side. Week and year. If the year makes you say “oh, that was a nice summer”, come and see me.',
+    text: 'Tyre ages, since I’ve had three this week that were older than the apprentice: there are four digits in a little oval on the side. Week and year. If yours are older than six years, come and let me have a look, it costs nothing.',
     pictures: ['workshop'],
     comments: [
-      ['greta', '0811. That WAS a nice summer.'],
+      ['greta', 'Mine say 0811. Is that bad?'],
       ['matteo', 'Greta, please don’t ride home.'],
       ['bruna', 'I’m stealing this for class.'],
     ],
   },
   {
     by: 'sofia',
-    text: 'Rode 70 km to return one overdue book to another library. It was not even mine.',
+    text: 'Rode 70 km to bring a book back to another library. Could have sent it by post, of course.',
     ride: { title: 'Interlibrary loan', km: 71 },
     comments: [
       ['amelie', 'What was the book?'],
@@ -96,7 +96,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'yara',
-    text: 'new exhaust is legal. i checked. twice. grandma still says no',
+    text: 'new exhaust is legal, i checked. grandma still says no',
     pictures: ['bike'],
     comments: [
       ['dario', '95 dB for us, don’t forget'],
@@ -106,7 +106,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'freya',
-    text: 'Washed everything I own in a river, hung it between two trees and then a fox ran off with one glove. So there’s a fox on Solvena with excellent wrist protection.',
+    text: 'Washed everything I own in a river, hung it between two trees and then a fox ran off with one glove.',
     pictures: ['campsite', 'landscape'],
     place: '«camp2»',
     club: 'tents',
@@ -118,7 +118,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'wojtek',
-    text: 'Brake fluid: yours is probably older than you think. Clear like white wine, good. Like tea, change it. Like coffee, walk.',
+    text: 'Brake fluid should be nearly clear. If yours looks like tea, please change it. Most people leave it in for far too long.',
     comments: [
       ['ravi', 'Mine is like tea with milk. Is that worse?'],
       ['wojtek', 'Ravi. Yes.'],
@@ -148,14 +148,14 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'emre',
-    text: 'Day off number one: slept. Day off number two: 186 km. Day off number three: slept.',
+    text: 'Three days off. Slept for two of them and rode on the one in the middle.',
     pictures: ['road'],
     ride: { title: 'Day off number two', km: 186 },
     comments: [['finn', 'A balanced life.']],
   },
   {
     by: 'elif',
-    text: 'If you see pink water in the salt pans this week: it’s algae, it’s normal, it’s beautiful, please don’t ride through it. Salt and chains are not friends.',
+    text: 'If you see pink water in the salt pans this week: that’s algae and completely normal. Just don’t ride through it, the salt ruins your chain.',
     pictures: ['landscape'],
     place: 'Porto Sabino',
     comments: [
@@ -165,7 +165,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'aiko',
-    text: 'Salt pans, twenty minutes, no filter, wet boots. #laybysofsolvena #saltroad',
+    text: 'Salt pans this evening #laybysofsolvena #saltroad',
     pictures: ['landscape', 'landscape', 'bike', 'landscape'],
     place: 'Porto Sabino',
     comments: [
@@ -176,7 +176,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'stefan',
-    text: 'Heated grips on the same fuse as the headlight. On a motorcycle. In my hands. Today. Who does this?',
+    text: 'Found today: heated grips on the same fuse as the headlight. Who does this?',
     comments: [
       ['anton', 'It worked for eleven years!!'],
       ['stefan', 'I knew it was yours.'],
@@ -203,10 +203,10 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'ines',
-    text: 'Some numbers, since people ask: 1 year, 14,200 km, 61 euros a month in electricity, one puncture, one set of rear pads, zero oil on my shoes. #electric',
+    text: 'One year with the E2! 14,200 km, about 61 euros a month for electricity and one puncture. Happy to answer questions if you’re thinking about electric. #electric',
     pictures: ['bike'],
     comments: [
-      ['anton', 'Zero oil on your shoes. How do people know you were there?'],
+      ['anton', 'and no oil at all? how do people know where you parked'],
       ['giulia', 'Saving this for my dad.'],
       ['wojtek', 'Send me the raw data?'],
       ['ines', 'Already in your inbox. I know you.'],
@@ -214,7 +214,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'tadej',
-    text: 'The bees are busy around the second bend after the chapel. Visor down, please, and a little slower. They were here first.',
+    text: 'The bees are busy around the second bend after the chapel. Visor down, please, and a little slower.',
     place: 'Jezerca',
     comments: [
       ['leila', 'Thank you for the honey by the way, my father hides it from us.'],
@@ -223,18 +223,18 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'chiara',
-    text: 'Last warm rolls of the morning are on the wall by the old salt store, in the blue bag. First sisters to get there win.',
+    text: 'Last warm rolls of the morning are on the wall by the old salt store, in the blue bag. Help yourselves!',
     place: 'Porto Sabino',
     club: 'salt',
     comments: [
-      ['liv', 'Won. Sorry.'],
+      ['liv', 'Got them, thank you!!'],
       ['celine', 'I saw only crumbs and a seagull'],
       ['aiko', 'The seagull saw me too. We have history.'],
     ],
   },
   {
     by: 'teo',
-    text: 'No. 4, day 206. The wiring loom fits. It fits! I followed the colours and every single thing does what it should, except the horn, which turns on the left indicator. #projectno4',
+    text: 'No. 4, day 206. The wiring loom fits! Everything does what it should, except the horn, which turns on the left indicator. #projectno4',
     pictures: ['workshop'],
     comments: [
       ['stefan', 'Earth cable.'],
@@ -243,7 +243,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'dario',
-    text: 'Two free places on Thursday, supermoto group B. You need leathers, a back protector and a sense of humour. Message me, not here.',
+    text: 'Two free places on Thursday, supermoto group B. Leathers and a back protector are a must. Send me a message if you’d like one.',
     pictures: ['bike'],
     club: 'apex',
     comments: [
@@ -262,7 +262,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'mei',
-    text: 'Things that fell off my bike in 14 countries: one mirror, two bolts that had no purpose, a sticker, a fish.',
+    text: 'Fourteen countries and I’ve only lost a mirror and a fish so far.',
     comments: [
       ['freya', 'A fish??'],
       ['mei', 'It was a gift. It was a long day.'],
@@ -279,7 +279,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'liv',
-    text: 'Dead calm on the water, so no sailing. Twelve minutes later I was on the cliff road. There is always a plan B and it has 95 horsepower.',
+    text: 'No wind, so no sailing today. Took the bike round the cliffs instead.',
     pictures: ['bike', 'landscape'],
     ride: { title: 'Plan B', km: 67 },
     comments: [['ivo', 'Told you it was calm.']],
@@ -303,7 +303,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'renzo',
-    text: 'Somebody forgot a helmet up here, white, a sticker of a carrot on the back. It has been drinking my coffee since Tuesday.',
+    text: 'Somebody forgot a helmet up here. White, with a sticker of a carrot on the back. I keep it behind the counter.',
     pictures: ['coffee'],
     place: '«pass1»',
     comments: [
@@ -331,7 +331,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'oskar',
-    text: 'Chain cleaned, chain dried, chain lubed, wheel turned, wiped, waited, wiped again. Then it started to rain.',
+    text: 'Spent a whole hour on the chain and then it started to rain.',
     pictures: ['bike'],
     comments: [
       ['maud', 'That was me. Every time I forget my overtrousers.'],
@@ -350,12 +350,12 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'hanne',
-    text: 'Sidecar tip nobody gave me: empty chair plus left bend plus enthusiasm equals three wheels becoming two. Put the dog in. Or 25 kilos of potatoes.',
+    text: 'Sidecar tip for beginners: with an empty chair the third wheel comes up much earlier than you expect. Put the dog in, or 25 kilos of potatoes.',
     pictures: ['bike'],
     club: 'third',
     comments: [
       ['rosa', 'I am 54 kilos and available.'],
-      ['finn', 'Right bend here, but yes, potatoes.'],
+      ['finn', 'Wish I had known that before I met the wall.'],
     ],
   },
   {
@@ -389,7 +389,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'bence',
-    text: 'Kicked it 46 times. Checked the fuel tap. Kicked it once. Life lesson!! #twostroke',
+    text: 'Kicked it 46 times this morning. Then I checked the fuel tap!! #twostroke',
     pictures: ['bike'],
     comments: [
       ['mirko', 'I watched from the window. I wanted you to find it yourself.'],
@@ -398,11 +398,11 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'lena',
-    text: 'Looking for one more person who’d like to ride at the back with me on the bakery ride. Requirements: patience, a pump, and the ability to say “no problem at all” twenty times.',
+    text: 'Looking for one more person who’d like to ride at the back with me on the bakery ride. If you have a pump, even better.',
     event: 'slowride',
     comments: [
-      ['bashir', 'No problem at all.'],
-      ['lena', 'Hired.'],
+      ['bashir', 'I can do it.'],
+      ['lena', 'Wonderful, thank you!'],
     ],
   },
   {
@@ -433,7 +433,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'sanna',
-    text: 'Lake was like glass, 7 in the morning, one fisherman who waved as if he’d been waiting for me. #solvena',
+    text: 'The lake was like glass at seven this morning. Only one fisherman, and he waved. #solvena',
     pictures: ['landscape', 'bike'],
     ride: { title: 'Once round the lake, slowly', km: 58 },
     comments: [
@@ -453,13 +453,9 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'finn',
-    text: 'Bearing is out. Took the puller, a heater, an hour and my left knee. New one went in like butter.',
+    text: 'Bearing is out! The new one went in like butter. Thanks for the puller, @ravi.',
     pictures: ['workshop'],
-    comments: [
-      ['lena', 'Which knee exercises are you doing?'],
-      ['finn', 'I sit down carefully'],
-      ['lena', 'Finn.'],
-    ],
+    comments: [['ravi', 'Any time. Just leave it at the gate.']],
   },
   {
     by: 'luka',
@@ -473,7 +469,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'leila',
-    text: 'The last field is dug, my back is gone, the bike was dusty and started at the first touch. I only went to the end of the valley and back. It was enough.',
+    text: 'The last field is dug and my back hurts. Took the bike to the end of the valley and back, that was enough for today.',
     pictures: ['bike', 'landscape'],
     place: 'Montefalce',
     comments: [
@@ -497,10 +493,10 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'zofia',
-    text: 'The jacket swap has 14 jackets, 3 pairs of trousers and one wedding dress so far. Do not ask, it’s a good dress, bring more in size M.',
+    text: 'We have 14 jackets and 3 pairs of trousers for the swap so far. Size M would be great if you have any.',
     event: 'swap',
     comments: [
-      ['chiara', 'Coming with two L’s and a question about the dress'],
+      ['chiara', 'I’ll bring two in L'],
       ['samir', 'do you have boots in 45'],
     ],
   },

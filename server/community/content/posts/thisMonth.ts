@@ -3,7 +3,7 @@ import type { PostDraft } from './post';
 export const thisMonth: readonly PostDraft[] = [
   {
     by: 'lena',
-    text: 'The castle ride in numbers: 11 bikes, 1 dog, 62 km, 3 cakes. @samir rode his first group ride and didn’t miss a single junction.',
+    text: 'Thank you for a lovely castle ride! 11 bikes came, and we didn’t manage to finish the cake. @samir rode in a group for the first time and did really well.',
     pictures: ['landscape', 'event', 'coffee'],
     place: '«castle»',
     club: 'slow',
@@ -31,25 +31,25 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'tomas',
-    text: 'Grandad runs again. New seals, new points, the same old temper. Thank you to everybody at the open garage who held something, and to @mirko who only laughed once. #twostroke #oldbikes',
+    text: 'Grandad runs again. Thank you to everybody who helped at the open garage, and especially to @mirko for the seals. #twostroke #oldbikes',
     pictures: ['bike', 'workshop'],
     place: '«workshop1»',
     club: 'smoke',
     comments: [
-      ['mirko', 'Twice. You didn’t see the first one.'],
+      ['mirko', 'You did most of it yourself.'],
       ['bence', 'That first blue cloud!! I have it on video!'],
     ],
   },
   {
     by: 'bruna',
-    text: 'Next slow-speed morning is on. Same car park, same cones, new victims.',
+    text: 'The next slow-speed morning is on, same car park as always.',
     event: 'carpark',
     club: 'first',
-    comments: [['noor', 'hi, victim here']],
+    comments: [['noor', 'see you there!']],
   },
   {
     by: 'bashir',
-    text: 'Thank you to the eight of you who stopped at the accident by the bridge last night, and most of all to the one who stood 100 metres before the bend with a light. The rider has a broken collarbone and a very bad mood, so he’ll be fine.',
+    text: 'Thank you to the eight of you who stopped at the accident by the bridge last night, and most of all to the one who stood 100 metres before the bend with a light. The rider has a broken collarbone and will be fine.',
     comments: [
       ['emre', 'It was my work lamp. Get well soon to him.'],
       ['lena', 'Send him over when the collarbone is ready for exercises.'],
@@ -58,7 +58,7 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'mei',
-    text: 'Rolled off the ferry with 12 percent battery on the phone, no bed and a noodle craving. Somebody in an orange jacket pointed at a campsite and said “tell her Goran sent you”.',
+    text: 'Came off the ferry without a plan. A man in an orange jacket sent me to a campsite and said “tell her Goran sent you”. It worked!',
     pictures: ['campsite'],
     place: 'Porto Sabino',
     comments: [
@@ -68,11 +68,11 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'celine',
-    text: 'Wet practice: nobody fast, everybody learning, Dario in a fisherman’s coat shouting “smooth!” at the rain.',
+    text: 'Wet practice tonight. Everybody was slow and everybody learned something.',
     pictures: ['bike', 'event'],
     club: 'apex',
     comments: [
-      ['dario', 'The rain was smooth.'],
+      ['dario', 'Proud of all of you.'],
       ['kwame', 'I crashed at walking speed. Cake is booked.'],
       ['hugo', 'standing water is just a long brake marker'],
     ],
@@ -87,12 +87,12 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'ravi',
-    text: 'Engine room to Heron 500: same noises, smaller spanners. Good to be home.',
+    text: 'Home after six weeks, and straight out on the Heron.',
     pictures: ['bike'],
   },
   {
     by: 'jonas',
-    text: 'The rope worked. All six across, one slightly baptised, nobody lost a boot except @tomas who lost a boot.',
+    text: 'The rope worked. All six of us got across this time, and only @tomas lost a boot.',
     pictures: ['landscape', 'road', 'bike'],
     club: 'gravel',
     comments: [
@@ -104,7 +104,7 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'iris',
-    text: 'Paper or phone? I draw maps, so I’m biased. But I’ve never had to charge a napkin.',
+    text: 'Paper or phone? I draw maps, so I’m biased, but I’d like to know what you take along.',
     comments: [
       ['amelie', 'Both, and I’m lost anyway'],
       ['marisol', 'Paper to plan, phone for the last street.'],
@@ -123,8 +123,8 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'stefan',
-    text: 'If your indicators blink twice as fast, a bulb is gone. If they blink like a disco, it’s you, you bought the cheap ones.',
-    comments: [['yara', 'i like the disco']],
+    text: 'If your indicators blink twice as fast, a bulb is gone.',
+    comments: [['yara', 'oh THAT’s why']],
   },
   {
     by: 'pavel',
@@ -136,10 +136,10 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'elif',
-    text: 'Three dolphins off the cape at about 8:15, on the left if you’re coming from Cala Tordina. Pulled over, shouted at a fisherman, he shouted back. Nobody understood a word and both of us were delighted.',
+    text: 'Three dolphins off the cape at about 8:15, on the left if you’re coming from Cala Tordina. I had to stop and tell the first fisherman I saw.',
     pictures: ['landscape'],
     place: 'Cala Tordina',
-    comments: [['ivo', 'I said “I know, I have eyes”. But yes, delighted.']],
+    comments: [['ivo', 'That was me. You were very loud.']],
   },
   {
     by: 'marisol',
@@ -161,17 +161,17 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'sofia',
-    text: 'Quiet road, loud exhaust, guilty conscience. Rolled through the village in sixth with the clutch in.',
+    text: 'Rolled through the villages with the clutch in. The exhaust really is too loud for a librarian.',
     ride: { title: 'On tiptoe through three villages', km: 64, hideSpeeds: true },
     comments: [['tadej', 'The bees say thank you.']],
   },
   {
     by: 'matteo',
-    text: 'The apprentice fitted his first pair of tyres all by himself today. Torque wrench, balance, cap on the valve, everything. Then he locked himself in the van.',
+    text: 'The apprentice fitted his first pair of tyres all by himself today. Everything perfect, down to the valve caps.',
     pictures: ['workshop'],
     comments: [
       ['bruna', 'So proud! What’s his name?'],
-      ['matteo', 'Elio. He says hello through the window.'],
+      ['matteo', 'Elio. He says hello.'],
     ],
   },
   {
@@ -181,11 +181,11 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'chiara',
-    text: 'Night dough, early ride, coffee with strangers at the fishing dock. There are worse jobs.',
+    text: 'Coffee at the fishing dock after the night shift.',
     pictures: ['coffee', 'landscape'],
     place: 'Porto Sabino',
     club: 'salt',
-    comments: [['ivo', 'We are not strangers any more, you owe me a roll.']],
+    comments: [['ivo', 'You still owe me a roll.']],
   },
   {
     by: 'petra',
@@ -197,7 +197,7 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'emre',
-    text: 'Road works on the main road after the second roundabout, single lane, long red light. I took a photograph of my boot. It’s a good boot.',
+    text: 'Road works on the main road after the second roundabout. One lane and a very long red light.',
     comments: [
       ['rory', 'Nine minutes yesterday. I know every stone there.'],
       ['diego', 'Go round by the cemetery, it’s faster and the people are calm.'],
@@ -205,17 +205,17 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'ines',
-    text: 'First Quiet Company breakfast: five bikes, two cables, one extension cord of doubtful age and a lot of toast. @goran came on the Mesa and switched the engine off 200 metres before. We noticed. Thank you. #electric',
+    text: 'First breakfast with Quiet Company this morning! @goran came along on the Mesa and switched the engine off 200 metres before, which was very kind. #electric',
     pictures: ['coffee', 'bike'],
     club: 'quiet',
     comments: [
       ['goran', 'I rolled. It’s a heavy bike, it rolls well.'],
-      ['stefan', 'The cord is now a new cord. You’re welcome.'],
+      ['stefan', 'I’ll bring a proper extension cord next time.'],
     ],
   },
   {
     by: 'freya',
-    text: 'Things I thought I’d miss: my bed, my books, my own mug. Things I miss: a washing line with pegs that belong to me.',
+    text: 'What I miss most on the road is a washing line. Didn’t expect that.',
     pictures: ['campsite'],
     comments: [
       ['marisol', 'I have a peg for you.'],
@@ -253,7 +253,7 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'tadej',
-    text: 'New honey is in. I leave jars in the box at the gate, the price is on the lid. If you don’t have change, pay next time. You always do.',
+    text: 'New honey is in. I leave jars in the box at the gate, the price is on the lid. If you don’t have change, pay next time.',
     pictures: ['landscape'],
     place: 'Jezerca',
     comments: [
@@ -273,7 +273,7 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'noor',
-    text: 'my mother came to watch me ride round the block. she held my phone, my scarf, her breath and a plate of food for afterwards',
+    text: 'my mother came to watch me ride round the block. she had a plate of food with her for afterwards',
     comments: [
       ['bruna', 'Best support team.'],
       ['nikos', 'What was on the plate?'],
@@ -313,7 +313,7 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'vlad',
-    text: 'Found a perfect flat place for a tent. It’s perfect because everybody’s been there. Took home two bags of rubbish. It is perfect again.',
+    text: 'Found a good flat place for the tent, with two bags of rubbish next to it. Took them home.',
     pictures: ['campsite'],
     club: 'tents',
     comments: [
@@ -357,7 +357,7 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'tomas',
-    text: 'Somebody has painted a tiny arrow on the rock at the fork where we always go wrong. I went wrong anyway, but I felt looked after.',
+    text: 'Somebody has painted a tiny arrow on the rock at the fork where we always go wrong. I went wrong anyway.',
     pictures: ['road'],
     place: 'Jezerca',
     ride: { title: 'Wrong at the fork', km: 53 },
@@ -368,7 +368,7 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'julia',
-    text: 'We swapped: I ride out, he rides back. He now knows how long “only a quick photo” takes. I know how cold a pillion gets. Buying him a better jacket.',
+    text: 'We swapped: I ride out, he rides back. It’s much colder on the back than he ever believed, so he’s getting a better jacket.',
     pictures: ['landscape'],
     comments: [['zofia', 'Bring his measurements, I have one with a good collar.']],
   },
@@ -409,7 +409,7 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'carmen',
-    text: 'Broke the clutch lever at the very top, rode down without it. Second gear and a prayer. You can do more than you think, but carry a spare lever.',
+    text: 'Broke the clutch lever at the very top and had to ride down without it. It works, but carry a spare.',
     pictures: ['landscape', 'bike'],
     place: 'Felsau',
     comments: [
@@ -466,14 +466,14 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'goran',
-    text: 'Calm crossing, 31 bikes, all of them still standing. Somebody had tied theirs down with a scarf. I have replaced the scarf, you’ll find it on the mirror.',
+    text: 'Calm crossing with 31 bikes today. Somebody left a scarf on the car deck, orange with white dots. It’s at the counter.',
     pictures: ['landscape'],
     place: '«ferry»',
     comments: [['freya', 'It was my good scarf, thank you 🧡']],
   },
   {
     by: 'greta',
-    text: 'Rode half an hour for a soup, got a seat in the sun, fell asleep, woke up with a cat on the tank bag. Didn’t want to disturb it. Had another soup.',
+    text: 'Rode half an hour for a soup and fell asleep in the sun afterwards. Had another soup.',
     pictures: ['coffee', 'landscape'],
     place: '«rest1»',
     ride: { title: 'Two soups', km: 46 },

@@ -38,7 +38,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'lena',
-    text: 'Two new faces at the back of the group, one flat tyre, and @rosa telling the man at the petrol station how to hold the nozzle. Thank you all for waiting at every junction. Same again in two weeks, with bakeries.',
+    text: 'Lovely ride today, thanks everybody! Two people came along for the first time, we had one flat, and @rosa explained to a grown man how to hold a petrol nozzle. Next one is in two weeks, with bakeries.',
     pictures: ['road', 'coffee', 'bike', 'landscape'],
     place: '«cafe1»',
     club: 'slow',
@@ -60,7 +60,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'freya',
-    text: 'Hilda turned over 138,000 km in a tunnel, so there is no photo of it. I sang. Then I needed a fuel station and the only open one was a farm with a hand pump and a very serious boy who wrote down every litre.\n\nWe are staying on the island a bit longer. The clutch wants attention and the people keep inviting me to things. #slowtravel',
+    text: 'Hilda turned over 138,000 km in a tunnel, so there is no photo of it. Then I needed a fuel station and the only open one was a farm with a hand pump and a very serious boy who wrote down every litre.\n\nWe are staying on the island a bit longer. The clutch wants attention and the people keep inviting me to things. #slowtravel',
     pictures: ['road'],
     ride: { title: 'The long way to buy a clutch cable', km: 142 },
     comments: [
@@ -110,7 +110,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'hugo',
-    text: 'new sprocket, two teeth more at the back. the front wheel now has its own opinion #supermoto',
+    text: 'new sprocket, two teeth more at the back. so much better out of corners #supermoto',
     pictures: ['workshop'],
     comments: [
       ['dario', 'Come to the kart track before you try that in town, please.'],
@@ -119,7 +119,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'tadej',
-    text: 'Turned the engine off on the old forest road and there was nothing. Then one woodpecker. Stayed half an hour.',
+    text: 'Stopped on the old forest road and turned the engine off. So quiet up there. Stayed for half an hour.',
     pictures: ['landscape'],
     place: 'Jezerca',
     comments: [
@@ -155,13 +155,13 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'chiara',
-    text: 'Closed the oven at 5:10, on the salt road at 5:25. One heron, one tractor, nobody else. #saltroad',
+    text: 'Bread was out at 5:10, so I was on the salt road at 5:25 and had it all to myself, apart from a heron. #saltroad',
     ride: { title: 'Before the bread gets cold', km: 38 },
     comments: [['liv', 'I heard you go past and went back to sleep, smiling.']],
   },
   {
     by: 'emre',
-    text: 'Found on the road between Montefalce and the river bridge: one left glove, black, small, with a button sewn on in red thread. Somebody loves this glove. I have it in the truck.',
+    text: 'Found a glove on the road between Montefalce and the river bridge. Left hand, black, small, with a button sewn on in red thread. Whose is it? I have it in the truck.',
     comments: [
       ['leila', 'That is MY glove, my sister sewed it. Emre I could kiss you'],
       ['emre', 'Not necessary. I pass your road tomorrow around four.'],
@@ -188,7 +188,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'dario',
-    text: 'One thing to try on your next ride, nothing else: look through the corner until your chin points at the exit. Not the eyes. The chin.',
+    text: 'Something to try on your next ride: in a corner, turn your head until your chin points at the exit. Most people only move their eyes.',
     comments: [
       ['kwame', 'I pointed my chin at a wall once. Ended at the wall. Can confirm it works'],
       ['julia', 'Tried it on the way home. My neck hurts and my corners are rounder, thank you?'],
@@ -228,10 +228,11 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'katja',
-    text: '61 corners down, 61 corners back up because I forgot my phone on the wall. #hairpins',
+    text: 'Rode up, took a photo, rode down, and noticed that my phone was still on the wall at the top. So I did it all again. #hairpins',
     ride: { title: '«pass2», twice', km: 74 },
     comments: [
-      ['luka', 'So 122. See, you CAN count.'],
+      ['luka', 'How many hairpins is that?'],
+      ['katja', '122. I counted, obviously.'],
       ['iris', 'Which wall? The one with the good view or the one with the goats'],
     ],
   },
@@ -247,7 +248,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'jonas',
-    text: 'Scouted the first half of the reservoir track. Dry, fast, two fallen trees, one of them already sawn through by somebody kind. The second half I’m keeping as a surprise, mostly because I didn’t get there.',
+    text: 'Scouted the first half of the reservoir track. It’s dry and fast. Two trees are down, and somebody has already sawn through one of them (thank you!). Didn’t make it to the second half before dark.',
     pictures: ['road', 'landscape'],
     club: 'gravel',
     comments: [
@@ -265,7 +266,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'bashir',
-    text: 'Quiet reminder from the ambulance: write your blood group and one phone number on a piece of paper inside your jacket. Phones are locked or broken when we need them. Takes you thirty seconds.',
+    text: 'Quiet reminder from the ambulance: write your blood group and one phone number on a piece of paper inside your jacket. Phones are usually locked or broken when we need them.',
     comments: [
       ['lena', 'Done, and for the passenger jacket too.'],
       ['emre', 'I did not know mine. Asked my mother. She knew, and the exact hour I was born also.'],
@@ -343,7 +344,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'stefan',
-    text: 'Helped somebody in the car park whose bike was “completely dead”. Tightened one battery terminal. He offered me a beer, his jacket and, I think, his daughter. It was the battery terminal.',
+    text: 'Met somebody in the car park whose bike was “completely dead”. It was a loose battery terminal. Always look there first, it takes a minute.',
     comments: [
       ['andrej', 'Not the earth cable? Are you feeling well?'],
       ['stefan', 'It was the terminal OF the earth cable.'],
@@ -362,12 +363,13 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'marisol',
-    text: 'Four days, 611 km, one pair of socks. Slept at «camp1» where the owner leaves a lantern out if you tell her you’ll be late. I told her I’d be late and there it was. #solo #slowtravel',
+    text: 'Back from four days in the north, 611 km. Slept at «camp1» again. If you tell the owner that you’ll be late she leaves a lantern out for you. Warmly recommended! #solo #slowtravel',
     pictures: ['campsite', 'road', 'landscape', 'coffee'],
     place: '«camp1»',
     comments: [
       ['vlad', 'She also has the good axe.'],
-      ['freya', 'One pair 👏 of 👏 socks 👏'],
+      ['freya', 'How’s the road behind the lighthouse?'],
+      ['marisol', 'Full of potholes and so pretty.'],
     ],
   },
   {
@@ -406,7 +408,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'mei',
-    text: 'Day 203 of the trip. Border officer looked at the bike, looked at me, looked at the bike and asked if I had eaten. I had not. Now I have.\n\nSolvena so far: 9 days, 640 km, zero bad roads if you don’t count the one I liked best. #slowtravel',
+    text: 'Day 203. The officer at the port looked at my bike for a long time and then asked if I had eaten. I hadn’t, so he gave me half of his sandwich.\n\nNine days on Solvena so far and I keep postponing the ferry. #slowtravel',
     pictures: ['road', 'coffee'],
     place: 'Porto Sabino',
     comments: [
@@ -425,7 +427,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'luka',
-    text: 'Selling: side panniers, 2 x 35 litres, one has a scratch from a wall (the wall was fine). Fit most big nakeds with the usual rack. 140 or a good rear tyre, 180 width.',
+    text: 'Selling: side panniers, 2 x 35 litres, one has a scratch. They fit most big nakeds with the usual rack. 140 or a good rear tyre, 180 width.',
     pictures: ['bike'],
     comments: [
       ['rory', 'Would they go on a Drossel T 1300?'],
@@ -451,7 +453,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'carmen',
-    text: 'Nine kids, three small bikes, one rock. Nobody cried except one father.',
+    text: 'Nine kids on the rocks today! Thank you to everybody who lent us a bike or a helmet, they were fantastic.',
     pictures: ['landscape', 'portrait'],
     place: 'Felsau',
     comments: [
@@ -467,7 +469,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'kofi',
-    text: 'idle at 1,050 rpm is almost exactly a low G. i tuned the bass to it. the neighbours have not made their peace with this discovery',
+    text: 'my bike idles at almost exactly a low g. so of course i tuned the bass to it',
     comments: [
       ['celine', 'Mine idles in a key that doesn’t exist'],
       ['mirko', 'A two-stroke is free jazz.'],
@@ -475,7 +477,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'sanna',
-    text: 'Saw somebody ride up to «pass1» in sneakers and shorts. I’m not your mother. But I had a friend with nice ankles once.',
+    text: 'Saw somebody ride up to «pass1» in sneakers and shorts. Please don’t. I had a friend who did.',
     comments: [
       ['bashir', 'I would like this pinned somewhere.'],
       ['yara', 'ok ok buying boots'],
@@ -483,7 +485,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'greta',
-    text: 'Dumplings at «rest1»: 9/10. Road there: 7/10. Road back, very full, could not bend forward: 4/10.',
+    text: 'Dumplings at «rest1»: 9/10. Could hardly bend forward on the way back.',
     pictures: ['coffee'],
     place: '«rest1»',
     comments: [
@@ -505,7 +507,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'julia',
-    text: 'Eleven years on the back seat and I never noticed there’s a chapel on the left after the second tunnel. My husband has now taken the back seat. He’s very quiet back there.',
+    text: 'For eleven years I sat on the back and never noticed the chapel on the left after the second tunnel. Now my husband sits on the back. He’s very quiet.',
     pictures: ['road', 'landscape'],
     comments: [
       ['hanne', 'Does he lean?'],
@@ -564,11 +566,11 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'rory',
-    text: 'Three months in and I still slow down for every view. My average speed on this island is 31 km/h and I would like to thank nobody and everybody for that.',
+    text: 'Three months in and I still slow down for every view. 96 km in three hours today.',
     ride: { title: 'Couldn’t get past the second lay-by', km: 96 },
     comments: [
       ['aiko', 'lay-by people unite'],
-      ['greta', '31? Speeder.'],
+      ['greta', 'Speeder.'],
     ],
   },
   {
@@ -617,7 +619,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'wojtek',
-    text: 'Test ride, Saetta 900, one hour. Engine: superb. Gearbox: short and exact. Riding position: I’m 1.93 and looked like a deckchair. Fuel: 6.1 l per 100. I gave the key back with a sigh and bought nothing, which my bank calls a good test ride.',
+    text: 'Test ride, Saetta 900, one hour. Engine: superb. Gearbox: short and exact. Riding position: I’m 1.93 and looked like a deckchair. Fuel: 6.1 l per 100. Gave the key back. Wonderful bike, just not for me.',
     comments: [
       ['matteo', 'You can ride mine. It’s already folded for tall people.'],
       ['luka', 'Get the Vipera, your knees will fit'],
@@ -626,7 +628,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'iris',
-    text: 'Finished the map of all drinking fountains between the west coast and «pass2». 34 of them. Three taste of iron, one of nothing, and one is simply the best water I’ve ever had and it comes out of a lion.',
+    text: 'Finished the map of all drinking fountains between the west coast and «pass2». 34 of them, with notes on the taste. The best one comes out of a stone lion.',
     pictures: ['landscape'],
     comments: [
       ['tadej', 'The lion. Yes.'],
@@ -668,7 +670,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'kwame',
-    text: 'Physio says the wrist is fine again. First thing I did was pull in a clutch. Second thing was to cancel my plans.',
+    text: 'Physio says the wrist is fine again!! Back on the bike on Saturday.',
     comments: [
       ['celine', 'Welcome back! Bring cake anyway'],
       ['lena', 'Do the exercises. All of them. I can see you.'],
@@ -715,7 +717,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'lena',
-    text: 'Small tip from the treatment room: if your lower back hurts after an hour, it’s often your feet. Toes on the pegs, not heels, and push the knees in a little. Your spine will stop carrying the bike on its own.',
+    text: 'Small tip from the treatment room: if your lower back hurts after an hour, it’s often your feet. Toes on the pegs, not heels, and push the knees in a little.',
     comments: [
       ['emre', 'Does this work on a cruiser? My feet are in another postcode.'],
       ['lena', 'On a cruiser: stop every hour and walk. Doctor’s orders (I’m not a doctor).'],
@@ -724,15 +726,12 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'ravi',
-    text: 'Last ride before six weeks at sea. Drained the float bowl, put the battery on the charger, said something embarrassing to a motorcycle. Look after the roads for me.',
+    text: 'Quick ride with the Heron before the cylinder head comes off. She’s losing compression on the left and I’m running out of excuses.',
     pictures: ['bike', 'landscape'],
     place: '«view2»',
     comments: [
-      [
-        'anton',
-        'I’ll start it for you every week if you leave me the key. Promise to only drip on newspaper.',
-      ],
-      ['zofia', 'Your seat will be waiting 🧵'],
+      ['anton', 'need a hand with the head? i have time and no shame'],
+      ['zofia', 'Bring the seat when it’s off the road anyway 🧵'],
     ],
   },
   {
