@@ -1,0 +1,30 @@
+import { getRandomValues } from 'expo-crypto';
+
+/** Hermes lacks the standard source of strong randomness, so phones bring their own. */
+const source: Pick<Crypto, 'getRandomValues'> = globalThis.crypto ?? { getRandomValues };
+
+const randomBytes = (count: number) => [...source.getRandomValues(new Uint8Array(count))];
+
+/** A random UUID of version 4. */
+export function createUuid(): string {
+  const hex = randomBytes(16)
+    .map((byte) => byte.toString(16).padStart(2, '0'))
+    .join('');
+  const variant = '89ab'.charAt(Number.parseInt(hex.charAt(16), 16) % 4);
+  return [
+    hex.slice(0, 8),
+    hex.slice(8, 12),
+    `4${hex.slice(13, 16)}`,
+    variant + hex.slice(17, 20),
+    hex.slice(20),
+  ].join('-');
+}
+
+const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789_-';
+
+/** 21 random characters that need no escaping in an address: as unlikely to meet twice as a UUID, but shorter. */
+export function createShortId(): string {
+  return randomBytes(21)
+    .map((byte) => LETTERS.charAt(byte % 64))
+    .join('');
+}

@@ -1,0 +1,26 @@
+import {
+  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+  deleteItemAsync,
+  getItemAsync,
+  setItemAsync,
+} from 'expo-secure-store';
+
+export interface SecureStore {
+  /** Keeps a text on this device only. Names consist of letters, digits, ".", "-" and "_". */
+  set(name: string, text: string): Promise<void>;
+  /** `null` when nothing is kept under the name. */
+  get(name: string): Promise<string | null>;
+  remove(name: string): Promise<void>;
+}
+
+/**
+ * Entries stay out of backups. They can be read with the screen locked, since a ride or a push message may need
+ * the session then, but not before the device was unlocked for the first time after a restart.
+ */
+const options = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+
+export const secureStore: SecureStore = {
+  set: (name, text) => setItemAsync(name, text, options),
+  get: (name) => getItemAsync(name, options),
+  remove: (name) => deleteItemAsync(name, options),
+};
