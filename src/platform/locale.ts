@@ -1,0 +1,24 @@
+import { getLocales } from 'expo-localization';
+import { I18nManager } from 'react-native';
+
+export interface Language {
+  readonly languageTag: string;
+  readonly isRTL: boolean;
+}
+
+/** The first language of the rider's device that is among the supported tags. */
+export function findBestLanguage(supported: readonly string[]): Language | undefined {
+  for (const { languageTag, languageCode, textDirection } of getLocales()) {
+    const tag =
+      supported.find((candidate) => candidate === languageTag) ??
+      supported.find((candidate) => candidate.split('-')[0] === languageCode);
+    if (tag) return { languageTag: tag, isRTL: textDirection === 'rtl' };
+  }
+  return undefined;
+}
+
+/** Lays screens out for the text's direction, whatever the device's own language. Phones do so from the next start. */
+export function forceTextDirection(isRTL: boolean): void {
+  I18nManager.allowRTL(isRTL);
+  I18nManager.forceRTL(isRTL);
+}
