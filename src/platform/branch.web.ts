@@ -1,0 +1,37 @@
+import type { Branch, BranchParams } from './branch';
+import { getInitialPageLink, isBranchLink, onPageLink } from './pageLinks';
+
+/** Stands in for Branch with links that carry their data themselves instead of leaving them on a server. */
+export const branch: Branch = {
+  subscribe(listener) {
+    const opening = { ...paramsOf(getInitialPageLink()), '+rn_cached_initial_event': true };
+    const timer = setTimeout(() => listener({ error: null, params: opening }));
+    const end = onPageLink((link) => {
+      if (isBranchLink(link)) listener({ error: null, params: paramsOf(link) });
+    });
+    return () => {
+      clearTimeout(timer);
+      end();
+    };
+  },
+  async setIdentity() {},
+  async logout() {},
+  getLatestReferringParams: async () => paramsOf(getInitialPageLink()),
+  async createShortLink({ canonicalIdentifier, canonicalUrl, feature, campaign, channel, controlParams }) {
+    const link = new URL('/', window.location.origin);
+    link.search = new URLSearchParams({
+      ...controlParams,
+      $canonical_identifier: canonicalIdentifier,
+      $canonical_url: canonicalUrl,
+      '~feature': feature,
+      '~campaign': campaign,
+      '~channel': channel,
+    }).toString();
+    return { url: link.href };
+  },
+};
+
+function paramsOf(link: URL | null): BranchParams {
+  if (!link || !isBranchLink(link)) return { '+clicked_branch_link': false };
+  return { ...Object.fromEntries(link.searchParams), '+clicked_branch_link': true };
+}
