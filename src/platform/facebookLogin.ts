@@ -1,0 +1,47 @@
+export interface FacebookToken {
+  readonly accessToken: string;
+  /** In milliseconds since 1970. */
+  readonly expirationTime: number;
+}
+
+export interface FacebookLogin {
+  /** Gives nothing when Facebook did not say how the sign-in ended. */
+  logIn(permissions: readonly string[]): Promise<{ isCancelled: boolean } | undefined>;
+  logOut(): Promise<void>;
+  getCurrentAccessToken(): Promise<FacebookToken | null>;
+  refreshCurrentAccessToken(): Promise<FacebookToken>;
+}
+
+type FacebookSdk = typeof import('react-native-fbsdk-next');
+
+let sdk: FacebookSdk | undefined;
+
+/** Facebook hears of a rider only once they turn to it. */
+function load(): FacebookSdk {
+  if (!sdk) {
+    sdk = require('react-native-fbsdk-next') as FacebookSdk;
+    sdk.Settings.initializeSDK();
+  }
+  return sdk;
+}
+
+export const facebookLogin: FacebookLogin = {
+  async logIn(permissions) {
+    const result = await load().LoginManager.logInWithPermissions([...permissions]);
+    return result && { isCancelled: result.isCancelled };
+  },
+  async logOut() {
+    load().LoginManager.logOut();
+  },
+  async getCurrentAccessToken() {
+    const token = await load().AccessToken.getCurrentAccessToken();
+    return token && { accessToken: token.accessToken, expirationTime: token.expirationTime };
+  },
+  async refreshCurrentAccessToken() {
+    await load().AccessToken.refreshCurrentAccessTokenAsync();
+    // On iOS that answers with something else than the new token.
+    const token = await facebookLogin.getCurrentAccessToken();
+    if (!token) throw new Error('Facebook gave no new access token.');
+    return token;
+  },
+};
