@@ -1,0 +1,61 @@
+import * as Location from 'expo-location';
+import * as TaskManager from 'expo-task-manager';
+import type { LocationFix } from '@/model/records';
+
+export interface RecordingNotification {
+  readonly title: string;
+  readonly body: string;
+}
+
+/** Follows the device with the screen off or another application in front, while a ride is recorded. */
+export interface BackgroundLocation {
+  /**
+   * Begins to follow, which only works while the application is in front. Android allows it for as long as a
+   * notification says so; starting again changes the notification's words.
+   */
+  start(notification: RecordingNotification): Promise<void>;
+  stop(): Promise<void>;
+  /** Returns what ends the listening. The recording itself goes on. */
+  listen(onFix: (fix: LocationFix) => void, onFailure?: (message: string) => void): () => void;
+}
+
+const TASK = 'ride-recording';
+
+interface Listener {
+  readonly onFix: (fix: LocationFix) => void;
+  readonly onFailure?: (message: string) => void;
+}
+
+const listeners = new Set<Listener>();
+
+// The system may start the application just to hand over positions. It looks for the task as soon as the bundle has
+// run, so the application's entry imports this file, and whoever stores the positions listens from the start too.
+TaskManager.defineTask<{ locations?: readonly LocationFix[] }>(TASK, async ({ data, error }) => {
+  for (const { onFix, onFailure } of listeners) {
+    if (error) onFailure?.(error.message);
+    else data.locations?.forEach(onFix);
+  }
+});
+
+export const backgroundLocation: BackgroundLocation = {
+  async start({ title, body }) {
+    await Location.startLocationUpdatesAsync(TASK, {
+      accuracy: Location.Accuracy.High,
+      // In metres and milliseconds.
+      distanceInterval: 12,
+      timeInterval: 2000,
+      activityType: Location.ActivityType.AutomotiveNavigation,
+      pausesUpdatesAutomatically: false,
+      showsBackgroundLocationIndicator: true,
+      foregroundService: { notificationTitle: title, notificationBody: body },
+    });
+  },
+  async stop() {
+    if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
+  },
+  listen(onFix, onFailure) {
+    const listener = { onFix, onFailure };
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};

@@ -1,0 +1,38 @@
+import { PlatformFailure } from './failure';
+import type * as Location from './location';
+
+/** Browsers wait for ever where nothing can tell the position. */
+const TIMEOUT_MS = 15_000;
+
+export const getPosition: typeof Location.getPosition = () =>
+  new Promise((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(
+      (position) => resolve(read(position).coords),
+      (error) => reject(explain(error)),
+      { timeout: TIMEOUT_MS },
+    );
+  });
+
+export const watchPosition: typeof Location.watchPosition = (listener, onFailure) => {
+  const id = navigator.geolocation.watchPosition(
+    (position) => listener(read(position)),
+    (error) => onFailure(explain(error)),
+    { enableHighAccuracy: true },
+  );
+  return () => navigator.geolocation.clearWatch(id);
+};
+
+/** A browser's own record shows its fields to nobody who copies or stores it. */
+function read({ coords, timestamp }: GeolocationPosition) {
+  const { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed } = coords;
+  return {
+    coords: { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed },
+    timestamp,
+  };
+}
+
+function explain(error: GeolocationPositionError): Location.PositionFailure {
+  return error.code === error.PERMISSION_DENIED
+    ? new PlatformFailure('refused', 'The page may not use the position.')
+    : new PlatformFailure('noFix', 'The browser could not find the position.');
+}

@@ -1,0 +1,99 @@
+import * as Location from 'expo-location';
+import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
+import { Platform } from 'react-native';
+
+/** "denied" may still be asked for; "blocked" changes in the system's settings only. */
+export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable';
+
+export type PermissionId =
+  | 'android.permission.ACCESS_FINE_LOCATION'
+  | 'android.permission.ACCESS_COARSE_LOCATION'
+  | 'android.permission.READ_CONTACTS'
+  | 'ios.permission.LOCATION_WHEN_IN_USE'
+  | 'ios.permission.LOCATION_ALWAYS'
+  | 'ios.permission.CONTACTS'
+  | 'ios.permission.APP_TRACKING_TRANSPARENCY'
+  | 'notifications';
+
+export interface Permissions {
+  check(id: PermissionId): Promise<PermissionStatus>;
+  /** Asks the rider, unless they have answered for good. */
+  request(id: PermissionId): Promise<PermissionStatus>;
+  checkMultiple<Id extends PermissionId>(ids: readonly Id[]): Promise<Record<Id, PermissionStatus>>;
+  requestMultiple<Id extends PermissionId>(ids: readonly Id[]): Promise<Record<Id, PermissionStatus>>;
+}
+
+interface Answer {
+  readonly granted: boolean;
+  readonly canAskAgain: boolean;
+}
+
+interface Permission {
+  check(): Promise<Answer>;
+  request(): Promise<Answer>;
+}
+
+/** Since Android 12 riders may grant a rough position where the exact one was asked for. */
+const exact = ({ android, ...answer }: Location.LocationPermissionResponse): Answer => ({
+  ...answer,
+  granted: answer.granted && android?.accuracy === 'fine',
+});
+
+const location: Permission = {
+  check: Location.getForegroundPermissionsAsync,
+  request: Location.requestForegroundPermissionsAsync,
+};
+
+// Loaded when asked for: the one cannot be imported where tests run, the other is large.
+const loadContacts = () => require('expo-contacts') as typeof import('expo-contacts');
+const loadNotifications = () => require('expo-notifications') as typeof import('expo-notifications');
+
+const contacts: Permission = {
+  check: () => loadContacts().getPermissionsAsync(),
+  request: () => loadContacts().requestPermissionsAsync(),
+};
+
+const table: Readonly<Record<PermissionId, Permission>> = {
+  'android.permission.ACCESS_FINE_LOCATION': {
+    check: async () => exact(await Location.getForegroundPermissionsAsync()),
+    request: async () => exact(await Location.requestForegroundPermissionsAsync()),
+  },
+  'android.permission.ACCESS_COARSE_LOCATION': location,
+  'android.permission.READ_CONTACTS': contacts,
+  'ios.permission.LOCATION_WHEN_IN_USE': location,
+  'ios.permission.LOCATION_ALWAYS': {
+    check: Location.getBackgroundPermissionsAsync,
+    request: Location.requestBackgroundPermissionsAsync,
+  },
+  'ios.permission.CONTACTS': contacts,
+  'ios.permission.APP_TRACKING_TRANSPARENCY': {
+    check: getTrackingPermissionsAsync,
+    request: requestTrackingPermissionsAsync,
+  },
+  notifications: {
+    check: () => loadNotifications().getPermissionsAsync(),
+    request: () => loadNotifications().requestPermissionsAsync(),
+  },
+};
+
+async function ask(id: PermissionId, operation: keyof Permission): Promise<PermissionStatus> {
+  const isOfThisSystem = id === 'notifications' || id.startsWith(`${Platform.OS}.`);
+  if (!isOfThisSystem) return 'unavailable';
+  const { granted, canAskAgain } = await table[id][operation]();
+  if (granted) return 'granted';
+  return canAskAgain ? 'denied' : 'blocked';
+}
+
+/** One after the other, since two questions cannot stand on the screen at once. */
+async function askAll<Id extends PermissionId>(ids: readonly Id[], operation: keyof Permission) {
+  const statuses = {} as Record<Id, PermissionStatus>;
+  for (const id of ids) statuses[id] = await ask(id, operation);
+  return statuses;
+}
+
+export const permissions: Permissions = {
+  check: (id) => ask(id, 'check'),
+  request: (id) => ask(id, 'request'),
+  checkMultiple: (ids) => askAll(ids, 'check'),
+  requestMultiple: (ids) => askAll(ids, 'request'),
+};

@@ -1,0 +1,69 @@
+import { getPosition } from './location';
+import type { PermissionId, PermissionStatus, Permissions } from './permissions';
+
+/** What the ids of both phone systems stand for. */
+const subjects: Readonly<Record<PermissionId, 'location' | 'contacts' | 'notifications' | null>> = {
+  'android.permission.ACCESS_FINE_LOCATION': 'location',
+  'android.permission.ACCESS_COARSE_LOCATION': 'location',
+  'android.permission.READ_CONTACTS': 'contacts',
+  'ios.permission.LOCATION_WHEN_IN_USE': 'location',
+  'ios.permission.LOCATION_ALWAYS': 'location',
+  'ios.permission.CONTACTS': 'contacts',
+  'ios.permission.APP_TRACKING_TRANSPARENCY': null,
+  notifications: 'notifications',
+};
+
+/** The browser's words for the rider's answer. "default" and "prompt": none yet. */
+const statuses: Readonly<Record<PermissionState | NotificationPermission, PermissionStatus>> = {
+  granted: 'granted',
+  prompt: 'denied',
+  default: 'denied',
+  denied: 'blocked',
+};
+
+/** The contacts here are invented ones, so the first question for them is granted. */
+let showsContacts = false;
+
+async function check(id: PermissionId): Promise<PermissionStatus> {
+  switch (subjects[id]) {
+    case 'location':
+      return statuses[(await navigator.permissions.query({ name: 'geolocation' })).state];
+    case 'contacts':
+      return showsContacts ? 'granted' : 'denied';
+    case 'notifications':
+      return 'Notification' in window ? statuses[Notification.permission] : 'unavailable';
+    case null:
+      return 'unavailable';
+  }
+}
+
+async function request(id: PermissionId): Promise<PermissionStatus> {
+  switch (subjects[id]) {
+    case 'location':
+      // Reading the position is what makes a browser ask. Whether there is one does not matter here.
+      await getPosition().catch(() => {});
+      break;
+    case 'contacts':
+      showsContacts = true;
+      break;
+    case 'notifications':
+      if ('Notification' in window) await Notification.requestPermission();
+      break;
+    case null:
+      break;
+  }
+  return check(id);
+}
+
+async function each<Id extends PermissionId>(ids: readonly Id[], ask: typeof check) {
+  const answers = {} as Record<Id, PermissionStatus>;
+  for (const id of ids) answers[id] = await ask(id);
+  return answers;
+}
+
+export const permissions: Permissions = {
+  check,
+  request,
+  checkMultiple: (ids) => each(ids, check),
+  requestMultiple: (ids) => each(ids, request),
+};
