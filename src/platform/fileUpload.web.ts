@@ -1,0 +1,18 @@
+import type { uploadFile as UploadFile } from './fileUpload';
+
+/** `fetch` tells nothing of an upload's progress. */
+export const uploadFile: typeof UploadFile = async ({ path, url, headers = {}, onProgress, signal }) => {
+  const file = await (await fetch(path)).blob();
+  signal?.throwIfAborted();
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open('PUT', url);
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.upload.onprogress = ({ loaded, total }) => onProgress?.(loaded, total);
+    request.onload = () => resolve({ status: request.status });
+    request.onerror = () => reject(new Error('The upload got no answer.'));
+    request.onabort = () => reject(signal?.reason);
+    signal?.addEventListener('abort', () => request.abort(), { once: true });
+    request.send(file);
+  });
+};

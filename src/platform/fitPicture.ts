@@ -1,0 +1,29 @@
+import type { Dimensions, ImageEdit } from './imageEditor';
+
+export interface PictureFrame {
+  /** The largest width and height. Smaller pictures are never enlarged. */
+  readonly maxSize?: number;
+  /** Cut to this shape around the middle, and scaled down to this size. */
+  readonly shape?: Dimensions;
+}
+
+/** How to bring a picture into a frame, or `null` when it fits as it is. */
+export function fitPicture(
+  picture: Dimensions,
+  { maxSize, shape = picture }: PictureFrame,
+): ImageEdit | null {
+  const zoom = Math.min(picture.width / shape.width, picture.height / shape.height);
+  const width = Math.round(shape.width * zoom);
+  const height = Math.round(shape.height * zoom);
+  const isWhole = width === picture.width && height === picture.height;
+
+  const scale = Math.min(1, 1 / zoom, maxSize ? maxSize / Math.max(width, height) : 1);
+  if (isWhole && scale === 1) return null;
+
+  const x = Math.floor((picture.width - width) / 2);
+  const y = Math.floor((picture.height - height) / 2);
+  return {
+    ...(!isWhole && { crop: { x, y, width, height } }),
+    ...(scale < 1 && { scaleTo: { width: Math.round(width * scale), height: Math.round(height * scale) } }),
+  };
+}

@@ -1,0 +1,78 @@
+import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
+import { Platform } from 'react-native';
+import { PlatformFailure } from './failure';
+import { fitPicture } from './fitPicture';
+import { type Dimensions, editImage, type LocalImage } from './imageEditor';
+
+export interface PickOptions {
+  readonly kind?: 'image' | 'video';
+  /** How many files the rider may choose; one unless said otherwise. */
+  readonly limit?: number;
+  /** The shape that a picture gets. The rider chooses the part where the system has a cropper for the shape. */
+  readonly crop?: 'free' | Dimensions;
+  /** The largest width and height of a picture, in pixels. */
+  readonly maxSize?: number;
+}
+
+export interface PickedMedia extends LocalImage {
+  /** Of a video, in milliseconds, where the device tells it. */
+  readonly duration?: number;
+}
+
+/** Lets the rider choose pictures or videos. Who changes their mind has chosen nothing: an empty list. */
+export const mediaPicker = {
+  async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
+    const { launchImageLibraryAsync } = await import('expo-image-picker');
+    return finish(await launchImageLibraryAsync(toSystem(options)), options);
+  },
+
+  /** Rejects with a `PlatformFailure` "refused" when the application may not use the camera. */
+  async openCamera(options: Omit<PickOptions, 'limit'> = {}): Promise<PickedMedia[]> {
+    const { launchCameraAsync, requestCameraPermissionsAsync } = await import('expo-image-picker');
+    if (!(await requestCameraPermissionsAsync()).granted)
+      throw new PlatformFailure('refused', 'The application may not use the camera.');
+    return finish(await launchCameraAsync(toSystem(options)), options);
+  },
+};
+
+function toSystem({ kind = 'image', limit = 1, crop }: PickOptions): ImagePickerOptions {
+  const shape = typeof crop === 'object' ? crop : undefined;
+  // The cropper of iOS knows squares only.
+  const hasCropper = Platform.OS === 'android' || (shape !== undefined && shape.width === shape.height);
+  return {
+    mediaTypes: kind === 'video' ? 'videos' : 'images',
+    allowsMultipleSelection: limit > 1,
+    selectionLimit: limit,
+    allowsEditing: kind === 'image' && limit === 1 && crop !== undefined && hasCropper,
+    ...(shape && { aspect: [shape.width, shape.height] }),
+  };
+}
+
+async function finish(
+  { assets }: { assets: ImagePickerAsset[] | null },
+  { limit = 1, crop, maxSize }: PickOptions,
+): Promise<PickedMedia[]> {
+  const picked: PickedMedia[] = [];
+  // One after the other: several large pictures at once may take more memory than a phone has.
+  for (const asset of assets?.slice(0, limit) ?? []) {
+    const media = read(asset);
+    const edit =
+      asset.type === 'image' && media.width > 0
+        ? fitPicture(media, { maxSize, shape: typeof crop === 'object' ? crop : undefined })
+        : null;
+    picked.push(edit ? await editImage(media.path, edit) : media);
+  }
+  return picked;
+}
+
+function read({ uri, mimeType, type, width, height, fileSize, duration }: ImagePickerAsset): PickedMedia {
+  return {
+    path: uri,
+    mime: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'),
+    width,
+    height,
+    size: fileSize ?? 0,
+    // The package counts in seconds in browsers only.
+    ...(duration && { duration: Platform.OS === 'web' ? duration * 1000 : duration }),
+  };
+}
