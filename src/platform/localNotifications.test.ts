@@ -1,0 +1,43 @@
+import { localNotifications } from './localNotifications';
+
+const mockPhone = { badge: 0, lastTap: null as object | null };
+
+jest.mock('expo-notifications', () => ({
+  setNotificationHandler: jest.fn(),
+  getBadgeCountAsync: async () => mockPhone.badge,
+  setBadgeCountAsync: async (count: number) => {
+    mockPhone.badge = count;
+  },
+  getLastNotificationResponse: () => mockPhone.lastTap,
+  clearLastNotificationResponse: () => {
+    mockPhone.lastTap = null;
+  },
+  addNotificationResponseReceivedListener: () => ({ remove: () => {} }),
+}));
+
+const tapOn = (data: object, trigger: object | null = null) => ({
+  notification: { request: { content: { data }, trigger } },
+});
+
+function heardTaps() {
+  const heard: object[] = [];
+  localNotifications.onTap((data) => heard.push(data))();
+  return heard;
+}
+
+test('two push messages at once count as two', async () => {
+  await localNotifications.setBadgeCount(3);
+  await Promise.all([localNotifications.incrementBadgeCount(), localNotifications.incrementBadgeCount()]);
+  expect(await localNotifications.getBadgeCount()).toBe(5);
+});
+
+test('the tap that started the application is told once', () => {
+  mockPhone.lastTap = tapOn({ route: 'Post' });
+  expect(heardTaps()).toEqual([{ route: 'Post' }]);
+  expect(heardTaps()).toEqual([]);
+});
+
+test('taps on push messages are left to push messaging', () => {
+  mockPhone.lastTap = tapOn({ route: 'Post' }, { type: 'push' });
+  expect(heardTaps()).toEqual([]);
+});

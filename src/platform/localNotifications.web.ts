@@ -1,0 +1,42 @@
+import { browserTab } from './browserTab';
+import type { LocalNotifications } from './localNotifications';
+
+const displayed = new Set<Notification>();
+const tapListeners = new Set<(data: Readonly<Record<string, string>>) => void>();
+
+/** The badge stands in front of the page's title, where a tab shows it. */
+const BADGE = /^\((\d+)\) /;
+
+const getBadgeCount = () => Number(BADGE.exec(browserTab().document.title)?.[1] ?? 0);
+
+function setBadgeCount(count: number): void {
+  const { document } = browserTab();
+  const title = document.title.replace(BADGE, '');
+  document.title = count > 0 ? `(${count}) ${title}` : title;
+}
+
+export const localNotifications: LocalNotifications = {
+  async createChannel() {},
+  async display({ title, body, data = {} }) {
+    // As on a phone, nothing shows where the rider wants no notifications.
+    if (!('Notification' in window) || Notification.permission !== 'granted') return;
+    const notification = new Notification(title, { body });
+    displayed.add(notification);
+    notification.onclose = () => displayed.delete(notification);
+    notification.onclick = () => {
+      browserTab().focus();
+      notification.close();
+      for (const listener of tapListeners) listener(data);
+    };
+  },
+  async cancelAllDisplayed() {
+    for (const notification of displayed) notification.close();
+  },
+  onTap(listener) {
+    tapListeners.add(listener);
+    return () => void tapListeners.delete(listener);
+  },
+  getBadgeCount: async () => getBadgeCount(),
+  setBadgeCount: async (count) => setBadgeCount(count),
+  incrementBadgeCount: async () => setBadgeCount(getBadgeCount() + 1),
+};
