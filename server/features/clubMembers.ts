@@ -7,6 +7,7 @@ import { asRecord } from '../core/data';
 import type { Data } from '../core/feature';
 import type { Services } from '../core/services';
 import { databasePath } from '../firebase/databaseTree';
+import { standingOf } from './clubAccess';
 import { type News, notify } from './notifications';
 import { avatarOf } from './riders';
 
@@ -56,6 +57,21 @@ export function changeClub(services: Services, id: string, changes: Data): void 
   // The club that was joined last comes first.
   for (const [member, { joinedAt }] of Object.entries(members(services, id)))
     database.set(databasePath('clubs', 'users', member, id), { ...asRecord(club), sortPriority: joinedAt });
+}
+
+/** Takes a rider out of every club. One that was theirs goes to a moderator, or to who has been there longest. */
+export function leaveClubs(services: Services, rider: string): void {
+  const standings = services.database.get(databasePath('clubs', 'user-club-roles', rider));
+  for (const [club, { role }] of Object.entries((standings ?? {}) as Record<string, UserClubRole>)) {
+    setStanding(services, club, rider, null);
+    if (role !== Roles.OWNER) continue;
+    const heirs = Object.values(members(services, club)).toSorted((a, b) => a.joinedAt - b.joinedAt);
+    const isModerator = ({ userId }: ClubMember) =>
+      standingOf(services, club, userId).role === Roles.MODERATOR;
+    const heir = heirs.find(isModerator) ?? heirs[0];
+    if (heir) setStanding(services, club, heir.userId, { role: Roles.OWNER });
+    changeClub(services, club, heir ? { owner: clubUser(services, heir.userId) } : { archived: true });
+  }
 }
 
 /** Tells riders something about a club; a tap opens it. */

@@ -88,6 +88,14 @@ test('an archived club stays as it is until it is opened again', async () => {
   expect((await owner.command(ActionTypes.SAVE_POST, post)).status).toBeLessThan(300);
 });
 
+test('a club outlives the account of its owner', async () => {
+  await ask(ada, ActionTypes.JOIN_CLUB);
+  await ask(owner, ActionTypes.APPROVE_CLUB_INVITE, ada);
+  expect((await owner.ask('DELETE v1/accounts', {})).status).toBeLessThan(300);
+  expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'owner' });
+  expect(at('directory/dawn')).toMatchObject({ owner: { userId: ada.id }, memberCount: 1 });
+});
+
 test('ids do not lead out of their place in the database', async () => {
   for (const clubId of ['', 'dawn/name', '../users', '$x'])
     expect((await bob.command(ActionTypes.JOIN_CLUB, { clubId })).status).toBeGreaterThanOrEqual(400);

@@ -11,7 +11,7 @@ import { relationId } from '../core/tables';
 import { clubsOf } from './clubAccess';
 import { isNear, pointOf } from './distance';
 import { hashtagsIn } from './hashtags';
-import { postsFor, timeOf } from './visiblePosts';
+import { isRide, postsFor, timeOf } from './visiblePosts';
 
 /** How far the local feed reaches. */
 const NEARBY_KM = 300;
@@ -138,8 +138,6 @@ const followedBy =
   ({ tables }: Services, rider: string): Choice =>
   ({ ownerId }) =>
     ownerId === rider || tables.follows.has(relationId(rider, ownerId));
-
-const isRide = ({ data }: Post) => data.type === PostType.Activity;
 
 const textOf = ({ data }: Post) =>
   (data.type === PostType.Activity ? data.userContent.text : data.text) ?? '';

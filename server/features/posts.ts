@@ -25,7 +25,7 @@ import {
 } from './postContent';
 import { changePost, copiesOf } from './publishPosts';
 import { tellDevices } from './tellDevices';
-import { postsFor } from './visiblePosts';
+import { isRide, postsFor } from './visiblePosts';
 
 export const posts: Feature = {
   requests: {
@@ -78,7 +78,7 @@ export const posts: Feature = {
       const { locationId, id, pinned } = post;
       // After an upload only the media come; whatever is not named stays.
       changePost(services, id, {
-        ...(data.data !== undefined && { data: readPostData(data.data, locationId) }),
+        ...(data.data !== undefined && !isRide(post) && { data: readPostData(data.data, locationId) }),
         ...(data.location !== undefined && { location: readLocation(data.location) }),
         ...(data.shareable !== undefined && { shareable: readShareable(data.shareable) }),
         ...(data.mediaGallery !== undefined && {

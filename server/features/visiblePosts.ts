@@ -84,7 +84,7 @@ export function postsFor(services: Services, viewer: string) {
   };
 }
 
-export type VisiblePosts = ReturnType<typeof postsFor>;
+export const isRide = ({ data }: Post): boolean => data.type === PostType.Activity;
 
 /** By which posts are ordered. */
 export const timeOf = ({ publishedAt, createdAt = 0 }: Post): number => publishedAt ?? createdAt;
