@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { pipeline, Readable } from 'node:stream';
 
 /** The largest body that is read into memory; files go to disk piece by piece. */
 const MAX_BODY_BYTES = 5_000_000;
@@ -20,7 +21,7 @@ export class Refusal extends Error {
 export class Reply {
   constructor(
     readonly status: number,
-    readonly body: string | Buffer | null = null,
+    readonly body: string | Buffer | Readable | null = null,
     readonly headers: Readonly<Record<string, string>> = {},
   ) {}
 }
@@ -77,7 +78,10 @@ function isOwn(origin: string, host: string | undefined): boolean {
 
 /** Sends what a handler returned: a `Reply` as it is, nothing as an empty answer, everything else as JSON. */
 export function send(response: ServerResponse, result: unknown): void {
-  if (result instanceof Reply) {
+  if (result instanceof Reply && result.body instanceof Readable) {
+    // Whoever goes away in the middle, as a video player does when it jumps, is no failure.
+    pipeline(result.body, response.writeHead(result.status, result.headers), () => {});
+  } else if (result instanceof Reply) {
     response.writeHead(result.status, result.headers).end(result.body);
   } else if (result === undefined) {
     response.writeHead(204).end();

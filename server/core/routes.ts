@@ -1,4 +1,7 @@
-/** Handlers under their request, written as in "GET api/v2/posts/:id". */
+/**
+ * Handlers under their request, written as in "GET api/v2/posts/:id". A last segment such as ":key*" stands for
+ * everything that follows.
+ */
 export type Routes<Handler> = Readonly<Record<string, Handler>>;
 
 export interface Found<Handler> {
@@ -7,7 +10,7 @@ export interface Found<Handler> {
   readonly params: Readonly<Record<string, string>>;
 }
 
-/** Finds the handler of a request. A fixed segment comes before one that stands for a value. */
+/** Finds the handler of a request: the one with the fewest segments that stand for a value. */
 export function router<Handler>(
   routes: Routes<Handler>,
 ): (method: string, path: string) => Found<Handler> | null {
@@ -18,23 +21,37 @@ export function router<Handler>(
     })
     .sort((a, b) => values(a.segments) - values(b.segments));
   return (method, path) => {
-    const asked = path.replace(/^\/|\/$/g, '').split('/');
+    const asked = path
+      .replace(/^\/|\/$/g, '')
+      .split('/')
+      .map(decode);
     for (const { name, handler, method: allowed, segments } of table) {
-      if (method !== allowed || asked.length !== segments.length) continue;
-      const params: Record<string, string> = {};
-      const matches = segments.every((segment, index) => {
-        const given = decode(asked[index] ?? '');
-        if (!segment.startsWith(':')) return segment === given;
-        params[segment.slice(1)] = given;
-        return given !== '';
-      });
-      if (matches) return { name, handler, params };
+      const params = method === allowed ? readParams(segments, asked) : null;
+      if (params) return { name, handler, params };
     }
     return null;
   };
 }
 
-const values = (segments: readonly string[]) => segments.filter((segment) => segment.startsWith(':')).length;
+/** What a pattern's values stand for in a request, or nothing when the request is another one. */
+function readParams(segments: readonly string[], asked: readonly string[]): Record<string, string> | null {
+  const last = segments.length - 1;
+  const rest = takesRest(segments[last] ?? '');
+  if (rest ? asked.length < segments.length : asked.length !== segments.length) return null;
+  const params: Record<string, string> = {};
+  const matches = segments.every((segment, index) => {
+    const given = (rest && index === last ? asked.slice(last).join('/') : asked[index]) ?? '';
+    if (!segment.startsWith(':')) return segment === given;
+    params[segment.replace(/^:|\*$/g, '')] = given;
+    return given !== '';
+  });
+  return matches ? params : null;
+}
+
+const takesRest = (segment: string) => segment.startsWith(':') && segment.endsWith('*');
+
+const values = (segments: readonly string[]) =>
+  segments.filter((segment) => segment.startsWith(':')).length + (segments.some(takesRest) ? 100 : 0);
 
 function decode(segment: string): string {
   try {

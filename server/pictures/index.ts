@@ -26,6 +26,8 @@ export type PictureKind = keyof typeof scenes;
 
 export const pictureKinds = Object.keys(scenes) as PictureKind[];
 
+export const isPictureKind = (name: string): name is PictureKind => Object.hasOwn(scenes, name);
+
 /** Scenes are composed in this height, whatever the size that is asked for. */
 const SCENE_HEIGHT = 750;
 

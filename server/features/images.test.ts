@@ -1,0 +1,117 @@
+import { Readable } from 'node:stream';
+import { buffer } from 'node:stream/consumers';
+import { ActionTypes } from '../../src/model/commands';
+import { UploadStatus } from '../../src/model/entities';
+import type { Post } from '../../src/model/records';
+import { mediaOnly } from '../core/mediaFiles';
+import { type Phone, startTestServices, type TestServices } from '../testServices';
+import { createUpload } from './images';
+
+const PNG = Buffer.from('\x89PNG\r\n\x1a\n and some pixels', 'latin1');
+const VIDEO = Buffer.from('\0\0\0\x18ftypmp42 0123456789', 'latin1');
+
+let brumo: TestServices;
+let ada: Phone;
+let bob: Phone;
+beforeAll(async () => {
+  brumo = await startTestServices();
+  [ada, bob] = await Promise.all([brumo.signUp('ada'), brumo.signUp('bob')]);
+});
+afterAll(() => brumo.close());
+
+const put = async (url: string, body: string | Buffer<ArrayBuffer>) =>
+  (await fetch(url, { method: 'PUT', body, headers: { 'Content-Type': 'text/html' } })).status;
+const get = (path: string, headers = {}) =>
+  fetch(`${brumo.services.origin}/api/v1/${path}`, { headers, redirect: 'manual' });
+/** As the application asks: a cloud function, for a rider who is signed in with Firebase. */
+async function getUploadUrl({ id }: Phone, data: object): Promise<{ urls: string[]; key: string }> {
+  const { tokens, origin } = brumo.services;
+  const response = await fetch(`${origin}/brumo-local/europe-west1/getUploadUrl`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${tokens.make('id', id, 60)}`, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ data }),
+  });
+  const { result, error } = (await response.json()) as {
+    result: { urls: string[]; key: string };
+    error?: object;
+  };
+  return error ? Promise.reject(error) : result;
+}
+
+test('a rider without a photo has a drawn portrait, and then the photo', async () => {
+  const path = `images/profiles/${ada.id}/avatar?t=1`;
+  const drawn = await get(path);
+  expect(drawn.headers.get('content-type')).toBe('image/svg+xml');
+  expect(await drawn.text()).toMatch(/^<svg/);
+
+  brumo.services.tables.profiles.update(ada.id, { avatarUrl: 'http://localhost/photo' });
+  expect((await get(path)).headers.get('location')).toBe('http://localhost/photo');
+  expect((await get('images/profiles/nobody/avatar')).status).toBe(404);
+});
+
+test.each([
+  ['images/drawn/bike/1.svg', 200],
+  ['images/drawn/bike/1.png', 404],
+  ['images/drawn/toString/1.svg', 404],
+  ['images/Post/none/there', 404],
+  ['images/..%2F..%2Fstate.jsonl', 400],
+])('%s is answered with %i', async (path, status) => {
+  expect((await get(path)).status).toBe(status);
+});
+
+test('a file that is too large is refused before it is whole', async () => {
+  const upload = (maxBytes: number) =>
+    buffer(mediaOnly(Readable.from([PNG.subarray(0, 3), PNG.subarray(3), PNG]), { expected: '', maxBytes }));
+  await expect(upload(PNG.length)).rejects.toMatchObject({ status: 413 });
+  await expect(upload(PNG.length * 2)).resolves.toEqual(Buffer.concat([PNG, PNG]));
+});
+
+test.each([
+  ['bytes=0-3', 206, 0, 4],
+  ['bytes=8-', 206, 8, undefined],
+  ['bytes=-4', 206, -4, undefined],
+  ['bytes=0-1,5-6', 200, 0, undefined],
+  ['bytes=900-', 416, 0, 0],
+])('a video is sent in parts: %s', async (range, status, start, end) => {
+  await put(createUpload(brumo.services, { key: 'Post/x/video' }).url, VIDEO);
+  const part = await get('videos/Post/x/video', { Range: range });
+  expect(part.status).toBe(status);
+  expect(Buffer.from(await part.arrayBuffer())).toEqual(VIDEO.subarray(start, end));
+});
+
+test('the single video of a post comes out when its file is there', async () => {
+  const media = { type: 'video', uploadStatus: 'pending', meta: {} };
+  await ada.command(ActionTypes.SAVE_POST, { data: { type: 'posts', text: 'Ride!' }, media }, 'ride');
+  const request = { uploadType: 'video', postType: 'posts', postId: 'ride', contentType: 'video/mp4' };
+  await expect(getUploadUrl(bob, request)).rejects.toMatchObject({ status: 'PERMISSION_DENIED' });
+
+  const { urls, key } = await getUploadUrl(ada, request);
+  await put(urls[0] ?? '', VIDEO);
+  const { data: post } = (await bob.ask<{ data: Post }>('GET v2/posts/ride')).body;
+  expect(post.media?.uploadStatus).toBe(UploadStatus.succeeded);
+  expect(post.videos).toContainEqual({ key, format: 'hls' });
+  expect((await get(`videos/${key}`)).status).toBe(200);
+});
+
+test('an address takes one picture, for an hour, and nothing that a browser would run', async () => {
+  const { url } = createUpload(brumo.services, { key: 'Profile/x/photo', contentType: 'image/png' });
+  expect(await put(url, '<html><script>alert(1)</script></html>')).toBe(415);
+  expect(await put(url, '<svg xmlns="http://www.w3.org/2000/svg"/>')).toBe(415);
+  expect(await put(url, VIDEO)).toBe(415);
+  expect((await get('images/Profile/x/photo')).status).toBe(404);
+
+  expect(await put(url, PNG)).toBeLessThan(300);
+  const photo = await get('images/Profile/x/photo');
+  expect(Buffer.from(await photo.arrayBuffer())).toEqual(PNG);
+  expect(photo.headers.get('content-type')).toBe('image/png');
+  expect(photo.headers.get('x-content-type-options')).toBe('nosniff');
+
+  expect(
+    await put(
+      url.replace(/.$/, (end) => (end === 'A' ? 'B' : 'A')),
+      PNG,
+    ),
+  ).toBe(403);
+  brumo.pass(60 * 60 * 1000);
+  expect(await put(url, PNG)).toBe(403);
+});

@@ -1,0 +1,139 @@
+import { randomUUID } from 'node:crypto';
+import { Readable } from 'node:stream';
+import { buffer } from 'node:stream/consumers';
+import { Permissions } from '../../src/model/community';
+import { SupportedVideoOutputFormats, UploadStatus } from '../../src/model/entities';
+import { ChannelMessageTypes } from '../../src/model/notifications';
+import { asList, asRecord, asText } from '../core/data';
+import type { Data, Feature, OpenRequest } from '../core/feature';
+import { Refusal, Reply } from '../core/http';
+import { HEAD_BYTES, mediaOnly, mediaType } from '../core/mediaFiles';
+import type { Services } from '../core/services';
+import { drawPicture, isPictureKind } from '../pictures';
+import { openClub } from './clubAccess';
+import { finishUpload, mediaKey } from './mediaGalleries';
+import { changePost } from './publishPosts';
+import { tellDevices } from './tellDevices';
+
+const MAX_UPLOAD_BYTES = 800_000_000;
+const UPLOAD_SECONDS = 60 * 60;
+
+const DAY = 'public, max-age=86400';
+const FOREVER = 'public, max-age=31536000, immutable';
+
+/** Where posts without a gallery have their one file. */
+const POSTS = 'posts';
+
+/** Pictures and videos, drawn and uploaded. */
+export const images: Feature = {
+  open: {
+    // The application changes the address every day.
+    'GET api/v1/images/profiles/:id/avatar': ({ params: { id = '' }, services: { tables } }) => {
+      const profile = tables.profiles.get(id);
+      if (!profile) throw new Refusal(404, 'profile_not_found');
+      if (profile.avatarUrl)
+        return new Reply(302, null, { Location: profile.avatarUrl, 'Cache-Control': DAY });
+      return drawing(drawPicture('portrait', id), DAY);
+    },
+
+    'GET api/v1/images/drawn/:kind/:file': ({ params: { kind = '', file = '' } }) => {
+      const [, seed] = file.match(/^(.+)\.svg$/) ?? [];
+      if (!seed || !isPictureKind(kind)) throw new Refusal(404, 'not_found');
+      return drawing(drawPicture(kind, seed), FOREVER);
+    },
+
+    'GET api/v1/images/:key*': sendFile,
+    'GET api/v1/videos/:key*': sendFile,
+
+    // Where the file goes is in the signed address, whatever else the request says.
+    'PUT uploads/:token': async ({ params, content, services }) => {
+      const claims = services.tokens.read('upload', params.token);
+      if (!claims) throw new Refusal(403, 'upload_expired');
+      const [key, expected] = [claims.sub, asText(claims.contentType)];
+      await services.files.save(
+        key,
+        Readable.from(mediaOnly(content, { expected, maxBytes: MAX_UPLOAD_BYTES })),
+      );
+      const [folder, id = ''] = key.split('/');
+      if (folder === POSTS) finishPostFile(services, id, expected.startsWith('video/') ? key : null);
+      else finishUpload(services, key);
+    },
+  },
+
+  functions: {
+    getUploadUrl(data, { rider, services }) {
+      const key = mediaKey(...uploadFolder(services, rider, data), randomUUID());
+      const [image] = asList(data.uploadableObjects).map(asRecord);
+      const { url } = createUpload(services, { key, contentType: asText((image ?? data).contentType) });
+      return { urls: [url], key };
+    },
+  },
+};
+
+/** An address that takes one file with PUT, for an hour. `contentType` narrows it to pictures or to videos. */
+export function createUpload(
+  { tokens, origin }: Services,
+  { key, contentType = '' }: { readonly key: string; readonly contentType?: string },
+): { url: string; key: string } {
+  return { url: `${origin}/uploads/${tokens.make('upload', key, UPLOAD_SECONDS, { contentType })}`, key };
+}
+
+const drawing = (svg: string, cache: string) =>
+  new Reply(200, svg, { 'Content-Type': 'image/svg+xml', 'Cache-Control': cache });
+
+/** Sends an uploaded file or the part of it that is asked for. What it is, its content says, not who sent it. */
+async function sendFile({ params, headers, services }: OpenRequest): Promise<Reply> {
+  const file = await services.files.open(params.key ?? '');
+  const type = file && mediaType(await buffer(file.read(0, HEAD_BYTES - 1)));
+  if (!type) throw new Refusal(404, 'not_found');
+
+  const common = {
+    'Content-Type': type,
+    'X-Content-Type-Options': 'nosniff',
+    'Cache-Control': FOREVER,
+    'Accept-Ranges': 'bytes',
+  };
+  const range = readRange(headers.range, file.size);
+  if (range === null) return new Reply(200, file.read(), { ...common, 'Content-Length': String(file.size) });
+  const [start, end] = range;
+  if (start > end) return new Reply(416, null, { 'Content-Range': `bytes */${file.size}` });
+  return new Reply(206, file.read(start, end), {
+    ...common,
+    'Content-Length': String(end - start + 1),
+    'Content-Range': `bytes ${start}-${end}/${file.size}`,
+  });
+}
+
+/** The first and the last byte of "bytes=…". Several ranges at once are not offered: the whole file comes then. */
+function readRange(header: string | undefined, size: number): [start: number, end: number] | null {
+  const [, start = '', end = ''] = header?.match(/^bytes=(\d*)-(\d*)$/) ?? [];
+  if (start === '') return end === '' ? null : [Math.max(0, size - Number(end)), size - 1];
+  return [Number(start), end === '' ? size - 1 : Math.min(Number(end), size - 1)];
+}
+
+/** Where a rider's file goes: to a club that they may change, or to a post of their own. */
+function uploadFolder(services: Services, rider: string, { resourcePath, postId }: Data): [string, string] {
+  const path = asText(resourcePath).split('/');
+  const id = asText(postId) || (path.at(-1) ?? '');
+  if (path[0] === 'clubs' && path[1] === 'directory') {
+    openClub(services, id, rider, Permissions.editClub);
+    return ['clubs', id];
+  }
+  if (services.tables.posts.get(id)?.ownerId !== rider) throw new Refusal(403, 'not_yours');
+  return [POSTS, id];
+}
+
+/** The one file of a post without a gallery has arrived. A video is not converted: it serves as every format. */
+function finishPostFile(services: Services, postId: string, video: string | null): void {
+  const post = services.tables.posts.get(postId);
+  if (!post?.media) return;
+  const media = { ...post.media, uploadStatus: UploadStatus.succeeded };
+  const formats = Object.values(SupportedVideoOutputFormats);
+  services.state.together(() => {
+    changePost(services, postId, {
+      media,
+      ...(video !== null && { videos: formats.map((format) => ({ key: video, format })) }),
+    });
+    tellDevices(services, post.ownerId, ChannelMessageTypes.POST_MEDIA_SUCCESS, { postId });
+  });
+}
