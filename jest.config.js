@@ -1,6 +1,7 @@
 const { resolveBabelOptions } = require('jest-expo/src/resolveBabelOptions');
 
-const babel = resolveBabelOptions(__dirname);
+const expo = resolveBabelOptions(__dirname);
+const babel = { ...expo, plugins: [require.resolve('./test/dynamicImports')] };
 // Components are tested as they run: compiled by the React Compiler.
 const compiled = { ...babel, caller: { ...babel.caller, supportsReactCompiler: true } };
 const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
