@@ -14,8 +14,6 @@ import { newProfile } from './riders';
 import { checkRider, endSessions, findRider, startSession } from './sessions';
 import { defaultSettings } from './settings';
 
-export { hashPassword };
-
 const MIN_PASSWORD_LENGTH = 6;
 
 export const accounts: Feature = {

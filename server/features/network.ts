@@ -3,7 +3,7 @@ import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
-import { avatarOf } from './riders';
+import { canMeet, summaryOf } from './summaries';
 
 const MAX_RIDERS = 25;
 
@@ -29,7 +29,8 @@ export const network: Feature = {
   },
 };
 
-function closestRiders({ tables }: Services, rider: string): string[] {
+function closestRiders(services: Services, rider: string): string[] {
+  const { tables } = services;
   const points = new Map<string, number>();
   const add = (id: string | undefined, more: number) => id && points.set(id, (points.get(id) ?? 0) + more);
   for (const { source, sink } of tables.follows.values()) if (source === rider) add(sink, 5);
@@ -39,20 +40,8 @@ function closestRiders({ tables }: Services, rider: string): string[] {
   for (const { userId, threadId } of tables.comments.values())
     if (userId === rider) add((tables.posts.get(threadId) ?? tables.events.get(threadId))?.ownerId, 3);
   return [...points]
-    .filter(
-      ([id]) =>
-        id !== rider &&
-        tables.profiles.has(id) &&
-        !tables.blocks.has(relationId(id, rider)) &&
-        !tables.blocks.has(relationId(rider, id)),
-    )
+    .filter(([id]) => id !== rider && canMeet(services, rider, id))
     .sort(([, a], [, b]) => b - a)
     .slice(0, MAX_RIDERS)
     .map(([id]) => id);
-}
-
-function summaryOf(services: Services, id: string) {
-  const { username, accountTypes, location } = services.tables.profiles.get(id) ?? {};
-  const avatarUrl = avatarOf(services, id);
-  return { _id: id, username, accountTypes, location, avatarUrl, profilePhotoUrl: avatarUrl };
 }

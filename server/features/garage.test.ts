@@ -1,0 +1,51 @@
+import { ActionTypes } from '../../src/model/commands';
+import type { RiderProfile } from '../../src/model/records';
+import { type Phone, startTestServices, type TestServices } from '../testServices';
+
+let brumo: TestServices;
+let ada: Phone;
+let bob: Phone;
+beforeEach(async () => {
+  brumo = await startTestServices();
+  [ada, bob] = await Promise.all([brumo.signUp('ada'), brumo.signUp('bob')]);
+});
+afterEach(() => brumo.close());
+
+const boxer = { year: '1994', make: 'Drossel', model: 'R 850', nickname: 'Gustav', legacy: false };
+const PHOTO = Buffer.from('a photo');
+
+test('a bike with a photo stands in the garage, and only its rider can touch it', async () => {
+  const { body } = await ada.ask<{ uploadUrls: { url: string }[] }>('PUT v1/profiles/bikes/boxer', {
+    ...boxer,
+    images: [{ path: 'file://photo.jpg', mime: 'image/jpeg', contentType: 'image/jpeg', clientId: 'photo' }],
+  });
+  const upload = await fetch(body.uploadUrls[0]?.url ?? '', {
+    method: 'PUT',
+    body: PHOTO,
+    headers: { 'Content-Type': 'application/octet' },
+  });
+  expect(upload.status).toBeLessThan(400);
+
+  const bikes = async () => (await bob.ask<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.bikes;
+  const [bike] = await bikes();
+  expect(bike).toMatchObject({ clientId: 'boxer', make: 'Drossel', model: 'R 850', nickname: 'Gustav' });
+  const photo = bike?.mediaGallery?.media[0];
+  const picture = await fetch(photo?.url ?? '');
+  expect(Buffer.from(await picture.arrayBuffer())).toEqual(PHOTO);
+
+  const photoOf = { documentType: 'Bike', documentId: 'boxer', mediaKey: photo?.key };
+  const attempts = [
+    bob.ask('PUT v1/profiles/bikes/boxer', boxer),
+    bob.ask('DELETE v1/profiles/bikes/boxer'),
+    bob.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId: 'boxer', productType: 'Bike', payload: null }),
+    bob.command(ActionTypes.GALLERY_REMOVE_MEDIA, photoOf),
+    bob.ask('POST v2/gallery/Bike/boxer/uploads', { media: [{ key: 'moustache' }] }),
+  ];
+  for (const { status } of await Promise.all(attempts)) expect(status).toBe(403);
+  expect(await bikes()).toEqual([bike]);
+
+  expect((await ada.command(ActionTypes.GALLERY_REMOVE_MEDIA, photoOf)).status).toBe(204);
+  expect((await bikes())[0]?.mediaGallery?.media).toEqual([]);
+  expect((await ada.ask('DELETE v1/profiles/bikes/boxer')).status).toBe(204);
+  expect(await bikes()).toEqual([]);
+});

@@ -1,0 +1,116 @@
+import { randomUUID } from 'node:crypto';
+import { ActionTypes } from '../../src/model/commands';
+import { DomainObjects, GarageLocations, UploadTypes } from '../../src/model/entities';
+import type { Product, ProductType } from '../../src/model/records';
+import { asList, asRecord, asText } from '../core/data';
+import type { Data, Feature } from '../core/feature';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+import { createUpload } from './images';
+import { mediaKey, readGallery } from './mediaGalleries';
+
+export const garage: Feature = {
+  requests: {
+    // The last segment is one of the garage's locations, and then all that is there is wanted, or a product's id.
+    'GET api/v2/garages/:profileId/:productType/:place': ({ params, query, services: { tables } }) => {
+      const { profileId, productType, place = '' } = params;
+      const products = tables.products
+        .filter(({ type, turs }) => type === productType && turs.owner === profileId)
+        .filter(({ turs }) => !query.has('turs.parent') || turs.parent === query.get('turs.parent'))
+        .map(({ product }) => product);
+      if (isLocation(place)) {
+        const modType = query.get('type');
+        return products.filter(
+          (product) =>
+            product.location === place && (!modType || ('type' in product && product.type === modType)),
+        );
+      }
+      const product = products.find(({ clientId }) => clientId === place);
+      if (!product) throw new Refusal(404, 'product_not_found');
+      return product;
+    },
+
+    // The bike of the first-run setup comes with at most one photo, for which the answer says where it goes.
+    'PUT api/v1/profiles/bikes/:clientId': ({ rider, params: { clientId = '' }, body, services }) => {
+      const bike = asRecord(body);
+      const [image] = asList(bike.images).map(asRecord);
+      if (!image) return saveProduct(services, rider, DomainObjects.Bike, clientId, bike);
+      const key = mediaKey(DomainObjects.Bike, clientId, asText(image.clientId) || randomUUID());
+      const media = [{ key, type: UploadTypes.image, featured: true }];
+      saveProduct(services, rider, DomainObjects.Bike, clientId, { ...bike, mediaGallery: { media } });
+      const { url } = createUpload(services, { key, contentType: asText(image.contentType) });
+      return { uploadUrls: [{ url }] };
+    },
+
+    'DELETE api/v1/profiles/bikes/:clientId': ({ rider, params: { clientId = '' }, services }) =>
+      services.state.together(() => removeProduct(services, rider, clientId)),
+  },
+  commands: {
+    // Without a payload the product is deleted.
+    [ActionTypes.GARAGE_PRODUCT_UPDATE]: (data, { rider, services }) => {
+      const { clientId, productType, location, turs, payload } = data;
+      if (payload === null) return removeProduct(services, rider, asText(clientId));
+      const product = { ...asRecord(payload), location };
+      const parent = asText(asRecord(turs).parent);
+      saveProduct(services, rider, asProductType(productType), asText(clientId), product, parent);
+    },
+  },
+};
+
+/** The texts that each kind of product has. The first two have to be there. */
+const fields = {
+  [DomainObjects.Bike]: ['make', 'model', 'year', 'nickname', 'description'],
+  [DomainObjects.Mod]: ['name', 'description', 'type', 'modType'],
+  [DomainObjects.Gear]: ['name', 'description'],
+} satisfies Readonly<Record<ProductType, readonly string[]>>;
+
+/** `parent` is the bike that a modification is part of. */
+function saveProduct(
+  { tables: { products }, now }: Services,
+  rider: string,
+  type: ProductType,
+  clientId: string,
+  data: Data,
+  parent = '',
+): void {
+  const before = products.get(clientId);
+  if (before && before.turs.owner !== rider) throw new Refusal(403, 'not_yours');
+  const isMod = type === DomainObjects.Mod;
+  if (isMod && products.get(parent)?.turs.owner !== rider) throw new Refusal(422, 'unknown_bike');
+  if (!clientId || fields[type].slice(0, 2).some((name) => asText(data[name]).trim() === ''))
+    throw new Refusal(422, 'incomplete_product');
+
+  const texts = Object.fromEntries(fields[type].map((name) => [name, asText(data[name])]));
+  const product = {
+    ...texts,
+    clientId,
+    location: isLocation(data.location) ? data.location : GarageLocations.INVENTORY,
+    createdAt: before?.product.createdAt ?? now(),
+    mediaGallery: readGallery(data.mediaGallery, type, clientId, before?.product.mediaGallery),
+  } as Product;
+  const turs = isMod
+    ? { parent, whichParent: DomainObjects.Bike as const }
+    : { parent: rider, whichParent: DomainObjects.Profile as const };
+  products.put(clientId, {
+    type,
+    product,
+    turs: { ...turs, owner: rider, whichOwner: DomainObjects.Profile },
+  });
+}
+
+/** Takes a product out; a bike goes with what was mounted on it. */
+function removeProduct({ tables: { products } }: Services, rider: string, clientId: string): void {
+  if ((products.get(clientId)?.turs.owner ?? rider) !== rider) throw new Refusal(403, 'not_yours');
+  for (const { product, turs } of products.values())
+    if (turs.owner === rider && (product.clientId === clientId || turs.parent === clientId))
+      products.delete(product.clientId);
+}
+
+const isLocation = (value: unknown): value is GarageLocations =>
+  Object.values<unknown>(GarageLocations).includes(value);
+
+function asProductType(value: unknown): ProductType {
+  const type = (Object.keys(fields) as ProductType[]).find((name) => name === value);
+  if (!type) throw new Refusal(422, 'unknown_product_type');
+  return type;
+}
