@@ -3,9 +3,8 @@ import { buffer } from 'node:stream/consumers';
 import { ActionTypes } from '../../src/model/commands';
 import { UploadStatus } from '../../src/model/entities';
 import type { Post } from '../../src/model/records';
-import { mediaOnly } from '../core/mediaFiles';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
-import { createUpload } from './images';
+import { createUpload, upTo } from './images';
 
 const PNG = Buffer.from('\x89PNG\r\n\x1a\n and some pixels', 'latin1');
 const VIDEO = Buffer.from('\0\0\0\x18ftypmp42 0123456789', 'latin1');
@@ -60,8 +59,7 @@ test.each([
 });
 
 test('a file that is too large is refused before it is whole', async () => {
-  const upload = (maxBytes: number) =>
-    buffer(mediaOnly(Readable.from([PNG.subarray(0, 3), PNG.subarray(3), PNG]), { expected: '', maxBytes }));
+  const upload = (maxBytes: number) => buffer(upTo(maxBytes, Readable.from([PNG, PNG])));
   await expect(upload(PNG.length)).rejects.toMatchObject({ status: 413 });
   await expect(upload(PNG.length * 2)).resolves.toEqual(Buffer.concat([PNG, PNG]));
 });
@@ -93,18 +91,20 @@ test('the single video of a post comes out when its file is there', async () => 
   expect((await get(`videos/${key}`)).status).toBe(200);
 });
 
-test('an address takes one picture, for an hour, and nothing that a browser would run', async () => {
-  const { url } = createUpload(brumo.services, { key: 'Profile/x/photo', contentType: 'image/png' });
-  expect(await put(url, '<html><script>alert(1)</script></html>')).toBe(415);
-  expect(await put(url, '<svg xmlns="http://www.w3.org/2000/svg"/>')).toBe(415);
-  expect(await put(url, VIDEO)).toBe(415);
-  expect((await get('images/Profile/x/photo')).status).toBe(404);
-
-  expect(await put(url, PNG)).toBeLessThan(300);
-  const photo = await get('images/Profile/x/photo');
-  expect(Buffer.from(await photo.arrayBuffer())).toEqual(PNG);
-  expect(photo.headers.get('content-type')).toBe('image/png');
-  expect(photo.headers.get('x-content-type-options')).toBe('nosniff');
+test('an address takes a file for an hour; no browser takes the file for a page', async () => {
+  const { url } = createUpload(brumo.services, { key: 'Profile/x/photo' });
+  const kinds = [
+    [PNG, 'image/png'],
+    [Buffer.from('<html><script>alert(1)</script></html>'), 'application/octet-stream'],
+    [Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"/>'), 'application/octet-stream'],
+  ] as const;
+  for (const [content, type] of kinds) {
+    expect(await put(url, content)).toBeLessThan(300);
+    const file = await get('images/Profile/x/photo');
+    expect(Buffer.from(await file.arrayBuffer())).toEqual(content);
+    expect(file.headers.get('content-type')).toBe(type);
+    expect(file.headers.get('x-content-type-options')).toBe('nosniff');
+  }
 
   expect(
     await put(

@@ -7,7 +7,7 @@ import { ChannelMessageTypes } from '../../src/model/notifications';
 import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature, OpenRequest } from '../core/feature';
 import { Refusal, Reply } from '../core/http';
-import { HEAD_BYTES, mediaOnly, mediaType } from '../core/mediaFiles';
+import { HEAD_BYTES, mediaType } from '../core/mediaType';
 import type { Services } from '../core/services';
 import { drawPicture, isPictureKind } from '../pictures';
 import { openClub } from './clubAccess';
@@ -42,20 +42,18 @@ export const images: Feature = {
       return drawing(drawPicture(kind, seed), FOREVER);
     },
 
-    'GET api/v1/images/:key*': sendFile,
-    'GET api/v1/videos/:key*': sendFile,
+    'GET api/v1/images/:key*': (request) => sendFile(request, 'application/octet-stream'),
+    'GET api/v1/videos/:key*': (request) => sendFile(request, 'video/mp4'),
 
     // Where the file goes is in the signed address, whatever else the request says.
     'PUT uploads/:token': async ({ params, content, services }) => {
       const claims = services.tokens.read('upload', params.token);
       if (!claims) throw new Refusal(403, 'upload_expired');
-      const [key, expected] = [claims.sub, asText(claims.contentType)];
-      await services.files.save(
-        key,
-        Readable.from(mediaOnly(content, { expected, maxBytes: MAX_UPLOAD_BYTES })),
-      );
+      const { sub: key, contentType } = claims;
+      await services.files.save(key, Readable.from(upTo(MAX_UPLOAD_BYTES, content)));
       const [folder, id = ''] = key.split('/');
-      if (folder === POSTS) finishPostFile(services, id, expected.startsWith('video/') ? key : null);
+      if (folder === POSTS)
+        finishPostFile(services, id, asText(contentType).startsWith('video/') ? key : null);
       else finishUpload(services, key);
     },
   },
@@ -70,7 +68,7 @@ export const images: Feature = {
   },
 };
 
-/** An address that takes one file with PUT, for an hour. `contentType` narrows it to pictures or to videos. */
+/** An address that takes one file with PUT, for an hour. */
 export function createUpload(
   { tokens, origin }: Services,
   { key, contentType = '' }: { readonly key: string; readonly contentType?: string },
@@ -81,11 +79,25 @@ export function createUpload(
 const drawing = (svg: string, cache: string) =>
   new Reply(200, svg, { 'Content-Type': 'image/svg+xml', 'Cache-Control': cache });
 
-/** Sends an uploaded file or the part of it that is asked for. What it is, its content says, not who sent it. */
-async function sendFile({ params, headers, services }: OpenRequest): Promise<Reply> {
+/** Passes on what comes in, but no more than `maxBytes`. */
+export async function* upTo(maxBytes: number, content: Readable): AsyncGenerator<Buffer> {
+  let size = 0;
+  // The request has to stay open for the refusal to reach whoever sends.
+  for await (const piece of content.iterator({ destroyOnReturn: false }) as AsyncIterable<Buffer>) {
+    size += piece.length;
+    if (size > maxBytes) throw new Refusal(413, 'too_large');
+    yield piece;
+  }
+}
+
+/**
+ * Sends an uploaded file or the part of it that is asked for. What it is, its content says and not who sent it,
+ * so that no browser takes it for a page; `otherwise` stands for every kind that is not known.
+ */
+async function sendFile({ params, headers, services }: OpenRequest, otherwise: string): Promise<Reply> {
   const file = await services.files.open(params.key ?? '');
-  const type = file && mediaType(await buffer(file.read(0, HEAD_BYTES - 1)));
-  if (!type) throw new Refusal(404, 'not_found');
+  if (!file) throw new Refusal(404, 'not_found');
+  const type = mediaType(await buffer(file.read(0, HEAD_BYTES - 1))) ?? otherwise;
 
   const common = {
     'Content-Type': type,
