@@ -49,3 +49,23 @@ test('a bike with a photo stands in the garage, and only its rider can touch it'
   expect((await ada.ask('DELETE v1/profiles/bikes/boxer')).status).toBe(204);
   expect(await bikes()).toEqual([]);
 });
+
+test('what is mounted on a bike is listed with it and goes with it', async () => {
+  await ada.ask('PUT v1/profiles/bikes/boxer', boxer);
+  const mount = (phone: Phone, clientId: string, type: string) =>
+    phone.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
+      clientId,
+      productType: 'Mod',
+      turs: { parent: 'boxer', whichParent: 'Bike' },
+      payload: { name: clientId, description: 'Loud', type },
+    });
+  expect((await mount(bob, 'pipe', 'upgrade')).status).toBe(422);
+  expect((await mount(ada, 'horn', 'accessory')).status).toBe(204);
+  expect((await mount(ada, 'cams', 'upgrade')).status).toBe(204);
+
+  const upgrades = async () =>
+    (await bob.ask(`GET v2/garages/${ada.id}/Mod/Inventory?turs.parent=boxer&type=upgrade`)).body;
+  expect(await upgrades()).toMatchObject([{ clientId: 'cams', name: 'cams', type: 'upgrade' }]);
+  await ada.ask('DELETE v1/profiles/bikes/boxer');
+  expect(await upgrades()).toEqual([]);
+});

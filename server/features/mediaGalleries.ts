@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import {
   DomainObjects,
   MediaStatus,
@@ -13,6 +12,7 @@ import type { Data } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { changePost } from './publishPosts';
+import { tellDevices } from './tellDevices';
 
 const GALLERY_VERSION = 2;
 
@@ -129,7 +129,7 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
 
 /** Puts a file that has arrived into its gallery, and tells the owner's devices to look again. */
 export function finishUpload(services: Services, key: string): void {
-  const { documents, state, now, origin } = services;
+  const { state, now, origin } = services;
   const [type = '', id = ''] = key.split('/');
   const holder = findGallery(services, type, id);
   if (!holder?.gallery?.media.some((item) => item.key === key)) return;
@@ -150,13 +150,7 @@ export function finishUpload(services: Services, key: string): void {
         ),
       ),
     );
-    documents.set(`channels/${owner}/messages/${randomUUID()}`, {
-      type: done,
-      createdAt: now(),
-      pullMode: 'online',
-      isSeen: false,
-      payload,
-    });
+    tellDevices(services, owner, done, payload);
   });
 }
 

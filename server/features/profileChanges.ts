@@ -62,14 +62,13 @@ const editable = {
     return { mediaGallery, avatarUrl: coverOf(mediaGallery) ?? profile?.avatarUrl };
   },
 
-  // A photo of the rider's garage, or none.
+  // A photo of the rider's garage, the one that was there before, or none.
   bannerImage: (value, { rider, services: { tables } }) => {
-    if (!value) return { bannerImage: undefined };
     const garage = tables.products.filter(({ turs }) => turs.owner === rider);
-    const photos = garage.flatMap(({ product }) => product.mediaGallery?.media ?? []);
-    const photo = photos.find(({ url, signedUrl }) => value === url || value === signedUrl);
-    if (!photo) throw new Refusal(422, 'invalid_banner');
-    return { bannerImage: asText(value) };
+    const photos = garage.flatMap(({ product }) => product.mediaGallery?.media ?? []).map(({ url }) => url);
+    if (value && ![...photos, tables.profiles.get(rider)?.bannerImage].includes(asText(value)))
+      throw new Refusal(422, 'invalid_banner');
+    return { bannerImage: asText(value) || undefined };
   },
 } satisfies Readonly<Record<string, Read>>;
 

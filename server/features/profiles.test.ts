@@ -1,5 +1,5 @@
 import { ActionTypes } from '../../src/model/commands';
-import type { RiderProfile } from '../../src/model/records';
+import type { RiderProfile, SignedUrl } from '../../src/model/records';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
 
 let brumo: TestServices;
@@ -54,4 +54,25 @@ test('other riders see a profile without what is private', async () => {
   const hidden = Object.keys(own).filter((field) => !(field in seen));
   expect(hidden.sort()).toEqual(['TOSAgreements', 'marketingAgreements', 'settings', 'viewedTutorial']);
   expect(JSON.stringify(seen)).not.toContain('@example.com');
+});
+
+test('the newest photo becomes the picture of its rider as soon as it has arrived', async () => {
+  const slots = { media: [{ key: 'helmet', mime: 'image/png' }] };
+  expect((await bob.ask(`POST v2/gallery/Profile/${ada.id}/uploads`, slots)).status).toBe(403);
+  const { body } = await ada.ask<{ signedUrls: SignedUrl[] }>(
+    `POST v2/gallery/Profile/${ada.id}/uploads`,
+    slots,
+  );
+  const { upload } = body.signedUrls[0] as SignedUrl;
+  const mediaGallery = {
+    media: [{ key: upload.key, type: 'image', featured: true, uploadStatus: 'succeeded' }],
+  };
+  await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, { mediaGallery });
+  const picture = async () => (await bob.ask<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.avatarUrl;
+  expect(await picture()).toBeUndefined();
+
+  await fetch(upload.url, { method: 'PUT', body: 'a photo' });
+  expect(await picture()).toContain(upload.key);
+  const messages = brumo.services.documents.list(`channels/${ada.id}/messages`);
+  expect(messages.map(([, { type }]) => type)).toEqual(['PROFILE_MEDIA_SUCCESS']);
 });
