@@ -1,0 +1,69 @@
+import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { WebPageProps } from './WebPage';
+
+export type { WebPageHandle, WebPageProps } from './WebPage';
+
+/** The page runs in a frame that can reach neither the application's page nor what it stores. */
+export function WebPage(props: WebPageProps) {
+  // Another page gets another frame, so that no script meant for the one reaches the other.
+  return <PageFrame key={props.url ?? props.html} {...props} />;
+}
+
+function PageFrame({ ref, url, html = '', label, onLoadEnd, onMessage, style }: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [scripts] = useState(() => Promise.withResolvers<MessagePort>());
+
+  useImperativeHandle(ref, () => ({
+    injectJavaScript: (script) => void scripts.promise.then((port) => port.postMessage(script)),
+  }));
+
+  const onWindowMessage = useEffectEvent((event: MessageEvent<unknown>) => {
+    if (!frame.current || event.source !== frame.current.contentWindow) return;
+    if (event.ports[0]) scripts.resolve(event.ports[0]);
+    else if (typeof event.data === 'string') onMessage?.(event.data);
+  });
+  useEffect(() => {
+    const listener = (event: MessageEvent<unknown>) => onWindowMessage(event);
+    addEventListener('message', listener);
+    return () => removeEventListener('message', listener);
+  }, []);
+
+  return (
+    <View style={[styles.page, style]}>
+      <iframe
+        ref={frame}
+        title={label}
+        {...(url ? { src: url } : { srcDoc: connection + html })}
+        sandbox={sandboxFor(url)}
+        onLoad={onLoadEnd}
+        style={frameStyle}
+      />
+    </View>
+  );
+}
+
+/** A page of the application's own server would break out of the sandbox if it kept its origin. */
+function sandboxFor(url: string | undefined): string {
+  const foreign = url !== undefined && new URL(url, location.href).origin !== location.origin;
+  const rights = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
+  return foreign ? `${rights} allow-same-origin` : rights;
+}
+
+/**
+ * Gives the page what a phone's web view gives it: `ReactNativeWebView` and scripts from outside. These come
+ * through a port that only this very page holds: should the frame move on to another page, that one gets none.
+ */
+const connection = `<!doctype html><base target="_blank"><script>
+  const scripts = new MessageChannel();
+  scripts.port1.onmessage = ({ data }) => {
+    const script = document.createElement('script');
+    script.textContent = data;
+    document.head.append(script);
+  };
+  window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(String(text), '*') };
+  parent.postMessage('', '*', [scripts.port2]);
+</script>`;
+
+const frameStyle: CSSProperties = { width: '100%', height: '100%', border: 0 };
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,100 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type AlertButton, type AlertOptions, dismissButton } from './alertOptions';
+import { DialogButton } from './DialogButton';
+import { DialogFrame } from './DialogFrame';
+import { useDialogSurroundings } from './dialogContext';
+import { openDialog } from './dialogQueue';
+import { dialogFonts, dialogSizes } from './dialogTheme';
+
+interface AlertDialogProps extends AlertOptions {
+  /** Called once, without a button when the rider dismissed the alert. */
+  onAnswer: (button?: AlertButton) => void;
+}
+
+export function openAlertDialog(options: AlertOptions): void {
+  openDialog((close) => (
+    <AlertDialog
+      {...options}
+      onAnswer={(button) => {
+        close();
+        button?.onPress?.();
+      }}
+    />
+  ));
+}
+
+function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDialogProps) {
+  const { theme, texts } = useDialogSurroundings();
+  const preferred = useRef<View>(null);
+
+  const choices: readonly AlertButton[] = buttons?.length ? buttons : [{ text: texts.ok }];
+  const cancel = choices.find((button) => button.style === 'cancel');
+  const confirm = choices.find((button) => button !== cancel) ?? choices[0];
+  const sideBySide = choices.length === 2 && choices.every((button) => button.text.length < 16);
+  // Where the hand expects the way out: on the left of a pair, else at the end of the list.
+  const others = choices.filter((button) => button !== cancel);
+  const ordered = cancel ? (sideBySide ? [cancel, ...others] : [...others, cancel]) : others;
+
+  function dismiss() {
+    const answer = dismissButton(choices);
+    if (answer || cancelable) onAnswer(answer);
+  }
+
+  return (
+    <DialogFrame
+      label={title || message || ''}
+      placement="center"
+      onCancel={dismiss}
+      onPressOutside={cancelable ? dismiss : undefined}
+      initialFocus={preferred}
+    >
+      <View style={[styles.card, { backgroundColor: theme.surface }]}>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.words}>
+          {title ? (
+            <Text role="heading" style={[styles.title, { color: theme.text }]}>
+              {title}
+            </Text>
+          ) : null}
+          {message ? <Text style={[styles.message, { color: theme.subtleText }]}>{message}</Text> : null}
+        </ScrollView>
+        <View style={sideBySide && styles.row}>
+          {ordered.map((button, index) => (
+            <DialogButton
+              key={button.text}
+              ref={button === confirm ? preferred : undefined}
+              text={button.text}
+              destructive={button.style === 'destructive'}
+              strong={button === confirm}
+              onPress={() => onAnswer(button)}
+              style={[
+                styles.button,
+                { borderColor: theme.hairline },
+                sideBySide && styles.half,
+                sideBySide && index > 0 && styles.right,
+              ]}
+            />
+          ))}
+        </View>
+      </View>
+    </DialogFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    maxWidth: 300,
+    maxHeight: '100%',
+    borderRadius: dialogSizes.radius,
+    overflow: 'hidden',
+  },
+  scroll: { flexGrow: 0 },
+  words: { gap: 6, padding: dialogSizes.padding },
+  title: { ...dialogFonts.bold, fontSize: 17, lineHeight: 22, textAlign: 'center' },
+  message: { ...dialogFonts.regular, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  row: { flexDirection: 'row' },
+  button: { borderTopWidth: StyleSheet.hairlineWidth },
+  half: { flex: 1 },
+  right: { borderLeftWidth: StyleSheet.hairlineWidth },
+});

@@ -1,0 +1,50 @@
+import type { Ref } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, type View, type ViewStyle } from 'react-native';
+import { useDialogSurroundings } from './dialogContext';
+import { dialogFonts, dialogSizes } from './dialogTheme';
+
+interface DialogButtonProps {
+  text: string;
+  onPress: () => void;
+  destructive?: boolean;
+  /** The button that the rider most likely wants. */
+  strong?: boolean;
+  ref?: Ref<View>;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function DialogButton({ text, onPress, destructive, strong, ref, style }: DialogButtonProps) {
+  const { theme } = useDialogSurroundings();
+  return (
+    <Pressable
+      ref={ref}
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, style, pressed && { backgroundColor: theme.pressed }]}
+    >
+      <Text
+        style={[
+          styles.text,
+          { color: destructive ? theme.destructive : theme.action },
+          strong && styles.strong,
+        ]}
+      >
+        {text}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: dialogSizes.target,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    // The card cuts off what lies outside of it, a browser's focus ring too.
+    outlineOffset: -3,
+  },
+  text: { ...dialogFonts.regular, fontSize: 17, lineHeight: 22, textAlign: 'center' },
+  strong: dialogFonts.bold,
+});

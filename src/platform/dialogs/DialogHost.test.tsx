@@ -1,0 +1,69 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+import { showAlert } from '../alerts.web';
+import { DialogHost } from './DialogHost';
+import { openSheetDialog } from './SheetDialog';
+
+const pressEscape = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+const pressBeside = () => fireEvent(screen.getByTestId('dialog-backdrop'), 'responderRelease');
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('dialogs wait for one another, and an answer may open the next one', async () => {
+  await render(<DialogHost texts={{ ok: 'Va bene' }} />);
+  const answers: unknown[] = [];
+  await act(async () => {
+    showAlert({
+      title: 'Delete?',
+      buttons: [{ text: 'Yes', onPress: () => showAlert({ title: 'Deleted' }) }, { text: 'No' }],
+    });
+    void openSheetDialog({ options: [{ text: 'Share' }, { text: 'Report' }], cancelText: 'Back' }).then(
+      (index) => answers.push(index),
+    );
+  });
+
+  expect(screen.queryByText('Report')).toBeNull();
+  await press('Yes');
+  expect(screen.queryByText('Delete?')).toBeNull();
+  await press('Report');
+  expect(answers).toEqual([1]);
+  screen.getByText('Deleted');
+  await press('Va bene');
+  expect(screen.toJSON()).toBeNull();
+});
+
+const cancel = { text: 'Cancel', style: 'cancel' } as const;
+const save = { text: 'Save' };
+const discard = { text: 'Discard', style: 'destructive' } as const;
+
+test.each([
+  ['Escape', [discard, cancel], false, 'Cancel'],
+  ['Escape', [save], false, 'Save'],
+  ['Escape', [save, discard], false, 'stays open'],
+  ['Escape', [save, discard], true, 'closed'],
+  ['a tap beside', [discard, cancel], false, 'stays open'],
+  ['a tap beside', [discard, cancel], true, 'Cancel'],
+])('%s on an alert with %j, cancelable %s: %s', async (way, buttons, cancelable, outcome) => {
+  await render(<DialogHost />);
+  let pressed = 'closed';
+  const listening = buttons.map((button) => ({
+    ...button,
+    onPress() {
+      pressed = button.text;
+    },
+  }));
+  await act(async () => showAlert({ title: 'Ride', buttons: listening, cancelable }));
+
+  await (way === 'Escape' ? pressEscape() : pressBeside());
+  expect(screen.queryByText('Ride') ? 'stays open' : pressed).toBe(outcome);
+  if (screen.queryByText('Ride')) await press('Discard');
+});
+
+test('a sheet that is dismissed gives null', async () => {
+  await render(<DialogHost />);
+  let answer: Promise<number | null> | undefined;
+  await act(async () => {
+    answer = openSheetDialog({ title: 'Post', options: [{ text: 'Share' }], cancelText: 'Cancel' });
+  });
+  await pressBeside();
+  expect(await answer).toBeNull();
+});

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { type DialogTexts, useDialogSurroundings } from './dialogContext';
+import { openDialog } from './dialogQueue';
+import { SheetDialog } from './SheetDialog';
+
+interface ShareWay {
+  text: keyof DialogTexts;
+  /** Shown in place of `text` for a moment when `go` is through, since nothing else would tell the rider. */
+  doneText?: keyof DialogTexts;
+  go: () => void | Promise<void>;
+}
+
+interface Shared {
+  title?: string;
+  message?: string;
+}
+
+type ShareResult = 'shared' | 'dismissed';
+
+interface ShareDialogProps extends Shared {
+  ways: readonly ShareWay[];
+  onAnswer: (result: ShareResult) => void;
+  onFailed: (error: unknown) => void;
+}
+
+export function openShareDialog(shared: Shared, ways: readonly ShareWay[]): Promise<ShareResult> {
+  return new Promise((resolve, reject) => {
+    openDialog((close) => (
+      <ShareDialog
+        {...shared}
+        ways={ways}
+        onAnswer={(result) => {
+          close();
+          resolve(result);
+        }}
+        onFailed={(error) => {
+          close();
+          reject(error);
+        }}
+      />
+    ));
+  });
+}
+
+function ShareDialog({ title, message, ways, onAnswer, onFailed }: ShareDialogProps) {
+  const { texts } = useDialogSurroundings();
+  const [done, setDone] = useState<ShareWay>();
+
+  async function take(way: ShareWay) {
+    try {
+      await way.go();
+    } catch (error) {
+      onFailed(error);
+      return;
+    }
+    if (!way.doneText) return onAnswer('shared');
+    setDone(way);
+    setTimeout(() => onAnswer('shared'), 900);
+  }
+
+  return (
+    <SheetDialog
+      title={title}
+      message={message}
+      options={ways.map((way) => ({ text: texts[(way === done && way.doneText) || way.text] }))}
+      cancelText={texts.cancel}
+      onAnswer={(index) => {
+        const way = index === null ? undefined : ways[index];
+        if (done) onAnswer('shared');
+        else if (way) void take(way);
+        else onAnswer('dismissed');
+      }}
+    />
+  );
+}

@@ -1,0 +1,21 @@
+export interface AlertButton {
+  text: string;
+  style?: 'default' | 'cancel' | 'destructive';
+  onPress?: () => void;
+}
+
+export interface AlertOptions {
+  title: string;
+  message?: string;
+  /** "OK" when none are given. Android shows at most three. */
+  buttons?: readonly AlertButton[];
+  /** A tap beside the alert dismisses it. */
+  cancelable?: boolean;
+}
+
+/** Dismissing an alert counts as pressing this button, so that whoever asked always gets an answer. */
+export function dismissButton(buttons: readonly AlertButton[]): AlertButton | undefined {
+  return (
+    buttons.find((button) => button.style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined)
+  );
+}

@@ -1,0 +1,164 @@
+import type { Map as GlMap, MapMouseEvent } from 'maplibre-gl';
+import { Attribution } from './Attribution';
+import { addPictures, drawSources, loadPictures, type Picture, pressSources } from './drawing';
+import { withAccessToken } from './mapRequests';
+import type { MapBounds, MapCamera, MapSource, MapViewHandle, MapViewProps } from './types';
+import { UserPuck } from './UserPuck';
+
+type MapLibrary = typeof import('./maplibre');
+
+/** The map library knows no React: this brings one of its maps, step by step, to what the component is given. */
+export class BrowserMap {
+  private map?: GlMap;
+  private readonly opening = Promise.withResolvers<GlMap>();
+  private attribution?: Attribution;
+  private puck?: UserPuck;
+
+  private styleUrl?: string;
+  /** What lies on the present style; undefined while a style is loading. */
+  private drawn?: readonly MapSource[];
+  private images?: MapViewProps['images'];
+  private pictures: readonly Picture[] = [];
+  private movedByRider = false;
+
+  readonly handle: MapViewHandle = {
+    setCamera: ({ animationDuration = 0, ...camera }) =>
+      this.whenOpen((map) => map.easeTo({ ...cameraOptions(camera), duration: animationDuration })),
+    fitBounds: ([northEast, southWest], { padding = 0, animationDuration = 0 } = {}) =>
+      this.whenOpen((map) => map.fitBounds([southWest, northEast], { padding, duration: animationDuration })),
+    getVisibleBounds: async () => boundsOf(await this.opening.promise),
+    getZoom: async () => (await this.opening.promise).getZoom(),
+    getCoordinateFromView: async (point) => {
+      const { lng, lat } = (await this.opening.promise).unproject(point);
+      return [lng, lat];
+    },
+  };
+
+  constructor(private props: MapViewProps) {}
+
+  /** Loads the library and puts the map into the element. Gives the function that takes it away. */
+  open(container: HTMLElement): () => void {
+    let closed = false;
+    import('./maplibre')
+      .then((library) => {
+        if (!closed) this.create(library, container);
+      })
+      .catch((error: Error) => {
+        this.opening.reject(error);
+        this.props.onError?.(error);
+      });
+    return () => {
+      closed = true;
+      this.puck?.remove();
+      this.map?.remove();
+      this.map = undefined;
+    };
+  }
+
+  update(props: MapViewProps): void {
+    this.props = props;
+    if (!this.map) return;
+    if (props.styleUrl !== this.styleUrl) {
+      this.styleUrl = props.styleUrl;
+      this.drawn = undefined;
+      this.map.setStyle(props.styleUrl, { diff: false });
+    }
+    this.attribution?.place(props.attributionPosition);
+    this.puck?.update(props.userPosition);
+    this.draw();
+  }
+
+  private create(library: MapLibrary, container: HTMLElement): void {
+    const { styleUrl, initialCamera } = this.props;
+    const map = new library.Map({
+      container,
+      style: styleUrl,
+      ...cameraOptions(initialCamera),
+      attributionControl: false,
+      // The rider can't change the pitch.
+      pitchWithRotate: false,
+      touchPitch: false,
+      transformRequest: (url) => ({ url: withAccessToken(url) }),
+    });
+    this.map = map;
+    this.styleUrl = styleUrl;
+    this.attribution = new Attribution(library, map);
+    this.puck = new UserPuck(library, map);
+
+    map.on('style.load', () => {
+      this.drawn = [];
+      addPictures(map, this.pictures);
+      this.draw();
+    });
+    map.on('movestart', (event) => {
+      this.movedByRider ||= Boolean(event.originalEvent);
+    });
+    map.on('moveend', () => this.reportRegion(map));
+    map.once('load', () => this.reportRegion(map));
+    map.on('click', (event) => this.press(map, event));
+    map.on('error', ({ error }) => this.props.onError?.(error));
+
+    // For tests: where a place lies on the screen only the map can tell.
+    Object.assign(container, { map });
+    this.opening.resolve(map);
+    this.update(this.props);
+  }
+
+  private draw(): void {
+    const { images, sources = [] } = this.props;
+    if (images !== this.images) {
+      this.images = images;
+      void this.loadPictures(images);
+    }
+    if (!this.map || !this.drawn) return;
+    drawSources(this.map, this.drawn, sources);
+    this.drawn = sources;
+  }
+
+  private async loadPictures(images: MapViewProps['images'] = {}): Promise<void> {
+    const pictures = await loadPictures(images, this.props.onError);
+    if (this.props.images !== images) return;
+    this.pictures = pictures;
+    if (this.map && this.drawn) addPictures(this.map, pictures);
+  }
+
+  private press(map: GlMap, event: MapMouseEvent): void {
+    const { sources = [], onPress } = this.props;
+    if (!pressSources(map, sources, event)) onPress?.([event.lngLat.lng, event.lngLat.lat]);
+  }
+
+  private reportRegion(map: GlMap): void {
+    const { lng, lat } = map.getCenter();
+    const userGesture = this.movedByRider;
+    this.movedByRider = false;
+    this.props.onRegionDidChange?.({
+      center: [lng, lat],
+      zoom: map.getZoom(),
+      bounds: boundsOf(map),
+      userGesture,
+    });
+  }
+
+  /** A map that never opened has said so through `onError`. */
+  private whenOpen(act: (map: GlMap) => void): void {
+    this.opening.promise.then(act, () => {});
+  }
+}
+
+function boundsOf(map: GlMap): MapBounds {
+  const bounds = map.getBounds();
+  return [
+    [bounds.getEast(), bounds.getNorth()],
+    [bounds.getWest(), bounds.getSouth()],
+  ];
+}
+
+/** The library reads a named but undefined option as a number. */
+function cameraOptions({ centerCoordinate, zoomLevel, pitch, heading }: MapCamera) {
+  return {
+    ...(centerCoordinate && { center: centerCoordinate }),
+    ...(zoomLevel !== undefined && { zoom: zoomLevel }),
+    ...(pitch !== undefined && { pitch }),
+    ...(heading !== undefined && { bearing: heading }),
+  };
+}

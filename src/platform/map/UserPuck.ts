@@ -1,0 +1,122 @@
+import type { Map as GlMap, Marker } from 'maplibre-gl';
+import type { LocationFix } from '@/model/records';
+import { watchPosition } from '../location';
+import type { UserPositionPuck } from './types';
+
+/** Browsers tell the course as well, in degrees clockwise from north, while the rider moves. */
+type Fix = LocationFix & { readonly coords: { readonly heading?: number | null } };
+
+/** The blue dot where the rider is. It watches the position for as long as it is wanted. */
+export class UserPuck {
+  private props?: UserPositionPuck;
+  private endWatch?: () => void;
+  private fix?: Fix;
+  private readonly marker: Marker;
+  private readonly heading: HTMLElement;
+
+  constructor(
+    library: typeof import('./maplibre'),
+    private readonly map: GlMap,
+  ) {
+    const { dot, heading } = drawDot();
+    this.heading = heading;
+    this.marker = new library.Marker({
+      element: dot,
+      rotationAlignment: 'map',
+      pitchAlignment: 'map',
+    });
+    dot.addEventListener('click', (event) => {
+      if (!this.props?.onPress) return;
+      // The map beneath would take the press too.
+      event.stopPropagation();
+      this.props.onPress();
+    });
+  }
+
+  update(props: UserPositionPuck | undefined): void {
+    const followsAnew = props?.follow && !this.props?.follow;
+    this.props = props;
+    if (!props) {
+      this.remove();
+      return;
+    }
+
+    this.endWatch ??= watchPosition(
+      (fix) => this.move(fix),
+      // Refused or without a fix, the rider simply isn't on the map.
+      () => {},
+    );
+    this.turn();
+    if (followsAnew) this.follow();
+  }
+
+  remove(): void {
+    this.endWatch?.();
+    this.endWatch = undefined;
+    this.fix = undefined;
+    this.marker.remove();
+  }
+
+  private move(fix: Fix): void {
+    const isFirst = !this.fix;
+    this.fix = fix;
+    this.marker.setLngLat([fix.coords.longitude, fix.coords.latitude]);
+    if (isFirst) this.marker.addTo(this.map);
+    this.turn();
+    // A rider who is moving the map keeps hold of it.
+    if (!this.map.isMoving()) this.follow();
+    this.props?.onUpdate?.(fix);
+  }
+
+  private turn(): void {
+    const course = courseOf(this.fix);
+    this.heading.hidden = !this.props?.showsHeading || course === undefined;
+    if (course !== undefined) this.marker.setRotation(course);
+  }
+
+  private follow(): void {
+    const { follow } = this.props ?? {};
+    if (!follow || !this.fix) return;
+    const { longitude, latitude } = this.fix.coords;
+    const course = follow.mode === 'course' ? courseOf(this.fix) : undefined;
+    this.map.easeTo({
+      center: [longitude, latitude],
+      zoom: follow.zoomLevel,
+      pitch: follow.pitch,
+      ...(course !== undefined && { bearing: course }),
+      duration: 500,
+    });
+  }
+}
+
+/** A rider who stands still has none. */
+function courseOf(fix: Fix | undefined): number | undefined {
+  const heading = fix?.coords.heading;
+  return typeof heading === 'number' && !Number.isNaN(heading) ? heading : undefined;
+}
+
+function drawDot(): { dot: HTMLElement; heading: HTMLElement } {
+  const dot = document.createElement('div');
+  dot.dataset.testid = 'user-position';
+  Object.assign(dot.style, {
+    width: '18px',
+    height: '18px',
+    boxSizing: 'border-box',
+    borderRadius: '50%',
+    border: '3px solid #fff',
+    background: '#1F7AE0',
+    boxShadow: '0 0 0 7px rgba(31, 122, 224, 0.2), 0 1px 4px rgba(0, 0, 0, 0.35)',
+  });
+
+  const heading = document.createElement('div');
+  Object.assign(heading.style, {
+    position: 'absolute',
+    left: '1px',
+    top: '-15px',
+    borderStyle: 'solid',
+    borderWidth: '0 5px 8px',
+    borderColor: 'transparent transparent #1F7AE0',
+  });
+  dot.append(heading);
+  return { dot, heading };
+}

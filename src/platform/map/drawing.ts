@@ -1,0 +1,124 @@
+import type { GeoJSONSource, Map as GlMap, LayerSpecification, MapMouseEvent } from 'maplibre-gl';
+import type { ImageSourcePropType } from 'react-native';
+import type { MapPosition, MapSource } from './types';
+
+/** Brings the sources on a browser's map from one state to the next. */
+export function drawSources(map: GlMap, before: readonly MapSource[], after: readonly MapSource[]): void {
+  const kept = before.filter((old) => after.some((source) => isSameLayer(old, source)));
+  for (const old of before) {
+    if (kept.includes(old)) continue;
+    map.removeLayer(old.layer.id);
+    map.removeSource(old.id);
+  }
+  for (const source of after) {
+    const old = kept.find(({ id }) => id === source.id);
+    if (!old) {
+      map.addSource(source.id, { type: 'geojson', data: source.shape });
+      map.addLayer(layerOf(source));
+    } else if (old.shape !== source.shape) {
+      map.getSource<GeoJSONSource>(source.id)?.setData(source.shape);
+    }
+  }
+  const sameOrder = kept.length === after.length && kept.every(({ id }, index) => id === after[index]?.id);
+  if (!sameOrder) for (const { layer } of after) map.moveLayer(layer.id);
+}
+
+function isSameLayer(a: MapSource, b: MapSource): boolean {
+  return a.id === b.id && JSON.stringify(a.layer) === JSON.stringify(b.layer);
+}
+
+function layerOf({ id: source, layer }: MapSource): LayerSpecification {
+  if (layer.type === 'line') {
+    return {
+      id: layer.id,
+      type: 'line',
+      source,
+      layout: { 'line-join': layer.join },
+      paint: { 'line-color': layer.color, 'line-width': layer.width },
+    };
+  }
+  return {
+    id: layer.id,
+    type: 'symbol',
+    source,
+    layout: {
+      'icon-image': ['get', 'icon'],
+      'icon-size': ['coalesce', ['get', 'size'], 1],
+      'icon-anchor': 'bottom',
+      'icon-allow-overlap': true,
+      'symbol-z-order': 'source',
+    },
+  };
+}
+
+/** Half a finger's width in points. */
+const reach = 22;
+
+/** Gives a press to the topmost source under the finger that listens. Says whether there was one. */
+export function pressSources(
+  map: GlMap,
+  sources: readonly MapSource[],
+  { point, lngLat }: MapMouseEvent,
+): boolean {
+  const coordinates: MapPosition = [lngLat.lng, lngLat.lat];
+  for (const { layer, onPress } of sources.toReversed()) {
+    if (!onPress || !map.getLayer(layer.id)) continue;
+    const hits = map.queryRenderedFeatures(
+      [
+        [point.x - reach, point.y - reach],
+        [point.x + reach, point.y + reach],
+      ],
+      { layers: [layer.id] },
+    );
+    if (!hits.length) continue;
+    onPress({ coordinates, features: hits.map((hit) => hit.toJSON()) });
+    return true;
+  }
+  return false;
+}
+
+export interface Picture {
+  name: string;
+  data: ImageData;
+  pixelRatio: number;
+}
+
+/** Draws the pictures as finely as the screen can show them. One that can't be loaded holds up no other. */
+export async function loadPictures(
+  images: Readonly<Record<string, ImageSourcePropType>>,
+  onError?: (error: Error) => void,
+): Promise<Picture[]> {
+  const loading = Object.entries(images).map(([name, source]) =>
+    loadPicture(name, source).catch((error: Error) => {
+      onError?.(error);
+      return [];
+    }),
+  );
+  return (await Promise.all(loading)).flat();
+}
+
+async function loadPicture(name: string, source: ImageSourcePropType): Promise<Picture> {
+  // In a browser's bundle, require('./picture.png') gives an address and a size in points.
+  const { uri, width, height } = source as { uri: string; width?: number; height?: number };
+  const image = new Image(width, height);
+  image.crossOrigin = 'anonymous';
+  image.src = uri;
+  await image.decode();
+
+  const pixelRatio = Math.max(devicePixelRatio, 1);
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(image.width * pixelRatio);
+  canvas.height = Math.round(image.height * pixelRatio);
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('The browser gives no canvas to draw on.');
+  context.drawImage(image, 0, 0, canvas.width, canvas.height);
+  return { name, data: context.getImageData(0, 0, canvas.width, canvas.height), pixelRatio };
+}
+
+/** A new picture takes the place of an old one, and of one that the style brought under the same name. */
+export function addPictures(map: GlMap, pictures: readonly Picture[]): void {
+  for (const { name, data, pixelRatio } of pictures) {
+    if (map.hasImage(name)) map.removeImage(name);
+    map.addImage(name, data, { pixelRatio });
+  }
+}

@@ -1,0 +1,68 @@
+import { openShareDialog } from './dialogs/ShareDialog';
+import { openURL } from './links';
+import type * as ShareSheet from './shareSheet';
+
+export const share: typeof ShareSheet.share = async ({ title, message, url }) => {
+  const shared = await shareBySystem({ title, text: message, url });
+  if (shared) return shared;
+
+  const text = [message, url].filter(Boolean).join(' ');
+  return openShareDialog({ title, message: url ?? message }, [
+    { text: 'copyLink', doneText: 'copied', go: () => copyText(url ?? text) },
+    { text: 'email', go: () => openURL(`mailto:?${query({ subject: title, body: text })}`) },
+    // iOS and Android agree on this form only.
+    { text: 'textMessage', go: () => openURL(`sms:?&${query({ body: text })}`) },
+  ]);
+};
+
+export const shareFile: typeof ShareSheet.shareFile = async (uri, mimeType) => {
+  const name = `brumo.${mimeType.split('/')[1] ?? 'bin'}`;
+  const bytes = await (await fetch(uri)).blob();
+  const files = [new File([bytes], name, { type: mimeType })];
+  if (await shareBySystem({ files })) return;
+
+  await openShareDialog({ title: name }, [{ text: 'download', go: () => download(bytes, name) }]);
+};
+
+/** Phones' browsers open the phone's own sheet. Gives nothing where there is none. */
+async function shareBySystem(data: ShareData): Promise<ShareSheet.ShareResult | undefined> {
+  const onPhone = matchMedia('(pointer: coarse)').matches;
+  if (!onPhone || !navigator.canShare?.(data)) return undefined;
+  try {
+    await navigator.share(data);
+    return 'shared';
+  } catch (error) {
+    if (error instanceof DOMException && error.name === 'AbortError') return 'dismissed';
+    // Making the link took longer than the browser lets a tap count.
+    if (error instanceof DOMException && error.name === 'NotAllowedError') return undefined;
+    throw error;
+  }
+}
+
+async function copyText(text: string): Promise<void> {
+  if (navigator.clipboard) return navigator.clipboard.writeText(text);
+
+  // Without TLS a page may copy only what is marked on it.
+  const marked = document.createElement('span');
+  marked.textContent = text;
+  document.body.append(marked);
+  getSelection()?.selectAllChildren(marked);
+  const copied = document.execCommand('copy');
+  marked.remove();
+  if (!copied) throw new Error('The browser refused to copy.');
+}
+
+/** Mail and message applications read a "+" as a plus sign, so URLSearchParams won't do. */
+function query(fields: Record<string, string | undefined>): string {
+  return Object.entries(fields)
+    .flatMap(([name, value]) => (value ? `${name}=${encodeURIComponent(value)}` : []))
+    .join('&');
+}
+
+function download(bytes: Blob, name: string): void {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(bytes);
+  link.download = name;
+  link.click();
+  URL.revokeObjectURL(link.href);
+}
