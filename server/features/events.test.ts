@@ -65,6 +65,31 @@ test('an event that is over moves to the past of those who went', async () => {
   expect((await read(bob)).status).toBe('completed');
 });
 
+test('pictures that arrive before the event names them are shown', async () => {
+  const { signedUrls } = (
+    await ada.ask<{ signedUrls: { upload: { url: string; key: string } }[] }>(
+      'POST v2/gallery/Event/soup/uploads',
+      {
+        media: [{ key: 'photo', type: 'image', mime: 'image/jpeg' }],
+      },
+    )
+  ).body;
+  const { url = '', key } = signedUrls[0]?.upload ?? {};
+  await fetch(url, { method: 'PUT', body: 'picture' });
+  const sent = { media: [{ key, type: 'image', sort: 0, featured: true, url: null }] };
+  await ada.command(ActionTypes.UPDATE_EVENT, {
+    id: 'soup',
+    mediaGallery: sent,
+    sendUpdateNotification: false,
+  });
+  expect(await read(bob)).toMatchObject({
+    title: 'Soup',
+    mediaGallery: {
+      media: [{ featured: true, uploadStatus: 'succeeded', url: expect.stringContaining('photo') }],
+    },
+  });
+});
+
 test.each([
   ['around it', { north: 20, east: 180, south: 0, west: 170 }, ['soup']],
   ['across the date line', { north: 20, east: -170, south: 0, west: 170 }, ['soup', 'wharf']],
