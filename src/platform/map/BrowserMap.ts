@@ -34,7 +34,10 @@ export class BrowserMap {
     },
   };
 
-  constructor(private props: MapViewProps) {}
+  constructor(private props: MapViewProps) {
+    // A map that can't open says so through `onError`, and to whoever asks it something.
+    this.opening.promise.catch(() => {});
+  }
 
   /** Loads the library and puts the map into the element. Gives the function that takes it away. */
   open(container: HTMLElement): () => void {
@@ -80,6 +83,7 @@ export class BrowserMap {
       touchPitch: false,
       transformRequest: (url) => ({ url: withAccessToken(url) }),
     });
+    map.keyboard.disableRotation();
     this.map = map;
     this.styleUrl = styleUrl;
     this.attribution = new Attribution(library, map);
@@ -94,7 +98,6 @@ export class BrowserMap {
       this.movedByRider ||= Boolean(event.originalEvent);
     });
     map.on('moveend', () => this.reportRegion(map));
-    map.once('load', () => this.reportRegion(map));
     map.on('click', (event) => this.press(map, event));
     map.on('error', ({ error }) => this.props.onError?.(error));
 
@@ -102,6 +105,7 @@ export class BrowserMap {
     Object.assign(container, { map });
     this.opening.resolve(map);
     this.update(this.props);
+    this.reportRegion(map);
   }
 
   private draw(): void {
@@ -115,9 +119,9 @@ export class BrowserMap {
     this.drawn = sources;
   }
 
-  private async loadPictures(images: MapViewProps['images'] = {}): Promise<void> {
-    const pictures = await loadPictures(images, this.props.onError);
-    if (this.props.images !== images) return;
+  private async loadPictures(images: MapViewProps['images']): Promise<void> {
+    const pictures = await loadPictures(images ?? {}, this.props.onError);
+    if (this.images !== images) return;
     this.pictures = pictures;
     if (this.map && this.drawn) addPictures(this.map, pictures);
   }
@@ -139,7 +143,6 @@ export class BrowserMap {
     });
   }
 
-  /** A map that never opened has said so through `onError`. */
   private whenOpen(act: (map: GlMap) => void): void {
     this.opening.promise.then(act, () => {});
   }

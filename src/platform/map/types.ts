@@ -80,7 +80,7 @@ export interface MapViewProps {
   sources?: readonly MapSource[];
   userPosition?: UserPositionPuck;
   onPress?: (coordinates: MapPosition) => void;
-  /** Called when the camera has come to rest at another place. */
+  /** Called when the map opens, and when its camera has come to rest at another place. */
   onRegionDidChange?: (region: MapRegion) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
   /** The map or its style can't be loaded. */
