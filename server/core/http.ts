@@ -26,7 +26,7 @@ export class Reply {
   ) {}
 }
 
-export async function readBody(request: IncomingMessage): Promise<Buffer> {
+export async function readBody(request: Readable): Promise<Buffer> {
   const pieces: Buffer[] = [];
   let size = 0;
   for await (const piece of request) {
@@ -37,7 +37,7 @@ export async function readBody(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(pieces);
 }
 
-export async function readJson(request: IncomingMessage): Promise<unknown> {
+export async function readJson(request: Readable): Promise<unknown> {
   const text = (await readBody(request)).toString('utf8');
   if (text === '') return undefined;
   try {

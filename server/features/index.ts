@@ -1,4 +1,5 @@
 import type { Feature } from '../core/feature';
+import { hostedSearch } from '../search';
 import { accounts } from './accounts';
 import { agreements } from './agreements';
 import { blocks } from './blocks';
@@ -44,6 +45,7 @@ export const features: readonly Feature[] = [
   galleries,
   garage,
   hashtags,
+  hostedSearch,
   images,
   likes,
   network,

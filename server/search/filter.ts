@@ -1,0 +1,131 @@
+import { asText } from '../core/data';
+import { Refusal } from '../core/http';
+import { type SearchRecord, valuesAt } from './record';
+
+export type Filter = (record: SearchRecord) => boolean;
+
+/** Filters come from outside: nobody needs more parentheses, and a bottomless one would end the process. */
+const MAX_DEPTH = 30;
+
+/**
+ * Reads a filter such as `archived:false AND (make:Pellaro OR make:Quillon) AND NOT year < 1990`. Without
+ * parentheses, what is joined with OR belongs together.
+ */
+export function parseFilter(text: string): Filter {
+  const reader = new Reader(text);
+  const filter = readAll(reader, 0);
+  if (!reader.skip(/\s*$/y)) reader.fail('AND, OR or the end');
+  return filter;
+}
+
+function readAll(reader: Reader, depth: number): Filter {
+  const parts = [readAny(reader, depth)];
+  while (reader.skip(/\s*AND\b/y)) parts.push(readAny(reader, depth));
+  return (record) => parts.every((matches) => matches(record));
+}
+
+function readAny(reader: Reader, depth: number): Filter {
+  const parts = [readOne(reader, depth)];
+  while (reader.skip(/\s*OR\b/y)) parts.push(readOne(reader, depth));
+  return (record) => parts.some((matches) => matches(record));
+}
+
+function readOne(reader: Reader, depth: number): Filter {
+  if (depth > MAX_DEPTH) reader.fail('fewer parentheses');
+  if (reader.skip(/\s*NOT\b/y)) {
+    const matches = readOne(reader, depth + 1);
+    return (record) => !matches(record);
+  }
+  if (!reader.skip(/\s*\(/y)) return readCondition(reader);
+  const inside = readAll(reader, depth + 1);
+  if (!reader.skip(/\s*\)/y)) reader.fail('")"');
+  return inside;
+}
+
+const comparisons: Readonly<Record<string, (a: number, b: number) => boolean>> = {
+  '=': (a, b) => a === b,
+  '!=': (a, b) => a !== b,
+  '<': (a, b) => a < b,
+  '<=': (a, b) => a <= b,
+  '>': (a, b) => a > b,
+  '>=': (a, b) => a >= b,
+};
+
+function readCondition(reader: Reader): Filter {
+  const attribute = readQuoted(reader) ?? reader.take(/\s*([\w.-]+)/y) ?? reader.fail('an attribute');
+  const operator = reader.take(/\s*(:|[<>!]?=|<|>)/y) ?? reader.fail('":" or a comparison');
+  const value = readQuoted(reader) ?? readWords(reader);
+  const compare = comparisons[operator];
+  if (!compare) return hasValue(attribute, value);
+  const number = Number(value);
+  if (Number.isNaN(number)) reader.fail('a number');
+  return (record) => valuesAt(record, attribute).some((own) => compare(Number(own), number));
+}
+
+function readQuoted(reader: Reader): string | null {
+  const quoted = reader.take(/\s*"((?:[^"\\]|\\.)*)"/y) ?? reader.take(/\s*'((?:[^'\\]|\\.)*)'/y);
+  return quoted?.replace(/\\(.)/g, '$1') ?? null;
+}
+
+/** A value without quotes. It may have several words, as a maker's name has that is put behind "make:". */
+function readWords(reader: Reader): string {
+  const words: string[] = [];
+  while (!reader.sees(/\s*(?:$|\)|(?:AND|OR)\b)/y))
+    words.push(reader.take(/\s*([^\s()"'][^\s()]*)/y) ?? reader.fail('a value'));
+  return words.length === 0 ? reader.fail('a value') : words.join(' ');
+}
+
+/** Case does not matter, and a list has a value when one of its entries is it. */
+function hasValue(attribute: string, value: string): Filter {
+  const wanted = value.toLowerCase();
+  return (record) => valuesAt(record, attribute).some((own) => String(own).toLowerCase() === wanted);
+}
+
+/** Reads a text piece by piece. Patterns are sticky: they fit where the reader is, or not at all. */
+class Reader {
+  private at = 0;
+
+  constructor(private readonly text: string) {}
+
+  /** What the pattern's group holds, when the pattern fits. */
+  take(pattern: RegExp): string | null {
+    const found = this.read(pattern);
+    this.at += found?.[0].length ?? 0;
+    return found?.[1] ?? null;
+  }
+
+  /** Passes over what fits the pattern; says whether it did. */
+  skip(pattern: RegExp): boolean {
+    const found = this.read(pattern);
+    this.at += found?.[0].length ?? 0;
+    return found !== null;
+  }
+
+  sees(pattern: RegExp): boolean {
+    return this.read(pattern) !== null;
+  }
+
+  fail(expected: string): never {
+    throw new Refusal(400, `filters: Expected ${expected} at col ${this.at}`);
+  }
+
+  private read(pattern: RegExp): RegExpExecArray | null {
+    pattern.lastIndex = this.at;
+    return pattern.exec(this.text);
+  }
+}
+
+/** Reads facet filters: all of a list have to match, any of a list inside it, and "make:-Pellaro" excludes. */
+export function readFacetFilters(filters: unknown): Filter {
+  const all = asMany(filters).map((group) => asMany(group).map(readFacetFilter));
+  return (record) => all.every((any) => any.some((matches) => matches(record)));
+}
+
+const asMany = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : [value]);
+
+function readFacetFilter(filter: unknown): Filter {
+  const [, attribute, minus, value = ''] = asText(filter).match(/^([^:]+):(-?)(.*)$/s) ?? [];
+  if (!attribute) throw new Refusal(400, 'facetFilters: Expected "attribute:value"');
+  const matches = hasValue(attribute, value.replace(/^\\-/, '-'));
+  return minus ? (record) => !matches(record) : matches;
+}

@@ -1,0 +1,46 @@
+import { asList, asRecord, asText } from '../core/data';
+import type { Data, Feature, OpenRequest } from '../core/feature';
+import { Refusal, Reply, readJson } from '../core/http';
+import type { Services } from '../core/services';
+import { openIndex } from './indices';
+import { search, searchFacet } from './search';
+
+/** Stands in for the hosted search service: it speaks as much of its protocol as the official client needs. */
+export const hostedSearch: Feature = {
+  open: {
+    'POST 1/indexes/*/queries': answer(({ requests }, { services }) => ({
+      results: asList(requests).map((request) => answerOne(asRecord(request), services)),
+    })),
+
+    'POST 1/indexes/:index/query': answer((params, { services, params: { index = '' } }) =>
+      search(openIndex(services, index), params),
+    ),
+
+    'POST 1/indexes/:index/facets/:attribute/query': answer(
+      (params, { services, params: { index = '', attribute = '' } }) =>
+        searchFacet(openIndex(services, index), attribute, params),
+    ),
+  },
+};
+
+function answerOne(request: Data, services: Services): Data {
+  const name = asText(request.indexName);
+  const index = openIndex(services, name);
+  const result =
+    request.type === 'facet' ? searchFacet(index, asText(request.facet), request) : search(index, request);
+  return { ...result, index: name };
+}
+
+/** Reads what the client sends and refuses in the service's form. */
+function answer(respond: (params: Data, request: OpenRequest) => Data) {
+  return async (request: OpenRequest): Promise<unknown> => {
+    try {
+      // The client calls its JSON "text/plain", which spares browsers a question beforehand.
+      return respond(asRecord(request.body ?? (await readJson(request.content))), request);
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      const { status, error: message } = error;
+      return new Reply(status, JSON.stringify({ message, status }), { 'Content-Type': 'application/json' });
+    }
+  };
+}

@@ -1,0 +1,157 @@
+import type { Club } from '../../src/model/records';
+import { motorcycles } from '../community/motorcycles';
+import { asRecord } from '../core/data';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+import type { StoredProfile } from '../core/tables';
+import { pointOf } from '../features/distance';
+import { avatarOf } from '../features/riders';
+import { postsFor } from '../features/visiblePosts';
+import type { SearchRecord } from './record';
+import type { Index } from './search';
+
+/** After so long without a visit a rider is no longer suggested to others. */
+const ALIVE_MS = 90 * 24 * 60 * 60 * 1000;
+
+/** The skills that everybody can choose from. */
+const SKILLS = [
+  'Club Owner',
+  'Event Organizer',
+  'Event Planner',
+  'Business',
+  'Clothes and Merchandise',
+  'Videographer',
+  'Journalist',
+  'Stunter',
+  'Motorcycle History',
+  'Tuning',
+  'Custom Modifications',
+  'Painter',
+  'Photographer',
+  'Track Instructor',
+  'Welder',
+  'Builder',
+  'Sales',
+  'Vlogger',
+  'Track Rider',
+  'Instructor',
+  'Mechanic',
+];
+
+interface View {
+  readonly searchable: readonly string[];
+  readonly records: (services: Services) => readonly SearchRecord[];
+}
+
+/** Every index by its name. They are read from the state at each search, so that they are never behind it. */
+const views: Readonly<Record<string, View>> = {
+  profile: { searchable: ['username', 'location.humanized'], records: (services) => riders(services) },
+  'profile-alive': {
+    searchable: ['username', 'location.humanized'],
+    records: (services) =>
+      riders(services, ({ lastSeen, createdAt }) => services.now() - (lastSeen ?? createdAt) < ALIVE_MS),
+  },
+  club: { searchable: ['name', 'location.humanized'], records: clubs },
+  'places-geo': { searchable: ['humanized'], records: places },
+  hashtag: {
+    searchable: ['hashtag'],
+    records: ({ tables }) =>
+      [...tables.hashtags.values()]
+        .sort((a, b) => b.uses - a.uses)
+        .map(({ hashtag, uses }) => ({ objectID: hashtag, hashtag, uses })),
+  },
+  makes: {
+    searchable: ['name'],
+    records: () => Object.keys(motorcycles).map((name) => ({ objectID: name, name })),
+  },
+  models: {
+    searchable: ['name'],
+    records: () =>
+      Object.entries(motorcycles).flatMap(([make, models]) =>
+        models.map((name) => ({ objectID: `${make} ${name}`, name, make })),
+      ),
+  },
+  skills: {
+    searchable: ['label'],
+    records: ({ tables }) => [
+      ...SKILLS.map((label) => ({ objectID: label, label, userGenerated: 0 })),
+      ...tables.customSkills.values().map((skill) => ({ ...skill })),
+    ],
+  },
+};
+
+/** Opens an index, before whose name a deployment may put something of its own. */
+export function openIndex(services: Services, name: string): Index {
+  const [known = ''] = Object.keys(views)
+    .filter((view) => name.endsWith(view))
+    .sort((a, b) => b.length - a.length);
+  const view = views[known];
+  if (!view) throw new Refusal(404, `Index ${name} does not exist`);
+  return { searchable: view.searchable, records: view.records(services) };
+}
+
+/** Riders who have a name, those whom most others follow first. */
+function riders(
+  services: Services,
+  isWanted: (profile: StoredProfile) => boolean = () => true,
+): SearchRecord[] {
+  const { profiles, follows } = services.tables;
+  const followers = new Map<string, number>();
+  for (const { sink } of follows.values()) followers.set(sink, (followers.get(sink) ?? 0) + 1);
+  return profiles
+    .filter((profile) => profile.username !== '' && isWanted(profile))
+    .sort((a, b) => (followers.get(b._id) ?? 0) - (followers.get(a._id) ?? 0))
+    .map(({ _id, username, accountTypes, location, ridingStyles }) => ({
+      objectID: _id,
+      _id,
+      username,
+      avatarUrl: avatarOf(services, _id),
+      accountTypes,
+      location: { humanized: location.humanized },
+      ridingStyles: ridingStyles.map((style) => style._id),
+      _geoloc: geoloc(location),
+    }));
+}
+
+function clubs({ database }: Services): SearchRecord[] {
+  const directory = asRecord(database.get('/clubs/directory')) as Readonly<Record<string, Omit<Club, '_id'>>>;
+  return Object.entries(directory)
+    .sort(([, a], [, b]) => b.memberCount - a.memberCount)
+    .map(([_id, { name, clubBanner, location, archived }]) => ({
+      objectID: _id,
+      _id,
+      name,
+      clubBanner,
+      location: { humanized: location?.humanized },
+      archived: archived === true,
+      _geoloc: geoloc(location),
+    }));
+}
+
+/** Belongs to no club and has blocked nobody. */
+const STRANGER = 'stranger';
+
+/** Places from which there are posts that everybody can read. */
+function places(services: Services): SearchRecord[] {
+  const posts = postsFor(services, STRANGER);
+  const found = new Map<string, SearchRecord & { readonly numPosts: number }>();
+  for (const post of services.tables.posts.values()) {
+    const { bucketId, humanized } = post.location ?? {};
+    if (!bucketId || !posts.lists(post) || !posts.isPublic(post)) continue;
+    const known = found.get(bucketId);
+    found.set(bucketId, {
+      objectID: bucketId,
+      googlePlaceId: bucketId,
+      // Posts that were put there by the phone alone have no name for it.
+      humanized: known?.humanized ?? humanized,
+      numPosts: (known?.numPosts ?? 0) + 1,
+      _geoloc: known?._geoloc ?? geoloc(post.location),
+    });
+  }
+  return [...found.values()].filter(({ humanized }) => humanized).sort((a, b) => b.numPosts - a.numPosts);
+}
+
+function geoloc(location: Parameters<typeof pointOf>[0]): { lat: number; lng: number } | undefined {
+  const point = pointOf(location);
+  return point && { lat: point.latitude, lng: point.longitude };
+}

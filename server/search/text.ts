@@ -1,0 +1,84 @@
+/** Shorter words have to be right. */
+const MIN_LETTERS_FOR_A_SLIP = 4;
+
+/** Without case and accents: "Müller" is found as "muller". */
+const fold = (text: string): string => text.normalize('NFKD').replace(/\p{M}/gu, '').toLowerCase();
+
+const WORD = /[\p{L}\p{N}\p{M}]+/gu;
+
+export const wordsOf = (text: string): readonly string[] => (text.match(WORD) ?? []).map(fold);
+
+/** What a rider typed. The last word may be unfinished. */
+export class Query {
+  private readonly words: readonly string[];
+
+  constructor(text: string) {
+    this.words = wordsOf(text);
+  }
+
+  /** How well texts, the most important first, hold every word. Nothing when one is missing. */
+  rate(texts: readonly string[]): { slips: number; rank: number } | null {
+    const known = texts.map(wordsOf);
+    let slips = 0;
+    let rank = 0;
+    for (const [position, word] of this.words.entries()) {
+      const found = known.flatMap((words, text) =>
+        words.flatMap((own) => {
+          const slip = this.compare(position, own);
+          return slip === null ? [] : { slip, rank: text * 2 + (own === word ? 0 : 1) };
+        }),
+      );
+      const [best] = found.sort((a, b) => a.slip - b.slip || a.rank - b.rank);
+      if (!best) return null;
+      slips += best.slip;
+      rank += best.rank;
+    }
+    return { slips, rank };
+  }
+
+  /** The text with what was found in it between `<em>` and `</em>`. */
+  highlight(text: string): {
+    value: string;
+    matchLevel: 'none' | 'partial' | 'full';
+    matchedWords: string[];
+  } {
+    const matched = new Set<string>();
+    const value = text.replace(WORD, (own) => {
+      const position = this.words.findIndex((_, index) => this.compare(index, fold(own)) !== null);
+      const word = this.words[position];
+      if (word === undefined) return own;
+      matched.add(word);
+      const end = this.isUnfinished(position) ? word.length : own.length;
+      return `<em>${own.slice(0, end)}</em>${own.slice(end)}`;
+    });
+    const all = matched.size === new Set(this.words).size;
+    const matchLevel = matched.size === 0 ? 'none' : all ? 'full' : 'partial';
+    return { value, matchLevel, matchedWords: [...matched] };
+  }
+
+  /** 0 when a word of a text is the wanted one, 1 when it is but for one slip of the finger. */
+  private compare(position: number, own: string): 0 | 1 | null {
+    const word = this.words[position] ?? '';
+    const isUnfinished = this.isUnfinished(position);
+    if (isUnfinished ? own.startsWith(word) : own === word) return 0;
+    if (word.length < MIN_LETTERS_FOR_A_SLIP) return null;
+    const candidates = isUnfinished ? [-1, 0, 1].map((more) => own.slice(0, word.length + more)) : [own];
+    return candidates.some((candidate) => isOneSlip(word, candidate)) ? 1 : null;
+  }
+
+  private isUnfinished(position: number): boolean {
+    return position === this.words.length - 1;
+  }
+}
+
+/** Whether one letter too many, missing, wrong or swapped with its neighbour makes the difference. */
+function isOneSlip(a: string, b: string): boolean {
+  const shorter = Math.min(a.length, b.length);
+  let start = 0;
+  while (start < shorter && a[start] === b[start]) start += 1;
+  let end = 0;
+  while (end < shorter - start && a.at(-1 - end) === b.at(-1 - end)) end += 1;
+  const [left, right] = [a.slice(start, a.length - end), b.slice(start, b.length - end)];
+  const isSwap = left.length === 2 && right === `${left[1]}${left[0]}`;
+  return isSwap || Math.max(left.length, right.length) <= 1;
+}
