@@ -1,0 +1,55 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { deployment } from './deployment';
+import { createSearchClient } from './searchClient';
+
+jest.mock('./deployment', () => ({ deployment: { hosts: { search: null } } }));
+
+let asked: { path: string; body: unknown }[] = [];
+let answer: { status: number; body: object };
+const server = createServer(async (request, response) => {
+  let body = '';
+  for await (const piece of request) body += piece;
+  asked.push({ path: request.url?.split('?')[0] ?? '', body: JSON.parse(body) });
+  response.writeHead(answer.status).end(JSON.stringify(answer.body));
+});
+
+beforeAll(async () => {
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const search = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  Object.assign(deployment.hosts, { search });
+});
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+beforeEach(() => {
+  asked = [];
+});
+
+test('asks anew each time', async () => {
+  const { search } = createSearchClient('account', 'secret-key');
+  for (const username of ['ada', 'ada2']) {
+    answer = {
+      status: 200,
+      body: { results: [{ hits: [{ objectID: '1', username }], page: 0, nbPages: 1 }] },
+    };
+    expect((await search('profile', 'ad', { hitsPerPage: 5 })).hits).toEqual([{ objectID: '1', username }]);
+  }
+  const request = { indexName: 'profile', query: 'ad', hitsPerPage: 5 };
+  expect(asked).toEqual([1, 2].map(() => ({ path: '/1/indexes/*/queries', body: { requests: [request] } })));
+});
+
+test('a refusal says why, and tells no key', async () => {
+  answer = { status: 400, body: { message: 'filters: Expected a value at col 5', status: 400 } };
+  const error = await createSearchClient('account', 'secret-key')
+    .search('club', '', { filters: 'name:' })
+    .catch((reason: unknown) => reason);
+  expect(error).toEqual(new Error('filters: Expected a value at col 5'));
+  // The service's own error has the whole request with it.
+  expect(Object.keys(error as Error)).toEqual([]);
+});
+
+test('without an account only the search fails', async () => {
+  await expect(createSearchClient('', '').search('club', '')).rejects.toThrow(/missing/);
+});
