@@ -4,6 +4,8 @@ import { circle, ellipse, line, rect, shape } from './svg';
 
 /** What all parts of one face agree on. */
 export interface Rider {
+  readonly isMan: boolean;
+  readonly isBearded: boolean;
   readonly skin: string;
   readonly hair: string;
   readonly gear: string;

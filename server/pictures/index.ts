@@ -5,7 +5,7 @@ import { clubScene } from './scenes/club';
 import { coffeeScene } from './scenes/coffee';
 import { eventScene } from './scenes/event';
 import { landscapeScene } from './scenes/landscape';
-import { portrait } from './scenes/portrait';
+import { manPortrait, portrait, womanPortrait } from './scenes/portrait';
 import { roadScene } from './scenes/road';
 import { workshopScene } from './scenes/workshop';
 import { Canvas } from './svg';
@@ -20,6 +20,8 @@ const scenes = {
   club: clubScene,
   event: eventScene,
   portrait,
+  woman: womanPortrait,
+  man: manPortrait,
 };
 
 export type PictureKind = keyof typeof scenes;
@@ -28,6 +30,13 @@ export const pictureKinds = Object.keys(scenes) as PictureKind[];
 
 export const isPictureKind = (name: string): name is PictureKind => Object.hasOwn(scenes, name);
 
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+const PORTRAITS: ReadonlySet<PictureKind> = new Set(['portrait', 'woman', 'man']);
+
 /** Scenes are composed in this height, whatever the size that is asked for. */
 const SCENE_HEIGHT = 750;
 
@@ -35,9 +44,7 @@ const SCENE_HEIGHT = 750;
 export function drawPicture(
   kind: PictureKind,
   seed: string,
-  { width, height }: { readonly width: number; readonly height: number } = kind === 'portrait'
-    ? { width: 600, height: 600 }
-    : { width: 1200, height: 900 },
+  { width, height }: Size = PORTRAITS.has(kind) ? { width: 600, height: 600 } : { width: 1200, height: 900 },
 ): string {
   const canvas = new Canvas((SCENE_HEIGHT * width) / height, SCENE_HEIGHT);
   scenes[kind](canvas, new Random(`${kind}/${seed}`));
