@@ -15,6 +15,7 @@ import { Table } from './core/table';
 import { openTables } from './core/tables';
 import { Tokens } from './core/tokens';
 import { features } from './features';
+import { prepareClubs } from './features/clubAccess';
 import { openFirebase } from './firebase';
 import { CommandLog, controls } from './local/controls';
 import { Faults } from './local/faults';
@@ -74,6 +75,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   if (state.isNew) {
     state.together(() => {
       secrets.put('tokens', { key: Tokens.newKey() });
+      prepareClubs(services);
       if (options.community ?? true) makeCommunity(services, now());
     });
   }
@@ -132,10 +134,10 @@ function answerer(
   const findOpen = router(merge(features, 'open'));
   const findRider = router<(request: RiderRequest) => unknown>({
     ...merge(features, 'requests'),
-    'POST api/v2/actions': ({ rider, body }) => {
+    'POST api/v2/actions': ({ rider, device, body }) => {
       const envelope = readEnvelope(body);
       commands.add(rider, envelope);
-      return carryOut(services, handlers, rider, envelope);
+      return carryOut(services, handlers, { rider, device }, envelope);
     },
   });
   const findControl = router(controls({ services, faults, commands, setRemoteValue }));
@@ -169,9 +171,10 @@ function answerer(
     const name = found.name === 'POST api/v2/actions' ? readEnvelope(asked.body).type : found.name;
     const result = await faults.around(name, response, async () => {
       if (open) return open.handler(asked);
-      const rider = services.tokens.read('access', String(request.headers['x-access-token'] ?? ''))?.sub;
-      if (!rider || !services.tables.accounts.has(rider)) throw new Refusal(401, 'unauthorized');
-      return (found.handler as (request: RiderRequest) => unknown)({ ...asked, rider });
+      const claims = services.tokens.read('access', String(request.headers['x-access-token'] ?? ''));
+      if (!claims || !services.tables.accounts.has(claims.sub)) throw new Refusal(401, 'unauthorized');
+      const [rider, device] = [claims.sub, String(claims.device)];
+      return (found.handler as (request: RiderRequest) => unknown)({ ...asked, rider, device });
     });
     send(response, result);
     return true;

@@ -1,5 +1,6 @@
 import type { ActionTypes } from '../../src/model/commands';
-import type { CommandHandler, Data } from './feature';
+import { asNumber, asRecord, asText } from './data';
+import type { Command, CommandHandler, Data } from './feature';
 import { Refusal } from './http';
 import type { Services } from './services';
 
@@ -11,16 +12,19 @@ export interface Envelope {
   readonly createdAt: number;
 }
 
+/** The id names what the command creates, in tables as in addresses and database paths. */
+const ID = /^[\w~-]{1,64}$/;
+
 export function readEnvelope(body: unknown): Envelope {
   const { action, id } = asRecord(body);
   const { type, data, createdAt } = asRecord(action);
-  if (typeof id !== 'string' || id === '' || typeof type !== 'string')
-    throw new Refusal(400, 'invalid_envelope');
+  if (!ID.test(asText(id)) || asText(type) === '') throw new Refusal(400, 'invalid_envelope');
   return {
-    id,
+    id: asText(id),
     type: type as ActionTypes,
-    data: asRecord(data),
-    createdAt: typeof createdAt === 'number' ? createdAt : 0,
+    // A list for some commands.
+    data: typeof data === 'object' && data !== null ? (data as Data) : {},
+    createdAt: asNumber(createdAt) ?? 0,
   };
 }
 
@@ -31,7 +35,7 @@ export function readEnvelope(body: unknown): Envelope {
 export function carryOut(
   services: Services,
   handlers: ReadonlyMap<string, CommandHandler>,
-  rider: string,
+  { rider, device }: Pick<Command, 'rider' | 'device'>,
   { id, type, data, createdAt }: Envelope,
 ): unknown {
   const { receipts } = services.tables;
@@ -43,11 +47,8 @@ export function carryOut(
   const handler = handlers.get(type);
   if (!handler) throw new Refusal(400, 'unknown_command');
   return services.state.together(() => {
-    const answer = handler(data, { id, rider, createdAt: createdAt || services.now(), services });
+    const answer = handler(data, { id, rider, device, createdAt: createdAt || services.now(), services });
     receipts.put(id, { rider, type, answer: answer ?? null });
     return answer;
   });
 }
-
-const asRecord = (value: unknown): Data =>
-  typeof value === 'object' && value !== null ? (value as Data) : {};

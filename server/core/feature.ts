@@ -18,12 +18,15 @@ export interface OpenRequest {
 export interface RiderRequest extends OpenRequest {
   /** The rider that the access token speaks for: a profile's id. */
   readonly rider: string;
+  /** The phone that the token was given to. */
+  readonly device: string;
 }
 
 export interface Command {
   /** The id that the application gave the command, which also names what the command creates. */
   readonly id: string;
   readonly rider: string;
+  readonly device: string;
   /** When the rider did it, in milliseconds. */
   readonly createdAt: number;
   readonly services: Services;

@@ -60,8 +60,9 @@ test('a request for a new password does not tell who has an account', async () =
   expect(known).toEqual(unknown);
 });
 
-test('a new password takes the place of the old one and ends what was signed in with it', async () => {
+test('a new password takes the place of the old one and signs out every other device', async () => {
   const phone = await brumo.signUp('ada');
+  const tablet = (await signIn({ deviceId: 'tablet' })).body;
   const change = (password: string) =>
     phone.command(ActionTypes.UPDATE_PASSWORD, { password, newPassword: 'sidecar' });
   expect((await change('wrong')).status).toBe(403);
@@ -69,7 +70,8 @@ test('a new password takes the place of the old one and ends what was signed in 
 
   expect((await change(ada.password)).status).toBe(204);
   expect((await signIn()).status).toBe(401);
-  expect((await refresh(phone.session)).status).toBe(401);
+  expect((await refresh(phone.session)).status).toBe(200);
+  expect((await refresh(tablet, 'tablet')).status).toBe(401);
   expect((await signIn({ password: 'sidecar' })).status).toBe(200);
 });
 

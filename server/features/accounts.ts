@@ -11,7 +11,7 @@ import type { Account } from '../core/tables';
 import { asAgreement } from './agreements';
 import { removeRider } from './removeRider';
 import { newProfile } from './riders';
-import { checkRider, endSessions, findRider, startSession } from './sessions';
+import { checkRider, endOtherSessions, findRider, startSession } from './sessions';
 import { defaultSettings } from './settings';
 
 const MIN_PASSWORD_LENGTH = 6;
@@ -48,7 +48,7 @@ export const accounts: Feature = {
       services.state.together(() => removeRider(services, rider)),
   },
   commands: {
-    [ActionTypes.UPDATE_PASSWORD]: ({ password, newPassword }, { rider, services }) => {
+    [ActionTypes.UPDATE_PASSWORD]: ({ password, newPassword }, { rider, device, services }) => {
       const { accounts: all } = services.tables;
       if (checkRider(services, all.get(rider)?.email ?? '', asText(password)) !== rider)
         throw new Refusal(403, 'wrong_password', 'The current password you entered is incorrect.');
@@ -59,7 +59,7 @@ export const accounts: Feature = {
           `Password must be at least ${MIN_PASSWORD_LENGTH} characters`,
         );
       all.update(rider, { password: hashPassword(asText(newPassword)) });
-      endSessions(services, rider);
+      endOtherSessions(services, rider, device);
     },
   },
 };

@@ -2,14 +2,18 @@ import type { Services } from '../core/services';
 import type { Table } from '../core/table';
 import type { Relation } from '../core/tables';
 import { leaveClubs } from './clubMembers';
-import { endSessions } from './sessions';
 
 /** Takes a rider out, with all that is theirs. Others find the profile deleted. */
 export function removeRider(services: Services, rider: string): void {
   const { tables, database, documents, now } = services;
-  endSessions(services, rider);
   leaveClubs(services, rider);
-  for (const table of [tables.accounts, tables.profiles, tables.settings, tables.seenConsumables])
+  for (const table of [
+    tables.accounts,
+    tables.refreshTokens,
+    tables.profiles,
+    tables.settings,
+    tables.seenConsumables,
+  ])
     table.delete(rider);
   tables.deletedProfiles.put(rider, { at: now() });
 

@@ -57,7 +57,7 @@ export function startSession(services: Services, rider: string, deviceId: string
     { digest: digestOf(refreshToken), deviceId, goodUntil: now() + REFRESH_MS },
   ]);
   return {
-    accessToken: tokens.make('access', rider, ACCESS_SECONDS),
+    accessToken: tokens.make('access', rider, ACCESS_SECONDS, { device: deviceId }),
     refreshToken,
     expiresAt: Math.floor(now() / 1000) + ACCESS_SECONDS,
     firebaseToken: tokens.make('custom', rider, ACCESS_SECONDS),
@@ -68,9 +68,13 @@ export function startSession(services: Services, rider: string, deviceId: string
   };
 }
 
-/** Signs a rider out everywhere, at the latest when the hour of the access token is over. */
-export function endSessions({ tables }: Services, rider: string): void {
-  tables.refreshTokens.delete(rider);
+/** Signs a rider out everywhere but on one device, at the latest when the hour of the access token is over. */
+export function endOtherSessions({ tables }: Services, rider: string, device: string): void {
+  const tokens = tables.refreshTokens.get(rider) ?? [];
+  tables.refreshTokens.put(
+    rider,
+    tokens.filter(({ deviceId }) => deviceId === device),
+  );
 }
 
 /** Failed sign-ins, by services. They are kept in memory: a refused command takes its changes back. */
