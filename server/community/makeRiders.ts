@@ -13,6 +13,7 @@ import { DAY, HOUR } from './clock';
 import { clubs } from './content/clubs';
 import { commonGear, mods, ownGear } from './content/gear';
 import { type RiderDraft, type RiderKey, riders } from './content/riders';
+import { faceOf } from './faces';
 import { idOf, riderId } from './ids';
 import { locationOf } from './locations';
 import { splitName } from './motorcycles';
@@ -63,6 +64,7 @@ export function makeRiders(services: Services, today: number, random: Random): v
     tables.profiles.put(_id, {
       ...newProfile(_id, createdAt),
       username: draft.name,
+      avatarUrl: pictureUrl(services.origin, ...faceOf(rider)),
       bio: draft.bio,
       location: locationOf(draft.town),
       bannerImage: pictureUrl(services.origin, 'landscape', `home-${rider}`),
