@@ -7,7 +7,7 @@ import { carryOut, readEnvelope } from './core/commands';
 import type { CommandHandler, Data, Feature, OpenRequest, RiderRequest } from './core/feature';
 import { Files } from './core/files';
 import { allowOrigins, Refusal, readJson, send, sendFailure } from './core/http';
-import { lockFolder } from './core/lock';
+import { holdFolder } from './core/lock';
 import { type Routes, router } from './core/routes';
 import type { Services } from './core/services';
 import { State } from './core/state';
@@ -48,7 +48,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const port = (main.address() as AddressInfo).port;
   const url = `http://${host === '127.0.0.1' || host === '0.0.0.0' ? 'localhost' : host}:${port}`;
 
-  const unlock = dataFolder === null ? () => {} : lockFolder(dataFolder);
+  const letGo = dataFolder === null ? () => {} : await holdFolder(dataFolder);
   const state = new State(dataFolder && join(dataFolder, 'state.jsonl'));
   const tables = openTables(state);
   const secrets = state.add('secrets', (note) => new Table<{ key: string }>(note));
@@ -119,7 +119,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       firebase.close();
       await Promise.all([main, firestore].map(stop));
       state.close();
-      unlock();
+      letGo();
     },
   };
 }

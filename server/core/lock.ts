@@ -1,33 +1,45 @@
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { createHash } from 'node:crypto';
+import { rmSync } from 'node:fs';
+import { connect, createServer, type Server } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
 
-/** Keeps a second process from writing to the same data. The lock of a process that died counts for nothing. */
-export function lockFolder(folder: string): () => void {
-  mkdirSync(folder, { recursive: true });
-  const path = join(folder, 'lock');
-  const owner = readOwner(path);
-  if (owner !== null && owner !== process.pid && isRunning(owner)) {
-    throw new Error(
-      `The data in ${folder} are in use by another Brumo (process ${owner}); stop it or set DATA_DIR.`,
-    );
-  }
-  writeFileSync(path, String(process.pid));
-  return () => rmSync(path, { force: true });
-}
-
-function readOwner(path: string): number | null {
+/**
+ * Keeps a second process from writing to the same data. Whoever holds them listens on a local socket named after
+ * the folder: it falls silent with the process, however that ends. Returns what gives the folder free.
+ */
+export async function holdFolder(folder: string): Promise<() => void> {
+  const name = `brumo-${createHash('sha256').update(resolve(folder)).digest('hex').slice(0, 16)}`;
+  const address = process.platform === 'win32' ? `\\\\.\\pipe\\${name}` : join(tmpdir(), `${name}.sock`);
+  const server = createServer((visitor) => visitor.destroy());
   try {
-    return Number(readFileSync(path, 'utf8')) || null;
+    await listen(server, address);
   } catch {
-    return null;
+    if (await isAnswered(address))
+      throw new Error(
+        `The data in ${folder} are in use by another Brumo: stop it, or set DATA_DIR to another folder.`,
+      );
+    // Left behind by a process that was killed.
+    rmSync(address, { force: true });
+    await listen(server, address);
   }
+  server.unref();
+  return () => void server.close();
 }
 
-function isRunning(process_: number): boolean {
-  try {
-    process.kill(process_, 0);
-    return true;
-  } catch {
-    return false;
-  }
-}
+const listen = (server: Server, address: string) =>
+  new Promise<void>((done, fail) => {
+    server.once('error', fail).listen(address, () => {
+      server.off('error', fail);
+      done();
+    });
+  });
+
+const isAnswered = (address: string) =>
+  new Promise<boolean>((done) => {
+    const visitor = connect(address, () => {
+      visitor.destroy();
+      done(true);
+    });
+    visitor.on('error', () => done(false));
+  });
