@@ -1,0 +1,102 @@
+import { Refusal } from '../core/http';
+import type { Part } from '../core/state';
+
+/** A place in the tree: a value, or what lies below it by key. There is no nothing in it, nor an empty branch. */
+export type Node = boolean | number | string | Branch;
+export interface Branch extends Map<string, Node> {}
+
+/** The path of a record whose id comes from outside: an id that would lead elsewhere is refused. */
+export function databasePath(...keys: readonly string[]): string {
+  return keys.map(checkKey).join('/');
+}
+
+/** A path as it is kept: "/clubs/directory/x" becomes "clubs/directory/x", the whole tree has the empty path. */
+export function tidyPath(path: string): string {
+  const inner = path.replace(/^\/|\/$/g, '');
+  return inner === '' ? '' : databasePath(...inner.split('/'));
+}
+
+export function nodeAt(node: Node | null, path: string): Node | null {
+  let found: Node | null | undefined = node;
+  for (const key of path === '' ? [] : path.split('/')) found = found instanceof Map ? found.get(key) : null;
+  return found ?? null;
+}
+
+/** The Realtime Database's data. */
+export class Tree implements Part {
+  private readonly root: Branch = new Map();
+  private changed: string[] = [];
+
+  constructor(private readonly note: (path: string, value: unknown) => void) {}
+
+  at(path: string): Node | null {
+    return nodeAt(this.root, path);
+  }
+
+  put(path: string, value: unknown): void {
+    if (path === '') throw new Refusal(400, 'invalid_key');
+    const keys = path.split('/');
+    // A value gives way to what is put below it.
+    for (let length = 1; length < keys.length; length += 1) {
+      const above = keys.slice(0, length).join('/');
+      const node = this.at(above);
+      if (node !== null && !(node instanceof Map)) this.note(above, null);
+    }
+    this.note(path, value);
+  }
+
+  /** The paths that changed since this was last asked. */
+  takeChanges(): readonly string[] {
+    const changes = this.changed;
+    this.changed = [];
+    return changes;
+  }
+
+  *entries(): Iterable<readonly [path: string, value: unknown]> {
+    for (const [key, node] of this.root) yield [key, toJson(node)];
+  }
+
+  read(path: string): unknown {
+    return toJson(this.at(path));
+  }
+
+  write(path: string, value: unknown): void {
+    place(this.root, path.split('/'), toNode(value));
+    this.changed.push(path);
+  }
+}
+
+function place(branch: Branch, [key = '', ...further]: readonly string[], node: Node | null): void {
+  if (further.length > 0) {
+    const below = branch.get(key) ?? new Map<string, Node>();
+    if (!(below instanceof Map)) return;
+    place(below, further, node);
+    node = below.size > 0 ? below : null;
+  }
+  if (node === null) branch.delete(key);
+  else branch.set(key, node);
+}
+
+export function toNode(value: unknown): Node | null {
+  if (value === null || value === undefined) return null;
+  if (typeof value !== 'object') return value as Node;
+  const branch: Branch = new Map();
+  for (const [key, below] of Object.entries(value)) {
+    const node = toNode(below);
+    if (node !== null) branch.set(checkKey(key), node);
+  }
+  return branch.size > 0 ? branch : null;
+}
+
+/** A list is kept by index, and is a list again when it is read. */
+export function toJson(node: Node | null): unknown {
+  if (!(node instanceof Map)) return node;
+  const entries = [...node].map(([key, below]) => [key, toJson(below)] as const);
+  const isList = entries.every(([key], index) => key === String(index));
+  return isList ? entries.map(([, value]) => value) : Object.fromEntries(entries);
+}
+
+function checkKey(key: string): string {
+  if (key === '' || /[.#$[\]/]/.test(key)) throw new Refusal(400, 'invalid_key');
+  return key;
+}

@@ -1,0 +1,85 @@
+/** A value as Firestore writes it: a record with a single field, which names the kind. */
+export interface Value {
+  readonly nullValue?: null;
+  readonly booleanValue?: boolean;
+  /** A text, since JSON has no room for all 64 bits. */
+  readonly integerValue?: string;
+  readonly doubleValue?: number;
+  readonly timestampValue?: string;
+  readonly stringValue?: string;
+  readonly arrayValue?: { readonly values?: readonly Value[] };
+  readonly mapValue?: { readonly fields?: Fields };
+}
+
+export type Fields = Readonly<Record<string, Value>>;
+
+export function toValue(value: unknown): Value {
+  if (value === null || value === undefined) return { nullValue: null };
+  if (typeof value === 'boolean') return { booleanValue: value };
+  if (typeof value === 'string') return { stringValue: value };
+  if (typeof value === 'number')
+    return Number.isSafeInteger(value) ? { integerValue: String(value) } : { doubleValue: value };
+  if (value instanceof Date) return { timestampValue: value.toISOString() };
+  if (Array.isArray(value)) return { arrayValue: { values: value.map(toValue) } };
+  return { mapValue: { fields: toFields(value as Readonly<Record<string, unknown>>) } };
+}
+
+export function fromValue(value: Value): unknown {
+  if (value.timestampValue !== undefined) return new Date(value.timestampValue);
+  if (value.arrayValue) return (value.arrayValue.values ?? []).map(fromValue);
+  if (value.mapValue) return fromFields(value.mapValue.fields ?? {});
+  return numberIn(value) ?? value.booleanValue ?? value.stringValue ?? null;
+}
+
+export const toFields = (record: Readonly<Record<string, unknown>>): Fields =>
+  Object.fromEntries(
+    Object.entries(record)
+      .filter(([, value]) => value !== undefined)
+      .map(([name, value]) => [name, toValue(value)]),
+  );
+
+export const fromFields = (fields: Fields): Readonly<Record<string, unknown>> =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, fromValue(value)]));
+
+export function numberIn({ integerValue, doubleValue }: Value): number | undefined {
+  return integerValue === undefined ? doubleValue : Number(integerValue);
+}
+
+/** The value at a path such as "payload.type". */
+export function fieldAt(fields: Fields, path: string): Value | undefined {
+  const [name = '', ...further] = path.split('.');
+  const value = Object.hasOwn(fields, name) ? fields[name] : undefined;
+  return further.length === 0 ? value : fieldAt(value?.mapValue?.fields ?? {}, further.join('.'));
+}
+
+/** The same fields with `value` at `path`, or with nothing there. */
+export function withField(fields: Fields, path: string, value: Value | undefined): Fields {
+  const [name = '', ...further] = path.split('.');
+  const { [name]: before, ...others } = fields;
+  if (further.length === 0) return value === undefined ? others : { ...others, [name]: value };
+  const below = withField(before?.mapValue?.fields ?? {}, further.join('.'), value);
+  return { ...others, [name]: { mapValue: { fields: below } } };
+}
+
+/** Values of different kinds are ordered by kind. */
+const KINDS = [
+  'nullValue',
+  'booleanValue',
+  'number',
+  'timestampValue',
+  'stringValue',
+  'arrayValue',
+  'mapValue',
+];
+
+export const kindOf = (value: Value) =>
+  KINDS.indexOf(numberIn(value) === undefined ? (Object.keys(value)[0] ?? '') : 'number');
+
+export function compareValues(a: Value, b: Value): number {
+  if (kindOf(a) !== kindOf(b)) return kindOf(a) - kindOf(b);
+  const [x, y] = [a, b].map((value) => {
+    const plain = fromValue(value);
+    return typeof plain === 'object' && !(plain instanceof Date) ? JSON.stringify(plain) : plain;
+  }) as [number, number];
+  return x < y ? -1 : x > y ? 1 : 0;
+}

@@ -1,0 +1,419 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { createServer, type RequestListener, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import { deleteApp, initializeApp, setLogLevel } from 'firebase/app';
+import { connectAuthEmulator, getAuth, signInWithCustomToken, signOut, updateEmail } from 'firebase/auth';
+import {
+  connectDatabaseEmulator,
+  equalTo,
+  get,
+  getDatabase,
+  increment,
+  limitToLast,
+  onValue,
+  orderByChild,
+  query,
+  ref,
+  runTransaction,
+  serverTimestamp,
+  set,
+  update,
+} from 'firebase/database';
+import * as firestore from 'firebase/firestore';
+import { connectFunctionsEmulator, getFunctions, httpsCallable } from 'firebase/functions';
+import { WebSocket } from 'ws';
+import { allowOrigins, Refusal } from '../core/http';
+import { State } from '../core/state';
+import { Tokens } from '../core/tokens';
+import { openFirebase } from '.';
+import { openFirestore } from './firestore';
+
+// In Node the SDK brings a Firestore that speaks another protocol than on phones and in pages.
+jest.mock('firebase/firestore', () =>
+  jest.requireActual('../../node_modules/@firebase/firestore/dist/index.cjs.js'),
+);
+
+const PROJECT = 'brumo-local';
+
+let host: Host;
+beforeAll(async () => {
+  letGoOfTimers();
+  setLogLevel('silent');
+  host = await start();
+});
+afterAll(() => host.stop());
+
+describe('Authentication', () => {
+  test('takes only custom tokens that the services signed', async () => {
+    const { auth } = await host.signIn('ann');
+    const forged = new Tokens(() => 'another key', Date.now).make('custom', 'bob', 60);
+    for (const token of [forged, host.tokens.make('access', 'bob', 60), 'rubbish'])
+      await expect(signInWithCustomToken(auth, token)).rejects.toMatchObject({
+        code: 'auth/invalid-custom-token',
+      });
+    expect(auth.currentUser?.uid).toBe('ann');
+  });
+
+  test('gives an e-mail address to one rider only', async () => {
+    const [ann, bob] = [await host.signIn('ann'), await host.signIn('bob')];
+    await updateEmail(ann.user, 'Ann@example.org');
+    expect(ann.user.email).toBe('ann@example.org');
+    await expect(updateEmail(bob.user, 'ann@example.org')).rejects.toMatchObject({
+      code: 'auth/email-already-in-use',
+    });
+  });
+});
+
+test('keeps riders signed in and their data over a restart', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'firebase-'));
+  const first = await start({ folder });
+  const { user, database } = await first.signIn('ann');
+  await set(ref(database, 'users/ann/config'), { instanceId: 'token' });
+  first.firebase.documents.set('channels/ann/messages/m1', { createdAt: 1, payload: { postId: 'p' } });
+  await first.stop({ keepPhones: true });
+  // Node's fetch notices a moment later that its connection is gone.
+  await wait(20);
+
+  const second = await start({ folder, port: first.port });
+  await user.getIdToken(true);
+  await user.reload();
+  expect((await get(ref(database, 'users/ann/config/instanceId'))).val()).toBe('token');
+  expect(second.firebase.documents.list('channels/ann/messages')).toEqual([
+    ['m1', { createdAt: 1, payload: { postId: 'p' } }],
+  ]);
+  await second.stop();
+  await first.stop();
+  rmSync(folder, { recursive: true });
+});
+
+describe('access', () => {
+  const { collection, deleteDoc, doc, getDocs, setDoc } = firestore;
+  const read = (path: string) => (phone: Phone) => get(ref(phone.database, path));
+  const write = (path: string) => (phone: Phone) => set(ref(phone.database, path), 1);
+
+  test.each<['may' | 'may not', what: string, attempt: (phone: Phone) => Promise<unknown>]>([
+    ['may', 'read a club', read('clubs/directory/c')],
+    ['may not', 'write a club', write('clubs/directory/c')],
+    ['may', 'write below their own place', write('users/cid/config/instanceId')],
+    ['may not', "write below another's place", write('users/ann/config/instanceId')],
+    ['may not', 'read the place of a rider whose id begins like theirs', read('users/cid2')],
+    ['may not', 'read all riders', read('users')],
+    ['may', 'read their chats', read('chats/rooms/cid')],
+    ['may not', "read another's chats", read('chats/conversations/ann/cid')],
+    [
+      'may not',
+      'reach another place with an update of their own',
+      ({ database }) => update(ref(database), { 'users/cid/a': 1, 'users/ann/a': 1 }),
+    ],
+    [
+      'may',
+      'read their messages',
+      ({ documents }) => getDocs(collection(documents, 'channels/cid/messages')),
+    ],
+    ['may', 'delete a message', ({ documents }) => deleteDoc(doc(documents, 'channels/cid/messages/m'))],
+    [
+      'may not',
+      'write a message',
+      ({ documents }) => setDoc(doc(documents, 'channels/cid/messages/m'), { a: 1 }),
+    ],
+    [
+      'may not',
+      "read another's messages",
+      ({ documents }) => getDocs(collection(documents, 'channels/ann/messages')),
+    ],
+    [
+      'may not',
+      'read all messages at once',
+      ({ documents }) => getDocs(firestore.collectionGroup(documents, 'messages')),
+    ],
+  ])('a rider %s %s', async (expected, _, attempt) => {
+    const outcome = await attempt(await host.signIn('cid')).then(
+      () => 'may',
+      (error: Error) => (/permission.denied|cannot do this/i.test(String(error)) ? 'may not' : error),
+    );
+    expect(outcome).toBe(expected);
+  });
+
+  test('ends with the sign-out', async () => {
+    const phone = await host.signIn('cid');
+    const ended = new Promise<Error>((end) => onValue(ref(phone.database, 'clubs'), () => {}, end));
+    await signOut(phone.auth);
+    expect(await ended).toMatchObject({ code: 'PERMISSION_DENIED' });
+    await expect(read('clubs')(phone)).rejects.toThrow('Permission denied');
+  });
+});
+
+describe('Realtime Database', () => {
+  test('tells listeners once of changes made together, and not of those outside their window', async () => {
+    const {
+      state,
+      firebase: { database },
+    } = host;
+    const phone = await host.signIn('ann');
+    database.set('/chats/rooms/ann', { old: { at: 1 }, b: { at: 3 }, a: { at: 2 }, none: {} });
+    const seen: string[][] = [];
+    const newest = query(ref(phone.database, 'chats/rooms/ann'), orderByChild('at'), limitToLast(2));
+    onValue(newest, (snapshot) => {
+      const keys: string[] = [];
+      snapshot.forEach((child) => void keys.push(child.key));
+      seen.push(keys);
+    });
+    await until(() => seen.length === 1);
+
+    database.set('/chats/rooms/ann/old/text', 'not in the window');
+    expect(() =>
+      state.together(() => {
+        database.set('/chats/rooms/ann/never', { at: 9 });
+        throw new Error('taken back');
+      }),
+    ).toThrow('taken back');
+    state.together(() => {
+      database.set('/chats/rooms/ann/c', { at: 4 });
+      database.update('/chats/rooms/ann', { 'd/at': 5, a: null });
+    });
+    await until(() => seen.length === 2);
+    expect(seen).toEqual([
+      ['a', 'b'],
+      ['c', 'd'],
+    ]);
+  });
+
+  test('finds children by a value and orders them as the SDK does', async () => {
+    const { database } = await host.signIn('ann');
+    const place = ref(database, 'users/ann/rides');
+    await set(place, { b: { by: 'x' }, 10: { by: 'x' }, 9: { by: 'x' }, c: { by: 'y' }, d: 'x' });
+    const found = await get(query(place, orderByChild('by'), equalTo('x')));
+    expect(Object.keys(found.val())).toEqual(['9', '10', 'b']);
+  });
+
+  test('lets no transaction overwrite another', async () => {
+    const phones = [await host.signIn('ann'), await host.signIn('ann')];
+    const count = (phone: Phone) => ref(phone.database, 'users/ann/count');
+    await Promise.all(
+      [0, 1, 0, 1, 0, 1].map((which) =>
+        runTransaction(count(phones[which] as Phone), (value: number | null) => (value ?? 0.5) + 1),
+      ),
+    );
+    expect(host.firebase.database.get('/users/ann/count')).toBe(6.5);
+  });
+
+  test('fills in what only the server knows, and takes long texts', async () => {
+    const { database } = await host.signIn('ann');
+    const long = 'Ä🏍️'.repeat(20_000);
+    await set(ref(database, 'users/ann/post'), { likes: 2, long, tags: ['a', 'b'] });
+    await update(ref(database, 'users/ann/post'), { likes: increment(3), at: serverTimestamp() });
+    const expected = { likes: 5, at: expect.any(Number), tags: ['a', 'b'] };
+    expect(host.firebase.database.get('/users/ann/post')).toMatchObject(expected);
+    expect((await get(ref(database, 'users/ann/post'))).val()).toMatchObject(expected);
+  });
+
+  test('refuses keys that would lead elsewhere', () => {
+    for (const path of ['/clubs//x', '/clubs/a.b', '/clubs/$a', '/clubs/[a]', '/clubs/#'])
+      expect(() => host.firebase.database.set(path, 1)).toThrow('invalid_key');
+    expect(() => host.firebase.database.set('/clubs', { 'a/b': 1 })).toThrow('invalid_key');
+  });
+});
+
+describe('Firestore', () => {
+  const { collection, deleteDoc, doc, getDoc, limit, onSnapshot, orderBy, setDoc, updateDoc, where } =
+    firestore;
+
+  test('follows a query while documents come, change and go', async () => {
+    const { documents } = await host.signIn('dee');
+    const place = 'channels/dee/messages';
+    const write = (id: string, createdAt: number, more = {}) =>
+      host.firebase.documents.set(`${place}/${id}`, { createdAt, isSeen: false, ...more });
+    for (const at of [1, 2, 3, 4]) write(`m${at}`, at);
+    write('seen', 5, { isSeen: true });
+
+    let changes: string[] = [];
+    const newest = firestore.query(
+      collection(documents, place),
+      where('isSeen', '==', false),
+      where('createdAt', '>', 1),
+      orderBy('createdAt', 'desc'),
+      limit(2),
+    );
+    onSnapshot(newest, (snapshot) => {
+      for (const { type, doc: changed } of snapshot.docChanges()) changes.push(`${type} ${changed.id}`);
+    });
+    const expectChanges = async (...expected: string[]) => {
+      await until(() => changes.length >= expected.length);
+      expect(changes).toEqual(expected);
+      changes = [];
+    };
+    await expectChanges('added m4', 'added m3');
+    write('m5', 5, { text: 'Ä🏍️' });
+    await expectChanges('removed m3', 'added m5');
+    write('m5', 5, { text: 'new' });
+    await expectChanges('modified m5');
+    await deleteDoc(doc(documents, `${place}/m5`));
+    await expectChanges('removed m5', 'added m3');
+    expect(host.firebase.documents.get(`${place}/m5`)).toBeUndefined();
+  });
+
+  test('writes, merges, counts and tells the time', async () => {
+    const state = new State(null);
+    const open = openFirestore({
+      state,
+      rules: () => true,
+      riderOf: () => 'ann',
+      projectId: PROJECT,
+      now: Date.now,
+    });
+    const server = await listen(0, (request, response) => {
+      const address = new URL(request.url ?? '/', 'http://localhost');
+      void open.channels.handle(request, response, address);
+    });
+    const { app, documents } = connect(0, portOf(server));
+    const place = doc(documents, 'rides/r');
+    await expect(updateDoc(place, { a: 1 })).rejects.toMatchObject({ code: 'not-found' });
+    await setDoc(place, { name: 'Alps', count: 1, at: { town: 'Brig', height: 678.5 }, list: [null, true] });
+    await updateDoc(place, {
+      'at.town': 'Andermatt',
+      count: firestore.increment(2),
+      name: firestore.deleteField(),
+    });
+    await setDoc(place, { changedAt: firestore.serverTimestamp() }, { merge: true });
+    const expected = { count: 3, at: { town: 'Andermatt', height: 678.5 }, list: [null, true] };
+    expect(open.documents.get('rides/r')).toEqual({ ...expected, changedAt: expect.any(Date) });
+    expect((await getDoc(place)).data()).toMatchObject(expected);
+    expect((await getDoc(doc(documents, 'rides/none'))).exists()).toBe(false);
+    await deleteApp(app);
+    open.channels.close();
+    await stop(server);
+  });
+});
+
+test('functions know who calls, and their refusals reach the rider', async () => {
+  const { auth, functions } = await host.signIn('ann');
+  expect((await httpsCallable(functions, 'greet')({ a: 1 })).data).toEqual({ data: { a: 1 }, rider: 'ann' });
+  await expect(httpsCallable(functions, 'other')()).rejects.toMatchObject({
+    code: 'functions/not-found',
+    details: { userMessage: 'There is no such thing' },
+  });
+  await signOut(auth);
+  await expect(httpsCallable(functions, 'greet')()).rejects.toMatchObject({
+    code: 'functions/unauthenticated',
+  });
+});
+
+test("a push reaches the rider's own pages", async () => {
+  const received: string[] = [];
+  const open = (token: string) =>
+    new Promise((done) => {
+      const page = new WebSocket(`ws://127.0.0.1:${host.port}/push?token=${token}`);
+      page.on('message', (data) => received.push(`${token} ${data}`));
+      page.on('open', done);
+    });
+  await Promise.all(['ann-token', 'ann-token', 'bob-token'].map(open));
+  host.firebase.database.set('/users/ann/config/instanceId', 'ann-token');
+  host.firebase.pushes.send('nobody', { data: { id: '0' } });
+  host.firebase.pushes.send('ann', { data: { id: '1' } });
+  await until(() => received.length === 2);
+  expect(received).toEqual(Array(2).fill('ann-token {"data":{"id":"1"}}'));
+});
+
+interface Host {
+  readonly firebase: ReturnType<typeof openFirebase>;
+  readonly state: State;
+  readonly tokens: Tokens;
+  readonly port: number;
+  signIn(rider: string): Promise<Phone>;
+  stop(options?: { keepPhones: boolean }): Promise<void>;
+}
+
+type Phone = Awaited<ReturnType<typeof signIn>>;
+
+async function start({ folder = null as string | null, port = 0 } = {}): Promise<Host> {
+  const state = new State(folder && join(folder, 'state.jsonl'));
+  const tokens = new Tokens(() => 'key', Date.now);
+  const firebase = openFirebase({
+    state,
+    tokens,
+    projectId: PROJECT,
+    now: Date.now,
+    callFunction(name, data, rider) {
+      if (name !== 'greet') throw new Refusal(404, 'not_found', 'There is no such thing');
+      return { data, rider };
+    },
+  });
+  state.start();
+  const main = await listen(port, (request, response) => {
+    const address = new URL(request.url ?? '/', 'http://localhost');
+    if (allowOrigins(request, response)) void firebase.handle(request, response, address);
+  });
+  main.on('upgrade', firebase.upgrade);
+  const second = await listen(0, firebase.handleFirestore);
+  const phones: Phone[] = [];
+  return {
+    firebase,
+    state,
+    tokens,
+    port: portOf(main),
+    async signIn(rider) {
+      const phone = await signIn(connect(portOf(main), portOf(second)), tokens.make('custom', rider, 60));
+      phones.push(phone);
+      return phone;
+    },
+    async stop({ keepPhones } = { keepPhones: false }) {
+      if (!keepPhones) await Promise.all(phones.splice(0).map(({ app }) => deleteApp(app)));
+      firebase.close();
+      await Promise.all([main, second].map(stop));
+      state.close();
+    },
+  };
+}
+
+let phones = 0;
+
+function connect(port: number, firestorePort: number) {
+  phones += 1;
+  const databaseURL = `https://${PROJECT}.firebaseio.com`;
+  const app = initializeApp({ apiKey: 'local', projectId: PROJECT, databaseURL }, `phone ${phones}`);
+  const auth = getAuth(app);
+  connectAuthEmulator(auth, `http://127.0.0.1:${port}`, { disableWarnings: true });
+  const database = getDatabase(app);
+  connectDatabaseEmulator(database, '127.0.0.1', port);
+  // Node has no XMLHttpRequest.
+  const settings = { useFetchStreams: true } as firestore.FirestoreSettings;
+  const documents = firestore.initializeFirestore(app, settings);
+  firestore.connectFirestoreEmulator(documents, '127.0.0.1', firestorePort);
+  const functions = getFunctions(app);
+  connectFunctionsEmulator(functions, '127.0.0.1', port);
+  return { app, auth, database, documents, functions };
+}
+
+async function signIn(phone: ReturnType<typeof connect>, token: string) {
+  const { user } = await signInWithCustomToken(phone.auth, token);
+  return { ...phone, user };
+}
+
+async function listen(port: number, answer: RequestListener): Promise<Server> {
+  const server = createServer(answer);
+  await new Promise<void>((done) => server.listen(port, '127.0.0.1', done));
+  return server;
+}
+
+function stop(server: Server): Promise<unknown> {
+  const closed = new Promise((done) => server.close(done));
+  server.closeAllConnections();
+  return closed;
+}
+
+const portOf = (server: Server) => (server.address() as AddressInfo).port;
+
+/** The SDK leaves timers behind, which would hold up the end of the run. */
+function letGoOfTimers(): void {
+  const { setTimeout, setInterval } = globalThis;
+  const unref = (start: typeof setTimeout | typeof setInterval) =>
+    ((work: () => void, ms?: number, ...more: []) => start(work, ms, ...more).unref()) as typeof start;
+  Object.assign(globalThis, { setTimeout: unref(setTimeout), setInterval: unref(setInterval) });
+}
+
+async function until(isSo: () => boolean): Promise<void> {
+  while (!isSo()) await wait(5);
+}

@@ -1,0 +1,109 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { Refusal, readJson, send, sendFailure } from '../core/http';
+import type { Database, Documents, Pushes } from '../core/services';
+import type { State } from '../core/state';
+import type { Tokens } from '../core/tokens';
+import { databaseRules, documentRules } from './accessRules';
+import { Analytics } from './analytics';
+import { openAuthentication } from './authentication';
+import { openFirestore } from './firestore';
+import { openFunctions } from './functions';
+import { openMessaging } from './messaging';
+import { openRealtimeDatabase } from './realtimeDatabase';
+import { openRemoteConfig } from './remoteConfig';
+
+export interface FirebaseOptions {
+  readonly state: State;
+  readonly tokens: Tokens;
+  readonly projectId: string;
+  readonly now: () => number;
+  readonly callFunction: (name: string, data: unknown, rider: string) => unknown;
+}
+
+export interface Firebase {
+  readonly database: Database;
+  readonly documents: Documents;
+  readonly pushes: Pushes;
+  readonly remoteConfig: ReturnType<typeof openRemoteConfig>;
+  readonly analytics: Analytics;
+  /** Answers a request to one of Firebase's services; `false`: it is none. */
+  handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean>;
+  /** Answers the requests of Firestore, which has a port of its own. */
+  handleFirestore(request: IncomingMessage, response: ServerResponse): void;
+  /** Takes the connections of the Realtime Database and of pages that wait for pushes; `false`: it is none. */
+  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean;
+  close(): void;
+}
+
+/** What Brumo uses of Firebase, in the form that Firebase's own SDK speaks. */
+export function openFirebase({ state, tokens, projectId, now, callFunction }: FirebaseOptions): Firebase {
+  const authentication = openAuthentication({ state, tokens, projectId, now });
+  const { riderOf } = authentication;
+  const { database, connect } = openRealtimeDatabase({ state, rules: databaseRules, riderOf, now });
+  const { documents, channels } = openFirestore({ state, rules: documentRules, riderOf, projectId, now });
+  const messaging = openMessaging(database);
+  const remoteConfig = openRemoteConfig(state);
+  const analytics = new Analytics();
+  const answerFunction = openFunctions({ riderOf, callFunction });
+  const sockets = new WebSocketServer({ noServer: true });
+
+  async function handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean> {
+    const { pathname } = address;
+    const [, first, , name] = pathname.split('/');
+    if (first === 'identitytoolkit.googleapis.com' || first === 'securetoken.googleapis.com') {
+      await authentication.handle(request, response, address);
+    } else if (first === projectId && name) {
+      await answerFunction(request, response, name);
+    } else if (pathname === '/firebaseremoteconfig.googleapis.com/values') {
+      send(response, remoteConfig.values());
+    } else if (pathname === '/google-analytics.com/events') {
+      analytics.add(await readJson(request));
+      send(response, undefined);
+    } else {
+      return false;
+    }
+    return true;
+  }
+
+  async function answerFirestore(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const address = new URL(request.url ?? '/', 'http://localhost');
+    if (!/^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/.test(address.pathname))
+      throw new Refusal(404, 'not_found');
+    await channels.handle(request, response, address);
+  }
+
+  return {
+    database,
+    documents,
+    pushes: messaging.pushes,
+    remoteConfig,
+    analytics,
+    handle,
+
+    handleFirestore(request, response) {
+      answerFirestore(request, response).catch((error: unknown) => sendFailure(response, error));
+    },
+
+    upgrade(request, socket, head) {
+      const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+      const accept = (use: (page: WebSocket) => void) =>
+        sockets.handleUpgrade(request, socket, head, (page) => {
+          page.on('error', () => page.terminate());
+          use(page);
+        });
+      const pushToken = searchParams.get('token');
+      if (pathname === '/.ws') accept((page) => connect(page, request.headers.host ?? ''));
+      else if (pathname === '/push' && pushToken) accept((page) => messaging.connect(page, pushToken));
+      else return false;
+      return true;
+    },
+
+    close() {
+      for (const page of sockets.clients) page.terminate();
+      sockets.close();
+      channels.close();
+    },
+  };
+}

@@ -1,0 +1,220 @@
+import { randomBytes } from 'node:crypto';
+import type { WebSocket } from 'ws';
+import { Refusal } from '../core/http';
+import type { Database } from '../core/services';
+import type { State } from '../core/state';
+import type { Rules } from './accessRules';
+import { hashOf, type Query, select } from './databaseQuery';
+import { type Node, nodeAt, Tree, tidyPath, toJson } from './databaseTree';
+
+interface Options {
+  readonly state: State;
+  readonly rules: Rules;
+  /** The rider that an id token speaks for. */
+  readonly riderOf: (idToken: unknown) => string | null;
+  readonly now: () => number;
+}
+
+/** What the SDK sends with a request; which fields there are depends on the action. */
+interface Body {
+  readonly p: string;
+  /** Query and tag of a listener that wants a part of what is at the path. */
+  readonly q?: Query;
+  readonly t?: number;
+  readonly d?: unknown;
+  /** The hash of the data from which a transaction came to its result. */
+  readonly h?: string;
+  readonly cred?: string;
+}
+
+interface Listener {
+  readonly path: string;
+  readonly query?: Query;
+  readonly tag?: number;
+}
+
+/** One connected phone or page. */
+interface Connection {
+  rider: string | null;
+  /** By tag, or by path when there is no tag. */
+  readonly listeners: Map<string | number, Listener>;
+  send(message: unknown): void;
+}
+
+type Answer = readonly [status: string, data?: unknown];
+
+const DENIED: Answer = ['permission_denied', 'Permission denied'];
+
+/** The Realtime Database: the services' own access to it, and the protocol that the SDK speaks over a WebSocket. */
+export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
+  const tree = state.add('database', (note) => new Tree(note));
+  const connections = new Set<Connection>();
+
+  const database: Database = {
+    get: (path) => toJson(tree.at(tidyPath(path))),
+    set: (path, value) => state.together(() => tree.put(tidyPath(path), value)),
+    update: (path, values) =>
+      state.together(() => {
+        for (const [key, value] of Object.entries(values)) tree.put(below(path, key), value);
+      }),
+  };
+
+  state.onChange(() => {
+    const changes = tree.takeChanges();
+    if (changes.length === 0) return;
+    for (const connection of connections) {
+      for (const listener of connection.listeners.values()) {
+        const isConcerned = changes.some(
+          (path) => isOnWay(path, listener.path) || isOnWay(listener.path, path),
+        );
+        if (isConcerned) sendData(connection, listener);
+      }
+    }
+  });
+
+  const read = (path: string, query?: Query) => {
+    const node = tree.at(path);
+    return toJson(query ? select(node, query) : node);
+  };
+
+  const sendData = ({ send }: Connection, { path, query, tag }: Listener) =>
+    send({ t: 'd', d: { a: 'd', b: { p: path, d: read(path, query), t: tag } } });
+
+  /** Ends the listeners that the connection's rider has no right to any more. */
+  function revoke({ listeners, rider, send }: Connection): void {
+    for (const [key, { path, query }] of listeners) {
+      if (rules(rider, 'read', path)) continue;
+      listeners.delete(key);
+      send({ t: 'd', d: { a: 'c', b: { p: path, q: query && [query] } } });
+    }
+  }
+
+  const actions: Readonly<Record<string, (connection: Connection, body: Body) => Answer>> = {
+    /** Statistics of the SDK. */
+    s: () => ['ok'],
+    auth(connection, { cred }) {
+      connection.rider = riderOf(cred);
+      revoke(connection);
+      return connection.rider === null ? ['invalid_token', 'Invalid token'] : ['ok', {}];
+    },
+    unauth(connection) {
+      connection.rider = null;
+      revoke(connection);
+      return ['ok'];
+    },
+    /** Listens. The data go before the answer, else the SDK takes the place for empty. */
+    q(connection, { p, q: query, t: tag }) {
+      const path = tidyPath(p);
+      if (!rules(connection.rider, 'read', path)) return DENIED;
+      const listener = { path, query, tag };
+      sendData(connection, listener);
+      connection.listeners.set(tag ?? path, listener);
+      return ['ok', {}];
+    },
+    n({ listeners }, { p, t: tag }) {
+      listeners.delete(tag ?? tidyPath(p));
+      return ['ok'];
+    },
+    g({ rider }, { p, q: query }) {
+      const path = tidyPath(p);
+      return rules(rider, 'read', path) ? ['ok', read(path, query)] : DENIED;
+    },
+    /** Sets. Listeners hear of it before the answer, else a read straight after it gives the old value. */
+    p({ rider }, { p, d: value, h: hash }) {
+      const path = tidyPath(p);
+      if (!rules(rider, 'write', path)) return DENIED;
+      const before = tree.at(path);
+      if (hash !== undefined && hash !== hashOf(before)) return ['datastale', 'The data have changed'];
+      database.set(path, withServerValues(value, before, now()));
+      return ['ok'];
+    },
+    /** Sets several places below a path. */
+    m({ rider }, { p, d: values }) {
+      const changes = Object.entries(values ?? {}).map(([key, value]) => [below(p, key), value] as const);
+      if (!changes.every(([path]) => rules(rider, 'write', path))) return DENIED;
+      state.together(() => {
+        for (const [path, value] of changes) {
+          tree.put(path, withServerValues(value, tree.at(path), now()));
+        }
+      });
+      return ['ok'];
+    },
+  };
+
+  function answer(connection: Connection, action: string, body: Body): Answer {
+    const act = Object.hasOwn(actions, action) ? actions[action] : undefined;
+    if (!act) return ['unsupported', `The local services do not know the request "${action}"`];
+    try {
+      return act(connection, body);
+    } catch (error) {
+      if (error instanceof Refusal) return [error.error, error.error];
+      throw error;
+    }
+  }
+
+  return {
+    database,
+
+    connect(socket: WebSocket, host: string): void {
+      const send = (message: unknown) => socket.send(JSON.stringify(message));
+      const connection: Connection = { rider: null, listeners: new Map(), send };
+      connections.add(connection);
+      socket.on('close', () => connections.delete(connection));
+      onMessage(socket, ({ t: kind, d: message }) => {
+        if (kind === 'c') {
+          if (message.t === 'p') send({ t: 'c', d: { t: 'o', d: message.d } });
+          return;
+        }
+        const [status, data = ''] = answer(connection, String(message.a), message.b as Body);
+        send({ t: 'd', d: { r: message.r, b: { s: status, d: data } } });
+      });
+      const session = randomBytes(12).toString('base64url');
+      send({ t: 'c', d: { t: 'h', d: { ts: now(), v: '5', h: host, s: session } } });
+    },
+  };
+}
+
+const below = (path: string, key: string) => tidyPath(`${tidyPath(path)}/${key}`);
+
+/** Whether `path` is `place` or leads through it. */
+const isOnWay = (place: string, path: string) => `${path}/`.startsWith(`${place}/`);
+
+interface Message {
+  readonly t: string;
+  readonly d: Readonly<Record<string, unknown>>;
+}
+
+/** The SDK cuts a long message into frames and says before them how many there are. A lone 0 keeps the line open. */
+function onMessage(socket: WebSocket, receive: (message: Message) => void): void {
+  let expected = 0;
+  let frames: string[] = [];
+  socket.on('message', (data) => {
+    const text = data.toString();
+    if (expected === 0 && /^\d{1,6}$/.test(text)) {
+      expected = Number(text);
+      return;
+    }
+    frames.push(text);
+    if (frames.length < expected) return;
+    const whole = frames.join('');
+    expected = 0;
+    frames = [];
+    try {
+      receive(JSON.parse(whole) as Message);
+    } catch (error) {
+      console.error('A page broke off its connection to the Realtime Database:', error);
+      socket.terminate();
+    }
+  });
+}
+
+/** Fills in what only the server knows: its time, and the number that is to be raised. */
+function withServerValues(value: unknown, before: Node | null, now: number): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  const { '.sv': asked } = value as { '.sv'?: 'timestamp' | { increment: number } };
+  if (asked === 'timestamp') return now;
+  if (asked) return (typeof before === 'number' ? before : 0) + asked.increment;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, child]) => [key, withServerValues(child, nodeAt(before, key), now)]),
+  );
+}

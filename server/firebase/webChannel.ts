@@ -1,0 +1,168 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { Refusal, readBody } from '../core/http';
+
+/** The server's end of one connection of a page. */
+export interface Channel {
+  /** What the page sent along when it opened the channel, such as "Bearer …". */
+  readonly authorization: string;
+  send(message: object): void;
+}
+
+export interface Receiver {
+  receive(message: unknown): void;
+  close?(): void;
+}
+
+const BEAT_MS = 20_000;
+/** After one and a half times this long without a message the page takes the line for dead. */
+const QUIET_MS = 30_000;
+/** A page that was not heard of for this long is gone. */
+const PATIENCE_MS = 60_000;
+
+/**
+ * WebChannel, the transport below Firestore's streams: the page holds one request open, on which the server
+ * writes numbered messages, and sends its own in further requests.
+ */
+export class WebChannels {
+  private readonly sessions = new Map<string, Session>();
+  private lastSession = 0;
+  private readonly beat = setInterval(() => {
+    for (const session of this.sessions.values()) {
+      if (session.isGone()) this.end(session);
+      else session.send('noop');
+    }
+  }, BEAT_MS);
+
+  constructor(private readonly open: (channel: Channel, address: URL) => Receiver) {}
+
+  async handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<void> {
+    const asked = address.searchParams;
+    const body = new URLSearchParams(request.method === 'POST' ? String(await readBody(request)) : '');
+    const id = asked.get('SID');
+    const known = id === null ? undefined : this.sessions.get(id);
+
+    if (asked.get('TYPE') === 'terminate') {
+      if (known) this.end(known);
+      response.end();
+      return;
+    }
+    if (id !== null && !known) {
+      response.writeHead(400).end('Unknown SID');
+      return;
+    }
+    known?.acknowledge(Number(asked.get('AID')));
+    if (request.method === 'GET') {
+      if (!known) throw new Refusal(400, 'session_missing');
+      known.attach(response, asked.get('CI') === '1');
+      return;
+    }
+
+    response.setHeader('Content-Type', 'text/plain; charset=utf-8');
+    if (known) {
+      response.end(frame([known.isAttached ? 1 : 0, known.lastMessage, 0]));
+      known.receive(body);
+    } else {
+      const session = this.start(body, address);
+      response.end(frame([[0, ['c', session.id, '', 8, 14, QUIET_MS]]]));
+      session.receive(body);
+    }
+  }
+
+  close(): void {
+    clearInterval(this.beat);
+    for (const session of this.sessions.values()) this.end(session);
+  }
+
+  private start(body: URLSearchParams, address: URL): Session {
+    this.lastSession += 1;
+    const session = new Session(`${Date.now()}-${this.lastSession}`);
+    // The page's headers travel in the body, so that no browser asks beforehand whether it may send them.
+    const authorization = /^authorization:\s*(.*)$/im.exec(body.get('headers') ?? '')?.[1] ?? '';
+    const channel = { authorization, send: (message: object) => session.send(message) };
+    session.receiver = this.open(channel, address);
+    this.sessions.set(session.id, session);
+    return session;
+  }
+
+  private end(session: Session): void {
+    this.sessions.delete(session.id);
+    session.end();
+  }
+}
+
+class Session {
+  receiver: Receiver = { receive: () => {} };
+  lastMessage = 0;
+  private lastReceived = -1;
+  private heardAt = Date.now();
+  /** What the page did not confirm yet; it is sent again when the page comes back. */
+  private unconfirmed: (readonly [number: number, content: readonly unknown[]])[] = [];
+  private response: ServerResponse | null = null;
+  /** Some networks hold an answer back until it ends. Then each message ends the request, and the page makes the next. */
+  private endsEachTime = false;
+
+  constructor(readonly id: string) {}
+
+  get isAttached(): boolean {
+    return this.response !== null;
+  }
+
+  isGone(): boolean {
+    return !this.isAttached && Date.now() - this.heardAt > PATIENCE_MS;
+  }
+
+  send(message: object | 'noop'): void {
+    this.lastMessage += 1;
+    const numbered = [this.lastMessage, [message]] as const;
+    this.unconfirmed.push(numbered);
+    this.write([numbered]);
+  }
+
+  acknowledge(last: number): void {
+    this.heardAt = Date.now();
+    this.unconfirmed = this.unconfirmed.filter(([number]) => number > last);
+  }
+
+  attach(response: ServerResponse, endsEachTime: boolean): void {
+    this.response?.end();
+    this.response = response;
+    this.endsEachTime = endsEachTime;
+    response.on('close', () => {
+      if (this.response === response) this.response = null;
+    });
+    response.writeHead(200, { 'Content-Type': 'text/plain; charset=utf-8', 'Cache-Control': 'no-cache' });
+    if (this.unconfirmed.length > 0) this.write(this.unconfirmed);
+    // The first bytes show the page that nothing on the way holds them back.
+    else if (!endsEachTime) this.send('noop');
+  }
+
+  /** Takes the messages of a request. One that the page sent again after a broken connection is not taken twice. */
+  receive(body: URLSearchParams): void {
+    const first = Number(body.get('ofs') ?? 0);
+    for (let index = 0; index < Number(body.get('count')); index += 1) {
+      if (first + index <= this.lastReceived) continue;
+      this.lastReceived = first + index;
+      this.receiver.receive(JSON.parse(body.get(`req${index}___data__`) ?? 'null'));
+    }
+  }
+
+  end(): void {
+    this.response?.end();
+    this.response = null;
+    this.receiver.close?.();
+  }
+
+  private write(messages: Session['unconfirmed']): void {
+    if (!this.response) return;
+    this.response.write(frame(messages));
+    if (!this.endsEachTime) return;
+    this.response.end();
+    this.response = null;
+  }
+}
+
+/** The length counts as JavaScript does, not in bytes. */
+function frame(content: unknown): string {
+  const text = JSON.stringify(content);
+  return `${text.length}\n${text}`;
+}
