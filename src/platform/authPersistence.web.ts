@@ -1,0 +1,3 @@
+import { indexedDBLocalPersistence } from 'firebase/auth';
+
+export const authPersistence = indexedDBLocalPersistence;

@@ -1,0 +1,103 @@
+import type { Firestore, Query } from 'firebase/firestore';
+import { firebaseApp, localFirebase } from './firebase';
+
+export interface DatabaseDocument {
+  readonly id: string;
+  readonly data: Readonly<Record<string, unknown>>;
+}
+
+export interface DocumentQuery {
+  /** Such as "channels/<rider>/messages". */
+  readonly collection: string;
+  /** Only documents with these values in these fields … */
+  readonly equal?: Readonly<Record<string, string | number | boolean>>;
+  /** … and with greater values in these. */
+  readonly laterThan?: Readonly<Record<string, number>>;
+  /** The field that gives the order, greatest value first. */
+  readonly newestBy?: string;
+  readonly limit?: number;
+}
+
+export interface DocumentChanges {
+  /** All that the query finds now. */
+  readonly documents: readonly DatabaseDocument[];
+  /** What came, changed or went since the last time. */
+  readonly changes: readonly {
+    readonly type: 'added' | 'modified' | 'removed';
+    readonly document: DatabaseDocument;
+  }[];
+}
+
+type Sdk = typeof import('firebase/firestore');
+type Connected = Sdk & { readonly store: Firestore };
+
+let connected: Promise<Connected> | null = null;
+
+/** Firestore is half of the SDK's weight and of use only to signed-in riders, so it is loaded when first needed. */
+function connect(): Promise<Connected> {
+  connected ??= import('firebase/firestore').then((sdk) => {
+    const store = sdk.initializeFirestore(firebaseApp, {});
+    if (localFirebase)
+      sdk.connectFirestoreEmulator(store, localFirebase.hostname, localFirebase.firestorePort);
+    return { ...sdk, store };
+  });
+  // A download that failed can be tried again.
+  connected.catch(() => {
+    connected = null;
+  });
+  return connected;
+}
+
+export async function getDocuments(asked: DocumentQuery): Promise<readonly DatabaseDocument[]> {
+  const sdk = await connect();
+  // From the server: without a connection the SDK would take what it happens to know for everything.
+  const found = await sdk.getDocsFromServer(build(sdk, asked));
+  return found.docs.map((found) => ({ id: found.id, data: found.data() }));
+}
+
+/** Tells what the query finds now and after each change, until the function that it returns is called. */
+export function listenToDocuments(
+  asked: DocumentQuery,
+  onChange: (changes: DocumentChanges) => void,
+  onFailure: (error: Error) => void,
+): () => void {
+  let stop: (() => void) | null = null;
+  let isStopped = false;
+  connect().then((sdk) => {
+    if (isStopped) return;
+    stop = sdk.onSnapshot(
+      build(sdk, asked),
+      (snapshot) =>
+        onChange({
+          documents: snapshot.docs.map((found) => ({ id: found.id, data: found.data() })),
+          changes: snapshot.docChanges().map(({ type, doc }) => ({
+            type,
+            document: { id: doc.id, data: doc.data() },
+          })),
+        }),
+      onFailure,
+    );
+  }, onFailure);
+  return () => {
+    isStopped = true;
+    stop?.();
+  };
+}
+
+export async function deleteDocument(collection: string, id: string): Promise<void> {
+  const { deleteDoc, doc, store } = await connect();
+  await deleteDoc(doc(store, collection, id));
+}
+
+function build(
+  sdk: Connected,
+  { collection, equal = {}, laterThan = {}, newestBy, limit }: DocumentQuery,
+): Query {
+  return sdk.query(
+    sdk.collection(sdk.store, collection),
+    ...Object.entries(equal).map(([field, value]) => sdk.where(field, '==', value)),
+    ...Object.entries(laterThan).map(([field, value]) => sdk.where(field, '>', value)),
+    ...(newestBy === undefined ? [] : [sdk.orderBy(newestBy, 'desc')]),
+    ...(limit === undefined ? [] : [sdk.limit(limit)]),
+  );
+}

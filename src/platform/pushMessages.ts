@@ -1,0 +1,75 @@
+import type { RemoteMessage } from '@react-native-firebase/messaging';
+
+export interface PushMessage {
+  readonly data?: Readonly<Record<string, string>>;
+  readonly notification?: { readonly title?: string; readonly body?: string };
+}
+
+type Unsubscribe = () => void;
+
+/** Messages that the services send to this device. Whether they may be shown is a matter of `permissions`. */
+export interface PushMessages {
+  /** By this token the services know the device. */
+  getToken(): Promise<string>;
+  /** Hears of a new token that takes the old one's place. */
+  onTokenRefresh(listener: (token: string) => void): Unsubscribe;
+  /** Hears the messages that arrive while the application is in front. The system does not show them. */
+  onMessage(listener: (message: PushMessage) => void): Unsubscribe;
+  /**
+   * Takes the messages that arrive while it is not. The system shows them by itself. To be set as the bundle
+   * starts: a phone may start the application for this alone, without a screen.
+   */
+  setBackgroundHandler(handler: (message: PushMessage) => Promise<void>): void;
+  /** Hears the message by whose tap the rider comes back to the running application. */
+  onOpened(listener: (message: PushMessage) => void): Unsubscribe;
+  /** The message by whose tap the application was started. */
+  getInitialMessage(): Promise<PushMessage | null>;
+  /** Unregisters the device: nothing more reaches it until it has a new token. */
+  deleteToken(): Promise<void>;
+}
+
+/** The package looks for its native part as soon as it is imported, which tests do not have. */
+function load() {
+  const sdk =
+    require('@react-native-firebase/messaging') as typeof import('@react-native-firebase/messaging');
+  return { ...sdk, messaging: sdk.getMessaging() };
+}
+
+export const pushMessages: PushMessages = {
+  async getToken() {
+    const { getToken, messaging } = load();
+    return getToken(messaging);
+  },
+  onTokenRefresh(listener) {
+    const { onTokenRefresh, messaging } = load();
+    return onTokenRefresh(messaging, listener);
+  },
+  onMessage(listener) {
+    const { onMessage, messaging } = load();
+    return onMessage(messaging, (message) => listener(read(message)));
+  },
+  setBackgroundHandler(handler) {
+    const { setBackgroundMessageHandler, messaging } = load();
+    setBackgroundMessageHandler(messaging, (message) => handler(read(message)));
+  },
+  onOpened(listener) {
+    const { onNotificationOpenedApp, messaging } = load();
+    return onNotificationOpenedApp(messaging, (message) => listener(read(message)));
+  },
+  async getInitialMessage() {
+    const { getInitialNotification, messaging } = load();
+    const message = await getInitialNotification(messaging);
+    return message && read(message);
+  },
+  async deleteToken() {
+    const { deleteToken, messaging } = load();
+    await deleteToken(messaging);
+  },
+};
+
+function read({ data, notification }: RemoteMessage): PushMessage {
+  return {
+    data: data as PushMessage['data'],
+    notification: notification && { title: notification.title, body: notification.body },
+  };
+}

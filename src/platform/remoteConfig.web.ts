@@ -1,0 +1,27 @@
+import { deployment } from './deployment';
+import type { RemoteConfig } from './remoteConfig';
+
+type Texts = Readonly<Record<string, string>>;
+
+let defaults: Texts = {};
+let fetched: Texts = {};
+let active: Texts = {};
+let fetchedAt = Number.NEGATIVE_INFINITY;
+
+/** Asks the local services. What they answered lasts as long as the page. */
+export const remoteConfig: RemoteConfig = {
+  setDefaults(texts) {
+    defaults = texts;
+  },
+  async fetch(expirySeconds) {
+    if (Date.now() - fetchedAt < expirySeconds * 1000) return;
+    const response = await fetch(`${deployment.localServices}/firebaseremoteconfig.googleapis.com/values`);
+    if (!response.ok) throw new Error(`The remote configuration answered ${response.status}`);
+    fetched = await response.json();
+    fetchedAt = Date.now();
+  },
+  async activate() {
+    active = fetched;
+  },
+  getAll: () => ({ ...defaults, ...active }),
+};

@@ -1,0 +1,46 @@
+/** Google Analytics. Nobody waits for it, and its failures never reach what is being measured. */
+export interface UsageAnalytics {
+  logEvent(name: string, parameters?: Readonly<Record<string, unknown>>): void;
+  logScreenView(screenName: string, screenClass: string): void;
+  setUserId(id: string | null): void;
+  setUserProperty(name: string, value: string): void;
+  setUserProperties(properties: Readonly<Record<string, string>>): void;
+}
+
+type Sdk = typeof import('@react-native-firebase/analytics');
+type Instance = ReturnType<Sdk['getAnalytics']>;
+
+let loaded: readonly [sdk: Sdk, instance: Instance] | undefined;
+
+function load() {
+  if (!loaded) {
+    // The package looks for its native part as soon as it is imported, which tests do not have.
+    const sdk = require('@react-native-firebase/analytics') as Sdk;
+    const instance = sdk.getAnalytics();
+    loaded = [sdk, instance];
+    // `firebase.json` keeps it from measuring by itself before the application does.
+    void sdk.setAnalyticsCollectionEnabled(instance, true);
+  }
+  return loaded;
+}
+
+async function measure(work: (sdk: Sdk, instance: Instance) => unknown): Promise<void> {
+  try {
+    await work(...load());
+  } catch (error) {
+    console.warn('Usage analytics failed:', error);
+  }
+}
+
+export const usageAnalytics: UsageAnalytics = {
+  logEvent: (name, parameters) => void measure((sdk, instance) => sdk.logEvent(instance, name, parameters)),
+  logScreenView: (screenName, screenClass) =>
+    void measure((sdk, instance) =>
+      sdk.logEvent(instance, 'screen_view', { screen_name: screenName, screen_class: screenClass }),
+    ),
+  setUserId: (id) => void measure((sdk, instance) => sdk.setUserId(instance, id)),
+  setUserProperty: (name, value) =>
+    void measure((sdk, instance) => sdk.setUserProperty(instance, name, value)),
+  setUserProperties: (properties) =>
+    void measure((sdk, instance) => sdk.setUserProperties(instance, properties)),
+};
