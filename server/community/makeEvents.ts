@@ -35,7 +35,13 @@ export function makeEvents(services: Services, today: number, random: Random): v
       ownerId,
       authorName: '',
       location: { ...location, bucketId: location.googlePlaceId, setBy: LocationSetBy.USER },
-      mediaGallery: drawnGallery(services.origin, draft.pictures ?? [], id, createdAt),
+      mediaGallery: drawnGallery(services.origin, {
+        kinds: draft.pictures ?? [],
+        name: id,
+        place: draft.place,
+        // The pictures show the hour for which riders are invited.
+        createdAt: startDate,
+      }),
       rsvpStatus: null,
       rsvpCount: {
         [ReservationStatus.ACCEPTED]: draft.going.length,

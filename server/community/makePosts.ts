@@ -6,14 +6,10 @@ import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { hashtagsIn } from '../features/hashtags';
 import type { Random } from '../pictures/random';
+import { chapters } from './chapters';
 import { DAY, HOUR, momentsBetween } from './clock';
 import { type ClubDraft, type ClubKey, clubs } from './content/clubs';
-import { earlier } from './content/posts/earlier';
-import { lastWeek } from './content/posts/lastWeek';
-import { longAgo } from './content/posts/longAgo';
 import type { PostDraft } from './content/posts/post';
-import { thisMonth } from './content/posts/thisMonth';
-import { thisWeek } from './content/posts/thisWeek';
 import { reactions } from './content/reactions';
 import { type RiderKey, riders } from './content/riders';
 import { clubId, eventId, idOf, riderId } from './ids';
@@ -24,17 +20,8 @@ import { recordRide } from './makeRides';
 import { drawnGallery } from './pictures';
 import { write } from './writing';
 
-/** What riders wrote, the latest first, and between how many days ago. */
-const chapters: readonly (readonly [from: number, to: number, posts: readonly PostDraft[]])[] = [
-  [0.04, 7, thisWeek],
-  [7, 14, lastWeek],
-  [14, 32, thisMonth],
-  [32, 70, earlier],
-  [70, 200, longAgo],
-];
-
 export function makePosts(services: Services, today: number, random: Random): void {
-  for (const [chapter, [from, to, posts]] of chapters.entries()) {
+  for (const [chapter, { from, to, posts }] of chapters.entries()) {
     const moments = momentsBetween(today, { from, to, count: posts.length, random });
     for (const [index, draft] of posts.entries()) {
       const id = idOf('post', `${chapter}-${index}`);
@@ -73,7 +60,12 @@ function makePost(services: Services, { id, draft, createdAt, today, random }: M
       ShareableSettings.ResourceSubscribers,
       ShareableSettings.Everyone,
     ],
-    mediaGallery: drawnGallery(origin, draft.pictures ?? [], id, createdAt),
+    mediaGallery: drawnGallery(origin, {
+      kinds: draft.pictures ?? [],
+      name: id,
+      place: draft.place ?? riders[draft.by].town,
+      createdAt,
+    }),
     ...(event && { attachments: [generateEventImageCard(event)] }),
     likeCount: likers.length,
     commentCount: comments.length,

@@ -18,6 +18,7 @@ import { idOf, riderId } from './ids';
 import { locationOf } from './locations';
 import { splitName } from './motorcycles';
 import { drawnGallery, pictureUrl } from './pictures';
+import { seedOf } from './scenery';
 
 const PASSWORD = 'brumbrum';
 
@@ -67,7 +68,11 @@ export function makeRiders(services: Services, today: number, random: Random): v
       avatarUrl: pictureUrl(services.origin, ...faceOf(rider)),
       bio: draft.bio,
       location: locationOf(draft.town),
-      bannerImage: pictureUrl(services.origin, 'landscape', `home-${rider}`),
+      bannerImage: pictureUrl(
+        services.origin,
+        'landscape',
+        seedOf('landscape', `home-${rider}`, draft.town, createdAt),
+      ),
       accountTypes: draft.badge ? [draft.badge] : [],
       ridingStyles: ridingStyles.filter(({ _id: style }) => draft.styles.includes(style)),
       ridingSkills: (draft.skills ?? []).map((label) => ({ objectID: label, label, userGenerated: 0 })),
@@ -97,7 +102,12 @@ function fillGarage({ tables, origin }: Services, rider: RiderKey, createdAt: nu
 
   const bikes = (riders[rider] as RiderDraft).bikes.map(([name, year, nickname, description], index) => {
     const clientId = idOf('bike', `${rider}-${index}`);
-    const mediaGallery = drawnGallery(origin, index === 0 ? ['bike', 'road'] : ['bike'], clientId, createdAt);
+    const mediaGallery = drawnGallery(origin, {
+      kinds: index === 0 ? ['bike', 'road'] : ['bike'],
+      name: clientId,
+      place: riders[rider].town,
+      createdAt,
+    });
     add(DomainObjects.Bike, {
       clientId,
       ...splitName(name),

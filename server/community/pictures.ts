@@ -1,6 +1,7 @@
 import { MediaStatus, PublishingStatus, UploadStatus, UploadTypes } from '../../src/model/entities';
 import type { MediaGallery } from '../../src/model/records';
 import type { PictureKind } from '../pictures';
+import { seedOf } from './scenery';
 
 /** The address of a picture that the services draw when somebody looks at it. */
 export const pictureUrl = (origin: string, kind: PictureKind, seed: string) =>
@@ -8,27 +9,34 @@ export const pictureUrl = (origin: string, kind: PictureKind, seed: string) =>
 
 const pictureKey = (kind: PictureKind, seed: string) => `drawn/${kind}/${seed}.svg`;
 
-/** A gallery of drawn pictures; each of them has a seed of its own. */
-export function drawnGallery(
-  origin: string,
-  kinds: readonly PictureKind[],
-  seed: string,
-  createdAt: number,
-): MediaGallery {
+interface Shots {
+  readonly kinds: readonly PictureKind[];
+  readonly name: string;
+  /** The name of a place or a town. */
+  readonly place: string;
+  readonly createdAt: number;
+}
+
+/** A gallery of drawn pictures from around a place. */
+export function drawnGallery(origin: string, { kinds, name, place, createdAt }: Shots): MediaGallery {
   return {
-    media: kinds.map((kind, sort) => ({
-      key: pictureKey(kind, `${seed}-${sort}`),
-      url: pictureUrl(origin, kind, `${seed}-${sort}`),
-      type: UploadTypes.image,
-      sort,
-      featured: sort === 0,
-      caption: '',
-      createdAt,
-      resolvedAt: createdAt,
-      uploadStatus: UploadStatus.succeeded,
-      approvalStatus: MediaStatus.succeeded,
-      meta: { originalWidth: 1200, originalHeight: 900 },
-    })),
+    media: kinds.map((kind, sort) => {
+      const seed = seedOf(kind, `${name}-${sort}`, place, createdAt);
+      const [originalWidth, originalHeight] = kind === 'portrait' ? [600, 600] : [1200, 900];
+      return {
+        key: pictureKey(kind, seed),
+        url: pictureUrl(origin, kind, seed),
+        type: UploadTypes.image,
+        sort,
+        featured: sort === 0,
+        caption: '',
+        createdAt,
+        resolvedAt: createdAt,
+        uploadStatus: UploadStatus.succeeded,
+        approvalStatus: MediaStatus.succeeded,
+        meta: { originalWidth, originalHeight },
+      };
+    }),
     publishingStatus: PublishingStatus.PUBLISHED,
     version: 2,
   };

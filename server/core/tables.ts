@@ -3,6 +3,7 @@ import type { DomainObjects, ReservationStatus } from '../../src/model/entities'
 import type {
   Comment,
   Event,
+  LocationFix,
   MediaGallery,
   Notification,
   Post,
@@ -134,6 +135,8 @@ export function openTables(state: State) {
     receipts: table<Receipt>('receipts'),
 
     posts: table<Post>('posts'),
+    /** The positions of a ride, by its activity id. */
+    rides: table<readonly LocationFix[]>('rides'),
     hiddenPosts: table<Relation>('hiddenPosts'),
     favorites: table<Relation>('favorites'),
     likes: table<Relation>('likes'),

@@ -1,0 +1,54 @@
+/**
+ * Rides the demonstration riders' rides along the roads of the island: `npx tsx server/community/drawRides.ts`
+ * writes `rides.json`. To be run when a ride is added or the roads have changed; it takes too long to be done
+ * whenever the community is made.
+ */
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type RidePoint, route } from '../world';
+import { toSpot } from '../world/grid';
+import { encodePolyline } from '../world/polyline';
+import { simplify } from '../world/simplify';
+import { chapters } from './chapters';
+import { idOf } from './ids';
+import { startOfRide } from './makeRides';
+
+/** How far, in metres, the kept line may lie beside the one that was ridden. */
+const TOLERANCE = 12;
+
+const rides = chapters
+  .flatMap(({ posts }) => posts)
+  .flatMap((draft) => {
+    if (!draft.ride) return [];
+    const { title, km } = draft.ride;
+    const seed = Number.parseInt(idOf('ride', title).slice(0, 6), 16);
+    return [[title, record(route(seed, startOfRide(draft), km), km)]];
+  });
+
+writeFileSync(join(__dirname, 'rides.json'), `${JSON.stringify(Object.fromEntries(rides), null, 1)}\n`);
+
+function record(points: readonly RidePoint[], km: number) {
+  const bySpot = new Map(points.map((point) => [toSpot(point), point]));
+  const kept = simplify([...bySpot.keys()], TOLERANCE).flatMap((spot) => bySpot.get(spot) ?? []);
+  const speeds = points.map(({ speed }) => speed);
+  const altitudes = points.map(({ altitude }) => altitude);
+  const climbs = altitudes.map((altitude, index) =>
+    Math.max(0, altitude - (altitudes[index - 1] ?? altitude)),
+  );
+  return {
+    line: encodePolyline(kept),
+    altitudes: kept.map(({ altitude }) => Math.round(altitude)),
+    seconds: kept.map(({ seconds }) => Math.round(seconds)),
+    measurements: {
+      avgSpeed: Number((sum(speeds) / speeds.length).toFixed(1)),
+      maxSpeed: Number(Math.max(...speeds).toFixed(1)),
+      distance: km * 1000,
+      elevationGain: Math.round(sum(climbs)),
+      maxElevation: Math.round(Math.max(...altitudes)),
+    },
+  };
+}
+
+function sum(numbers: readonly number[]): number {
+  return numbers.reduce((total, number) => total + number, 0);
+}
