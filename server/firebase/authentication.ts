@@ -1,98 +1,85 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { asRecord, asText } from '../core/data';
 import { Refusal, Reply, readBody, readJson, send } from '../core/http';
-import type { State } from '../core/state';
-import { Table } from '../core/table';
-import type { Tokens } from '../core/tokens';
+import type { Claims, Tokens } from '../core/tokens';
 
 interface Options {
-  readonly state: State;
   readonly tokens: Tokens;
   readonly projectId: string;
   readonly now: () => number;
 }
 
+/** What the tokens tell of a user, under the names of their claims. */
 interface User {
-  readonly email?: string;
-  /** Milliseconds since 1970. */
-  readonly createdAt: number;
-  readonly lastLoginAt: number;
+  readonly sub: string;
+  /** When the user signed in, in seconds since 1970. */
+  readonly auth_time?: unknown;
+  readonly email?: unknown;
 }
 
 const ID_TOKEN_SECONDS = 3_600;
 const REFRESH_TOKEN_SECONDS = 10 * 365 * 86_400;
 
-/** Firebase Authentication: who signs in with a custom token is known to the other services by an id token. */
-export function openAuthentication({ state, tokens, projectId, now }: Options) {
-  const users = state.add('firebaseUsers', (note) => new Table<User>(note));
-
-  const seconds = () => Math.floor(now() / 1000);
-
-  function tokensFor(rider: string, signedInAt: number) {
+/**
+ * Firebase Authentication: whoever signs in with a custom token is known to the other services by an id token.
+ * The tokens say all there is to know of a user, so nothing is kept.
+ */
+export function openAuthentication({ tokens, projectId, now }: Options) {
+  function tokensFor({ sub, auth_time, email }: User) {
+    const user = { auth_time, email };
     const claims = {
+      ...user,
       iss: `https://securetoken.google.com/${projectId}`,
       aud: projectId,
-      user_id: rider,
-      auth_time: signedInAt,
-      email: users.get(rider)?.email,
+      user_id: sub,
       firebase: { identities: {}, sign_in_provider: 'custom' },
     };
     return {
-      idToken: tokens.make('id', rider, ID_TOKEN_SECONDS, claims),
-      refreshToken: tokens.make('refresh', rider, REFRESH_TOKEN_SECONDS, { auth_time: signedInAt }),
+      idToken: tokens.make('id', sub, ID_TOKEN_SECONDS, claims),
+      refreshToken: tokens.make('refresh', sub, REFRESH_TOKEN_SECONDS, user),
       expiresIn: String(ID_TOKEN_SECONDS),
     };
   }
 
-  function find(idToken: unknown): readonly [rider: string, user: User] {
-    const rider = tokens.read('id', asText(idToken))?.sub;
-    if (rider === undefined) throw new Refusal(400, 'INVALID_ID_TOKEN');
-    const user = users.get(rider);
-    if (!user) throw new Refusal(400, 'USER_NOT_FOUND');
-    return [rider, user];
+  function readIdToken(token: unknown): Claims {
+    const claims = tokens.read('id', asText(token));
+    if (!claims) throw new Refusal(400, 'INVALID_ID_TOKEN');
+    return claims;
   }
 
   const actions: Readonly<Record<string, (data: Readonly<Record<string, unknown>>) => unknown>> = {
     signInWithCustomToken({ token }) {
-      const rider = tokens.read('custom', asText(token))?.sub;
-      if (rider === undefined) throw new Refusal(400, 'INVALID_CUSTOM_TOKEN');
-      const known = users.get(rider);
-      users.put(rider, { createdAt: now(), ...known, lastLoginAt: now() });
-      return { ...tokensFor(rider, seconds()), isNewUser: !known };
+      const claims = tokens.read('custom', asText(token));
+      if (!claims) throw new Refusal(400, 'INVALID_CUSTOM_TOKEN');
+      return tokensFor({ sub: claims.sub, auth_time: Math.floor(now() / 1000) });
     },
 
     lookup({ idToken }) {
-      const [rider, { email, createdAt, lastLoginAt }] = find(idToken);
+      const { sub, email, auth_time } = readIdToken(idToken);
+      // A text: with a number the SDK forgets the user at the next start.
+      const signedInAt = String(Number(auth_time) * 1000);
       const user = {
-        localId: rider,
+        localId: sub,
         email,
-        customAuth: true,
-        // As texts: with numbers the SDK forgets the user at the next start.
-        createdAt: String(createdAt),
-        lastLoginAt: String(lastLoginAt),
+        createdAt: signedInAt,
+        lastLoginAt: signedInAt,
         providerUserInfo: [],
       };
       return { users: [user] };
     },
 
     update({ idToken, email }) {
-      const [rider, user] = find(idToken);
-      const address = asText(email).trim().toLowerCase();
-      if (!address.includes('@')) throw new Refusal(400, 'INVALID_EMAIL');
-      for (const [other, { email: taken }] of users.entries()) {
-        if (taken === address && other !== rider) throw new Refusal(400, 'EMAIL_EXISTS');
-      }
-      users.put(rider, { ...user, email: address });
-      return { localId: rider, email: address, ...tokensFor(rider, seconds()) };
+      const claims = readIdToken(idToken);
+      if (!asText(email).includes('@')) throw new Refusal(400, 'INVALID_EMAIL');
+      return { localId: claims.sub, email, ...tokensFor({ ...claims, email }) };
     },
   };
 
   function refresh(body: string) {
     const claims = tokens.read('refresh', new URLSearchParams(body).get('refresh_token'));
     if (!claims) throw new Refusal(400, 'INVALID_REFRESH_TOKEN');
-    if (!users.has(claims.sub)) throw new Refusal(400, 'USER_NOT_FOUND');
-    const { idToken, refreshToken, expiresIn } = tokensFor(claims.sub, Number(claims.auth_time));
-    return { access_token: idToken, refresh_token: refreshToken, expires_in: expiresIn, user_id: claims.sub };
+    const { idToken, refreshToken, expiresIn } = tokensFor(claims);
+    return { access_token: idToken, refresh_token: refreshToken, expires_in: expiresIn };
   }
 
   async function answer(request: IncomingMessage, { pathname }: URL): Promise<unknown> {

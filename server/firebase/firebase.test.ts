@@ -57,13 +57,13 @@ describe('Authentication', () => {
     expect(auth.currentUser?.uid).toBe('ann');
   });
 
-  test('gives an e-mail address to one rider only', async () => {
-    const [ann, bob] = [await host.signIn('ann'), await host.signIn('bob')];
-    await updateEmail(ann.user, 'Ann@example.org');
-    expect(ann.user.email).toBe('ann@example.org');
-    await expect(updateEmail(bob.user, 'ann@example.org')).rejects.toMatchObject({
-      code: 'auth/email-already-in-use',
-    });
+  test('knows the e-mail address that a rider was given, also after a refresh', async () => {
+    const { user } = await host.signIn('ann');
+    await expect(updateEmail(user, 'nowhere')).rejects.toMatchObject({ code: 'auth/invalid-email' });
+    await updateEmail(user, 'ann@example.org');
+    await user.getIdToken(true);
+    await user.reload();
+    expect(user.email).toBe('ann@example.org');
   });
 });
 

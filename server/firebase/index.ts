@@ -39,7 +39,7 @@ export interface Firebase {
 
 /** What Brumo uses of Firebase, in the form that Firebase's own SDK speaks. */
 export function openFirebase({ state, tokens, projectId, now, callFunction }: FirebaseOptions): Firebase {
-  const authentication = openAuthentication({ state, tokens, projectId, now });
+  const authentication = openAuthentication({ tokens, projectId, now });
   const { riderOf } = authentication;
   const { database, connect } = openRealtimeDatabase({ state, rules: databaseRules, riderOf, now });
   const { documents, channels } = openFirestore({ state, rules: documentRules, riderOf, projectId, now });
