@@ -100,7 +100,7 @@ export function sendFailure(response: ServerResponse, failure: unknown): void {
   const refusal = failure instanceof Refusal ? failure : new Refusal(500, 'internal_error');
   if (refusal !== failure) console.error(failure);
   const headers: Record<string, string> = { 'Content-Type': 'application/json; charset=utf-8' };
-  if (refusal.userMessage)
-    headers['x-user-error-message'] = Buffer.from(refusal.userMessage).toString('latin1');
-  response.writeHead(refusal.status, headers).end(JSON.stringify({ error: refusal.error }));
+  // A header holds no letters beyond these, and only beside a body of bytes are they sent as they are.
+  if (refusal.userMessage) headers['x-user-error-message'] = refusal.userMessage.replace(/[^ -ÿ]/g, '?');
+  response.writeHead(refusal.status, headers).end(Buffer.from(JSON.stringify({ error: refusal.error })));
 }

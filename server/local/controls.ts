@@ -1,7 +1,10 @@
+import type { ChannelMessageTypes } from '../../src/model/notifications';
 import type { Envelope } from '../core/commands';
+import { asRecord } from '../core/data';
 import { Refusal } from '../core/http';
 import type { Routes } from '../core/routes';
 import type { PushMessage, Services } from '../core/services';
+import { tellDevices } from '../features/tellDevices';
 import type { Fault, Faults } from './faults';
 
 /** A command as it came in, without secrets. */
@@ -46,13 +49,8 @@ export function controls({ services, faults, commands, setRemoteValue }: Control
     },
     'DELETE local/faults': () => faults.clear(),
     'POST local/push': ({ rider, ...message }) => services.pushes.send(text(rider), message as PushMessage),
-    'POST local/messages': ({ rider, ...message }) => {
-      const id = `${services.now()}-${Math.random().toString(36).slice(2)}`;
-      services.documents.set(`channels/${text(rider)}/messages/${id}`, {
-        createdAt: services.now(),
-        ...message,
-      });
-    },
+    'POST local/messages': ({ rider, type, payload }) =>
+      tellDevices(services, text(rider), text(type) as ChannelMessageTypes, asRecord(payload)),
     'POST local/config': ({ key, value = null }) =>
       setRemoteValue(text(key), value === null ? null : String(value)),
   };
