@@ -1,9 +1,31 @@
 const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env.js');
 
-/** The phone's test environment, with Node's own network handed in (see network.js). */
+/**
+ * The phone's test environment, with Node's own network handed in (see network.js). For a test file that begins
+ * with the comment "@localServices" it also starts the local services, on a clock of their own and without the
+ * demonstration community; `test/localServices.ts` gives access to them.
+ */
 module.exports = class extends ReactNativeEnvironment {
-  constructor(...args) {
-    super(...args);
+  constructor(config, context) {
+    super(config, context);
     this.global.__nodeNetwork = { fetch, Headers, Request, Response, WebSocket: require('ws') };
+    this.wantsServices = 'localServices' in context.docblockPragmas;
+  }
+
+  async setup() {
+    await super.setup();
+    if (!this.wantsServices) return;
+    const { startTestServices } = require('tsx/cjs/api').require('../server/testServices.ts', __filename);
+    this.services = await startTestServices();
+    this.global.__localServices = this.services;
+    // What the SDKs leave behind must not hold up the end of the run.
+    for (const start of ['setTimeout', 'setInterval']) {
+      this.global[start] = (...timer) => globalThis[start](...timer).unref();
+    }
+  }
+
+  async teardown() {
+    await this.services?.close();
+    await super.teardown();
   }
 };

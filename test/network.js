@@ -2,3 +2,35 @@
 for (const [name, value] of Object.entries(globalThis.__nodeNetwork)) {
   Object.defineProperty(globalThis, name, { value, writable: true, configurable: true });
 }
+
+if (globalThis.__localServices) {
+  jest.mock('../src/platform/deployment', () => {
+    const { localDeployment } = jest.requireActual('../src/platform/localDeployment');
+    return { deployment: localDeployment(globalThis.__localServices.services.origin) };
+  });
+}
+
+// Firebase's SDK comes in its form for Node, which differs from the phones' in two places.
+jest.mock('firebase/auth', () => {
+  const sdk = jest.requireActual('firebase/auth');
+  return { ...sdk, getReactNativePersistence: () => sdk.inMemoryPersistence };
+});
+jest.mock('firebase/firestore', () => {
+  const sdk = jest.requireActual('../node_modules/@firebase/firestore/dist/index.cjs.js');
+  // Phones have XMLHttpRequest, Node has streams.
+  const initializeFirestore = (app) => sdk.initializeFirestore(app, { useFetchStreams: true });
+  return { ...sdk, initializeFirestore };
+});
+
+// Firebase's native part is missing: nothing is measured.
+const ANALYTICS = [
+  'getAnalytics',
+  'logEvent',
+  'setAnalyticsCollectionEnabled',
+  'setUserId',
+  'setUserProperties',
+  'setUserProperty',
+];
+jest.mock('@react-native-firebase/analytics', () =>
+  Object.fromEntries(ANALYTICS.map((name) => [name, () => {}])),
+);

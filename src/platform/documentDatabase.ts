@@ -55,7 +55,10 @@ export async function getDocuments(asked: DocumentQuery): Promise<readonly Datab
   return found.docs.map((found) => ({ id: found.id, data: found.data() }));
 }
 
-/** Tells what the query finds now and after each change, until the function that it returns is called. */
+/**
+ * Tells what the query finds now and after each change, until the function that it returns is called. What is
+ * known already comes first, so the first answer may lack what the next one adds.
+ */
 export function listenToDocuments(
   asked: DocumentQuery,
   onChange: (changes: DocumentChanges) => void,

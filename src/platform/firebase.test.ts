@@ -1,0 +1,108 @@
+/** @localServices */
+import { localServices } from '../../test/localServices';
+import {
+  type AuthUser,
+  getCurrentUser,
+  onAuthChange,
+  signInWithCustomToken,
+  signOut,
+} from './authentication';
+import { type DocumentChanges, deleteDocument, getDocuments, listenToDocuments } from './documentDatabase';
+import { type DatabaseSnapshot, databasePath, listen, readOnce, set } from './realtimeDatabase';
+
+const { services } = localServices;
+const unexpected = (error: Error) => {
+  throw error;
+};
+let rider: string;
+
+beforeAll(async () => {
+  jest.useRealTimers();
+  const { id, session } = await localServices.signUp('ada');
+  rider = id;
+  await signInWithCustomToken(session.firebaseToken ?? '');
+});
+
+describe('Realtime Database', () => {
+  const NOTHING: DatabaseSnapshot = { exists: false, key: null, value: null, children: [] };
+
+  test.each<string | undefined>([undefined, '', 'a/b', 'a.b', '..', '#', '$x', '[x]'])(
+    'an id like %p leads nowhere',
+    async (id) => {
+      const path = databasePath('clubs', 'directory', id);
+      expect(await readOnce(path)).toEqual(NOTHING);
+      expect(await new Promise((done) => listen(path, {}, done, unexpected))).toEqual(NOTHING);
+      await expect(set(path, 1)).rejects.toThrow('no such place');
+    },
+  );
+
+  test('a list comes in the order and the size that were asked for, until it is no longer wanted', async () => {
+    const place = `/clubs/members/club`;
+    services.database.set(place, { a: { at: 3 }, b: { at: 1 }, c: { at: 2 } });
+    const seen: DatabaseSnapshot[] = [];
+    const stop = listen(
+      databasePath('clubs', 'members', 'club'),
+      { orderByChild: 'at', last: 2 },
+      (snapshot) => seen.push(snapshot),
+      unexpected,
+    );
+    await until(() => seen.length === 1);
+    services.database.set(`${place}/d`, { at: 4 });
+    await until(() => seen.length === 2);
+    stop();
+    services.database.set(place, null);
+    expect(await readOnce(databasePath('clubs', 'members', 'club'))).toMatchObject({
+      exists: false,
+      key: 'club',
+    });
+
+    expect(seen.map(({ children }) => children.map(({ key }) => key))).toEqual([
+      ['c', 'a'],
+      ['a', 'd'],
+    ]);
+    expect(seen[1]).toMatchObject({ exists: true, key: 'club', value: { a: { at: 3 }, d: { at: 4 } } });
+  });
+});
+
+test('documents are found, followed and deleted', async () => {
+  const collection = `channels/${rider}/messages`;
+  const write = (id: string, at: number, isSeen = false) =>
+    services.documents.set(`${collection}/${id}`, { at, isSeen });
+  write('old', 1);
+  write('seen', 2, true);
+  write('new', 3);
+  const unseen = { collection, equal: { isSeen: false }, laterThan: { at: 1 } };
+  expect(await getDocuments(unseen)).toEqual([{ id: 'new', data: { at: 3, isSeen: false } }]);
+
+  const seen: DocumentChanges[] = [];
+  const stop = listenToDocuments(
+    { collection, newestBy: 'at', limit: 2 },
+    (changes) => seen.push(changes),
+    unexpected,
+  );
+  await until(() => seen.at(-1)?.documents.length === 2);
+  await deleteDocument(collection, 'new');
+  await until(() => seen.at(-1)?.documents.at(-1)?.id === 'old');
+  stop();
+  expect(
+    seen.flatMap(({ changes }) => changes.map(({ type, document }) => `${type} ${document.id}`)),
+  ).toEqual(['added new', 'added seen', 'removed new', 'added old']);
+});
+
+test('a sign-out ends what was listened to, and is told', async () => {
+  const users: (AuthUser | null)[] = [];
+  onAuthChange((user) => users.push(user && { uid: user.uid }));
+  const ended = [
+    new Promise((done) => listen(databasePath('clubs'), {}, () => {}, done)),
+    new Promise((done) => listenToDocuments({ collection: `channels/${rider}/messages` }, () => {}, done)),
+  ];
+  await until(() => users.length === 1);
+  await signOut();
+  expect(await Promise.all(ended)).toEqual([expect.any(Error), expect.any(Error)]);
+  expect(users).toEqual([{ uid: rider }, null]);
+  expect(getCurrentUser()).toBeNull();
+});
+
+async function until(isSo: () => boolean): Promise<void> {
+  while (!isSo()) await new Promise((done) => setTimeout(done, 5));
+}
