@@ -1,4 +1,9 @@
-import type { Point } from './geometry';
+import { Random } from '../pictures/random';
+import { distanceKm, nearest, type Point } from './geometry';
+import { toPoint, toSpot } from './grid';
+import { type Crossing, crossings, findWay, reachableFrom, type Stretch } from './roadNet';
+import type { RoadClass, RoadPoint } from './roads';
+import { nearestTown } from './towns';
 
 /** A position as a phone records it on a ride. */
 export interface RidePoint extends Point {
@@ -10,19 +15,145 @@ export interface RidePoint extends Point {
   readonly seconds: number;
 }
 
+/** What riders take on a straight road, in metres per second. */
+const CRUISE: Readonly<Record<RoadClass, number>> = { main: 21, country: 19, pass: 16, gravel: 8 };
+const IN_TOWN = 11;
+/** How hard riders lean into a bend, and how hard they brake and pull away, in metres per second squared. */
+const LEAN = 2.8;
+const PULL = 1.6;
+/** The phone notes a position every few seconds, but neither too often nor too seldom, in metres. */
+const NOTE = { seconds: 6, least: 50, most: 150 };
+/** How many loops are tried before the one that comes nearest to the wanted length is taken. */
+const TRIES = 25;
+/** Nobody minds if a ride is a little longer or shorter than planned, as long as it leads home. */
+const LEEWAY = 0.05;
+
 /** A ride of about `lengthKm` along the roads that starts near `from`; the same seed gives the same ride. */
 export function route(seed: number, from: Point, lengthKm: number): RidePoint[] {
-  const points: RidePoint[] = [];
-  const radius = lengthKm / 2 / Math.PI;
-  for (let km = 0; km <= lengthKm; km += 0.1) {
-    const angle = (km / lengthKm) * 2 * Math.PI + seed;
-    points.push({
-      latitude: from.latitude + ((Math.sin(angle) - Math.sin(seed)) * radius) / 111,
-      longitude: from.longitude + ((Math.cos(angle) - Math.cos(seed)) * radius) / 81,
-      altitude: 200,
-      speed: 15,
-      seconds: Math.round((km * 1000) / 15),
+  const random = new Random(`ride ${seed}`);
+  const start = nearest(crossings(), from);
+  const course = lay(planLoop(random, start, lengthKm), lengthKm * 1000);
+  return record(course, paces(course), random);
+}
+
+/** A way along the roads that ends where it began and is about as long as wanted. */
+function planLoop(random: Random, start: Crossing, lengthKm: number): Stretch[] {
+  const reachable = reachableFrom(start);
+  let best: Stretch[] = [];
+  let least = Number.POSITIVE_INFINITY;
+  let radius = lengthKm / 8;
+  for (let attempt = 0; attempt < TRIES && least > LEEWAY; attempt++) {
+    const loop = visit(
+      start,
+      turningPoints(random, start, radius).map((point) => nearest(reachable, point)),
+    );
+    const ratio = loop.reduce((sum, { km }) => sum + km, 0) / lengthKm;
+    if (ratio > 0 && Math.abs(ratio - 1) < least) [best, least] = [loop, Math.abs(ratio - 1)];
+    radius /= Math.max(0.6, Math.min(1.6, ratio));
+  }
+  return best;
+}
+
+/** Two places that lie on one circle with the start. */
+function turningPoints(random: Random, start: Point, radiusKm: number): Point[] {
+  const [x, y] = toSpot(start);
+  const out = random.between(0, 2 * Math.PI);
+  return [-1, 1].map((side) => {
+    const angle = out + (side * Math.PI) / 3;
+    const reach = radiusKm * 1000;
+    return toPoint([
+      x + reach * (Math.cos(out) + Math.cos(angle)),
+      y + reach * (Math.sin(out) + Math.sin(angle)),
+    ]);
+  });
+}
+
+function visit(start: Crossing, stops: readonly Crossing[]): Stretch[] {
+  const visited = new Set<Crossing>();
+  let place = start;
+  return [...stops, start].flatMap((stop) => {
+    const way = findWay(place, stop, visited);
+    for (const { to } of way) visited.add(to);
+    place = stop;
+    return way;
+  });
+}
+
+interface CoursePoint extends RoadPoint {
+  readonly class: RoadClass;
+  /** Metres since the start. */
+  readonly metres: number;
+}
+
+/** The points of a ride: cut short where the loop is too long, and going round again where it is too short. */
+function lay(loop: readonly Stretch[], length: number): CoursePoint[] {
+  const course: CoursePoint[] = [];
+  const end = length * (1 + LEEWAY);
+  let metres = 0;
+  while (loop.length > 0 && metres < length * (1 - LEEWAY)) {
+    for (const stretch of loop) {
+      for (const point of stretch.points) {
+        const before = course.at(-1);
+        const step = before ? distanceKm(before, point) * 1000 : 0;
+        if (before && step === 0) continue;
+        metres += step;
+        course.push({ ...point, class: stretch.class, metres });
+        if (metres >= end) return course;
+      }
+    }
+  }
+  return course;
+}
+
+/** The speed at each point: slower in bends and towns, and as the next ones allow. */
+function paces(course: readonly CoursePoint[]): number[] {
+  const speeds = course.map((point, index) => {
+    const isTown = distanceKm(nearestTown(point), point) < 0.7;
+    const bend = radius(course[index - 1] ?? point, point, course[index + 1] ?? point);
+    return Math.min(isTown ? IN_TOWN : CRUISE[point.class], Math.sqrt(LEAN * bend));
+  });
+  speeds[0] = 0;
+  speeds[speeds.length - 1] = 0;
+  const limit = (index: number, neighbour: number) => {
+    const gap = Math.abs((course[index]?.metres ?? 0) - (course[neighbour]?.metres ?? 0));
+    const reachable = Math.sqrt((speeds[neighbour] ?? 0) ** 2 + 2 * PULL * gap);
+    speeds[index] = Math.min(speeds[index] ?? 0, reachable);
+  };
+  for (let index = 1; index < speeds.length; index++) limit(index, index - 1);
+  for (let index = speeds.length - 2; index >= 0; index--) limit(index, index + 1);
+  return speeds;
+}
+
+/** Of the circle through three points, in metres. */
+function radius(before: Point, at: Point, after: Point): number {
+  const [ax, ay] = toSpot(before);
+  const [bx, by] = toSpot(at);
+  const [cx, cy] = toSpot(after);
+  const area = Math.abs((bx - ax) * (cy - ay) - (cx - ax) * (by - ay));
+  const sides = Math.hypot(bx - ax, by - ay) * Math.hypot(cx - bx, cy - by) * Math.hypot(cx - ax, cy - ay);
+  return area === 0 ? Number.POSITIVE_INFINITY : sides / (2 * area);
+}
+
+/** Notes positions along the course as a phone would: every few seconds, and a few metres off. */
+function record(course: readonly CoursePoint[], speeds: readonly number[], random: Random): RidePoint[] {
+  const notes: RidePoint[] = [];
+  let seconds = 0;
+  let noted = Number.NEGATIVE_INFINITY;
+  for (const [index, point] of course.entries()) {
+    const before = course[index - 1];
+    const speed = speeds[index] ?? 0;
+    if (before)
+      seconds += (point.metres - before.metres) / Math.max(1.5, (speed + (speeds[index - 1] ?? 0)) / 2);
+    const step = Math.max(NOTE.least, Math.min(NOTE.most, speed * NOTE.seconds));
+    if (point.metres - noted < step && index < course.length - 1) continue;
+    noted = point.metres;
+    const [x, y] = toSpot(point);
+    notes.push({
+      ...toPoint([x + random.between(-3, 3), y + random.between(-3, 3)]),
+      altitude: Math.round(point.altitude * 10) / 10,
+      speed: Math.round(speed * random.between(0.95, 1.05) * 10) / 10,
+      seconds: Math.round(seconds),
     });
   }
-  return points;
+  return notes;
 }

@@ -1,0 +1,92 @@
+import type { RoadClass } from '../world/roads';
+import type { HEIGHT_BANDS } from './layers';
+
+export interface Theme {
+  readonly sea: string;
+  /** From the shallow sea up to the summits. */
+  readonly heights: Readonly<Record<(typeof HEIGHT_BANDS)[number], string>>;
+  readonly forest: string;
+  readonly shadow: string;
+  readonly sun: string;
+  readonly shade: number;
+  readonly water: string;
+  readonly shore: string;
+  readonly built: string;
+  readonly houses: string;
+  readonly street: string;
+  readonly streetEdge: string;
+  readonly roads: Readonly<Record<RoadClass, string>>;
+  readonly roadEdge: string;
+  readonly text: string;
+  readonly quietText: string;
+  readonly waterText: string;
+  readonly halo: string;
+  readonly marks: Readonly<{ pass: string; food: string; service: string; rest: string; sight: string }>;
+}
+
+export type ThemeName = 'light' | 'dark';
+
+export const themes: Readonly<Record<ThemeName, Theme>> = {
+  light: {
+    sea: '#a5cbdd',
+    heights: {
+      [-14]: '#b5d6e4',
+      0: '#eef0dc',
+      100: '#ebecd3',
+      250: '#e8e6c9',
+      500: '#e6dfc0',
+      800: '#e2d7ba',
+      1150: '#ded1ba',
+      1500: '#e3dbcd',
+      1850: '#f3f1ec',
+    },
+    forest: '#b9d3a0',
+    shadow: '#3d4a5c',
+    sun: '#fffbe6',
+    shade: 0.13,
+    water: '#98c4da',
+    shore: '#7fb0c9',
+    built: '#e3dcd3',
+    houses: '#d3c8bb',
+    street: '#ffffff',
+    streetEdge: '#cfc6ba',
+    roads: { main: '#f0913f', country: '#fbd56b', pass: '#e2574c', gravel: '#b08a5b' },
+    roadEdge: '#8a6a45',
+    text: '#2c3640',
+    quietText: '#5d5a4d',
+    waterText: '#34708c',
+    halo: '#fffef8',
+    marks: { pass: '#c23b32', food: '#b5651d', service: '#3a5f94', rest: '#3d7d4b', sight: '#7a4f9a' },
+  },
+  dark: {
+    sea: '#10202d',
+    heights: {
+      [-14]: '#142836',
+      0: '#1f2a2c',
+      100: '#222d2d',
+      250: '#27302e',
+      500: '#2c3431',
+      800: '#323935',
+      1150: '#3a403c',
+      1500: '#454a48',
+      1850: '#5a5f60',
+    },
+    forest: '#21372d',
+    shadow: '#000508',
+    sun: '#b9cfd6',
+    shade: 0.15,
+    water: '#173448',
+    shore: '#24506b',
+    built: '#303a40',
+    houses: '#3d4850',
+    street: '#56626b',
+    streetEdge: '#20292f',
+    roads: { main: '#d98a45', country: '#a8945a', pass: '#d8564e', gravel: '#7d6a4f' },
+    roadEdge: '#0f1619',
+    text: '#eef2f2',
+    quietText: '#b3bdb9',
+    waterText: '#7fb2cf',
+    halo: '#10181c',
+    marks: { pass: '#ff7a6e', food: '#f0a95c', service: '#83aee8', rest: '#7fcb8e', sight: '#c59be6' },
+  },
+};

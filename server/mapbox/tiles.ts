@@ -1,0 +1,61 @@
+import { fromGeojsonVt } from 'vt-pbf';
+import type { Spot } from '../world/grid';
+import { type Box, cutLine, cutOutline, overlaps } from './cut';
+import { type LayerName, layer, layerNames, type MapFeature } from './layers';
+import { Sheet } from './mercator';
+
+/** The units across a tile, and how far it reaches beyond its edge, so that broad lines have no seams. */
+const EXTENT = 4096;
+const MARGIN = 96;
+
+/** From this zoom on the map has more to show than before; the layers named here are left out until then. */
+const FIRST_ZOOM: Partial<Record<LayerName, number>> = { streets: 11, rivers: 7, places: 9 };
+export const MAX_ZOOM = 14;
+
+const drawn = new Map<string, Buffer | null>();
+
+/** A vector tile, or nothing where there is only open sea. */
+export function tile(zoom: number, x: number, y: number): Buffer | null {
+  const key = `${zoom}/${x}/${y}`;
+  let content = drawn.get(key);
+  if (content === undefined) {
+    content = draw(zoom, x, y);
+    drawn.set(key, content);
+  }
+  return content;
+}
+
+function draw(zoom: number, x: number, y: number): Buffer | null {
+  const sheet = new Sheet([x / 2 ** zoom, y / 2 ** zoom], EXTENT * 2 ** zoom, EXTENT, EXTENT);
+  const ground = sheet.ground(MARGIN);
+  const layers: Record<string, { features: ReturnType<typeof toTileFeature>[] }> = {};
+  for (const name of layerNames) {
+    if (zoom < (FIRST_ZOOM[name] ?? 0)) continue;
+    const features = layer(name, zoom < MAX_ZOOM ? detail(zoom) : 0)
+      .filter(({ box }) => overlaps(box, ground))
+      .map((feature) => toTileFeature(feature, ground, sheet))
+      .filter(({ geometry }) => geometry.length > 0);
+    if (features.length > 0) layers[name] = { features };
+  }
+  if (Object.keys(layers).length === 0) return null;
+  return Buffer.from(fromGeojsonVt(layers, { version: 2, extent: EXTENT }));
+}
+
+/** Half a pixel on the screen, in metres. */
+export const detail = (zoom: number): number => 28_000 / 2 ** zoom;
+
+function toTileFeature({ shape, lines, properties }: MapFeature, ground: Box, sheet: Sheet) {
+  const place = (line: readonly Spot[]) => line.map((spot) => sheet.place(spot).map(Math.round));
+  if (shape === 'point') return { type: 1 as const, geometry: place(lines[0] ?? []), tags: properties };
+  if (shape === 'line') {
+    return {
+      type: 2 as const,
+      geometry: lines.flatMap((line) => cutLine(line, ground)).map(place),
+      tags: properties,
+    };
+  }
+  const rings = lines.map((line) => cutOutline(line, ground)).filter(({ length }) => length > 2);
+  // Tiles want outlines the other way round, with their first point once more at the end.
+  const geometry = rings.map((ring) => place([...ring, ...ring.slice(0, 1)]).reverse());
+  return { type: 3 as const, geometry, tags: properties };
+}

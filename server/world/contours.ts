@@ -1,0 +1,57 @@
+import { grid, type Spot } from './grid';
+
+const { cell, columns } = grid;
+
+/**
+ * The outlines of the ground whose value is at least `level`. They run anticlockwise around it and clockwise
+ * around the holes in it. Values at the edge of the grid have to lie below `level`.
+ */
+export function contours(values: ArrayLike<number>, level: number): Spot[][] {
+  const next = new Map<number, number>();
+  const inside = new Uint8Array(values.length);
+  for (let place = 0; place < inside.length; place++) inside[place] = (values[place] ?? 0) >= level ? 1 : 0;
+  for (let place = 0; place < inside.length - columns - 1; place++) {
+    const corners =
+      inside[place]! + inside[place + 1]! + inside[place + columns]! + inside[place + columns + 1]!;
+    if (corners % 4 !== 0) joinCrossings(place, inside, next);
+  }
+  const outlines: Spot[][] = [];
+  for (const start of next.keys()) {
+    const outline: Spot[] = [];
+    for (let side: number | undefined = start; side !== undefined; ) {
+      outline.push(crossing(side, values, level));
+      const following = next.get(side);
+      next.delete(side);
+      side = following === start ? undefined : following;
+    }
+    outlines.push(outline);
+  }
+  return outlines;
+}
+
+/**
+ * Walks around a cell from its south-west corner: an outline comes in where the walk leaves the wanted ground,
+ * and goes out where the walk next enters it.
+ */
+function joinCrossings(place: number, inside: Uint8Array, next: Map<number, number>): void {
+  const corners = [place, place + 1, place + columns + 1, place + columns].map((corner) => inside[corner]);
+  const sides = [2 * place, 2 * (place + 1) + 1, 2 * (place + columns), 2 * place + 1];
+  for (let from = 0; from < 4; from++) {
+    if (!corners[from] || corners[(from + 1) % 4]) continue;
+    let to = from + 1;
+    while (!corners[(to + 1) % 4]) to++;
+    next.set(sides[from] ?? 0, sides[to % 4] ?? 0);
+  }
+}
+
+/** Sides are numbered: twice the corner that they start from, and one more for those that run north. */
+function crossing(side: number, values: ArrayLike<number>, level: number): Spot {
+  const start = side >> 1;
+  const isNorth = side % 2 === 1;
+  const from = values[start] ?? 0;
+  const to = values[start + (isNorth ? columns : 1)] ?? 0;
+  const share = (level - from) / (to - from);
+  const column = (start % columns) + (isNorth ? 0 : share);
+  const row = Math.floor(start / columns) + (isNorth ? share : 0);
+  return [column * cell, row * cell];
+}

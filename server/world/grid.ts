@@ -1,0 +1,20 @@
+import type { Point } from './geometry';
+
+/** Heights are kept for the corners of square cells, row by row from the south-west. */
+export const grid = { cell: 250, columns: 528, rows: 448 } as const;
+
+/** Metres east and north of the grid's south-west corner. */
+export type Spot = readonly [x: number, y: number];
+
+const CORNER = { latitude: 42.65, longitude: 13.85 };
+const METRES_PER_DEGREE = { latitude: 111_200, longitude: 81_200 };
+
+export const toPoint = ([x, y]: Spot): Point => ({
+  latitude: CORNER.latitude + y / METRES_PER_DEGREE.latitude,
+  longitude: CORNER.longitude + x / METRES_PER_DEGREE.longitude,
+});
+
+export const toSpot = ({ latitude, longitude }: Point): Spot => [
+  (longitude - CORNER.longitude) * METRES_PER_DEGREE.longitude,
+  (latitude - CORNER.latitude) * METRES_PER_DEGREE.latitude,
+];

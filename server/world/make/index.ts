@@ -1,0 +1,98 @@
+/**
+ * Makes the land anew: `npx tsx server/world/make` writes `land.json` and `heights.br`. It takes half a minute,
+ * which is why the result is kept. Afterwards look whether the places in `places.ts` still lie where they should.
+ */
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { curve } from '../curve';
+import { grid, type Spot, toPoint, toSpot } from '../grid';
+import { heightAt, heightsFile, packHeights } from '../heights';
+import { fractal } from '../noise';
+import { encodePolyline } from '../polyline';
+import { simplify } from '../simplify';
+import { type Town, towns } from '../towns';
+import { plan, type Stop } from './plan';
+import { lakeShores, rivers } from './rivers';
+import { distance, evenly, growStreets } from './streets';
+import { makeTerrain } from './terrain';
+import { Ways } from './ways';
+
+/** So many metres from a river begin the streets. */
+const BANK = 35;
+
+const terrain = makeTerrain();
+const height = (spot: Spot) => heightAt(spot, terrain.heights);
+const isWater = (spot: Spot) => height(spot) < 2.5 || terrain.lakes[cellOf(spot)] !== 0;
+
+const ways = new Ways(height, isWater);
+const roads = plan.map(([name, kind, ...stops]) => ({
+  name,
+  class: kind,
+  sections: ways.build(stops.map(place), kind).map((section) => section.map(wander)),
+}));
+const lines = roads
+  .filter((road) => road.class !== 'gravel')
+  .flatMap((road) => road.sections.map((section) => curve(section, 6)));
+
+const waterways = rivers(terrain);
+
+writeFileSync(heightsFile, packHeights(terrain.heights));
+writeFileSync(
+  join(__dirname, '../land.json'),
+  `${JSON.stringify(
+    {
+      roads: roads.map((road) => ({ ...road, sections: road.sections.map(encode) })),
+      rivers: waterways.map(({ line, area }) => ({ area: Math.round(area), line: encode(line) })),
+      lakes: lakeShores(terrain).map(encode),
+      streets: Object.fromEntries(towns.map((town) => [town.id, streets(town).map(encode)])),
+    },
+    null,
+    2,
+  )}\n`,
+);
+
+function place(stop: Stop): Spot {
+  if (typeof stop !== 'string') return [stop[0] * 1000, stop[1] * 1000];
+  const town = towns.find(({ name }) => name === stop);
+  if (!town) throw new Error(`There is no town ${stop}`);
+  return toSpot(town);
+}
+
+/** Roads are never quite straight, not even in a plain. */
+function wander([x, y]: Spot): Spot {
+  return [x + 90 * fractal(x / 1100, y / 1100, 91, 2), y + 90 * fractal(x / 1100, y / 1100, 95, 2)];
+}
+
+function streets(town: Town): Spot[][] {
+  const middle = wander(toSpot(town));
+  const radius = 150 + 9.5 * Math.sqrt(town.population);
+  const isNear = (spot: Spot) => distance(spot, middle) < radius;
+  const through = lines.flatMap((line) => inside(line, isNear));
+  const banks = waterways.flatMap(({ line }) => evenly(curve(line, 4), BANK)).filter(isNear);
+  const isFree = (spot: Spot) => canBuild(spot) && banks.every((bank) => distance(bank, spot) > BANK);
+  return growStreets(town.id, middle, radius, through, isFree).map((street) => simplify(street, 3));
+}
+
+function canBuild([x, y]: Spot): boolean {
+  const slope =
+    Math.hypot(height([x + 50, y]) - height([x - 50, y]), height([x, y + 50]) - height([x, y - 50])) / 100;
+  return slope < 0.25 && !isWater([x, y]);
+}
+
+/** The parts of a line whose spots are wanted. */
+function inside(line: readonly Spot[], wanted: (spot: Spot) => boolean): Spot[][] {
+  const parts: Spot[][] = [[]];
+  for (const spot of line) {
+    if (wanted(spot)) parts.at(-1)!.push(spot);
+    else if (parts.at(-1)!.length > 0) parts.push([]);
+  }
+  return parts.filter((part) => part.length > 1);
+}
+
+function cellOf([x, y]: Spot): number {
+  return Math.round(y / grid.cell) * grid.columns + Math.round(x / grid.cell);
+}
+
+function encode(line: readonly Spot[]): string {
+  return encodePolyline(line.map(toPoint));
+}

@@ -1,0 +1,81 @@
+import { contours } from '../contours';
+import { curve } from '../curve';
+import { grid, type Spot } from '../grid';
+import { simplify } from '../simplify';
+import type { Terrain } from './terrain';
+
+const { cell, columns } = grid;
+
+/** A river begins where so many square kilometres drain into one place. */
+const SOURCE = 5;
+/** Where it changes its width on the map. */
+const WIDER = [25, 100];
+
+export interface River {
+  readonly line: Spot[];
+  /** Square kilometres that drain into it. */
+  readonly area: number;
+}
+
+export function rivers({ drained, next, heights }: Terrain): River[] {
+  const isRiver = (place: number) => drained[place]! >= SOURCE && heights[place]! > -1.5;
+  const places = Array.from(drained.keys()).filter(isRiver);
+  const above = new Map<number, number>();
+  for (const place of places) {
+    const below = next[place]!;
+    const rival = above.get(below);
+    if (below !== place && (rival === undefined || drained[rival]! < drained[place]!))
+      above.set(below, place);
+  }
+  const spots = softCourse(places, next, above);
+
+  // A river is followed from the sea, or from the larger one that it joins, up to its source.
+  const mouths = places.filter((place) => above.get(next[place]!) !== place || !isRiver(next[place]!));
+  return mouths.flatMap((mouth) => {
+    const sections: River[] = [];
+    let line = [spots.get(next[mouth]!) ?? spotOf(next[mouth]!)];
+    for (let place: number | undefined = mouth; place !== undefined; place = above.get(place)) {
+      line.push(spots.get(place)!);
+      const further = above.get(place);
+      if (further !== undefined && width(drained[further]!) === width(drained[place]!)) continue;
+      if (line.length > 2) sections.push({ line: simplify(line, 15), area: drained[place]! });
+      line = [spots.get(place)!];
+    }
+    return sections;
+  });
+}
+
+/** Shores run soft, not along the grid. */
+export function lakeShores({ lakes }: Terrain): Spot[][] {
+  const water = Float64Array.from(lakes, (lake) => (lake > 0 ? 1 : 0));
+  const soft = (values: Float64Array) =>
+    values.map((value, place) => {
+      const around = [-1, 1, -columns, columns].reduce((sum, step) => sum + (values[place + step] ?? 0), 0);
+      return 0.4 * value + 0.15 * around;
+    });
+  return contours(soft(soft(water)), 0.45).map((shore) => simplify(curve([...shore, shore[0]!], 4), 5));
+}
+
+const width = (area: number) => WIDER.filter((limit) => area >= limit).length;
+
+const spotOf = (place: number): Spot => [(place % columns) * cell, Math.floor(place / columns) * cell];
+
+/** The places of all rivers, moved towards the places before and behind them. */
+function softCourse(
+  places: readonly number[],
+  next: Int32Array,
+  above: Map<number, number>,
+): Map<number, Spot> {
+  let spots = new Map(places.map((place) => [place, spotOf(place)]));
+  for (let round = 0; round < 3; round++) {
+    spots = new Map(
+      places.map((place) => {
+        const spot = spots.get(place)!;
+        const [ax, ay] = spots.get(next[place]!) ?? spot;
+        const [bx, by] = spots.get(above.get(place) ?? place) ?? spot;
+        return [place, [(ax + 2 * spot[0] + bx) / 4, (ay + 2 * spot[1] + by) / 4]];
+      }),
+    );
+  }
+  return spots;
+}

@@ -1,0 +1,183 @@
+import { grid, type Spot } from '../grid';
+import { fractal } from '../noise';
+import { Queue } from '../queue';
+import type { RoadClass } from '../roads';
+
+/** Roads run between the corners of this finer grid, in metres. */
+const STEP = 50;
+/** How many steps one stretch of road may reach. */
+const REACH = 4;
+/** What a metre of road costs that is there already. Roads over passes and tracks are built for their own sake. */
+const USE: Readonly<Record<RoadClass, number>> = { main: 0.65, country: 0.65, pass: 1.5, gravel: 1.5 };
+/** What it costs more to build next to a road, rather than to join it. */
+const BESIDE = 5;
+/** What a turn costs, in metres of road for a turn of one radian, and the sharpest one: hairpins take two or three. */
+const TURN = 20;
+const SHARPEST = 1.3;
+
+/** How dear it is to build on a hillside: roads keep to the valley until they have to climb. */
+const HILLSIDE = 6;
+
+/** The steepest climb that is built without need. */
+const GRADES: Readonly<Record<RoadClass, number>> = { main: 0.06, country: 0.08, pass: 0.072, gravel: 0.11 };
+
+const columns = Math.floor(((grid.columns - 1) * grid.cell) / STEP);
+const rows = Math.floor(((grid.rows - 1) * grid.cell) / STEP);
+const SIZE = columns * rows;
+
+interface Stretch {
+  readonly dx: number;
+  readonly dy: number;
+  readonly metres: number;
+  readonly heading: number;
+}
+
+const STRETCHES: readonly Stretch[] = Array.from({ length: (2 * REACH + 1) ** 2 }, (_, index) => {
+  const dx = (index % (2 * REACH + 1)) - REACH;
+  const dy = Math.floor(index / (2 * REACH + 1)) - REACH;
+  return { dx, dy, metres: Math.hypot(dx, dy) * STEP, heading: Math.atan2(dy, dx) };
+}).filter(({ dx, dy }) => divisor(Math.abs(dx), Math.abs(dy)) === 1);
+
+/** Every place within a few steps. */
+const AROUND = Array.from(
+  { length: 225 },
+  (_, index) => ((index % 15) - 7) * columns + Math.floor(index / 15) - 7,
+);
+
+/** Finds where roads would be built: along valleys, and in hairpins where the ground is steep. */
+export class Ways {
+  private readonly heights = new Float32Array(SIZE);
+  /** Where the hillsides are firm, roads climb in hairpins; they shun loose rock. */
+  private readonly rock = new Float32Array(SIZE);
+  private readonly wet = new Uint8Array(SIZE);
+  private readonly beside = new Uint8Array(SIZE);
+  private readonly built = new Map<number, Set<number>>();
+
+  constructor(heightAt: (spot: Spot) => number, isWater: (spot: Spot) => boolean) {
+    for (let place = 0; place < SIZE; place++) {
+      const [x, y] = spotOf(place);
+      this.heights[place] = heightAt([x, y]);
+      this.rock[place] = 5 ** (2 * fractal(x / 1300, y / 1300, 101, 2));
+      if (!isWater(spotOf(place))) continue;
+      // Keeps the road's bends off the shore, too.
+      for (const shore of [0, 2, -2, 2 * columns, -2 * columns]) this.wet[place + shore] = 1;
+    }
+  }
+
+  /** Builds a road through `stops` and returns its new sections; where it follows an older road there are none. */
+  build(stops: readonly Spot[], kind: RoadClass): Spot[][] {
+    const places = stops.map((stop) => this.site(stop));
+    const sections: Spot[][] = [];
+    for (const [index, place] of places.slice(1).entries()) {
+      const way = this.find(places[index]!, place, kind);
+      let open = index > 0 && sections.length > 0;
+      for (const [from, to] of way) {
+        if (this.built.get(from)?.has(to)) {
+          open = false;
+          continue;
+        }
+        // A new section begins where the road leaves an older one, and ends where it meets one.
+        if (!open || this.isJunction(from)) sections.push([spotOf(from)]);
+        sections.at(-1)!.push(spotOf(to));
+        open = true;
+      }
+      for (const [from, to] of way) {
+        this.built.set(from, (this.built.get(from) ?? new Set()).add(to));
+        this.built.set(to, (this.built.get(to) ?? new Set()).add(from));
+        for (const step of AROUND) this.beside[to + step] = 1;
+      }
+    }
+    return sections;
+  }
+
+  private site([x, y]: Spot): number {
+    const place = Math.round(y / STEP) * columns + Math.round(x / STEP);
+    if (this.wet[place]) throw new Error(`There is water at ${x}, ${y}`);
+    return place;
+  }
+
+  /** Whether older roads pass here, other than the one that has just come this far. */
+  private isJunction(place: number): boolean {
+    return (this.built.get(place)?.size ?? 0) > 1;
+  }
+
+  private rise(from: number, to: number): number {
+    return this.heights[to]! - this.heights[from]!;
+  }
+
+  /** The cheapest way as pairs of places (A*). */
+  private find(start: number, end: number, kind: RoadClass): [number, number][] {
+    const costs = new Float64Array(SIZE).fill(Number.POSITIVE_INFINITY);
+    const before = new Int32Array(SIZE).fill(-1);
+    const headings = new Float64Array(SIZE);
+    const done = new Uint8Array(SIZE);
+    const queue = new Queue();
+    const [endX, endY] = spotOf(end);
+    const rest = (place: number) => {
+      const [x, y] = spotOf(place);
+      return Math.hypot(x - endX, y - endY) * Math.min(1, USE[kind]);
+    };
+    const go = (from: number, to: number, heading: number, cost: number) => {
+      if (done[to]) return;
+      const turn = from === start ? 0 : Math.abs(Math.atan2(...sides(heading - headings[from]!)));
+      if (turn > SHARPEST) return;
+      const total = costs[from]! + cost + TURN * turn * turn;
+      if (total >= costs[to]!) return;
+      costs[to] = total;
+      before[to] = from;
+      headings[to] = heading;
+      queue.add(to, total + rest(to));
+    };
+    costs[start] = 0;
+    queue.add(start, rest(start));
+    while (queue.size > 0) {
+      const place = queue.take();
+      if (place === end) return trace(before, start, end);
+      if (done[place]) continue;
+      done[place] = 1;
+      for (const other of this.built.get(place) ?? []) {
+        go(place, other, direction(place, other), length(place, other) * USE[kind]);
+      }
+      for (const { dx, dy, metres, heading } of STRETCHES) {
+        const other = place + dy * columns + dx;
+        const middle = place + Math.trunc(dy / 2) * columns + Math.trunc(dx / 2);
+        if (this.wet[other] || this.wet[middle]) continue;
+        const climb = Math.abs(this.rise(place, other)) / metres / GRADES[kind];
+        if (climb > 2.5) continue;
+        const slope =
+          Math.hypot(this.rise(other - 1, other + 1), this.rise(other - columns, other + columns)) /
+          (2 * STEP);
+        const dearness =
+          1 + 1.2 * climb ** 2 + 60 * Math.max(0, climb - 1) + HILLSIDE * slope * this.rock[other]!;
+        go(place, other, heading, metres * (dearness + (this.beside[other] ? BESIDE : 0)));
+      }
+    }
+    throw new Error(`There is no way from ${spotOf(start)} to ${spotOf(end)}`);
+  }
+}
+
+const spotOf = (place: number): Spot => [(place % columns) * STEP, Math.floor(place / columns) * STEP];
+
+function length(from: number, to: number): number {
+  const [ax, ay] = spotOf(from);
+  const [bx, by] = spotOf(to);
+  return Math.hypot(bx - ax, by - ay);
+}
+
+function direction(from: number, to: number): number {
+  const [ax, ay] = spotOf(from);
+  const [bx, by] = spotOf(to);
+  return Math.atan2(by - ay, bx - ax);
+}
+
+const sides = (angle: number): [number, number] => [Math.sin(angle), Math.cos(angle)];
+
+function trace(before: Int32Array, start: number, end: number): [number, number][] {
+  const way: [number, number][] = [];
+  for (let place = end; place !== start; place = before[place]!) way.push([before[place]!, place]);
+  return way.reverse();
+}
+
+function divisor(a: number, b: number): number {
+  return b === 0 ? a : divisor(b, a % b);
+}

@@ -1,0 +1,28 @@
+import type { Spot } from './grid';
+
+/** Leaves out the spots without which the line moves by less than `tolerance` (Douglas and Peucker's way). */
+export function simplify(line: readonly Spot[], tolerance: number): Spot[] {
+  const kept = new Uint8Array(line.length);
+  kept[0] = kept[line.length - 1] = 1;
+  const open: [from: number, to: number][] = [[0, line.length - 1]];
+  for (let part = open.pop(); part; part = open.pop()) {
+    const [from, to] = part;
+    let furthest = 0;
+    let most = tolerance;
+    for (let index = from + 1; index < to; index++) {
+      const away = distanceToSegment(line[index] as Spot, line[from] as Spot, line[to] as Spot);
+      if (away > most) [furthest, most] = [index, away];
+    }
+    if (furthest === 0) continue;
+    kept[furthest] = 1;
+    open.push([from, furthest], [furthest, to]);
+  }
+  return line.filter((_, index) => kept[index] === 1);
+}
+
+export function distanceToSegment([x, y]: Spot, [ax, ay]: Spot, [bx, by]: Spot): number {
+  const length = (bx - ax) ** 2 + (by - ay) ** 2;
+  const along = length === 0 ? 0 : ((x - ax) * (bx - ax) + (y - ay) * (by - ay)) / length;
+  const share = Math.max(0, Math.min(1, along));
+  return Math.hypot(x - ax - share * (bx - ax), y - ay - share * (by - ay));
+}

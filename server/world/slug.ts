@@ -1,0 +1,5 @@
+/** An id that tells what it stands for: "Črpalka Vršina" is "solvena-crpalka-vrsina". */
+export function slug(name: string): string {
+  const letters = name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+  return `solvena-${letters.replace(/[^a-z0-9]+/g, '-')}`;
+}
