@@ -23,8 +23,8 @@ export class DocumentStore implements Part {
     return [...(this.collections.get(collection) ?? [])];
   }
 
-  put(path: string, document: StoredDocument): void {
-    this.note(path, document);
+  put(path: string, fields: Fields, at: string): void {
+    this.note(path, { fields, createTime: this.get(path)?.createTime ?? at, updateTime: at });
   }
 
   delete(path: string): void {

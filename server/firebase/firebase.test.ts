@@ -1,11 +1,18 @@
 import { mkdtempSync, rmSync } from 'node:fs';
-import { createServer, type RequestListener, type Server } from 'node:http';
+import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { deleteApp, initializeApp, setLogLevel } from 'firebase/app';
-import { connectAuthEmulator, getAuth, signInWithCustomToken, signOut, updateEmail } from 'firebase/auth';
+import { deleteApp, getApps, initializeApp, setLogLevel } from 'firebase/app';
+import {
+  connectAuthEmulator,
+  getAuth,
+  signInWithCustomToken,
+  signOut,
+  type User,
+  updateEmail,
+} from 'firebase/auth';
 import {
   connectDatabaseEmulator,
   equalTo,
@@ -25,10 +32,9 @@ import {
 import * as firestore from 'firebase/firestore';
 import { connectFunctionsEmulator, getFunctions, httpsCallable } from 'firebase/functions';
 import { WebSocket } from 'ws';
-import { allowOrigins, Refusal } from '../core/http';
 import { State } from '../core/state';
 import { Tokens } from '../core/tokens';
-import { openFirebase } from '.';
+import { type RunningServices, startServices } from '../services';
 import { openFirestore } from './firestore';
 
 // In Node the SDK brings a Firestore that speaks another protocol than on phones and in pages.
@@ -44,13 +50,16 @@ beforeAll(async () => {
   setLogLevel('silent');
   host = await start();
 });
-afterAll(() => host.stop());
+afterAll(async () => {
+  await Promise.all(getApps().map(deleteApp));
+  await host.close();
+});
 
 describe('Authentication', () => {
   test('takes only custom tokens that the services signed', async () => {
     const { auth } = await host.signIn('ann');
     const forged = new Tokens(() => 'another key', Date.now).make('custom', 'bob', 60);
-    for (const token of [forged, host.tokens.make('access', 'bob', 60), 'rubbish'])
+    for (const token of [forged, host.services.tokens.make('access', 'bob', 60), 'rubbish'])
       await expect(signInWithCustomToken(auth, token)).rejects.toMatchObject({
         code: 'auth/invalid-custom-token',
       });
@@ -69,23 +78,22 @@ describe('Authentication', () => {
 
 test('keeps riders signed in and their data over a restart', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'firebase-'));
-  const first = await start({ folder });
+  const first = await start(folder);
   const { user, database } = await first.signIn('ann');
   await set(ref(database, 'users/ann/config'), { instanceId: 'token' });
-  first.firebase.documents.set('channels/ann/messages/m1', { createdAt: 1, payload: { postId: 'p' } });
-  await first.stop({ keepPhones: true });
+  first.services.documents.set('channels/ann/messages/m', { createdAt: 1, payload: { postId: 'p' } });
+  await first.close();
   // Node's fetch notices a moment later that its connection is gone.
   await wait(20);
 
-  const second = await start({ folder, port: first.port });
+  const second = await start(folder, first.port);
   await user.getIdToken(true);
   await user.reload();
   expect((await get(ref(database, 'users/ann/config/instanceId'))).val()).toBe('token');
-  expect(second.firebase.documents.list('channels/ann/messages')).toEqual([
-    ['m1', { createdAt: 1, payload: { postId: 'p' } }],
+  expect(second.services.documents.list('channels/ann/messages')).toEqual([
+    ['m', { createdAt: 1, payload: { postId: 'p' } }],
   ]);
-  await second.stop();
-  await first.stop();
+  await second.close();
   rmSync(folder, { recursive: true });
 });
 
@@ -148,10 +156,7 @@ describe('access', () => {
 
 describe('Realtime Database', () => {
   test('tells listeners once of changes made together, and not of those outside their window', async () => {
-    const {
-      state,
-      firebase: { database },
-    } = host;
+    const { state, database } = host.services;
     const phone = await host.signIn('ann');
     database.set('/chats/rooms/ann', { old: { at: 1 }, b: { at: 3 }, a: { at: 2 }, none: {} });
     const seen: string[][] = [];
@@ -197,7 +202,7 @@ describe('Realtime Database', () => {
         runTransaction(count(phones[which] as Phone), (value: number | null) => (value ?? 0.5) + 1),
       ),
     );
-    expect(host.firebase.database.get('/users/ann/count')).toBe(6.5);
+    expect(host.services.database.get('/users/ann/count')).toBe(6.5);
   });
 
   test('fills in what only the server knows, and takes long texts', async () => {
@@ -206,14 +211,14 @@ describe('Realtime Database', () => {
     await set(ref(database, 'users/ann/post'), { likes: 2, long, tags: ['a', 'b'] });
     await update(ref(database, 'users/ann/post'), { likes: increment(3), at: serverTimestamp() });
     const expected = { likes: 5, at: expect.any(Number), tags: ['a', 'b'] };
-    expect(host.firebase.database.get('/users/ann/post')).toMatchObject(expected);
+    expect(host.services.database.get('/users/ann/post')).toMatchObject(expected);
     expect((await get(ref(database, 'users/ann/post'))).val()).toMatchObject(expected);
   });
 
   test('refuses keys that would lead elsewhere', () => {
     for (const path of ['/clubs//x', '/clubs/a.b', '/clubs/$a', '/clubs/[a]', '/clubs/#'])
-      expect(() => host.firebase.database.set(path, 1)).toThrow('invalid_key');
-    expect(() => host.firebase.database.set('/clubs', { 'a/b': 1 })).toThrow('invalid_key');
+      expect(() => host.services.database.set(path, 1)).toThrow('invalid_key');
+    expect(() => host.services.database.set('/clubs', { 'a/b': 1 })).toThrow('invalid_key');
   });
 });
 
@@ -225,7 +230,7 @@ describe('Firestore', () => {
     const { documents } = await host.signIn('dee');
     const place = 'channels/dee/messages';
     const write = (id: string, createdAt: number, more = {}) =>
-      host.firebase.documents.set(`${place}/${id}`, { createdAt, isSeen: false, ...more });
+      host.services.documents.set(`${place}/${id}`, { createdAt, isSeen: false, ...more });
     for (const at of [1, 2, 3, 4]) write(`m${at}`, at);
     write('seen', 5, { isSeen: true });
 
@@ -252,7 +257,7 @@ describe('Firestore', () => {
     await expectChanges('modified m5');
     await deleteDoc(doc(documents, `${place}/m5`));
     await expectChanges('removed m5', 'added m3');
-    expect(host.firebase.documents.get(`${place}/m5`)).toBeUndefined();
+    expect(host.services.documents.get(`${place}/m5`)).toBeUndefined();
   });
 
   test('writes, merges, counts and tells the time', async () => {
@@ -264,11 +269,12 @@ describe('Firestore', () => {
       projectId: PROJECT,
       now: Date.now,
     });
-    const server = await listen(0, (request, response) => {
+    const server = createServer((request, response) => {
       const address = new URL(request.url ?? '/', 'http://localhost');
       void open.channels.handle(request, response, address);
     });
-    const { app, documents } = connect(0, portOf(server));
+    await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
+    const { documents } = connect(0, (server.address() as AddressInfo).port);
     const place = doc(documents, 'rides/r');
     await expect(updateDoc(place, { a: 1 })).rejects.toMatchObject({ code: 'not-found' });
     await setDoc(place, { name: 'Alps', count: 1, at: { town: 'Brig', height: 678.5 }, list: [null, true] });
@@ -282,23 +288,20 @@ describe('Firestore', () => {
     expect(open.documents.get('rides/r')).toEqual({ ...expected, changedAt: expect.any(Date) });
     expect((await getDoc(place)).data()).toMatchObject(expected);
     expect((await getDoc(doc(documents, 'rides/none'))).exists()).toBe(false);
-    await deleteApp(app);
     open.channels.close();
-    await stop(server);
+    server.close();
   });
 });
 
-test('functions know who calls, and their refusals reach the rider', async () => {
-  const { auth, functions } = await host.signIn('ann');
-  expect((await httpsCallable(functions, 'greet')({ a: 1 })).data).toEqual({ data: { a: 1 }, rider: 'ann' });
-  await expect(httpsCallable(functions, 'other')()).rejects.toMatchObject({
-    code: 'functions/not-found',
-    details: { userMessage: 'There is no such thing' },
-  });
-  await signOut(auth);
-  await expect(httpsCallable(functions, 'greet')()).rejects.toMatchObject({
-    code: 'functions/unauthenticated',
-  });
+test('functions know who calls', async () => {
+  host.services.tables.shortLinks.put('x', { owner: 'ann', host: 'example.com', target: '/a' });
+  const [ann, bob] = [await host.signIn('ann'), await host.signIn('bob')];
+  const call = ({ functions }: Phone) =>
+    httpsCallable(functions, 'updateShortShareUrl')({ shortUrl: 'x', longUrl: 'https://example.com/b' });
+  expect((await call(ann)).data).toEqual({ shortUrl: 'x' });
+  await expect(call(bob)).rejects.toMatchObject({ code: 'functions/permission-denied' });
+  await signOut(ann.auth);
+  await expect(call(ann)).rejects.toMatchObject({ code: 'functions/unauthenticated' });
 });
 
 test("a push reaches the rider's own pages", async () => {
@@ -310,67 +313,40 @@ test("a push reaches the rider's own pages", async () => {
       page.on('open', done);
     });
   await Promise.all(['ann-token', 'ann-token', 'bob-token'].map(open));
-  host.firebase.database.set('/users/ann/config/instanceId', 'ann-token');
-  host.firebase.pushes.send('nobody', { data: { id: '0' } });
-  host.firebase.pushes.send('ann', { data: { id: '1' } });
+  host.services.database.set('/users/ann/config/instanceId', 'ann-token');
+  host.services.pushes.send('nobody', { data: { id: '0' } });
+  host.services.pushes.send('ann', { data: { id: '1' } });
   await until(() => received.length === 2);
   expect(received).toEqual(Array(2).fill('ann-token {"data":{"id":"1"}}'));
 });
 
-interface Host {
-  readonly firebase: ReturnType<typeof openFirebase>;
-  readonly state: State;
-  readonly tokens: Tokens;
+interface Host extends RunningServices {
   readonly port: number;
   signIn(rider: string): Promise<Phone>;
-  stop(options?: { keepPhones: boolean }): Promise<void>;
 }
 
-type Phone = Awaited<ReturnType<typeof signIn>>;
+type Phone = ReturnType<typeof connect> & { readonly user: User };
 
-async function start({ folder = null as string | null, port = 0 } = {}): Promise<Host> {
-  const state = new State(folder && join(folder, 'state.jsonl'));
-  const tokens = new Tokens(() => 'key', Date.now);
-  const firebase = openFirebase({
-    state,
-    tokens,
-    projectId: PROJECT,
-    now: Date.now,
-    callFunction(name, data, rider) {
-      if (name !== 'greet') throw new Refusal(404, 'not_found', 'There is no such thing');
-      return { data, rider };
-    },
-  });
-  state.start();
-  const main = await listen(port, (request, response) => {
-    const address = new URL(request.url ?? '/', 'http://localhost');
-    if (allowOrigins(request, response)) void firebase.handle(request, response, address);
-  });
-  main.on('upgrade', firebase.upgrade);
-  const second = await listen(0, firebase.handleFirestore);
-  const phones: Phone[] = [];
+async function start(folder: string | null = null, askedPort = 0): Promise<Host> {
+  const running = await startServices({ port: askedPort, dataFolder: folder, community: false });
+  const port = Number(new URL(running.url).port);
   return {
-    firebase,
-    state,
-    tokens,
-    port: portOf(main),
+    ...running,
+    port,
     async signIn(rider) {
-      const phone = await signIn(connect(portOf(main), portOf(second)), tokens.make('custom', rider, 60));
-      phones.push(phone);
-      return phone;
-    },
-    async stop({ keepPhones } = { keepPhones: false }) {
-      if (!keepPhones) await Promise.all(phones.splice(0).map(({ app }) => deleteApp(app)));
-      firebase.close();
-      await Promise.all([main, second].map(stop));
-      state.close();
+      const phone = connect(port);
+      const { user } = await signInWithCustomToken(
+        phone.auth,
+        running.services.tokens.make('custom', rider, 60),
+      );
+      return { ...phone, user };
     },
   };
 }
 
 let phones = 0;
 
-function connect(port: number, firestorePort: number) {
+function connect(port: number, firestorePort = port + 1) {
   phones += 1;
   const databaseURL = `https://${PROJECT}.firebaseio.com`;
   const app = initializeApp({ apiKey: 'local', projectId: PROJECT, databaseURL }, `phone ${phones}`);
@@ -386,25 +362,6 @@ function connect(port: number, firestorePort: number) {
   connectFunctionsEmulator(functions, '127.0.0.1', port);
   return { app, auth, database, documents, functions };
 }
-
-async function signIn(phone: ReturnType<typeof connect>, token: string) {
-  const { user } = await signInWithCustomToken(phone.auth, token);
-  return { ...phone, user };
-}
-
-async function listen(port: number, answer: RequestListener): Promise<Server> {
-  const server = createServer(answer);
-  await new Promise<void>((done) => server.listen(port, '127.0.0.1', done));
-  return server;
-}
-
-function stop(server: Server): Promise<unknown> {
-  const closed = new Promise((done) => server.close(done));
-  server.closeAllConnections();
-  return closed;
-}
-
-const portOf = (server: Server) => (server.address() as AddressInfo).port;
 
 /** The SDK leaves timers behind, which would hold up the end of the run. */
 function letGoOfTimers(): void {

@@ -1,10 +1,11 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { asRecord } from '../core/data';
+import type { Data } from '../core/feature';
 import { Refusal, Reply, readJson, send } from '../core/http';
 
 interface Options {
   readonly riderOf: (idToken: unknown) => string | null;
-  readonly callFunction: (name: string, data: unknown, rider: string) => unknown;
+  readonly callFunction: (name: string, data: Data, rider: string) => unknown;
 }
 
 /** Failures of a function are named, not numbered. */
@@ -25,7 +26,7 @@ export function openFunctions({ riderOf, callFunction }: Options) {
       const rider = riderOf(request.headers.authorization?.replace(/^Bearer /, ''));
       if (rider === null) throw new Refusal(401, 'unauthorized');
       const { data } = asRecord(await readJson(request));
-      send(response, { result: (await callFunction(name, data, rider)) ?? null });
+      send(response, { result: (await callFunction(name, asRecord(data), rider)) ?? null });
     } catch (error) {
       const refusal = error instanceof Refusal ? error : new Refusal(500, 'internal_error');
       if (refusal !== error) console.error(error);

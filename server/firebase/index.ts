@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
+import type { Data } from '../core/feature';
 import { Refusal, readJson, send, sendFailure } from '../core/http';
 import type { Database, Documents, Pushes } from '../core/services';
 import type { State } from '../core/state';
@@ -19,7 +20,7 @@ export interface FirebaseOptions {
   readonly tokens: Tokens;
   readonly projectId: string;
   readonly now: () => number;
-  readonly callFunction: (name: string, data: unknown, rider: string) => unknown;
+  readonly callFunction: (name: string, data: Data, rider: string) => unknown;
 }
 
 export interface Firebase {

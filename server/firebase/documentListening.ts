@@ -1,0 +1,124 @@
+import { type DocumentAccess, DocumentFailure, denied, markOf, pathOf, unsupported } from './documentAccess';
+import { isSupported, type StoredDocument, type StructuredQuery, select, split } from './documentStore';
+import type { Channel, Receiver } from './webChannel';
+
+/** What a page listens to: single documents, or a query. */
+interface Target {
+  readonly targetId: number;
+  readonly documents?: { readonly documents: readonly string[] };
+  readonly query?: { readonly parent: string; readonly structuredQuery: StructuredQuery };
+  /** The page had this target before its connection broke. */
+  readonly resumeToken?: string;
+  readonly readTime?: string;
+}
+
+interface Listener {
+  readonly targetId: number;
+  readonly collections: ReadonlySet<string>;
+  /** The documents that belong to the target now. */
+  find(): readonly (readonly [path: string, document: StoredDocument])[];
+  /** Those that the page has, by path, with the time of their last change. */
+  known: ReadonlyMap<string, string>;
+}
+
+/** The stream on which a page hears of documents and their changes. */
+export class ListenStream implements Receiver {
+  private readonly listeners = new Map<number, Listener>();
+
+  constructor(
+    private readonly access: DocumentAccess,
+    private readonly rider: string | null,
+    private readonly send: Channel['send'],
+  ) {}
+
+  receive(message: { readonly addTarget?: Target; readonly removeTarget?: number }): void {
+    const { addTarget: target, removeTarget } = message;
+    if (removeTarget !== undefined) {
+      this.listeners.delete(removeTarget);
+      this.change('REMOVE', [removeTarget]);
+    }
+    if (!target) return;
+    try {
+      this.listen(target);
+    } catch (error) {
+      if (!(error instanceof DocumentFailure)) throw error;
+      this.change('REMOVE', [target.targetId], { cause: { code: error.code, message: error.message } });
+    }
+  }
+
+  /** Sends what changed, and then the one message that makes the page show it. */
+  tell(collections: ReadonlySet<string>): void {
+    const at = this.access.time();
+    let isChanged = false;
+    for (const listener of this.listeners.values()) {
+      if (![...listener.collections].some((collection) => collections.has(collection))) continue;
+      isChanged = this.sendChanges(listener, at) || isChanged;
+    }
+    if (isChanged) this.change('NO_CHANGE', [], { readTime: at, resumeToken: markOf(at) });
+  }
+
+  private listen(target: Target): void {
+    const { targetId } = target;
+    const listener = target.query ? this.byQuery(target) : this.byName(target);
+    this.change('ADD', [targetId]);
+    // A page that comes back gets everything anew: simpler than a history, and always right.
+    if (target.resumeToken || target.readTime) this.change('RESET', [targetId]);
+    this.listeners.set(targetId, listener);
+    const at = this.access.time();
+    const state = { readTime: at, resumeToken: markOf(at) };
+    this.sendChanges(listener, at);
+    this.change('CURRENT', [targetId], state);
+    this.change('NO_CHANGE', [], state);
+  }
+
+  private byQuery({ targetId, query }: Target): Listener {
+    const { store } = this.access;
+    if (!query || !isSupported(query.structuredQuery)) throw unsupported();
+    const collection = this.readable(`${query.parent}/${query.structuredQuery.from[0]?.collectionId}`);
+    const find: Listener['find'] = () =>
+      select(store.list(collection), query.structuredQuery).map(([id, document]) => [
+        `${collection}/${id}`,
+        document,
+      ]);
+    return { targetId, collections: new Set([collection]), find, known: new Map() };
+  }
+
+  private byName({ targetId, documents }: Target): Listener {
+    const { store } = this.access;
+    const paths = (documents?.documents ?? []).map((name) => this.readable(name));
+    const find: Listener['find'] = () =>
+      paths.flatMap((path) => {
+        const document = store.get(path);
+        return document ? [[path, document] as const] : [];
+      });
+    return { targetId, collections: new Set(paths.map((path) => split(path)[0])), find, known: new Map() };
+  }
+
+  private readable(name: string): string {
+    const path = pathOf(this.access, name);
+    if (!this.access.rules(this.rider, 'read', path)) throw denied();
+    return path;
+  }
+
+  private sendChanges(listener: Listener, readTime: string): boolean {
+    const { store, root } = this.access;
+    const { targetId, known } = listener;
+    const found = new Map(listener.find());
+    listener.known = new Map([...found].map(([path, { updateTime }]) => [path, updateTime]));
+
+    const changed = [...found].filter(([path, { updateTime }]) => known.get(path) !== updateTime);
+    for (const [path, document] of changed) {
+      this.send({ documentChange: { document: { name: root + path, ...document }, targetIds: [targetId] } });
+    }
+    const gone = [...known.keys()].filter((path) => !found.has(path));
+    for (const path of gone) {
+      const removal = { document: root + path, removedTargetIds: [targetId], readTime };
+      this.send(store.get(path) ? { documentRemove: removal } : { documentDelete: removal });
+    }
+    return changed.length + gone.length > 0;
+  }
+
+  private change(targetChangeType: string, targetIds: readonly number[], more: object = {}): void {
+    this.send({ targetChange: { targetChangeType, targetIds, ...more } });
+  }
+}
