@@ -16,7 +16,7 @@ import { openTables } from './core/tables';
 import { Tokens } from './core/tokens';
 import { features } from './features';
 import { prepareClubs } from './features/clubAccess';
-import { openFirebase } from './firebase';
+import { type Firebase, openFirebase } from './firebase';
 import { CommandLog, controls } from './local/controls';
 import { Faults } from './local/faults';
 import type { Pages } from './pages';
@@ -58,6 +58,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     tokens,
     projectId: 'brumo-local',
     now,
+    isRider: (id) => tables.accounts.has(id),
     callFunction: (name, data, rider) => callFunction(services, name, data as Data, rider),
   });
   const services: Services = {
@@ -82,9 +83,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   const faults = new Faults();
   const commands = new CommandLog();
-  const answer = answerer(services, faults, commands, (key, value) =>
-    firebase.remoteConfig.setRemoteValue(key, value),
-  );
+  const answer = answerer(services, faults, commands, firebase);
 
   main.on('request', async (request, response) => {
     try {
@@ -125,12 +124,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 }
 
 /** Answers the requests that features and controls know; says whether it did. */
-function answerer(
-  services: Services,
-  faults: Faults,
-  commands: CommandLog,
-  setRemoteValue: (key: string, value: string | null) => void,
-) {
+function answerer(services: Services, faults: Faults, commands: CommandLog, firebase: Firebase) {
   const findOpen = router(merge(features, 'open'));
   const findRider = router<(request: RiderRequest) => unknown>({
     ...merge(features, 'requests'),
@@ -140,7 +134,7 @@ function answerer(
       return carryOut(services, handlers, { rider, device }, envelope);
     },
   });
-  const findControl = router(controls({ services, faults, commands, setRemoteValue }));
+  const findControl = router(controls({ services, faults, commands, firebase }));
   const handlers = new Map<string, CommandHandler>(
     features.flatMap(({ commands: own = {} }) => Object.entries(own)),
   );

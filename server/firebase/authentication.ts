@@ -7,6 +7,7 @@ interface Options {
   readonly tokens: Tokens;
   readonly projectId: string;
   readonly now: () => number;
+  readonly isRider: (id: string) => boolean;
 }
 
 /** What the tokens tell of a user, under the names of their claims. */
@@ -24,7 +25,7 @@ const REFRESH_TOKEN_SECONDS = 10 * 365 * 86_400;
  * Firebase Authentication: whoever signs in with a custom token is known to the other services by an id token.
  * The tokens say all there is to know of a user, so nothing is kept.
  */
-export function openAuthentication({ tokens, projectId, now }: Options) {
+export function openAuthentication({ tokens, projectId, now, isRider }: Options) {
   function tokensFor({ sub, auth_time, email }: User) {
     const user = { auth_time, email };
     const claims = {
@@ -77,7 +78,7 @@ export function openAuthentication({ tokens, projectId, now }: Options) {
 
   function refresh(body: string) {
     const claims = tokens.read('refresh', new URLSearchParams(body).get('refresh_token'));
-    if (!claims) throw new Refusal(400, 'INVALID_REFRESH_TOKEN');
+    if (!claims || !isRider(claims.sub)) throw new Refusal(400, 'INVALID_REFRESH_TOKEN');
     const { idToken, refreshToken, expiresIn } = tokensFor(claims);
     return { access_token: idToken, refresh_token: refreshToken, expires_in: expiresIn };
   }

@@ -20,6 +20,8 @@ export interface FirebaseOptions {
   readonly tokens: Tokens;
   readonly projectId: string;
   readonly now: () => number;
+  /** Whether the rider's account still exists. */
+  readonly isRider: (id: string) => boolean;
   readonly callFunction: (name: string, data: Data, rider: string) => unknown;
 }
 
@@ -39,8 +41,9 @@ export interface Firebase {
 }
 
 /** What Brumo uses of Firebase, in the form that Firebase's own SDK speaks. */
-export function openFirebase({ state, tokens, projectId, now, callFunction }: FirebaseOptions): Firebase {
-  const authentication = openAuthentication({ tokens, projectId, now });
+export function openFirebase(options: FirebaseOptions): Firebase {
+  const { state, projectId, now, callFunction } = options;
+  const authentication = openAuthentication(options);
   const { riderOf } = authentication;
   const { database, connect } = openRealtimeDatabase({ state, rules: databaseRules, riderOf, now });
   const { documents, channels } = openFirestore({ state, rules: documentRules, riderOf, projectId, now });

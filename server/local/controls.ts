@@ -5,6 +5,7 @@ import { Refusal } from '../core/http';
 import type { Routes } from '../core/routes';
 import type { PushMessage, Services } from '../core/services';
 import { tellDevices } from '../features/tellDevices';
+import type { Firebase } from '../firebase';
 import type { Fault, Faults } from './faults';
 
 /** A command as it came in, without secrets. */
@@ -33,15 +34,16 @@ interface Controlled {
   readonly services: Services;
   readonly faults: Faults;
   readonly commands: CommandLog;
-  setRemoteValue(key: string, value: string | null): void;
+  readonly firebase: Firebase;
 }
 
 type Control = (body: Readonly<Record<string, unknown>>, query: URLSearchParams) => unknown;
 
 /** What tests and demonstrations do to the services from outside. No phone ever asks for these. */
-export function controls({ services, faults, commands, setRemoteValue }: Controlled): Routes<Control> {
+export function controls({ services, faults, commands, firebase }: Controlled): Routes<Control> {
   return {
     'GET local/commands': (_, query) => commands.list(query.get('type')),
+    'GET local/events': () => firebase.analytics.events,
     'POST local/faults': (body) => {
       const { request, times = 1 } = body;
       if (typeof request !== 'string' || typeof times !== 'number') throw new Refusal(400, 'request_missing');
@@ -52,7 +54,7 @@ export function controls({ services, faults, commands, setRemoteValue }: Control
     'POST local/messages': ({ rider, type, payload }) =>
       tellDevices(services, text(rider), text(type) as ChannelMessageTypes, asRecord(payload)),
     'POST local/config': ({ key, value = null }) =>
-      setRemoteValue(text(key), value === null ? null : String(value)),
+      firebase.remoteConfig.setRemoteValue(text(key), value === null ? null : String(value)),
   };
 }
 
