@@ -1,10 +1,9 @@
 import type { Location } from '../../src/model/records';
-import { demonstrationTown, nearestTown, type Place, type Point, places, type Town, towns } from '../world';
+import { nearestTown, type Place, type Point, places, type Town, towns } from '../world';
 
 /** A town or a place of the island by its name. */
 export function findPlace(name: string): Place | Town {
   const found = towns.find((town) => town.name === name) ?? places.find((place) => place.name === name);
-  if (!found && name.startsWith('«')) return demonstrationTown; // until the places are there
   if (!found) throw new Error(`There is no place called ${name}`);
   return found;
 }

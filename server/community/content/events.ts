@@ -30,7 +30,7 @@ export const events = {
     title: 'Soup Sunday at the pass',
     description:
       'One pot, one ladle, first come first served. This time it is bean soup with too much rosemary. Bring your own bowl and you pay half. The stove will be on from nine.',
-    place: '«pass1»',
+    place: 'Passo delle Creste',
     when: [0, 'Sun', '11:30'],
     hours: 4,
     pictures: ['landscape', 'coffee'],
@@ -62,7 +62,7 @@ export const events = {
     title: 'Sunday Slowly: bakeries of the west coast',
     description:
       'Four bakeries, 84 km, no motorway. We meet at the café, leave when the last one has finished their coffee and are back before the afternoon wind. New riders are very welcome, there is always somebody at the back who is me.',
-    place: '«cafe1»',
+    place: 'Caffè della Darsena',
     when: [1, 'Sun', '09:30'],
     hours: 5,
     rolls: 30,
@@ -82,7 +82,7 @@ export const events = {
     title: 'Slow-speed practice: cones, U-turns, no audience',
     description:
       'An hour and a half on the big car park. Figure eights, hill starts on the ramp, and picking up a dropped bike (I bring one that is already ugly). Free, because somebody once did it for me.',
-    place: '«school»',
+    place: 'Scuola Guida Equilibrio',
     when: [0, 'Sat', '09:00'],
     hours: 2,
     pictures: ['bike'],
@@ -115,7 +115,7 @@ export const events = {
     title: 'Harbour lights: a short night ride',
     description:
       'Ring road, old bridge, up to the viewpoint and back for fries. Forty minutes of riding, two hours of standing around. Please check that both your lights work before somebody else does.',
-    place: '«view1»',
+    place: 'Terrazza del Fiordo',
     when: [0, 'Fri', '20:30'],
     hours: 3,
     rolls: 20,
@@ -151,7 +151,7 @@ export const events = {
     title: 'Kick-start morning',
     description:
       'Bring the machine that “ran when parked”. We have a compressor, a drawer of jets and three men with opinions. Neighbours have been warned and paid in sausages.',
-    place: '«workshop1»',
+    place: 'Officina Valvola',
     when: [1, 'Sat', '10:00'],
     hours: 5,
     pictures: ['workshop', 'bike'],
@@ -185,7 +185,7 @@ export const events = {
     title: 'First Thousand: fifty gentle kilometres',
     description:
       'Out along the river, over one small hill, one roundabout that we do three times until it is boring. Instructor in front, Bashir at the back with plasters he has never needed.',
-    place: '«school»',
+    place: 'Scuola Guida Equilibrio',
     when: [2, 'Sat', '10:00'],
     hours: 3,
     rolls: 20,
@@ -202,7 +202,7 @@ export const events = {
     title: 'Annual hairpin audit, part one',
     description:
       'North side, 214 corners, two passes, one cheese sandwich. Groups of four by pace. We ride our own ride, and whoever overtakes on the inside pays for lunch and goes home.',
-    place: '«pass2»',
+    place: 'Sella del Corvo',
     when: [2, 'Sun', '09:00'],
     hours: 6,
     rolls: 20,
@@ -220,7 +220,7 @@ export const events = {
     title: 'One night, one spoon',
     description:
       'Small bikes, small tents, big pan. We cook together, so bring one ingredient and don’t tell anybody which. Last time we had seven onions and a melon.',
-    place: '«camp1»',
+    place: 'Zeltplatz Seeblick',
     when: [2, 'Sat', '15:00'],
     hours: 20,
     pictures: ['campsite', 'landscape'],
@@ -249,7 +249,7 @@ export const events = {
     title: 'Electrics for people who hate electrics',
     description:
       'One multimeter each, one old bike in the middle. After two hours you can find a bad earth, a tired regulator and your confidence. Tea provided, sparks hopefully not.',
-    place: '«workshop1»',
+    place: 'Officina Valvola',
     when: [0, 'Tue', '19:00'],
     hours: 2.5,
     pictures: ['workshop'],
@@ -265,7 +265,7 @@ export const events = {
     title: 'Three plates ride',
     description:
       'Starter at the sea, main course in the hills, dessert at somebody’s aunt’s. 110 km in between so that you are hungry again. Tell me about allergies, not about diets.',
-    place: '«rest1»',
+    place: 'Osteria del Porto Vecchio',
     when: [3, 'Sat', '11:00'],
     hours: 7,
     rolls: 60,
@@ -294,7 +294,7 @@ export const events = {
     title: 'Third Wheel picnic',
     description:
       'Sidecars, trikes, dogs, grandmothers. Slow loop through the vineyards and a long table at the castle. If you have an empty sidecar, somebody will want to sit in it.',
-    place: '«castle»',
+    place: 'Rocca dei Corvi',
     when: [3, 'Sun', '11:00'],
     hours: 5,
     rolls: 30,
@@ -325,7 +325,7 @@ export const events = {
     title: 'Two wheels, forty bin bags',
     description:
       'The storms left half a shipyard on the beach. We ride out, we pick up, we swim if you are brave. Gloves are there, a trailer too. Last time: 11 tyres, 1 fridge door, 0 treasure.',
-    place: '«beach»',
+    place: 'Spiaggia delle Dune',
     when: [1, 'Sat', '14:00'],
     hours: 3,
     pictures: ['landscape'],
@@ -341,7 +341,7 @@ export const events = {
     title: 'Emergency braking, measured',
     description:
       'A closed piece of straight road, a tape measure and a whiteboard. You brake from 50, we write it down, you do it again. Most people lose four metres in an hour. I mean that as a good thing.',
-    place: '«school»',
+    place: 'Scuola Guida Equilibrio',
     when: [3, 'Sun', '09:30'],
     hours: 3,
     going: ['bruna', 'dario', 'maud', 'samir', 'bashir', 'katja'],
@@ -379,7 +379,7 @@ export const events = {
     title: 'Stories from 138,000 km (and a clutch change)',
     description:
       'They asked me to give a talk, but I have to change the clutch that evening. So I do both. Questions welcome while my hands are dirty.',
-    place: '«workshop1»',
+    place: 'Officina Valvola',
     when: [1, 'Wed', '19:30'],
     hours: 3,
     pictures: ['workshop'],
@@ -396,7 +396,7 @@ export const events = {
     title: 'Take a better picture of your bike',
     description:
       'Phones are fine. We look for good light, a clean background and an angle where your exhaust looks expensive. One hour of golden light, so please be on time for once.',
-    place: '«view1»',
+    place: 'Terrazza del Fiordo',
     when: [1, 'Fri', '16:00'],
     hours: 2,
     pictures: ['bike', 'landscape'],
@@ -408,7 +408,7 @@ export const events = {
     title: 'Mainland weekend: ferry, pancakes, ferry',
     description:
       'Night ferry over, 380 km of big open roads, pancakes, night ferry back. Cruisers set the pace. Goran gets us the good corner of the car deck.',
-    place: '«ferry»',
+    place: 'Traghetto Porto Sabino',
     when: [4, 'Fri', '21:00'],
     hours: 50,
     rolls: 60,
@@ -422,7 +422,7 @@ export const events = {
     title: 'Jacket swap and zip clinic',
     description:
       'Bring what no longer fits, take what does. I repair zips on the spot while you wait, unless it’s that zip, you know the one. Leftovers go to new riders from Bruna’s class.',
-    place: '«cafe1»',
+    place: 'Caffè della Darsena',
     when: [0, 'Thu', '18:00'],
     hours: 3,
     pictures: ['workshop', 'coffee'],
@@ -456,7 +456,7 @@ export const events = {
     title: 'Blue Smoke open garage',
     description:
       'Doors open, kettle on. Thirty old motorcycles and the people who know what is wrong with them.',
-    place: '«workshop1»',
+    place: 'Officina Valvola',
     when: [-2, 'Sat', '10:00'],
     hours: 6,
     pictures: ['workshop', 'bike', 'event'],
@@ -471,7 +471,7 @@ export const events = {
     by: 'lena',
     title: 'Sunday Slowly: castle and cake',
     description: 'Sixty easy kilometres to the castle. There is a bench for everyone and a cake for most.',
-    place: '«castle»',
+    place: 'Rocca dei Corvi',
     when: [-2, 'Sun', '10:00'],
     hours: 5,
     rolls: 30,

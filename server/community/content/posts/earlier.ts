@@ -62,7 +62,7 @@ export const earlier: readonly PostDraft[] = [
     by: 'mirko',
     text: 'A customer brought a carrier bag and said “it’s all there”. It was all there, plus a teaspoon.',
     pictures: ['workshop'],
-    place: '«workshop1»',
+    place: 'Officina Valvola',
     comments: [
       ['andrej', 'Needle jet tool. You’d be surprised.'],
       ['mirko', 'It’s a teaspoon, Andrej. It says “Hotel”.'],
@@ -123,14 +123,14 @@ export const earlier: readonly PostDraft[] = [
     by: 'aiko',
     text: 'Everyone photographs the sunset. Turn round. #golden',
     pictures: ['landscape', 'bike'],
-    place: '«view1»',
+    place: 'Terrazza del Fiordo',
     comments: [['iris', 'This changed my holiday photos for ever.']],
   },
   {
     by: 'giulia',
     text: 'Finished the semester, took the Brezza to the sea, read half a page, slept two hours, burnt one knee. 10/10.',
     pictures: ['landscape'],
-    place: '«beach»',
+    place: 'Spiaggia delle Dune',
     comments: [['rosa', 'Yoghurt on the knee.']],
   },
   {
@@ -201,7 +201,7 @@ export const earlier: readonly PostDraft[] = [
     by: 'freya',
     text: 'Crossing the mainland took four days longer than planned. I had two punctures, a birthday and the best plum soup of my life. The island appeared out of the haze at six in the morning and everybody on deck went quiet. #slowtravel',
     pictures: ['landscape', 'campsite', 'road', 'coffee', 'bike'],
-    place: '«ferry»',
+    place: 'Traghetto Porto Sabino',
     comments: [
       ['goran', 'Everybody goes quiet there. Even the captain.'],
       ['marisol', 'Happy belated birthday! Come and find us.'],
@@ -228,9 +228,9 @@ export const earlier: readonly PostDraft[] = [
   },
   {
     by: 'julia',
-    text: 'First time I’ve been up «pass1» with both hands on the bars instead of round somebody’s waist. Cried a little in the helmet, steamed up, had to stop. Renzo brought a coffee out without asking.',
+    text: 'First time I’ve been up the Passo delle Creste with both hands on the bars instead of round somebody’s waist. Cried a little in the helmet, steamed up, had to stop. Renzo brought a coffee out without asking.',
     pictures: ['landscape'],
-    place: '«pass1»',
+    place: 'Passo delle Creste',
     ride: { title: 'Front seat', km: 83 },
     comments: [
       ['renzo', 'There’s one for everybody who steams up.'],
@@ -340,7 +340,7 @@ export const earlier: readonly PostDraft[] = [
     by: 'renzo',
     text: 'Two hundred and six coffees yesterday. New record. My arm is taller than the other one.',
     pictures: ['coffee'],
-    place: '«pass1»',
+    place: 'Passo delle Creste',
     comments: [['lena', 'Come down for a massage. Bring coffee.']],
   },
   {

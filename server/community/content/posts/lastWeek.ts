@@ -21,9 +21,9 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'katja',
-    text: 'Fresh asphalt between kilometre 14 and 19 on the way up to «pass2». Still without lines, but what a difference. #hairpins #roadreport',
+    text: 'Fresh asphalt between kilometre 14 and 19 on the way up to Sella del Corvo. Still without lines, but what a difference. #hairpins #roadreport',
     pictures: ['road'],
-    place: '«pass2»',
+    place: 'Sella del Corvo',
     club: 'hairpins',
     comments: [
       ['luka', 'on my way'],
@@ -55,7 +55,7 @@ export const lastWeek: readonly PostDraft[] = [
     by: 'mirko',
     text: 'The workshop is open on Saturday mornings again, from nine until one.',
     pictures: ['workshop'],
-    place: '«workshop1»',
+    place: 'Officina Valvola',
     comments: [['bence', 'See you on Saturday!']],
   },
   {
@@ -108,7 +108,7 @@ export const lastWeek: readonly PostDraft[] = [
     by: 'freya',
     text: 'Washed everything I own in a river, hung it between two trees and then a fox ran off with one glove.',
     pictures: ['campsite', 'landscape'],
-    place: '«camp2»',
+    place: 'Kamp Ob Jezeru',
     club: 'tents',
     comments: [
       ['vlad', 'That fox has a left one of mine.'],
@@ -129,7 +129,7 @@ export const lastWeek: readonly PostDraft[] = [
     text: 'Where would you take somebody who has never been on the island and has only one afternoon and is my mother',
     comments: [
       ['renzo', 'Up here. I’ll put out the good cups.'],
-      ['iris', 'Lighthouse, then the lion fountain, then «castle» before it closes at six.'],
+      ['iris', 'Lighthouse, then the lion fountain, then the Rocca dei Corvi before it closes at six.'],
       ['nikos', 'She wants to know if there are toilets'],
       ['iris', 'There are toilets at all three. I have a map of that too.'],
     ],
@@ -305,7 +305,7 @@ export const lastWeek: readonly PostDraft[] = [
     by: 'renzo',
     text: 'Somebody forgot a helmet up here. White, with a sticker of a carrot on the back. I keep it behind the counter.',
     pictures: ['coffee'],
-    place: '«pass1»',
+    place: 'Passo delle Creste',
     comments: [
       ['amelie', 'Mine! I rode home in my spare one and wondered for two days why it felt strange'],
       ['renzo', 'You had a spare helmet WITH you?'],
@@ -314,7 +314,7 @@ export const lastWeek: readonly PostDraft[] = [
   },
   {
     by: 'andrej',
-    text: 'Guest in room 12 asked for an early wake-up call because he wants to see the sunrise from «view1». He has a rental scooter. I drew him a map and lent him my gloves.',
+    text: 'Guest in room 12 asked for an early wake-up call because he wants to see the sunrise from the Terrazza del Fiordo. He has a rental scooter. I drew him a map and lent him my gloves.',
     comments: [
       ['iris', 'You drew a MAP? Show me.'],
       ['andrej', 'It’s on a napkin. He has taken it.'],
@@ -372,7 +372,7 @@ export const lastWeek: readonly PostDraft[] = [
   {
     by: 'goran',
     text: 'A man tried to board with a motorcycle on another motorcycle. I’ve been doing this for fifteen years and we had a short meeting about the price.',
-    place: '«ferry»',
+    place: 'Traghetto Porto Sabino',
     comments: [
       ['teo', 'that was me and it’s a frame, not a motorcycle'],
       ['goran', 'It had wheels, Teo.'],
@@ -460,7 +460,7 @@ export const lastWeek: readonly PostDraft[] = [
   {
     by: 'luka',
     text: 'OK, I counted again and the disputed bend is a hairpin. I’m deleting this in an hour.',
-    place: '«pass2»',
+    place: 'Sella del Corvo',
     club: 'hairpins',
     comments: [
       ['katja', 'Screenshot taken. Framed. Hung.'],

@@ -11,7 +11,12 @@ export const longAgo: readonly PostDraft[] = [
       ['greta', 'There should have been a party.'],
     ],
   },
-  { by: 'katja', text: 'Dry, empty, 14 degrees. See you up there.', place: '«pass2»', club: 'hairpins' },
+  {
+    by: 'katja',
+    text: 'Dry, empty, 14 degrees. See you up there.',
+    place: 'Sella del Corvo',
+    club: 'hairpins',
+  },
   {
     by: 'bruna',
     text: 'Six people passed their test today. Six! One of them hugged the examiner.',
@@ -21,7 +26,7 @@ export const longAgo: readonly PostDraft[] = [
   {
     by: 'goran',
     text: 'Timetable has changed, last boat is now at 22:15. Tell the others.',
-    place: '«ferry»',
+    place: 'Traghetto Porto Sabino',
     comments: [['emre', 'Told the others.']],
   },
   {
@@ -74,7 +79,7 @@ export const longAgo: readonly PostDraft[] = [
     by: 'marisol',
     text: 'North coast in two days with one stop for swimming. The road behind the lighthouse is worth the potholes. #solo #solvena',
     pictures: ['landscape', 'road', 'campsite'],
-    place: '«camp1»',
+    place: 'Punta Lunga',
     ride: { title: 'North coast, day one', km: 128 },
     comments: [['elif', 'Adding it to my list.']],
   },
@@ -90,7 +95,7 @@ export const longAgo: readonly PostDraft[] = [
     by: 'ines',
     text: 'The café at the harbour has put a socket next to the outside tables. Blue cover, free if you’re having something. They asked what else we’d need. I said a second socket.',
     pictures: ['coffee'],
-    place: '«cafe1»',
+    place: 'Caffè della Darsena',
     club: 'quiet',
     comments: [['amelie', 'Used it today, with cake.']],
   },
@@ -139,13 +144,13 @@ export const longAgo: readonly PostDraft[] = [
     by: 'elif',
     text: 'Sea is warm, road is warm, seat is wet. My fault.',
     pictures: ['landscape'],
-    place: '«beach»',
+    place: 'Spiaggia delle Dune',
   },
   {
     by: 'vlad',
-    text: 'Camp for Saturday: «camp2», from four. I bring wood.',
+    text: 'Camp for Saturday: Kamp Ob Jezeru, from four. I bring wood.',
     club: 'tents',
-    place: '«camp2»',
+    place: 'Kamp Ob Jezeru',
     comments: [
       ['andrej', 'Coming after my shift.'],
       ['oskar', 'I’ll bring the big pan'],
@@ -154,7 +159,7 @@ export const longAgo: readonly PostDraft[] = [
   {
     by: 'renzo',
     text: 'The road sweeper came through. The pass is clean. I gave him soup.',
-    place: '«pass1»',
+    place: 'Passo delle Creste',
     comments: [['wojtek', 'Bless both of you.']],
   },
   {
@@ -266,7 +271,7 @@ export const longAgo: readonly PostDraft[] = [
     by: 'tomas',
     text: 'Photo from the lookout, because somebody asked whether we ever stop: we do, when Petra is fixing something.',
     pictures: ['landscape', 'bike'],
-    place: '«view2»',
+    place: 'Gipfelblick',
     club: 'gravel',
     comments: [['petra', 'so we stop a lot']],
   },
@@ -293,7 +298,7 @@ export const longAgo: readonly PostDraft[] = [
   {
     by: 'mirko',
     text: 'People ask which oil. The one in the can. Change it often.',
-    place: '«workshop1»',
+    place: 'Officina Valvola',
     comments: [
       ['wojtek', 'I’d like to add a table.'],
       ['mirko', 'No tables.'],
@@ -365,7 +370,7 @@ export const longAgo: readonly PostDraft[] = [
   },
   {
     by: 'giulia',
-    text: 'Can I ride a 125 up to «pass1» or will I be a cork in a bottle?',
+    text: 'Can I ride a 125 up to Passo delle Creste or will I be a cork in a bottle?',
     comments: [
       ['rosa', 'I have done it with shopping.'],
       ['renzo', 'You can. Let people pass at the chapel and you’ll make friends.'],
@@ -376,7 +381,7 @@ export const longAgo: readonly PostDraft[] = [
     by: 'amelie',
     text: 'Someone translated the menu at the ferry café as “fried regrets”. I’ve offered to help. I had the regrets, they were delicious.',
     pictures: ['coffee'],
-    place: '«ferry»',
+    place: 'Traghetto Porto Sabino',
     comments: [
       ['goran', 'It’s squid.'],
       ['nikos', 'I’d order it again'],
@@ -483,7 +488,7 @@ export const longAgo: readonly PostDraft[] = [
     by: 'katja',
     text: 'Somebody has to count them. So: one.',
     pictures: ['road'],
-    place: '«pass2»',
+    place: 'Sella del Corvo',
     club: 'hairpins',
     comments: [['luka', 'Two.']],
   },

@@ -5,7 +5,7 @@ export const thisMonth: readonly PostDraft[] = [
     by: 'lena',
     text: 'Thank you for a lovely castle ride! 11 bikes came, and we didn’t manage to finish the cake. @samir rode in a group for the first time and did really well.',
     pictures: ['landscape', 'event', 'coffee'],
-    place: '«castle»',
+    place: 'Rocca dei Corvi',
     club: 'slow',
     comments: [
       ['samir', 'I was so nervous I’d packed a sandwich for emotional support'],
@@ -15,9 +15,9 @@ export const thisMonth: readonly PostDraft[] = [
   },
   {
     by: 'katja',
-    text: 'Morning on «pass2» with nobody but a lorry full of sheep. They all looked at me at the same time. #hairpins',
+    text: 'Morning on Sella del Corvo with nobody but a lorry full of sheep. They all looked at me at the same time. #hairpins',
     pictures: ['road'],
-    place: '«pass2»',
+    place: 'Sella del Corvo',
     ride: { title: 'Sheep audience', km: 88 },
   },
   {
@@ -33,7 +33,7 @@ export const thisMonth: readonly PostDraft[] = [
     by: 'tomas',
     text: 'Grandad runs again. Thank you to everybody who helped at the open garage, and especially to @mirko for the seals. #twostroke #oldbikes',
     pictures: ['bike', 'workshop'],
-    place: '«workshop1»',
+    place: 'Officina Valvola',
     club: 'smoke',
     comments: [
       ['mirko', 'You did most of it yourself.'],
@@ -225,7 +225,7 @@ export const thisMonth: readonly PostDraft[] = [
   {
     by: 'renzo',
     text: 'Frost on the north side this morning until nine. The south side is dry. Coffee on both. #roadreport',
-    place: '«pass1»',
+    place: 'Passo delle Creste',
     pictures: ['road'],
     comments: [
       ['katja', 'Thank you, I was about to leave.'],
@@ -303,7 +303,7 @@ export const thisMonth: readonly PostDraft[] = [
     by: 'sanna',
     text: 'Fog up to 600 metres, then out into the sun. Like coming up from a swim. #solvena',
     pictures: ['landscape', 'landscape'],
-    place: '«view2»',
+    place: 'Gipfelblick',
     ride: { title: 'Above it', km: 92 },
     comments: [
       ['aiko', 'I slept through this?!'],
@@ -468,14 +468,14 @@ export const thisMonth: readonly PostDraft[] = [
     by: 'goran',
     text: 'Calm crossing with 31 bikes today. Somebody left a scarf on the car deck, orange with white dots. It’s at the counter.',
     pictures: ['landscape'],
-    place: '«ferry»',
+    place: 'Traghetto Porto Sabino',
     comments: [['freya', 'It was my good scarf, thank you 🧡']],
   },
   {
     by: 'greta',
     text: 'Rode half an hour for a soup and fell asleep in the sun afterwards. Had another soup.',
     pictures: ['coffee', 'landscape'],
-    place: '«rest1»',
+    place: 'Gasthof Zum Wilden Rad',
     ride: { title: 'Two soups', km: 46 },
     comments: [
       ['lena', 'This is the life advice I need.'],

@@ -3,9 +3,9 @@ import type { PostDraft } from './post';
 export const thisWeek: readonly PostDraft[] = [
   {
     by: 'samir',
-    text: 'First ride up to «pass1» today!! I stalled once at the top, in front of everybody, and an old man on a scooter clapped. Best day. #firstthousand',
+    text: 'First ride up to Passo delle Creste today!! I stalled once at the top, in front of everybody, and an old man on a scooter clapped. Best day. #firstthousand',
     pictures: ['landscape', 'bike'],
-    place: '«pass1»',
+    place: 'Passo delle Creste',
     comments: [
       ['bruna', 'In front of everybody is the correct place to do it. Proud of you.'],
       ['renzo', 'The old man was me and I was applauding the parking.'],
@@ -24,7 +24,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'kwame',
-    text: 'Anyone up for a short ride on Saturday afternoon? Two hours, coast and back. I’m at «cafe1» from one.',
+    text: 'Anyone up for a short ride on Saturday afternoon? Two hours, coast and back. I’m at Caffè della Darsena from one.',
     comments: [
       ['sofia', 'I’m in!'],
       ['hugo', 'maybe. if the bike is in one piece by then'],
@@ -40,7 +40,7 @@ export const thisWeek: readonly PostDraft[] = [
     by: 'lena',
     text: 'Lovely ride today, thanks everybody! Two people came along for the first time, we had one flat, and @rosa explained to a grown man how to hold a petrol nozzle. Next one is in two weeks, with bakeries.',
     pictures: ['road', 'coffee', 'bike', 'landscape'],
-    place: '«cafe1»',
+    place: 'Caffè della Darsena',
     club: 'slow',
     comments: [
       ['greta', 'I have already cleared my schedule and my stomach'],
@@ -72,7 +72,7 @@ export const thisWeek: readonly PostDraft[] = [
     by: 'aiko',
     text: 'lay-by no. 212 #laybysofsolvena',
     pictures: ['landscape'],
-    place: '«view1»',
+    place: 'Terrazza del Fiordo',
     comments: [['iris', 'You need to give me the list one day. For the map.']],
   },
   {
@@ -180,7 +180,7 @@ export const thisWeek: readonly PostDraft[] = [
   {
     by: 'goran',
     text: 'For those who take the evening boat: it leaves 40 minutes later this week, they are repairing the ramp. Bikes still board first. In gear, please 🙏',
-    place: '«ferry»',
+    place: 'Traghetto Porto Sabino',
     comments: [
       ['rory', 'You just saved me 40 minutes of staring at a ramp.'],
       ['finn', 'And side stand on the wooden bit, not on the plate!'],
@@ -229,7 +229,7 @@ export const thisWeek: readonly PostDraft[] = [
   {
     by: 'katja',
     text: 'Rode up, took a photo, rode down, and noticed that my phone was still on the wall at the top. So I did it all again. #hairpins',
-    ride: { title: '«pass2», twice', km: 74 },
+    ride: { title: 'Sella del Corvo, twice', km: 74 },
     comments: [
       ['luka', 'How many hairpins is that?'],
       ['katja', '122. I counted, obviously.'],
@@ -277,7 +277,7 @@ export const thisWeek: readonly PostDraft[] = [
     by: 'liv',
     text: '',
     pictures: ['landscape', 'road', 'bike'],
-    place: '«view2»',
+    place: 'Gipfelblick',
     comments: [
       ['aiko', 'second one!!! what time was this?'],
       ['liv', 'About ten minutes before I was late for work'],
@@ -363,12 +363,12 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'marisol',
-    text: 'Back from four days in the north, 611 km. Slept at «camp1» again. If you tell the owner that you’ll be late she leaves a lantern out for you. Warmly recommended! #solo #slowtravel',
+    text: 'Back from four days in the mountains, 611 km. Slept at Zeltplatz Seeblick again. If you tell the owner that you’ll be late she leaves a lantern out for you. Warmly recommended! #solo #slowtravel',
     pictures: ['campsite', 'road', 'landscape', 'coffee'],
-    place: '«camp1»',
+    place: 'Zeltplatz Seeblick',
     comments: [
       ['vlad', 'She also has the good axe.'],
-      ['freya', 'How’s the road behind the lighthouse?'],
+      ['freya', 'How’s the road over the Felsjoch?'],
       ['marisol', 'Full of potholes and so pretty.'],
     ],
   },
@@ -477,7 +477,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'sanna',
-    text: 'Saw somebody ride up to «pass1» in sneakers and shorts. Please don’t. I had a friend who did.',
+    text: 'Saw somebody ride up to Passo delle Creste in sneakers and shorts. Please don’t. I had a friend who did.',
     comments: [
       ['bashir', 'I would like this pinned somewhere.'],
       ['yara', 'ok ok buying boots'],
@@ -485,9 +485,9 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'greta',
-    text: 'Dumplings at «rest1»: 9/10. Could hardly bend forward on the way back.',
+    text: 'Dumplings at Gasthof Zum Wilden Rad: 9/10. Could hardly bend forward on the way back.',
     pictures: ['coffee'],
-    place: '«rest1»',
+    place: 'Gasthof Zum Wilden Rad',
     comments: [
       ['nikos', 'What cost them the tenth point?'],
       ['greta', 'There were only six of them'],
@@ -519,7 +519,7 @@ export const thisWeek: readonly PostDraft[] = [
     by: 'vlad',
     text: 'Rain from two until six. Tent dry. Soup. #onespoon',
     pictures: ['campsite'],
-    place: '«camp2»',
+    place: 'Kamp Ob Jezeru',
     comments: [
       ['marisol', 'Poetry.'],
       ['oskar', 'did you bring the spoon'],
@@ -554,7 +554,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'ines',
-    text: 'Charging stop list updated. Two new sockets in Felsau (behind the town hall, ask at the counter) and one that has died at «fuel». Link is with the group, or just ask me, I know it by heart by now.',
+    text: 'Charging stop list updated. Two new sockets in Felsau (behind the town hall, ask at the counter) and one that has died at Stazione Castelmora Est. Link is with the group, or just ask me, I know it by heart by now.',
     club: 'quiet',
     comments: [
       [
@@ -628,12 +628,12 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'iris',
-    text: 'Finished the map of all drinking fountains between the west coast and «pass2». 34 of them, with notes on the taste. The best one comes out of a stone lion.',
+    text: 'Finished the map of all drinking fountains between the west coast and Sella del Corvo. 34 of them, with notes on the taste. The best one comes out of a stone lion.',
     pictures: ['landscape'],
     comments: [
       ['tadej', 'The lion. Yes.'],
       ['vlad', 'Would like a copy, for reasons of survival'],
-      ['iris', 'Printing ten on Monday, they’ll be at «cafe1» for whoever wants one'],
+      ['iris', 'Printing ten on Monday, they’ll be at Caffè della Darsena for whoever wants one'],
     ],
   },
   {
@@ -707,13 +707,13 @@ export const thisWeek: readonly PostDraft[] = [
         'Forest road to the lake, then straight on until you’re hungry. Can show you on Saturday if you like',
       ],
       ['tomas', 'Welcome! What Sanna says. And say hello at the bike café, they know everyone.'],
-      ['katja', '«pass2», early. Ring the bell at the top, it’s tradition (I started it).'],
+      ['katja', 'Sella del Corvo, early. Ring the bell at the top, it’s tradition (I started it).'],
     ],
   },
   {
     by: 'wojtek',
     text: 'Small update on the pass road: they have started repairing the guard rail at the upper bends. One lane, traffic lights, about four minutes. #roadreport',
-    place: '«pass1»',
+    place: 'Passo delle Creste',
   },
   {
     by: 'lena',
@@ -728,7 +728,7 @@ export const thisWeek: readonly PostDraft[] = [
     by: 'ravi',
     text: 'Quick ride with the Heron before the cylinder head comes off. She’s losing compression on the left and I’m running out of excuses.',
     pictures: ['bike', 'landscape'],
-    place: '«view2»',
+    place: 'Gipfelblick',
     comments: [
       ['anton', 'need a hand with the head? i have time and no shame'],
       ['zofia', 'Bring the seat when it’s off the road anyway 🧵'],
