@@ -22,5 +22,5 @@ export function makeCommunity(services: Services, today: number): void {
   makeEvents(services, today, random);
   makePosts(services, today, random);
   makeChats(services, today);
-  for (const { rider } of demonstrationRiders) makeNews(services, riderId(rider));
+  for (const { rider } of demonstrationRiders) makeNews(services, today, riderId(rider));
 }

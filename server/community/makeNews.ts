@@ -1,12 +1,16 @@
+import { InviteStatus } from '../../src/model/community';
 import { DomainObjects, PostType, ReservationStatus } from '../../src/model/entities';
 import { parseId, toEntityType } from '../../src/model/mentions';
 import { NotificationCategories } from '../../src/model/notifications';
-import type { Comment, Event, Post } from '../../src/model/records';
+import type { Club, Comment, Event, Post } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
+import { asRecord } from '../core/data';
 import type { Services } from '../core/services';
 import type { StoredNotification } from '../core/tables';
+import { findClub, standingOf } from '../features/clubAccess';
 import { fillIn, type NotificationKey, notificationTexts } from '../features/notificationTexts';
 import { domainOf, routeTo } from '../features/publishPosts';
+import { DAY } from './clock';
 import { idOf } from './ids';
 
 /** As many as a rider scrolls through, and how many of them nobody has looked at yet. */
@@ -24,52 +28,52 @@ interface News {
 }
 
 /** Tells a rider what others did with what is theirs: everything in the list has really happened. */
-export function makeNews({ tables }: Services, rider: string): void {
+export function makeNews(services: Services, today: number, rider: string): void {
+  const { tables } = services;
   const mine = <T extends { readonly ownerId: string }>(all: readonly T[]) =>
     all.filter(({ ownerId }) => ownerId === rider);
   const posts = new Map(mine(tables.posts.values()).map((post) => [post.id, post]));
   const events = new Map(mine(tables.events.values()).map((event) => [event.id, event]));
 
-  const news: News[] = [];
-  for (const { source, sink, createdAt } of tables.likes.values()) {
-    const post = posts.get(sink);
-    if (post)
-      news.push({
-        ...aboutPost(post),
-        key: 'likes.like',
-        category: NotificationCategories.like,
-        author: source,
+  const news: News[] = [
+    ...tables.likes.values().flatMap(({ source: author, sink, createdAt }) => {
+      const post = posts.get(sink);
+      const category = NotificationCategories.like;
+      return post ? [{ ...aboutPost(post), key: 'likes.like' as const, category, author, createdAt }] : [];
+    }),
+    ...tables.comments.values().flatMap((comment) => {
+      const { userId: author, threadId, createdAt } = comment;
+      const about =
+        aboutThread(comment, posts, events) ?? aboutMention(comment, rider, tables.posts.get(threadId));
+      return about ? [{ ...about, author, createdAt }] : [];
+    }),
+    ...tables.follows
+      .filter(({ sink }) => sink === rider)
+      .map(({ source: author, createdAt }) => ({
+        key: 'follows.follow' as const,
+        category: NotificationCategories.follow,
+        author,
         createdAt,
-      });
-  }
-  for (const comment of tables.comments.values()) {
-    const about =
-      aboutThread(comment, posts, events) ?? aboutMention(comment, rider, tables.posts.get(comment.threadId));
-    if (about) news.push({ ...about, author: comment.userId, createdAt: comment.createdAt });
-  }
-  for (const { source, sink, createdAt } of tables.follows.values()) {
-    if (sink !== rider) continue;
-    news.push({
-      key: 'follows.follow',
-      category: NotificationCategories.follow,
-      author: source,
-      createdAt,
-      route: SignedInRoutes.Profile,
-      params: { profileId: source },
-    });
-  }
-  for (const { source, sink, status, createdAt } of tables.reservations.values()) {
-    const event = events.get(sink);
-    if (!event || status === ReservationStatus.DECLINED) continue;
-    news.push({
-      ...aboutEvent(event),
-      key: `events.newReservation.${status}`,
-      data: { title: event.title },
-      category: NotificationCategories.event,
-      author: source,
-      createdAt,
-    });
-  }
+        route: SignedInRoutes.Profile,
+        params: { profileId: author },
+      })),
+    ...tables.reservations.values().flatMap(({ source: author, sink, status, createdAt }) => {
+      const event = events.get(sink);
+      if (!event || status === ReservationStatus.DECLINED) return [];
+      const category = NotificationCategories.event;
+      const key = `events.newReservation.${status}` as const;
+      return [{ ...aboutEvent(event), key, data: { title: event.title }, category, author, createdAt }];
+    }),
+    ...invitationsOf(services, rider).map((club) => ({
+      key: 'clubs.invite' as const,
+      data: { club: club.name },
+      category: NotificationCategories.club,
+      author: club.owner.userId,
+      createdAt: today - DAY,
+      route: SignedInRoutes.Club,
+      params: { clubId: club._id },
+    })),
+  ];
 
   const latest = news
     .filter(({ author }) => author !== rider)
@@ -84,6 +88,12 @@ export function makeNews({ tables }: Services, rider: string): void {
     });
   }
 }
+
+/** The clubs that have asked the rider to join. */
+const invitationsOf = (services: Services, rider: string): Club[] =>
+  Object.keys(asRecord(services.database.get(`/clubs/user-club-roles/${rider}`)))
+    .filter((club) => standingOf(services, club, rider).inviteStatus === InviteStatus.invited)
+    .flatMap((club) => findClub(services, club) ?? []);
 
 const aboutPost = (post: Post) => ({
   data: { domain: domainOf(post) },

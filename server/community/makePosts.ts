@@ -115,8 +115,10 @@ function reactionsTo(
   const isView = pictures.some((kind) => kind === 'landscape' || kind === 'road' || kind === 'bike');
   const silent = likers.filter((rider) => !comments.some(([by]) => by === rider));
   const count = isView && random.chance(0.45) ? random.whole(1, 2) : 0;
-  const first = random.whole(0, silent.length);
-  return silent.slice(first, first + count).map((rider) => [rider, random.pick(reactions)]);
+  const [rider, word] = [random.whole(0, silent.length), random.whole(0, reactions.length - 1)];
+  return silent
+    .slice(rider, rider + count)
+    .map((by, index) => [by, reactions[(word + index) % reactions.length] ?? reactions[0]]);
 }
 
 function membersOf(key: ClubKey): ReadonlySet<RiderKey> {

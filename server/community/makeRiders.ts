@@ -103,7 +103,8 @@ function fillGarage({ tables, origin }: Services, rider: RiderKey, createdAt: nu
   const bikes = (riders[rider] as RiderDraft).bikes.map(([name, year, nickname, description], index) => {
     const clientId = idOf('bike', `${rider}-${index}`);
     const mediaGallery = drawnGallery(origin, {
-      kinds: index === 0 ? ['bike', 'road'] : ['bike'],
+      // The drawings show motorcycles, and no scooters.
+      kinds: name.startsWith('Pellaro') ? ['road'] : ['bike'],
       name: clientId,
       place: riders[rider].town,
       createdAt,

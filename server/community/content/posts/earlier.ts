@@ -87,7 +87,7 @@ export const earlier: readonly PostDraft[] = [
   {
     by: 'bence',
     text: 'Found my bike’s first owner! He’s 84, lives two streets from me and still has the tool kit!!! He gave it to me and then asked to sit on it for a moment. It was a long moment. #oldbikes',
-    pictures: ['bike', 'portrait'],
+    pictures: ['bike'],
     club: 'smoke',
     comments: [
       ['pavel', 'This made me put my coffee down. P.'],
@@ -182,7 +182,6 @@ export const earlier: readonly PostDraft[] = [
   {
     by: 'hanne',
     text: 'We went to the vet by sidecar. In the waiting room a cat looked at Olaf’s goggles for nine minutes without blinking.',
-    pictures: ['portrait'],
     club: 'third',
     comments: [
       ['leila', 'Is he all right?'],

@@ -444,7 +444,6 @@ export const lastWeek: readonly PostDraft[] = [
   {
     by: 'giulia',
     text: 'My professor asked why my model of a bus station has parking for 60 motorcycles and 4 cars. I said I did a survey. (I asked you.)',
-    pictures: ['workshop'],
     comments: [
       ['teo', 'where are the other two cars going to park'],
       ['wojtek', 'Turning circles look fine. Drainage?'],

@@ -419,7 +419,6 @@ export const longAgo: readonly PostDraft[] = [
   {
     by: 'tomas',
     text: 'Bought a helmet with a dinosaur on it. It’s for the kids’ course. It’s for the kids’ course.',
-    pictures: ['portrait'],
     comments: [['carmen', 'Say it a third time.']],
   },
   { by: 'sanna', text: 'No snow. Strange. Nice.', pictures: ['landscape'], place: 'Jezerca' },
@@ -457,7 +456,6 @@ export const longAgo: readonly PostDraft[] = [
   {
     by: 'bruna',
     text: 'Lent my old training jacket to a student in 2015. It came back today, from the fourth student in a row, with all their names on the label.',
-    pictures: ['portrait'],
     comments: [
       ['julia', 'Mine’s on there 💛'],
       ['zofia', 'Please let me reinforce that label.'],

@@ -2,18 +2,6 @@ import type { PostDraft } from './post';
 
 export const thisMonth: readonly PostDraft[] = [
   {
-    by: 'lena',
-    text: 'Thank you for a lovely castle ride! 11 bikes came, and we didn’t manage to finish the cake. @samir rode in a group for the first time and did really well.',
-    pictures: ['landscape', 'event', 'coffee'],
-    place: 'Rocca dei Corvi',
-    club: 'slow',
-    comments: [
-      ['samir', 'I was so nervous I’d packed a sandwich for emotional support'],
-      ['iris', 'Track is saved as “Cake 3” if anybody wants it.'],
-      ['pavel', 'The lemon cake was remarkable. P.'],
-    ],
-  },
-  {
     by: 'katja',
     text: 'Morning on Sella del Corvo with nobody but a lorry full of sheep. They all looked at me at the same time. #hairpins',
     pictures: ['road'],
@@ -27,17 +15,6 @@ export const thisMonth: readonly PostDraft[] = [
       ['diego', 'With 40 kilos of letters as ballast, it was fine.'],
       ['liv', 'Lovely on the water!'],
       ['maud', 'Of course it was, Liv.'],
-    ],
-  },
-  {
-    by: 'tomas',
-    text: 'Grandad runs again. Thank you to everybody who helped at the open garage, and especially to @mirko for the seals. #twostroke #oldbikes',
-    pictures: ['bike', 'workshop'],
-    place: 'Officina Valvola',
-    club: 'smoke',
-    comments: [
-      ['mirko', 'You did most of it yourself.'],
-      ['bence', 'That first blue cloud!! I have it on video!'],
     ],
   },
   {
@@ -67,17 +44,6 @@ export const thisMonth: readonly PostDraft[] = [
     ],
   },
   {
-    by: 'celine',
-    text: 'Wet practice tonight. Everybody was slow and everybody learned something.',
-    pictures: ['bike', 'event'],
-    club: 'apex',
-    comments: [
-      ['dario', 'Proud of all of you.'],
-      ['kwame', 'I crashed at walking speed. Cake is booked.'],
-      ['hugo', 'standing water is just a long brake marker'],
-    ],
-  },
-  {
     by: 'giulia',
     text: 'Looking for a top box for a Brezza 125, colour doesn’t matter, must fit one rolled drawing A1 (bent is OK) or one cat carrier.',
     comments: [
@@ -89,18 +55,6 @@ export const thisMonth: readonly PostDraft[] = [
     by: 'ravi',
     text: 'Home after six weeks, and straight out on the Heron.',
     pictures: ['bike'],
-  },
-  {
-    by: 'jonas',
-    text: 'The rope worked. All six of us got across this time, and only @tomas lost a boot.',
-    pictures: ['landscape', 'road', 'bike'],
-    club: 'gravel',
-    comments: [
-      ['tomas', 'If anyone fishes a left size 43 out of the lake, I have the other one.'],
-      ['sanna', 'Jure says he has caught it.'],
-      ['tomas', 'You’re joking'],
-      ['sanna', 'He waved with it.'],
-    ],
   },
   {
     by: 'iris',
@@ -180,12 +134,58 @@ export const thisMonth: readonly PostDraft[] = [
     comments: [['maud', 'I press the horn instead. Every morning.']],
   },
   {
+    by: 'lena',
+    text: 'Thank you for a lovely castle ride! 11 bikes came, and we didn’t manage to finish the cake. @samir rode in a group for the first time and did really well.',
+    pictures: ['landscape', 'event', 'coffee'],
+    place: 'Rocca dei Corvi',
+    club: 'slow',
+    comments: [
+      ['samir', 'I was so nervous I’d packed a sandwich for emotional support'],
+      ['iris', 'Track is saved as “Cake 3” if anybody wants it.'],
+      ['pavel', 'The lemon cake was remarkable. P.'],
+    ],
+  },
+  {
     by: 'chiara',
     text: 'Coffee at the fishing dock after the night shift.',
     pictures: ['coffee', 'landscape'],
     place: 'Porto Sabino',
     club: 'salt',
     comments: [['ivo', 'You still owe me a roll.']],
+  },
+  {
+    by: 'tomas',
+    text: 'Grandad runs again. Thank you to everybody who helped at the open garage, and especially to @mirko for the seals. #twostroke #oldbikes',
+    pictures: ['bike', 'workshop'],
+    place: 'Officina Valvola',
+    club: 'smoke',
+    comments: [
+      ['mirko', 'You did most of it yourself.'],
+      ['bence', 'That first blue cloud!! I have it on video!'],
+    ],
+  },
+  {
+    by: 'celine',
+    text: 'Wet practice tonight. Everybody was slow and everybody learned something.',
+    pictures: ['bike', 'event'],
+    club: 'apex',
+    comments: [
+      ['dario', 'Proud of all of you.'],
+      ['kwame', 'I crashed at walking speed. Cake is booked.'],
+      ['hugo', 'standing water is just a long brake marker'],
+    ],
+  },
+  {
+    by: 'jonas',
+    text: 'The rope worked. All six of us got across this time, and only @tomas lost a boot.',
+    pictures: ['landscape', 'road', 'bike'],
+    club: 'gravel',
+    comments: [
+      ['tomas', 'If anyone fishes a left size 43 out of the lake, I have the other one.'],
+      ['sanna', 'Jure says he has caught it.'],
+      ['tomas', 'You’re joking'],
+      ['sanna', 'He waved with it.'],
+    ],
   },
   {
     by: 'petra',

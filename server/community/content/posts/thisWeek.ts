@@ -239,7 +239,7 @@ export const thisWeek: readonly PostDraft[] = [
   {
     by: 'giulia',
     text: 'The Brezza just got through its inspection with no remarks. NO REMARKS. The man said “pretty” and I’m not sure if he meant the scooter but I’ll take it for her. #scooterlife',
-    pictures: ['bike'],
+    pictures: ['road'],
     comments: [
       ['rosa', 'Brava! Now change the belt anyway.'],
       ['diego', 'At what mileage? Mine is at 24,000 and sounds like a sewing machine.'],
@@ -335,7 +335,7 @@ export const thisWeek: readonly PostDraft[] = [
   },
   {
     by: 'yara',
-    text: 'ring road 1:40 a.m. all green lights, like all of them ✨ who else is awake #nightride',
+    text: 'ring road at 1:40 a.m. last night, all green lights, like ALL of them ✨ who else can’t sleep these days #nightride',
     comments: [
       ['bashir', 'Me, but for money.'],
       ['andrej', 'Reception desk, page 214 of a gearbox manual.'],
@@ -454,7 +454,7 @@ export const thisWeek: readonly PostDraft[] = [
   {
     by: 'carmen',
     text: 'Nine kids on the rocks today! Thank you to everybody who lent us a bike or a helmet, they were fantastic.',
-    pictures: ['landscape', 'portrait'],
+    pictures: ['landscape'],
     place: 'Felsau',
     comments: [
       ['tomas', 'The dinosaur helmet did its job.'],
@@ -737,7 +737,7 @@ export const thisWeek: readonly PostDraft[] = [
   {
     by: 'hanne',
     text: 'Olaf has discovered that if he leans out on the left, I drive more slowly. He’s now doing it on purpose whenever there’s a smell.',
-    pictures: ['portrait', 'road'],
+    pictures: ['road'],
     club: 'third',
     comments: [
       ['rosa', 'He is a clever boy.'],
