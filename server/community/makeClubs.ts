@@ -12,7 +12,7 @@ import { clubId, idOf, riderId } from './ids';
 import { locationOf } from './locations';
 import { pictureUrl } from './pictures';
 
-export const clubKeys = Object.keys(clubs) as ClubKey[];
+const clubKeys = Object.keys(clubs) as ClubKey[];
 
 /** Founds the clubs: the realtime database holds them as the application reads them, each list ready made. */
 export function makeClubs(services: Services, today: number, random: Random): void {

@@ -11,7 +11,7 @@ import { locationOf } from './locations';
 import { addComments } from './makeComments';
 import { drawnGallery } from './pictures';
 
-export const eventKeys = Object.keys(events) as EventKey[];
+const eventKeys = Object.keys(events) as EventKey[];
 
 export function makeEvents(services: Services, today: number, random: Random): void {
   for (const key of eventKeys) {

@@ -27,15 +27,13 @@ export const demonstrationRiders: readonly {
   readonly rider: RiderKey;
   readonly email: string;
   readonly password: string;
-  readonly about: string;
 }[] = [
   {
     rider: 'lena',
     email: 'lena@brumo.example',
     password: PASSWORD,
-    about: 'leads a club and knows everybody',
   },
-  { rider: 'tomas', email: 'tomas@brumo.example', password: PASSWORD, about: 'looks after the community' },
+  { rider: 'tomas', email: 'tomas@brumo.example', password: PASSWORD },
 ];
 
 export const riderKeys = Object.keys(riders) as RiderKey[];
