@@ -1,4 +1,6 @@
 import type { Feature } from '../core/feature';
+import { google } from '../google';
+import { mapbox } from '../mapbox';
 import { hostedSearch } from '../search';
 import { accounts } from './accounts';
 import { agreements } from './agreements';
@@ -44,10 +46,12 @@ export const features: readonly Feature[] = [
   follows,
   galleries,
   garage,
+  google,
   hashtags,
   hostedSearch,
   images,
   likes,
+  mapbox,
   network,
   notifications,
   pinnedPosts,

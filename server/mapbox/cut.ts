@@ -3,13 +3,18 @@ import type { Spot } from '../world/grid';
 /** West, south, east and north edge. */
 export type Box = readonly [west: number, south: number, east: number, north: number];
 
-export function boxAround(spots: readonly Spot[]): Box {
-  let [west, south, east, north] = [Infinity, Infinity, -Infinity, -Infinity];
-  for (const [x, y] of spots) {
-    west = Math.min(west, x);
-    south = Math.min(south, y);
-    east = Math.max(east, x);
-    north = Math.max(north, y);
+export function boxAround(...lines: readonly (readonly Spot[])[]): Box {
+  let west = Number.POSITIVE_INFINITY;
+  let south = west;
+  let east = -west;
+  let north = -west;
+  for (const line of lines) {
+    for (const spot of line) {
+      if (spot[0] < west) west = spot[0];
+      if (spot[0] > east) east = spot[0];
+      if (spot[1] < south) south = spot[1];
+      if (spot[1] > north) north = spot[1];
+    }
   }
   return [west, south, east, north];
 }

@@ -8,23 +8,23 @@ export type Stops = readonly (readonly [zoom: number, value: number])[];
 export interface Paint {
   readonly id: string;
   readonly layer: LayerName;
+  readonly colour: string;
   /** Draws only the features with this value. */
   readonly only?: readonly [property: string, value: string | number];
+  /** The first zoom at which it is drawn. */
   readonly from?: number;
-  readonly colour: string;
-  readonly opacity?: number;
+  readonly opacity?: Stops;
   /** Draws lines of this width in place of filled areas. */
   readonly width?: Stops;
-  readonly dash?: readonly [number, number];
+  readonly dash?: readonly [line: number, gap: number];
 }
 
 const ROAD_WIDTHS = {
-  main: [
-    [6, 0.9],
-    [9, 2.2],
-    [12, 4.5],
-    [14, 8],
-    [17, 26],
+  gravel: [
+    [9, 0.8],
+    [12, 1.8],
+    [14, 4],
+    [17, 14],
   ],
   country: [
     [6, 0.5],
@@ -40,24 +40,27 @@ const ROAD_WIDTHS = {
     [14, 6.5],
     [17, 22],
   ],
-  gravel: [
-    [9, 0.8],
-    [12, 1.8],
-    [14, 4],
-    [17, 14],
+  main: [
+    [6, 0.9],
+    [9, 2.2],
+    [12, 4.5],
+    [14, 8],
+    [17, 26],
   ],
 } as const satisfies Record<string, Stops>;
-const STREET_WIDTH: Stops = [
+const ROADS = ['gravel', 'country', 'pass', 'main'] as const;
+const STREET: Stops = [
   [12, 0.7],
   [14, 3],
   [17, 18],
 ];
-
-const wider = (stops: Stops, by: number): Stops => stops.map(([zoom, width]) => [zoom, width + by]);
+const SHORE: Stops = [
+  [6, 0.5],
+  [12, 1.2],
+];
 
 /** From the ground up. */
 export function paints(theme: Theme): readonly Paint[] {
-  const order = ['gravel', 'country', 'pass', 'main'] as const;
   return [
     ...HEIGHT_BANDS.map(
       (height): Paint => ({
@@ -67,26 +70,31 @@ export function paints(theme: Theme): readonly Paint[] {
         colour: theme.heights[height],
       }),
     ),
-    { id: 'forest', layer: 'forest', colour: theme.forest, opacity: 0.6 },
+    {
+      id: 'fields',
+      layer: 'fields',
+      from: 10,
+      colour: theme.fields,
+      opacity: [
+        [10, 0.3],
+        [12, 0.8],
+      ],
+    },
+    { id: 'forest', layer: 'forest', colour: theme.forest, opacity: [[6, 0.6]] },
     ...SHADES.map(
       (shade): Paint => ({
         id: `shade ${shade}`,
         layer: 'shade',
         only: ['shade', shade],
         colour: shade < 0 ? theme.shadow : theme.sun,
-        opacity: theme.shade,
+        // Near by, the edges between light and shadow would be seen.
+        opacity: [
+          [10.5, theme.shade],
+          [14, theme.shade / 4],
+        ],
       }),
     ),
-    {
-      id: 'coast',
-      layer: 'land',
-      only: ['height', 0],
-      colour: theme.shore,
-      width: [
-        [6, 0.5],
-        [12, 1.2],
-      ],
-    },
+    { id: 'coast', layer: 'land', only: ['height', 0], colour: theme.shore, width: SHORE },
     {
       id: 'built',
       layer: 'streets',
@@ -99,7 +107,7 @@ export function paints(theme: Theme): readonly Paint[] {
       ],
     },
     {
-      id: 'river 1',
+      id: 'streams',
       layer: 'rivers',
       only: ['width', 1],
       from: 9,
@@ -111,7 +119,7 @@ export function paints(theme: Theme): readonly Paint[] {
       ],
     },
     {
-      id: 'river 2',
+      id: 'rivers',
       layer: 'rivers',
       only: ['width', 2],
       colour: theme.water,
@@ -122,7 +130,7 @@ export function paints(theme: Theme): readonly Paint[] {
       ],
     },
     {
-      id: 'river 3',
+      id: 'broad rivers',
       layer: 'rivers',
       only: ['width', 3],
       colour: theme.water,
@@ -133,35 +141,33 @@ export function paints(theme: Theme): readonly Paint[] {
       ],
     },
     { id: 'lakes', layer: 'lakes', colour: theme.water },
+    { id: 'lake shores', layer: 'lakes', colour: theme.shore, width: SHORE },
     {
-      id: 'lake shores',
-      layer: 'lakes',
-      colour: theme.shore,
+      id: 'ferries',
+      layer: 'ferries',
+      from: 8,
+      colour: theme.waterText,
       width: [
-        [6, 0.5],
-        [12, 1.2],
+        [8, 0.8],
+        [13, 1.6],
       ],
+      dash: [4, 3],
     },
-    {
-      id: 'street edges',
-      layer: 'streets',
-      from: 13,
-      colour: theme.streetEdge,
-      width: wider(STREET_WIDTH, 1.4),
-    },
-    { id: 'streets', layer: 'streets', from: 12, colour: theme.street, width: STREET_WIDTH },
-    ...order.map(
+    { id: 'houses', layer: 'houses', from: 14, colour: theme.houses },
+    { id: 'street edges', layer: 'streets', from: 13, colour: theme.streetEdge, width: wider(STREET) },
+    { id: 'streets', layer: 'streets', from: 12, colour: theme.street, width: STREET },
+    ...ROADS.map(
       (kind): Paint => ({
         id: `${kind} road edges`,
         layer: 'roads',
         only: ['class', kind],
         from: 9,
         colour: theme.roadEdge,
-        opacity: 0.55,
-        width: wider(ROAD_WIDTHS[kind], 1.3),
+        opacity: [[9, 0.55]],
+        width: wider(ROAD_WIDTHS[kind]),
       }),
     ),
-    ...order.map(
+    ...ROADS.map(
       (kind): Paint => ({
         id: `${kind} roads`,
         layer: 'roads',
@@ -174,12 +180,13 @@ export function paints(theme: Theme): readonly Paint[] {
   ];
 }
 
+const wider = (stops: Stops): Stops => stops.map(([zoom, width]) => [zoom, width + 1.3]);
+
 export function valueAt(stops: Stops, zoom: number): number {
-  const [first, ...rest] = stops;
-  let [fromZoom, from] = first ?? [0, 0];
-  for (const [toZoom, to] of rest) {
-    if (zoom <= toZoom) return from + ((to - from) * Math.max(0, zoom - fromZoom)) / (toZoom - fromZoom);
-    [fromZoom, from] = [toZoom, to];
+  let [before, value] = stops[0] ?? [0, 0];
+  for (const [at, next] of stops.slice(1)) {
+    if (zoom < at) return value + ((next - value) * Math.max(0, zoom - before)) / (at - before);
+    [before, value] = [at, next];
   }
-  return from;
+  return value;
 }

@@ -1,5 +1,8 @@
 import type { Feature, OpenRequest } from '../core/feature';
-import { Refusal, Reply } from '../core/http';
+import { Refusal, Reply, readBody } from '../core/http';
+import { matchRoute } from './matching';
+import { readOverlays } from './overlays';
+import { drawImage, type View } from './staticImage';
 import { mapStyle } from './style';
 import { type ThemeName, themes } from './themes';
 import { tile } from './tiles';
@@ -7,22 +10,53 @@ import { tile } from './tiles';
 /** Stands in for Mapbox: styles, vector tiles, static images and map matching of the demonstration land. */
 export const mapbox: Feature = {
   open: {
-    'GET api.mapbox.com/styles/v1/brumo/:style': (request) => {
+    'GET api.mapbox.com/styles/v1/:owner/:style': (request) => {
       const token = accessToken(request);
-      return mapStyle(themeName(request), request.services.origin, token);
+      return mapStyle(themeOf(request), request.services.origin, token);
     },
+
     'GET api.mapbox.com/v4/brumo.solvena/:zoom/:x/:file': (request) => {
       accessToken(request);
-      const [zoom, x, y] = [
-        request.params.zoom,
-        request.params.x,
-        request.params.file?.replace('.vector.pbf', ''),
-      ].map(Number);
-      const content = tile(zoom ?? 0, x ?? 0, y ?? 0);
+      const { zoom, x, file = '' } = request.params;
+      const content = tile(Number(zoom), Number(x), Number.parseInt(file, 10));
       return content ? new Reply(200, content, { 'Content-Type': 'application/x-protobuf' }) : undefined;
+    },
+
+    'GET api.mapbox.com/styles/v1/:owner/:style/static/:overlays/:position/:size': (request) => {
+      accessToken(request);
+      const { overlays = '', position = '', size = '' } = request.params;
+      const [, width, height, isDense] = /^(\d{1,4})x(\d{1,4})(@2x)?$/.exec(size) ?? [];
+      if (!width || !height) throw new Refusal(422, 'Size must be written as in "500x300"');
+      const image = drawImage({
+        theme: themeOf(request),
+        ...readOverlays(overlays),
+        view: readView(position),
+        width: Number(width),
+        height: Number(height),
+        density: isDense ? 2 : 1,
+      });
+      return new Reply(200, image, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' });
+    },
+
+    'GET api.mapbox.com/matching/v5/mapbox/cycling/:coordinates': (request) => {
+      accessToken(request);
+      return matchRoute(request.params.coordinates ?? '');
+    },
+
+    /** Long routes don't fit into an address. */
+    'POST api.mapbox.com/matching/v5/mapbox/cycling': async (request) => {
+      accessToken(request);
+      const form = new URLSearchParams((await readBody(request.content)).toString('utf8'));
+      return matchRoute(form.get('coordinates') ?? '');
     },
   },
 };
+
+/** "14.56,43.19,12" is a place and a zoom level, "auto" leaves both open. */
+function readView(position: string): View | undefined {
+  const [longitude = Number.NaN, latitude = Number.NaN, zoom = Number.NaN] = position.split(',').map(Number);
+  return Number.isNaN(longitude + latitude + zoom) ? undefined : { centre: { latitude, longitude }, zoom };
+}
 
 function accessToken({ query }: OpenRequest): string {
   const token = query.get('access_token');
@@ -30,8 +64,7 @@ function accessToken({ query }: OpenRequest): string {
   return token;
 }
 
-function themeName({ params }: OpenRequest): ThemeName {
-  if (params.style === undefined || !Object.hasOwn(themes, params.style))
-    throw new Refusal(404, 'Style not found');
-  return params.style as ThemeName;
+function themeOf({ params: { owner, style = '' } }: OpenRequest): ThemeName {
+  if (owner !== 'brumo' || !Object.hasOwn(themes, style)) throw new Refusal(404, 'Style not found');
+  return style as ThemeName;
 }

@@ -1,11 +1,12 @@
-import { paints } from './drawing';
-import { type Theme, type ThemeName, themes } from './themes';
+import { type Paint, paints, type Stops } from './drawing';
+import { labels } from './labels';
+import { type ThemeName, themes } from './themes';
 import { MAX_ZOOM } from './tiles';
 
-/** The style document that map views load; it names the tiles' address, which needs the same `token`. */
+/** The style document that map views load. It names the tiles' address, which asks for the same `token`. */
 export function mapStyle(name: ThemeName, origin: string, token: string) {
   const theme = themes[name];
-  const address = `${origin}/api.mapbox.com/v4/brumo.solvena/{z}/{x}/{y}.vector.pbf`;
+  const tiles = `${origin}/api.mapbox.com/v4/brumo.solvena/{z}/{x}/{y}.vector.pbf`;
   return {
     version: 8,
     name: `Brumo ${name}`,
@@ -14,7 +15,7 @@ export function mapStyle(name: ThemeName, origin: string, token: string) {
     sources: {
       solvena: {
         type: 'vector',
-        tiles: [`${address}?access_token=${encodeURIComponent(token)}`],
+        tiles: [`${tiles}?access_token=${encodeURIComponent(token)}`],
         maxzoom: MAX_ZOOM,
       },
     },
@@ -26,94 +27,32 @@ export function mapStyle(name: ThemeName, origin: string, token: string) {
   };
 }
 
-function toStyleLayer({
-  id,
-  layer,
-  only,
-  from,
-  colour,
-  opacity = 1,
-  width,
-  dash,
-}: ReturnType<typeof paints>[number]) {
+function toStyleLayer({ id, layer, only, from, colour, opacity, width, dash }: Paint) {
   const common = {
     id,
     source: 'solvena',
     'source-layer': layer,
-    ...(from && { minzoom: from }),
+    ...(from !== undefined && { minzoom: from }),
     ...(only && { filter: ['==', ['get', only[0]], only[1]] }),
   };
-  if (!width)
-    return {
-      ...common,
-      type: 'fill',
-      paint: { 'fill-color': colour, 'fill-opacity': opacity, 'fill-antialias': opacity === 1 },
+  if (!width) {
+    const paint = {
+      'fill-color': colour,
+      ...(opacity && { 'fill-opacity': byZoom(opacity), 'fill-antialias': false }),
     };
+    return { ...common, type: 'fill', paint };
+  }
   return {
     ...common,
     type: 'line',
     layout: { 'line-cap': dash ? 'butt' : 'round', 'line-join': 'round' },
     paint: {
       'line-color': colour,
-      'line-opacity': opacity,
-      'line-width': ['interpolate', ['linear'], ['zoom'], ...width.flat()],
+      'line-width': byZoom(width),
+      ...(opacity && { 'line-opacity': byZoom(opacity) }),
       ...(dash && { 'line-dasharray': dash }),
     },
   };
 }
 
-function labels(theme: Theme) {
-  return [
-    {
-      id: 'road names',
-      type: 'symbol',
-      source: 'solvena',
-      'source-layer': 'roads',
-      minzoom: 10,
-      layout: {
-        'symbol-placement': 'line',
-        'text-field': ['get', 'name'],
-        'text-font': ['sans-serif'],
-        'text-size': 11,
-        'symbol-spacing': 320,
-      },
-      paint: { 'text-color': theme.quietText, 'text-halo-color': theme.halo, 'text-halo-width': 2 },
-    },
-    {
-      id: 'street names',
-      type: 'symbol',
-      source: 'solvena',
-      'source-layer': 'streets',
-      minzoom: 14.5,
-      layout: {
-        'symbol-placement': 'line',
-        'text-field': ['get', 'name'],
-        'text-font': ['sans-serif'],
-        'text-size': 11,
-      },
-      paint: { 'text-color': theme.quietText, 'text-halo-color': theme.halo, 'text-halo-width': 1.5 },
-    },
-    {
-      id: 'town names',
-      type: 'symbol',
-      source: 'solvena',
-      'source-layer': 'towns',
-      layout: {
-        'text-field': ['get', 'name'],
-        'text-font': ['sans-serif'],
-        'text-size': [
-          'interpolate',
-          ['linear'],
-          ['zoom'],
-          7,
-          ['interpolate', ['linear'], ['get', 'population'], 0, 9, 20000, 13],
-          13,
-          ['interpolate', ['linear'], ['get', 'population'], 0, 14, 20000, 22],
-        ],
-        'symbol-sort-key': ['-', 0, ['get', 'population']],
-        'text-padding': 6,
-      },
-      paint: { 'text-color': theme.text, 'text-halo-color': theme.halo, 'text-halo-width': 1.6 },
-    },
-  ];
-}
+const byZoom = (stops: Stops) => ['interpolate', ['linear'], ['zoom'], ...stops.flat()];

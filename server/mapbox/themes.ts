@@ -5,6 +5,7 @@ export interface Theme {
   readonly sea: string;
   /** From the shallow sea up to the summits. */
   readonly heights: Readonly<Record<(typeof HEIGHT_BANDS)[number], string>>;
+  readonly fields: string;
   readonly forest: string;
   readonly shadow: string;
   readonly sun: string;
@@ -40,6 +41,7 @@ export const themes: Readonly<Record<ThemeName, Theme>> = {
       1500: '#e3dbcd',
       1850: '#f3f1ec',
     },
+    fields: '#e6e7bd',
     forest: '#b9d3a0',
     shadow: '#3d4a5c',
     sun: '#fffbe6',
@@ -59,28 +61,29 @@ export const themes: Readonly<Record<ThemeName, Theme>> = {
     marks: { pass: '#c23b32', food: '#b5651d', service: '#3a5f94', rest: '#3d7d4b', sight: '#7a4f9a' },
   },
   dark: {
-    sea: '#10202d',
+    sea: '#0d2130',
     heights: {
-      [-14]: '#142836',
-      0: '#1f2a2c',
-      100: '#222d2d',
-      250: '#27302e',
-      500: '#2c3431',
-      800: '#323935',
-      1150: '#3a403c',
-      1500: '#454a48',
-      1850: '#5a5f60',
+      [-14]: '#122b3d',
+      0: '#28322f',
+      100: '#2b3532',
+      250: '#2f3834',
+      500: '#343c37',
+      800: '#3b423d',
+      1150: '#444a45',
+      1500: '#515654',
+      1850: '#6b7070',
     },
-    forest: '#21372d',
+    fields: '#313a30',
+    forest: '#233f31',
     shadow: '#000508',
-    sun: '#b9cfd6',
+    sun: '#8fa6ad',
     shade: 0.15,
     water: '#173448',
     shore: '#24506b',
-    built: '#303a40',
-    houses: '#3d4850',
-    street: '#56626b',
-    streetEdge: '#20292f',
+    built: '#3a454b',
+    houses: '#48545c',
+    street: '#66737c',
+    streetEdge: '#2a343a',
     roads: { main: '#d98a45', country: '#a8945a', pass: '#d8564e', gravel: '#7d6a4f' },
     roadEdge: '#0f1619',
     text: '#eef2f2',

@@ -9,7 +9,7 @@ const EXTENT = 4096;
 const MARGIN = 96;
 
 /** From this zoom on the map has more to show than before; the layers named here are left out until then. */
-const FIRST_ZOOM: Partial<Record<LayerName, number>> = { streets: 11, rivers: 7, places: 9 };
+const FIRST_ZOOM: Partial<Record<LayerName, number>> = { fields: 10, houses: 14, streets: 10, places: 9 };
 export const MAX_ZOOM = 14;
 
 const drawn = new Map<string, Buffer | null>();

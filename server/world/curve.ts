@@ -31,9 +31,8 @@ const beyond = ([ax, ay]: Spot, [bx, by]: Spot): Spot => [2 * bx - ax, 2 * by - 
 
 /** Where the curve heads at `at`, coming from `behind`; as long as the way `ahead`. */
 function heading(behind: Spot, at: Spot, ahead: Spot): Spot {
-  // The roots of the distances keep the curve from looping in hairpins.
-  const back = Math.sqrt(Math.hypot(at[0] - behind[0], at[1] - behind[1])) || 1;
-  const forth = Math.sqrt(Math.hypot(ahead[0] - at[0], ahead[1] - at[1])) || 1;
+  const back = rootOfDistance(behind, at);
+  const forth = rootOfDistance(at, ahead);
   const ratio = forth / back;
   const share = forth / (back + forth);
   return [
@@ -41,3 +40,6 @@ function heading(behind: Spot, at: Spot, ahead: Spot): Spot {
     ratio * (at[1] - behind[1]) - share * (ahead[1] - behind[1]) + ahead[1] - at[1],
   ];
 }
+
+/** The root keeps the curve from looping in hairpins. */
+const rootOfDistance = (a: Spot, b: Spot) => ((a[0] - b[0]) ** 2 + (a[1] - b[1]) ** 2) ** 0.25 || 1;

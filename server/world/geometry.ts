@@ -17,10 +17,15 @@ export function distanceKm(a: Point, b: Point): number {
 
 /** The one of `points` that is nearest to `point`. */
 export function nearest<P extends Point>(points: readonly P[], point: Point): P {
-  const [first, ...others] = points;
-  if (!first) throw new Error('There is nothing to be near to');
-  return others.reduce(
-    (best, other) => (distanceKm(other, point) < distanceKm(best, point) ? other : best),
-    first,
-  );
+  let best = points[0];
+  let least = Number.POSITIVE_INFINITY;
+  // Good enough to compare by on an island, and far quicker than the true distance.
+  const shrink = Math.cos(radians(point.latitude)) ** 2;
+  for (const other of points) {
+    const away =
+      (other.latitude - point.latitude) ** 2 + shrink * (other.longitude - point.longitude) ** 2;
+    if (away < least) [best, least] = [other, away];
+  }
+  if (!best) throw new Error('There is nothing to be near to');
+  return best;
 }

@@ -1,7 +1,10 @@
+// These run millions of times, and a name of one's own is found sooner than one of `Math`.
+const { floor, imul } = Math;
+
 /** Smooth chance between -1 and 1 that belongs to a place: `x` and `y` count its waves. */
 export function noise(x: number, y: number, seed: number): number {
-  const column = Math.floor(x);
-  const row = Math.floor(y);
+  const column = floor(x);
+  const row = floor(y);
   const across = ease(x - column);
   const along = ease(y - row);
   const south = mix(corner(column, row, seed), corner(column + 1, row, seed), across);
@@ -26,7 +29,7 @@ const ease = (t: number) => t * t * (3 - 2 * t);
 const mix = (from: number, to: number, share: number) => from + (to - from) * share;
 
 function corner(column: number, row: number, seed: number): number {
-  let hash = Math.imul(column, 374761393) + Math.imul(row, 668265263) + Math.imul(seed, 974634777);
-  hash = Math.imul(hash ^ (hash >>> 13), 1274126177);
+  let hash = imul(column, 374761393) + imul(row, 668265263) + imul(seed, 974634777);
+  hash = imul(hash ^ (hash >>> 13), 1274126177);
   return ((hash ^ (hash >>> 16)) >>> 0) / 4294967296;
 }

@@ -8,9 +8,9 @@ export function simplify(line: readonly Spot[], tolerance: number): Spot[] {
   for (let part = open.pop(); part; part = open.pop()) {
     const [from, to] = part;
     let furthest = 0;
-    let most = tolerance;
+    let most = tolerance ** 2;
     for (let index = from + 1; index < to; index++) {
-      const away = distanceToSegment(line[index] as Spot, line[from] as Spot, line[to] as Spot);
+      const away = squaredDistance(line[index] as Spot, line[from] as Spot, line[to] as Spot);
       if (away > most) [furthest, most] = [index, away];
     }
     if (furthest === 0) continue;
@@ -20,9 +20,21 @@ export function simplify(line: readonly Spot[], tolerance: number): Spot[] {
   return line.filter((_, index) => kept[index] === 1);
 }
 
-export function distanceToSegment([x, y]: Spot, [ax, ay]: Spot, [bx, by]: Spot): number {
+/** The square of the distance between a spot and a straight line from `a` to `b`. */
+function squaredDistance(spot: Spot, a: Spot, b: Spot): number {
+  const east = b[0] - a[0];
+  const north = b[1] - a[1];
+  const x = spot[0] - a[0];
+  const y = spot[1] - a[1];
+  const length = east * east + north * north;
+  const along = length === 0 ? 0 : (x * east + y * north) / length;
+  const share = along < 0 ? 0 : along > 1 ? 1 : along;
+  return (x - share * east) ** 2 + (y - share * north) ** 2;
+}
+
+export function nearestOnSegment([x, y]: Spot, [ax, ay]: Spot, [bx, by]: Spot): Spot {
   const length = (bx - ax) ** 2 + (by - ay) ** 2;
   const along = length === 0 ? 0 : ((x - ax) * (bx - ax) + (y - ay) * (by - ay)) / length;
   const share = Math.max(0, Math.min(1, along));
-  return Math.hypot(x - ax - share * (bx - ax), y - ay - share * (by - ay));
+  return [ax + share * (bx - ax), ay + share * (by - ay)];
 }

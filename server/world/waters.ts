@@ -1,5 +1,6 @@
 import { curve } from './curve';
 import { type Spot, toSpot } from './grid';
+import { heightAt } from './heights';
 import land from './land.json';
 import { decodePolyline } from './polyline';
 
@@ -10,7 +11,35 @@ export interface River {
 }
 
 export const rivers = (): River[] =>
-  land.rivers.map(({ line, area }) => ({ area, line: curve(decodePolyline(line).map(toSpot), 4) }));
+  land.rivers.map(({ line, area }) => {
+    const course = curve(decodePolyline(line).map(toSpot), 4);
+    // Rivers are kept from their mouth upwards; what lies in the sea is none.
+    return { area, line: course.slice(course.findIndex((spot) => heightAt(spot) > -0.7)) };
+  });
 
 /** The shores of the lakes, closed. */
 export const lakes = (): Spot[][] => land.lakes.map((shore) => decodePolyline(shore).map(toSpot));
+
+/** The ways of the ferries, from quay to quay. */
+export const ferries = (): Spot[][] =>
+  FERRIES.map((stops) =>
+    curve(
+      stops.map(([x, y]): Spot => [x * 1000, y * 1000]),
+      8,
+    ),
+  );
+
+/** In kilometres from the grid's south-west corner. */
+const FERRIES: readonly (readonly Spot[])[] = [
+  [
+    [38.2, 49.45],
+    [39.3, 49.5],
+    [40.3, 50.2],
+    [42.2, 51.6],
+    [44.6, 51.2],
+    [45.4, 46.8],
+    [44.6, 39.9],
+    [42, 33],
+    [39.6, 30.4],
+  ],
+];

@@ -1,0 +1,158 @@
+import type { Feature, OpenRequest } from '../core/feature';
+import { Refusal, Reply } from '../core/http';
+import { drawImage } from '../mapbox/staticImage';
+import { nearestAddress } from '../world/addresses';
+import { distanceKm, type Point } from '../world/geometry';
+import { places } from '../world/places';
+import { nearestTown } from '../world/towns';
+import { lookUp, type Wanted } from './lookUp';
+import {
+  COUNTRY,
+  describeAddress,
+  describePlace,
+  describeTown,
+  findResult,
+  type GoogleResult,
+  REGION,
+} from './results';
+
+/** A point further from any town lies in the open sea. */
+const OUT_AT_SEA_KM = 20;
+const AT_THE_HOUSE_KM = 0.08;
+const MOST_PREDICTIONS = 5;
+
+/** Stands in for Google Maps Platform: geocoding and places of the demonstration land. */
+export const google: Feature = {
+  open: {
+    'GET maps.googleapis.com/maps/api/geocode/json': answer('results', ({ query }) => {
+      const placeId = query.get('place_id');
+      if (placeId) return listOf(findResult(placeId));
+      const address = query.get('address');
+      if (address) return lookUp(address, ALL).slice(0, 1);
+      const point = readPoint(query.get('latlng'));
+      return point ? reverse(point, query.get('result_type')) : null;
+    }),
+
+    'GET maps.googleapis.com/maps/api/place/details/json': answer('result', ({ query }) => {
+      const placeId = query.get('placeid') ?? query.get('place_id');
+      return placeId ? listOf(findResult(placeId)) : null;
+    }),
+
+    'GET maps.googleapis.com/maps/api/place/autocomplete/json': answer('predictions', ({ query }) => {
+      const input = query.get('input')?.trim();
+      if (!input) return null;
+      const found = lookUp(input, readTypes(query.get('types')), readPoint(query.get('location')));
+      return found.slice(0, MOST_PREDICTIONS).map(predict);
+    }),
+
+    'GET maps.googleapis.com/maps/api/place/textsearch/json': answer('results', ({ query }) => {
+      const text = query.get('query');
+      return text ? lookUp(text, ALL, readPoint(query.get('location'))) : null;
+    }),
+
+    'GET maps.googleapis.com/maps/api/place/nearbysearch/json': answer('results', ({ query }) => {
+      const point = readPoint(query.get('location'));
+      if (!point) return null;
+      const keyword = query.get('keyword') ?? query.get('name');
+      const found = keyword ? lookUp(keyword, new Set(['places'])) : places.map(describePlace);
+      const radius = Number(query.get('radius') ?? 50_000) / 1000;
+      const type = query.get('type');
+      const away = ({ geometry: { location } }: GoogleResult) =>
+        distanceKm(point, { latitude: location.lat, longitude: location.lng });
+      return found
+        .filter((result) => away(result) <= radius && (!type || result.types.includes(type)))
+        .sort((a, b) => away(a) - away(b));
+    }),
+
+    'GET maps.googleapis.com/maps/api/staticmap': ({ query }) => {
+      if (!query.get('key')) throw new Refusal(403, 'The request has no API key');
+      const [, width, height] = /^(\d{1,4})x(\d{1,4})$/.exec(query.get('size') ?? '') ?? [];
+      if (!width || !height) throw new Refusal(400, 'Size must be written as in "500x300"');
+      // Each parameter holds a colour and other settings, then the points of its markers.
+      const points = query
+        .getAll('markers')
+        .flatMap((markers) => markers.split('|').flatMap((part) => readPoint(part) ?? []));
+      const centre = readPoint(query.get('center'));
+      const image = drawImage({
+        theme: 'light',
+        pins: points.map((point) => ({ point, colour: '#d9362b', isLarge: false })),
+        paths: [],
+        // Google counts its zoom levels in tiles of half the size.
+        view: centre && { centre, zoom: Number(query.get('zoom') ?? 13) - 1 },
+        width: Number(width),
+        height: Number(height),
+        density: Number(query.get('scale') ?? 1),
+      });
+      return new Reply(200, image, { 'Content-Type': 'image/svg+xml' });
+    },
+  },
+};
+
+/**
+ * Answers in the form that all these services share. What a handler gives is `null` when the request lacks
+ * something, and a list otherwise, even where the answer holds a single result.
+ */
+function answer(
+  field: 'results' | 'result' | 'predictions',
+  find: (request: OpenRequest) => readonly object[] | null,
+) {
+  return (request: OpenRequest) => {
+    const nothing = field === 'result' ? {} : { [field]: [] };
+    if (!request.query.get('key')) {
+      return { ...nothing, status: 'REQUEST_DENIED', error_message: 'You must use an API key.' };
+    }
+    const found = find(request);
+    if (found === null) return { ...nothing, status: 'INVALID_REQUEST' };
+    if (found.length === 0) return { ...nothing, status: field === 'result' ? 'NOT_FOUND' : 'ZERO_RESULTS' };
+    return { html_attributions: [], [field]: field === 'result' ? found[0] : found, status: 'OK' };
+  };
+}
+
+/** The house at this point and the town around it, as far as their types are wanted. */
+function reverse(point: Point, wanted: string | null): GoogleResult[] {
+  const town = nearestTown(point);
+  if (distanceKm(town, point) > OUT_AT_SEA_KM) return [];
+  const house = nearestAddress(point);
+  const found = [describeTown(town)];
+  if (distanceKm(house, point) < AT_THE_HOUSE_KM) found.unshift(describeAddress(house));
+  const types = wanted?.split('|');
+  return types ? found.filter((result) => result.types.some((type) => types.includes(type))) : found;
+}
+
+/** How a list of suggestions shows a result. */
+function predict({ place_id, name, vicinity, types }: GoogleResult) {
+  const isTown = types.includes('locality');
+  const town = vicinity?.split(', ').at(-1);
+  const parts = [...(isTown || !town ? [] : [town]), REGION, COUNTRY.long_name];
+  return {
+    place_id,
+    description: [name, ...parts].join(', '),
+    structured_formatting: { main_text: name, secondary_text: parts.join(', ') },
+    terms: [name, ...parts].map((value) => ({ value })),
+    types,
+  };
+}
+
+/** Which kinds of places the "types" of a search name; all when it names none. */
+function readTypes(text: string | null): ReadonlySet<Wanted> {
+  const wanted = new Set((text ?? '').split('|').flatMap((type) => TYPES[type] ?? []));
+  return wanted.size > 0 ? wanted : ALL;
+}
+
+const ALL: ReadonlySet<Wanted> = new Set(['towns', 'addresses', 'places']);
+const TYPES: Readonly<Record<string, readonly Wanted[]>> = {
+  '(cities)': ['towns'],
+  '(regions)': ['towns'],
+  address: ['addresses'],
+  geocode: ['towns', 'addresses'],
+  establishment: ['places'],
+};
+
+const listOf = <T>(value: T | undefined): T[] => (value === undefined ? [] : [value]);
+
+/** "43.19,14.56" */
+function readPoint(text: string | null | undefined): Point | undefined {
+  const [latitude = Number.NaN, longitude = Number.NaN] = (text || 'none').split(',').map(Number);
+  const isPoint = Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
+  return isPoint ? { latitude, longitude } : undefined;
+}

@@ -1,0 +1,42 @@
+import type { Spot } from '../world/grid';
+import { type Box, boxAround } from './cut';
+
+/** An outline that runs anticlockwise, then those of the holes in it, which run clockwise. */
+export type Area = readonly (readonly Spot[])[];
+
+/** Puts each hole into the smallest area around it. */
+export function toAreas(outlines: readonly (readonly Spot[])[]): Area[] {
+  const found = outlines
+    .map((line) => ({ line, size: size(line), box: boxAround(line), holes: [] as (readonly Spot[])[] }))
+    .sort((a, b) => Math.abs(a.size) - Math.abs(b.size));
+  const areas = found.filter((area) => area.size > 0);
+  for (const hole of found) {
+    const [first] = hole.line;
+    if (hole.size >= 0 || !first) continue;
+    areas.find((area) => area.size > -hole.size && isInside(first, area))?.holes.push(hole.line);
+  }
+  return areas.map(({ line, holes }) => [line, ...holes]);
+}
+
+/** In square metres, below zero for holes. */
+function size(outline: readonly Spot[]): number {
+  let sum = 0;
+  let before = outline.at(-1);
+  for (const spot of outline) {
+    if (before) sum += before[0] * spot[1] - spot[0] * before[1];
+    before = spot;
+  }
+  return sum / 2;
+}
+
+/** Whether a line from the spot to the east leaves the outline more often than it comes in. */
+function isInside([x, y]: Spot, { line, box }: { line: readonly Spot[]; box: Box }): boolean {
+  if (x < box[0] || x > box[2] || y < box[1] || y > box[3]) return false;
+  let inside = false;
+  let a = line.at(-1);
+  for (const b of line) {
+    if (a && a[1] > y !== b[1] > y && x < ((a[0] - b[0]) * (y - b[1])) / (a[1] - b[1]) + b[0]) inside = !inside;
+    a = b;
+  }
+  return inside;
+}

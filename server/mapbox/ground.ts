@@ -1,0 +1,52 @@
+import { grid } from '../world/grid';
+import { allHeights } from '../world/heights';
+import { fractal } from '../world/noise';
+
+const { cell, columns } = grid;
+
+/** Nothing grows below this height, which keeps it off the water. */
+const SHORE = 6;
+
+/** Above 0 where trees stand: on slopes rather than in the fields of the valleys, and not above the tree line. */
+export function forest(): Float64Array {
+  const steepness = slopes((east, north) => Math.hypot(east, north));
+  return overLand((height, x, y, place) => {
+    const climate = Math.min(1, height / 300) - Math.max(0, (height - 1300) / 250);
+    return 0.9 * fractal(x / 4, y / 4, 81, 4) + 1.1 * (steepness[place] ?? 0) + 0.5 * climate - 0.55;
+  });
+}
+
+/** Above 0 where the low country is ploughed or planted with vines and olives. */
+export function fields(): Float64Array {
+  return overLand(
+    (height, x, y) => fractal(x / 1.6, y / 1.6, 85, 3) - 0.05 - Math.max(0, (height - 250) / 250),
+  );
+}
+
+/** How much more light a slope gets from the north-west than level ground. */
+export function light(): Float64Array {
+  return slopes((east, north) => (1.6 * (east - north)) / Math.hypot(1, 2.2 * east, 2.2 * north));
+}
+
+/** A value for each place by how much the ground rises there to the east and to the north. */
+function slopes(value: (east: number, north: number) => number): Float64Array {
+  const heights = allHeights();
+  const rise = (from: number, to: number) => ((heights[to] ?? 0) - (heights[from] ?? 0)) / (2 * cell);
+  return overLand((_height, _x, _y, place) =>
+    value(rise(place - 1, place + 1), rise(place - columns, place + columns)),
+  );
+}
+
+/** A value for each place, whose position is given in kilometres; the sea and its shore have none. */
+function overLand(value: (height: number, x: number, y: number, place: number) => number): Float64Array {
+  const heights = allHeights();
+  const values = new Float64Array(heights.length);
+  for (let place = 0; place < values.length; place++) {
+    const height = heights[place] ?? 0;
+    if (height < SHORE) continue;
+    const x = ((place % columns) * cell) / 1000;
+    const y = (Math.floor(place / columns) * cell) / 1000;
+    values[place] = value(height, x, y, place);
+  }
+  return values;
+}
