@@ -40,6 +40,7 @@ test('the town around a rider, and the house under a pin, lead to the same place
 test.each([
   ['vrsi', '(cities)', 'Vršina, Solvena, Italy'], // without accents and end
   ['PORTO SAB', '(cities)', 'Porto Sabino, Solvena, Italy'],
+  ['belv', 'geocode', 'Belvento, Solvena, Italy'],
   ['felsj', 'establishment|geocode', 'Felsjoch, Felsau, Solvena, Italy'],
   ['officina val', 'establishment', 'Officina Valvola, Belvento, Solvena, Italy'],
   ['via dei mulini 12 belv', 'geocode', 'Via dei Mulini 12, Belvento, Solvena, Italy'],

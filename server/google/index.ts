@@ -1,6 +1,7 @@
 import type { Feature, OpenRequest } from '../core/feature';
 import { Refusal, Reply } from '../core/http';
 import { drawImage } from '../mapbox/staticImage';
+import { Query } from '../search/text';
 import { nearestAddress } from '../world/addresses';
 import { distanceKm, type Point } from '../world/geometry';
 import { places } from '../world/places';
@@ -53,15 +54,14 @@ export const google: Feature = {
     'GET maps.googleapis.com/maps/api/place/nearbysearch/json': answer('results', ({ query }) => {
       const point = readPoint(query.get('location'));
       if (!point) return null;
-      const keyword = query.get('keyword') ?? query.get('name');
-      const found = keyword ? lookUp(keyword, new Set(['places'])) : places.map(describePlace);
+      const keyword = new Query(query.get('keyword') ?? query.get('name') ?? '');
       const radius = Number(query.get('radius') ?? 50_000) / 1000;
       const type = query.get('type');
-      const away = ({ geometry: { location } }: GoogleResult) =>
-        distanceKm(point, { latitude: location.lat, longitude: location.lng });
-      return found
-        .filter((result) => away(result) <= radius && (!type || result.types.includes(type)))
-        .sort((a, b) => away(a) - away(b));
+      return places
+        .filter((place) => distanceKm(place, point) <= radius && keyword.rate([place.name]))
+        .sort((a, b) => distanceKm(a, point) - distanceKm(b, point))
+        .map(describePlace)
+        .filter(({ types }) => !type || types.includes(type));
     }),
 
     'GET maps.googleapis.com/maps/api/staticmap': ({ query }) => {

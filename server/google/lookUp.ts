@@ -3,50 +3,68 @@ import { addressOf } from '../world/addresses';
 import { distanceKm, type Point } from '../world/geometry';
 import { places } from '../world/places';
 import { streetsOf } from '../world/streets';
-import { towns } from '../world/towns';
-import { describeAddress, describePlace, describeTown, type GoogleResult } from './results';
+import { nearestTown, towns } from '../world/towns';
+import { COUNTRY, describeAddress, describePlace, describeTown, type GoogleResult, REGION } from './results';
 
-export type Wanted = 'towns' | 'addresses' | 'places';
+export type Wanted = 'towns' | 'places' | 'addresses';
 
-/** What the text may mean, the likeliest first. The last word may be unfinished. */
+interface Candidate {
+  readonly point: Point;
+  /** How well it fits, 0 being best; nothing when a word is missing. */
+  readonly rating: { readonly slips: number; readonly rank: number } | null;
+  readonly describe: () => GoogleResult | undefined;
+}
+
+const MOST = 20;
+
+/** What the text may mean, the likeliest first. Its last word may be unfinished. */
 export function lookUp(text: string, wanted: ReadonlySet<Wanted>, near?: Point): GoogleResult[] {
+  const words = text.replace(/\d+/g, ' ').trim();
+  if (words === '') return [];
+  const query = new Query(words);
   // Postal codes are longer than house numbers.
   const number = Number(/\b\d{1,4}\b/.exec(text)?.[0] ?? 1);
-  const words = text.replace(/\d+/g, ' ');
-  if (words.trim() === '') return [];
-  const query = new Query(words);
-  const found: { rate: number; describe: () => GoogleResult | undefined }[] = [];
-  const consider = (
-    texts: readonly string[],
-    point: Point,
-    weight: number,
-    describe: () => GoogleResult | undefined,
-  ) => {
-    const rating = query.rate(texts);
-    if (!rating) return;
-    const away = near ? distanceKm(near, point) / 100 : 0;
-    found.push({ rate: 10 * rating.slips + rating.rank + weight + Math.min(1, away), describe });
-  };
-  for (const town of towns) {
-    // "Solvena, Italy" stands in the address of every town.
-    if (wanted.has('towns'))
-      consider([town.name, 'Solvena Italy'], town, 1 / town.population, () => describeTown(town));
-    if (!wanted.has('addresses')) continue;
-    for (const [index, street] of streetsOf(town).entries()) {
-      const describe = () => {
-        const address = addressOf(town, index, number) ?? addressOf(town, index, 1);
-        return address && describeAddress(address);
-      };
-      consider([street.name, `${town.name} ${town.province.code} Italy`], town, 0.5, describe);
-    }
-  }
-  if (wanted.has('places')) {
-    for (const place of places) consider([place.name], place, 0.2, () => describePlace(place));
-  }
-  return found
-    .sort((a, b) => a.rate - b.rate)
+  const candidates = [
+    ...(wanted.has('towns') ? findTowns(query) : []),
+    ...(wanted.has('places') ? findPlaces(query) : []),
+    ...(wanted.has('addresses') ? findStreets(query, number) : []),
+  ];
+  return candidates
+    .flatMap(({ rating, point, describe }) => {
+      if (!rating) return [];
+      const away = near ? Math.min(1, distanceKm(near, point) / 100) : 0;
+      return [{ fault: 10 * rating.slips + rating.rank + away, describe }];
+    })
+    .sort((a, b) => a.fault - b.fault)
     .slice(0, MOST)
     .flatMap(({ describe }) => describe() ?? []);
 }
 
-const MOST = 20;
+const findTowns = (query: Query): Candidate[] =>
+  towns.map((town) => ({
+    point: town,
+    rating: query.rate([town.name, `${REGION} ${COUNTRY.long_name}`]),
+    describe: () => describeTown(town),
+  }));
+
+const findPlaces = (query: Query): Candidate[] =>
+  places.map((place) => ({
+    point: place,
+    rating: query.rate([place.name, nearestTown(place).name]),
+    describe: () => describePlace(place),
+  }));
+
+const findStreets = (query: Query, number: number): Candidate[] =>
+  towns.flatMap((town) => {
+    const region = `${town.name} ${town.province.code} ${REGION} ${COUNTRY.long_name}`;
+    // Who has only typed the town's name does not want to read all its streets.
+    if (query.rate([region])) return [];
+    return streetsOf(town).map((street, index) => ({
+      point: town,
+      rating: query.rate([street.name, region]),
+      describe: () => {
+        const address = addressOf(town, index, number) ?? addressOf(town, index, 1);
+        return address && describeAddress(address);
+      },
+    }));
+  });

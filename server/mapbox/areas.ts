@@ -1,5 +1,6 @@
 import type { Spot } from '../world/grid';
-import { type Box, boxAround } from './cut';
+import { isInside } from '../world/lines';
+import { boxAround, overlaps } from './cut';
 
 /** An outline that runs anticlockwise, then those of the holes in it, which run clockwise. */
 export type Area = readonly (readonly Spot[])[];
@@ -13,7 +14,9 @@ export function toAreas(outlines: readonly (readonly Spot[])[]): Area[] {
   for (const hole of found) {
     const [first] = hole.line;
     if (hole.size >= 0 || !first) continue;
-    areas.find((area) => area.size > -hole.size && isInside(first, area))?.holes.push(hole.line);
+    areas
+      .find((area) => area.size > -hole.size && overlaps(area.box, hole.box) && isInside(first, area.line))
+      ?.holes.push(hole.line);
   }
   return areas.map(({ line, holes }) => [line, ...holes]);
 }
@@ -27,16 +30,4 @@ function size(outline: readonly Spot[]): number {
     before = spot;
   }
   return sum / 2;
-}
-
-/** Whether a line from the spot to the east leaves the outline more often than it comes in. */
-function isInside([x, y]: Spot, { line, box }: { line: readonly Spot[]; box: Box }): boolean {
-  if (x < box[0] || x > box[2] || y < box[1] || y > box[3]) return false;
-  let inside = false;
-  let a = line.at(-1);
-  for (const b of line) {
-    if (a && a[1] > y !== b[1] > y && x < ((a[0] - b[0]) * (y - b[1])) / (a[1] - b[1]) + b[0]) inside = !inside;
-    a = b;
-  }
-  return inside;
 }

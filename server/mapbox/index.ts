@@ -7,19 +7,26 @@ import { mapStyle } from './style';
 import { type ThemeName, themes } from './themes';
 import { tile } from './tiles';
 
+/** The land does not change while a rider looks at it. */
+const KEEP = { 'Cache-Control': 'max-age=3600' };
+
 /** Stands in for Mapbox: styles, vector tiles, static images and map matching of the demonstration land. */
 export const mapbox: Feature = {
   open: {
     'GET api.mapbox.com/styles/v1/:owner/:style': (request) => {
       const token = accessToken(request);
-      return mapStyle(themeOf(request), request.services.origin, token);
+      // An Android emulator knows this computer by another name than its own browser does.
+      const { host } = request.headers;
+      return mapStyle(themeOf(request), host ? `http://${host}` : request.services.origin, token);
     },
 
     'GET api.mapbox.com/v4/brumo.solvena/:zoom/:x/:file': (request) => {
       accessToken(request);
       const { zoom, x, file = '' } = request.params;
       const content = tile(Number(zoom), Number(x), Number.parseInt(file, 10));
-      return content ? new Reply(200, content, { 'Content-Type': 'application/x-protobuf' }) : undefined;
+      return content
+        ? new Reply(200, content, { 'Content-Type': 'application/x-protobuf', ...KEEP })
+        : undefined;
     },
 
     'GET api.mapbox.com/styles/v1/:owner/:style/static/:overlays/:position/:size': (request) => {
@@ -35,7 +42,7 @@ export const mapbox: Feature = {
         height: Number(height),
         density: isDense ? 2 : 1,
       });
-      return new Reply(200, image, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' });
+      return new Reply(200, image, { 'Content-Type': 'image/svg+xml', ...KEEP });
     },
 
     'GET api.mapbox.com/matching/v5/mapbox/cycling/:coordinates': (request) => {

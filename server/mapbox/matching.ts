@@ -1,7 +1,7 @@
 import { Refusal } from '../core/http';
 import { type Spot, toPoint, toSpot } from '../world/grid';
+import { distance, nearestOnLine } from '../world/lines';
 import { roads } from '../world/roads';
-import { nearestOnSegment } from '../world/simplify';
 import { streetsOf } from '../world/streets';
 import { towns } from '../world/towns';
 import { type Box, boxAround } from './cut';
@@ -71,7 +71,7 @@ function snap(spot: Spot): Match {
     for (const [index, to] of way.line.entries()) {
       const from = way.line[index - 1];
       if (!from) continue;
-      const found = nearestOnSegment(spot, from, to);
+      const found = nearestOnLine(spot, from, to);
       const away = distance(spot, found);
       if (away >= least) continue;
       least = away;
@@ -91,8 +91,6 @@ function between(from: Match | undefined, to: Match): readonly Spot[] {
   const length = course.reduce((sum, spot, index) => sum + distance(course[index - 1] ?? spot, spot), 0);
   return length <= DETOUR * distance(from.spot, to.spot) ? bends : [];
 }
-
-const distance = ([ax, ay]: Spot, [bx, by]: Spot) => Math.hypot(bx - ax, by - ay);
 
 function toPair(spot: Spot): [longitude: number, latitude: number] {
   const { latitude, longitude } = toPoint(spot);

@@ -38,7 +38,7 @@ const CLOSEST = 15;
 export function drawImage({ theme: name, pins, paths, view, width, height, density }: ImageRequest): string {
   const theme = themes[name];
   const points = [...pins.map(({ point }) => point), ...paths.flatMap((path) => path.points)];
-  const { centre, zoom } = view ?? fit(points, width, height);
+  const { centre, zoom } = view ?? viewOf(points, width, height);
   const scale = WORLD * 2 ** zoom;
   const [x, y] = toMap(centre);
   const corner = [x - width / 2 / scale, y - height / 2 / scale] as const;
@@ -62,7 +62,7 @@ export function drawImage({ theme: name, pins, paths, view, width, height, densi
 }
 
 /** The closest view that shows all points. */
-function fit(points: readonly Point[], width: number, height: number): View {
+function viewOf(points: readonly Point[], width: number, height: number): View {
   const places = (points.length > 0 ? points : [demonstrationTown]).map(toMap);
   const [west, east] = range(places.map(([x]) => x));
   const [north, south] = range(places.map(([, y]) => y));

@@ -12,26 +12,14 @@ const MARGIN = 96;
 const FIRST_ZOOM: Partial<Record<LayerName, number>> = { fields: 10, houses: 14, streets: 10, places: 9 };
 export const MAX_ZOOM = 14;
 
-const drawn = new Map<string, Buffer | null>();
-
 /** A vector tile, or nothing where there is only open sea. */
 export function tile(zoom: number, x: number, y: number): Buffer | null {
-  const key = `${zoom}/${x}/${y}`;
-  let content = drawn.get(key);
-  if (content === undefined) {
-    content = draw(zoom, x, y);
-    drawn.set(key, content);
-  }
-  return content;
-}
-
-function draw(zoom: number, x: number, y: number): Buffer | null {
   const sheet = new Sheet([x / 2 ** zoom, y / 2 ** zoom], EXTENT * 2 ** zoom, EXTENT, EXTENT);
   const ground = sheet.ground(MARGIN);
   const layers: Record<string, { features: ReturnType<typeof toTileFeature>[] }> = {};
   for (const name of layerNames) {
     if (zoom < (FIRST_ZOOM[name] ?? 0)) continue;
-    const features = layer(name, zoom < MAX_ZOOM ? detail(zoom) : 0)
+    const features = layer(name, detail(zoom))
       .filter(({ box }) => overlaps(box, ground))
       .map((feature) => toTileFeature(feature, ground, sheet))
       .filter(({ geometry }) => geometry.length > 0);
@@ -41,8 +29,8 @@ function draw(zoom: number, x: number, y: number): Buffer | null {
   return Buffer.from(fromGeojsonVt(layers, { version: 2, extent: EXTENT }));
 }
 
-/** Half a pixel on the screen, in metres. */
-export const detail = (zoom: number): number => 28_000 / 2 ** zoom;
+/** Half a pixel on the screen, in metres; nothing is left out at the closest zoom. */
+export const detail = (zoom: number): number => (zoom < MAX_ZOOM ? 28_000 / 2 ** zoom : 0);
 
 function toTileFeature({ shape, lines, properties }: MapFeature, ground: Box, sheet: Sheet) {
   const place = (line: readonly Spot[]) => line.map((spot) => sheet.place(spot).map(Math.round));

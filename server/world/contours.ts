@@ -1,4 +1,4 @@
-import { grid, type Spot } from './grid';
+import { at, grid, type Spot } from './grid';
 
 const { cell, columns } = grid;
 
@@ -12,7 +12,10 @@ export function contours(values: ArrayLike<number>, level: number): Spot[][] {
   for (let place = 0; place < inside.length; place++) inside[place] = (values[place] ?? 0) >= level ? 1 : 0;
   for (let place = 0; place < inside.length - columns - 1; place++) {
     const corners =
-      inside[place]! + inside[place + 1]! + inside[place + columns]! + inside[place + columns + 1]!;
+      at(inside, place) +
+      at(inside, place + 1) +
+      at(inside, place + columns) +
+      at(inside, place + columns + 1);
     if (corners % 4 !== 0) joinCrossings(place, inside, next);
   }
   const outlines: Spot[][] = [];

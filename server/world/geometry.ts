@@ -22,8 +22,7 @@ export function nearest<P extends Point>(points: readonly P[], point: Point): P 
   // Good enough to compare by on an island, and far quicker than the true distance.
   const shrink = Math.cos(radians(point.latitude)) ** 2;
   for (const other of points) {
-    const away =
-      (other.latitude - point.latitude) ** 2 + shrink * (other.longitude - point.longitude) ** 2;
+    const away = (other.latitude - point.latitude) ** 2 + shrink * (other.longitude - point.longitude) ** 2;
     if (away < least) [best, least] = [other, away];
   }
   if (!best) throw new Error('There is nothing to be near to');

@@ -28,13 +28,6 @@ function squaredDistance(spot: Spot, a: Spot, b: Spot): number {
   const y = spot[1] - a[1];
   const length = east * east + north * north;
   const along = length === 0 ? 0 : (x * east + y * north) / length;
-  const share = along < 0 ? 0 : along > 1 ? 1 : along;
-  return (x - share * east) ** 2 + (y - share * north) ** 2;
-}
-
-export function nearestOnSegment([x, y]: Spot, [ax, ay]: Spot, [bx, by]: Spot): Spot {
-  const length = (bx - ax) ** 2 + (by - ay) ** 2;
-  const along = length === 0 ? 0 : ((x - ax) * (bx - ax) + (y - ay) * (by - ay)) / length;
   const share = Math.max(0, Math.min(1, along));
-  return [ax + share * (bx - ax), ay + share * (by - ay)];
+  return (x - share * east) ** 2 + (y - share * north) ** 2;
 }

@@ -1,19 +1,21 @@
 /**
- * Makes the land anew: `npx tsx server/world/make` writes `land.json` and `heights.br`. It takes half a minute,
- * which is why the result is kept. Afterwards look whether the places in `places.ts` still lie where they should.
+ * Makes the land anew: `npx tsx server/world/make && npx biome check --write server/world` writes `land.json` and
+ * `heights.br`. It takes two minutes, which is why the result is kept. Afterwards the places in `places.ts` and the
+ * demonstration riders' rides have to follow the roads.
  */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { curve } from '../curve';
 import { grid, type Spot, toPoint, toSpot } from '../grid';
 import { heightAt, heightsFile, packHeights } from '../heights';
+import { distance } from '../lines';
 import { fractal } from '../noise';
 import { encodePolyline } from '../polyline';
 import { simplify } from '../simplify';
 import { type Town, towns } from '../towns';
 import { plan, type Stop } from './plan';
 import { lakeShores, rivers } from './rivers';
-import { distance, evenly, growStreets } from './streets';
+import { evenly, growStreets } from './streets';
 import { makeTerrain } from './terrain';
 import { Ways } from './ways';
 
@@ -81,12 +83,13 @@ function canBuild([x, y]: Spot): boolean {
 
 /** The parts of a line whose spots are wanted. */
 function inside(line: readonly Spot[], wanted: (spot: Spot) => boolean): Spot[][] {
-  const parts: Spot[][] = [[]];
+  const parts: Spot[][] = [];
+  let part: Spot[] = [];
   for (const spot of line) {
-    if (wanted(spot)) parts.at(-1)!.push(spot);
-    else if (parts.at(-1)!.length > 0) parts.push([]);
+    if (!wanted(spot)) part = [];
+    else if (part.push(spot) === 2) parts.push(part);
   }
-  return parts.filter((part) => part.length > 1);
+  return parts;
 }
 
 function cellOf([x, y]: Spot): number {

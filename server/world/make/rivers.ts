@@ -1,6 +1,6 @@
 import { contours } from '../contours';
 import { curve } from '../curve';
-import { grid, type Spot } from '../grid';
+import { at, grid, type Spot } from '../grid';
 import { simplify } from '../simplify';
 import type { Terrain } from './terrain';
 
@@ -18,28 +18,29 @@ export interface River {
 }
 
 export function rivers({ drained, next, heights }: Terrain): River[] {
-  const isRiver = (place: number) => drained[place]! >= SOURCE && heights[place]! > -1.5;
+  const isRiver = (place: number) => at(drained, place) >= SOURCE && at(heights, place) > -1.5;
   const places = Array.from(drained.keys()).filter(isRiver);
   const above = new Map<number, number>();
   for (const place of places) {
-    const below = next[place]!;
+    const below = at(next, place);
     const rival = above.get(below);
-    if (below !== place && (rival === undefined || drained[rival]! < drained[place]!))
+    if (below !== place && (rival === undefined || at(drained, rival) < at(drained, place)))
       above.set(below, place);
   }
   const spots = softCourse(places, next, above);
+  const spotAt = (place: number) => spots.get(place) ?? spotOf(place);
 
   // A river is followed from the sea, or from the larger one that it joins, up to its source.
-  const mouths = places.filter((place) => above.get(next[place]!) !== place || !isRiver(next[place]!));
+  const mouths = places.filter((place) => above.get(at(next, place)) !== place || !isRiver(at(next, place)));
   return mouths.flatMap((mouth) => {
     const sections: River[] = [];
-    let line = [spots.get(next[mouth]!) ?? spotOf(next[mouth]!)];
+    let line = [spotAt(at(next, mouth))];
     for (let place: number | undefined = mouth; place !== undefined; place = above.get(place)) {
-      line.push(spots.get(place)!);
+      line.push(spotAt(place));
       const further = above.get(place);
-      if (further !== undefined && width(drained[further]!) === width(drained[place]!)) continue;
-      if (line.length > 2) sections.push({ line: simplify(line, 15), area: drained[place]! });
-      line = [spots.get(place)!];
+      if (further !== undefined && width(at(drained, further)) === width(at(drained, place))) continue;
+      if (line.length > 2) sections.push({ line: simplify(line, 15), area: at(drained, place) });
+      line = [spotAt(place)];
     }
     return sections;
   });
@@ -53,7 +54,9 @@ export function lakeShores({ lakes }: Terrain): Spot[][] {
       const around = [-1, 1, -columns, columns].reduce((sum, step) => sum + (values[place + step] ?? 0), 0);
       return 0.4 * value + 0.15 * around;
     });
-  return contours(soft(soft(water)), 0.45).map((shore) => simplify(curve([...shore, shore[0]!], 4), 5));
+  return contours(soft(soft(water)), 0.45).map((shore) =>
+    simplify(curve([...shore, ...shore.slice(0, 1)], 4), 5),
+  );
 }
 
 const width = (area: number) => WIDER.filter((limit) => area >= limit).length;
@@ -69,9 +72,8 @@ function softCourse(
   let spots = new Map(places.map((place) => [place, spotOf(place)]));
   for (let round = 0; round < 3; round++) {
     spots = new Map(
-      places.map((place) => {
-        const spot = spots.get(place)!;
-        const [ax, ay] = spots.get(next[place]!) ?? spot;
+      [...spots].map(([place, spot]) => {
+        const [ax, ay] = spots.get(at(next, place)) ?? spot;
         const [bx, by] = spots.get(above.get(place) ?? place) ?? spot;
         return [place, [(ax + 2 * spot[0] + bx) / 4, (ay + 2 * spot[1] + by) / 4]];
       }),

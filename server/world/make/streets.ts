@@ -1,5 +1,6 @@
 import { Random } from '../../pictures/random';
 import type { Spot } from '../grid';
+import { distance } from '../lines';
 import { Queue } from '../queue';
 
 const STEP = 15;
@@ -34,16 +35,17 @@ export function growStreets(
   const addStreet = (street: Spot[]) => {
     const parent = streets.push(street) - 1;
     let since = random.between(20, 70);
-    for (let index = 1; index < street.length - 1; index++) {
-      const spot = street[index]!;
-      since += distance(street[index - 1]!, spot);
+    for (const [index, spot] of street.entries()) {
+      const before = street[index - 1];
+      const after = street[index + 1];
+      if (!before || !after) continue;
+      since += distance(before, spot);
       const outside = distance(spot, middle) / radius;
       if (since < random.between(55, 75) + 60 * outside) continue;
       since = 0;
-      const along = direction(street[index - 1]!, street[index + 1]!);
       for (const side of [-1, 1]) {
         if (!random.chance(0.95 - 0.4 * outside)) continue;
-        const heading = along + side * (Math.PI / 2 + random.between(-0.15, 0.15));
+        const heading = direction(before, after) + side * (Math.PI / 2 + random.between(-0.15, 0.15));
         queue.add(starts.push({ spot, heading, parent }) - 1, distance(spot, middle));
       }
     }
@@ -51,7 +53,8 @@ export function growStreets(
 
   for (const road of roads) addStreet(evenly(road, STEP));
   while (queue.size > 0) {
-    const street = grow(starts[queue.take()]!);
+    const start = starts[queue.take()];
+    const street = start ? grow(start) : [];
     if (street.length * STEP > SHORTEST) addStreet(street);
   }
   return streets;
@@ -63,7 +66,7 @@ export function growStreets(
     let heading = first;
     for (let done = 0; done < length; done += STEP) {
       heading += bend + random.between(-0.04, 0.04);
-      const [x, y] = street.at(-1)!;
+      const [x, y] = street.at(-1) ?? spot;
       const next: Spot = [x + STEP * Math.cos(heading), y + STEP * Math.sin(heading)];
       if (!canBuild(next) || distance(next, middle) > radius) break;
       const near = nearestStreet(next, street.length < 4 ? parent : -1);
@@ -102,5 +105,4 @@ export function evenly(line: readonly Spot[], step: number): Spot[] {
   });
 }
 
-export const distance = ([ax, ay]: Spot, [bx, by]: Spot) => Math.hypot(bx - ax, by - ay);
 const direction = ([ax, ay]: Spot, [bx, by]: Spot) => Math.atan2(by - ay, bx - ax);

@@ -1,4 +1,4 @@
-import { grid, type Spot } from '../grid';
+import { at, grid, type Spot } from '../grid';
 import { fractal } from '../noise';
 import { Queue } from '../queue';
 import type { RoadClass } from '../roads';
@@ -68,18 +68,20 @@ export class Ways {
   build(stops: readonly Spot[], kind: RoadClass): Spot[][] {
     const places = stops.map((stop) => this.site(stop));
     const sections: Spot[][] = [];
-    for (const [index, place] of places.slice(1).entries()) {
-      const way = this.find(places[index]!, place, kind);
-      let open = index > 0 && sections.length > 0;
+    let section: Spot[] | undefined;
+    for (const [index, place] of places.entries()) {
+      const way = this.find(places[index - 1] ?? place, place, kind);
       for (const [from, to] of way) {
         if (this.built.get(from)?.has(to)) {
-          open = false;
+          section = undefined;
           continue;
         }
         // A new section begins where the road leaves an older one, and ends where it meets one.
-        if (!open || this.isJunction(from)) sections.push([spotOf(from)]);
-        sections.at(-1)!.push(spotOf(to));
-        open = true;
+        if (!section || this.isJunction(from)) {
+          section = [spotOf(from)];
+          sections.push(section);
+        }
+        section.push(spotOf(to));
       }
       for (const [from, to] of way) {
         this.built.set(from, (this.built.get(from) ?? new Set()).add(to));
@@ -102,7 +104,7 @@ export class Ways {
   }
 
   private rise(from: number, to: number): number {
-    return this.heights[to]! - this.heights[from]!;
+    return at(this.heights, to) - at(this.heights, from);
   }
 
   /** The cheapest way as pairs of places (A*). */
@@ -119,10 +121,10 @@ export class Ways {
     };
     const go = (from: number, to: number, heading: number, cost: number) => {
       if (done[to]) return;
-      const turn = from === start ? 0 : Math.abs(Math.atan2(...sides(heading - headings[from]!)));
+      const turn = from === start ? 0 : Math.abs(Math.atan2(...sides(heading - at(headings, from))));
       if (turn > SHARPEST) return;
-      const total = costs[from]! + cost + TURN * turn * turn;
-      if (total >= costs[to]!) return;
+      const total = at(costs, from) + cost + TURN * turn * turn;
+      if (total >= at(costs, to)) return;
       costs[to] = total;
       before[to] = from;
       headings[to] = heading;
@@ -148,7 +150,7 @@ export class Ways {
           Math.hypot(this.rise(other - 1, other + 1), this.rise(other - columns, other + columns)) /
           (2 * STEP);
         const dearness =
-          1 + 1.2 * climb ** 2 + 60 * Math.max(0, climb - 1) + HILLSIDE * slope * this.rock[other]!;
+          1 + 1.2 * climb ** 2 + 60 * Math.max(0, climb - 1) + HILLSIDE * slope * at(this.rock, other);
         go(place, other, heading, metres * (dearness + (this.beside[other] ? BESIDE : 0)));
       }
     }
@@ -174,7 +176,7 @@ const sides = (angle: number): [number, number] => [Math.sin(angle), Math.cos(an
 
 function trace(before: Int32Array, start: number, end: number): [number, number][] {
   const way: [number, number][] = [];
-  for (let place = end; place !== start; place = before[place]!) way.push([before[place]!, place]);
+  for (let place = end; place !== start; place = at(before, place)) way.push([at(before, place), place]);
   return way.reverse();
 }
 
