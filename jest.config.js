@@ -7,6 +7,8 @@ const compiled = { ...babel, caller: { ...babel.caller, supportsReactCompiler: t
 const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 module.exports = {
+  // Firebase's SDK keeps timers after its end; a run must not wait for them.
+  forceExit: true,
   projects: [
     {
       displayName: 'app',

@@ -49,7 +49,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const url = `http://${host === '127.0.0.1' || host === '0.0.0.0' ? 'localhost' : host}:${port}`;
 
   const letGo = dataFolder === null ? () => {} : await holdFolder(dataFolder);
-  const state = new State(dataFolder && join(dataFolder, 'state.jsonl'));
+  const state = new State(dataFolder && join(dataFolder, 'state.jsonl'), url);
   const tables = openTables(state);
   const secrets = state.add('secrets', (note) => new Table<{ key: string }>(note));
   const tokens = new Tokens(() => secrets.get('tokens')?.key ?? '', now);

@@ -12,8 +12,8 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-function open() {
-  const state = new State(join(folder, 'state.jsonl'));
+function open(origin = 'http://localhost:4100') {
+  const state = new State(join(folder, 'state.jsonl'), origin);
   const riders = state.add('riders', (note) => new Table<Rider>(note));
   state.start();
   return { state, riders };
@@ -45,4 +45,9 @@ it('takes back all changes of work that fails, in memory and on disk', () => {
     });
   expect(work).toThrow('no');
   for (const { riders: kept } of [{ riders }, open()]) expect(kept.values()).toEqual([{ name: 'Ada' }]);
+});
+
+it('finds its own pictures under a new address', () => {
+  open('http://localhost:4100').riders.put('a', { name: 'http://localhost:4100/a.svg' });
+  expect(open('http://localhost:5200').riders.get('a')).toEqual({ name: 'http://localhost:5200/a.svg' });
 });

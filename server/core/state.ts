@@ -1,4 +1,5 @@
-import {
+import { appendFileSync, closeSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, rmSync } from 'node:fs';
+
   closeSync,
   fsyncSync,
   mkdirSync,
@@ -8,6 +9,7 @@ import {
   rmSync,
   writeSync,
 } from 'node:fs';
+
 import { dirname } from 'node:path';
 
 /** One change: which part of the state, the key in it, and the new value (`null` takes it out). */
@@ -21,6 +23,9 @@ export interface Part {
   /** Puts `value` under `key` without noting it. */
   write(key: string, value: unknown): void;
 }
+
+/** Stands in the file for the services' own address, so that pictures are found when it has changed. */
+const HERE = '\\u0000here\\u0000';
 
 /** The file is written anew when this many changes were added to it. */
 const CHANGES_BEFORE_REWRITE = 50_000;
@@ -40,8 +45,12 @@ export class State {
   /** Whether the file held anything when the state was opened. */
   readonly isNew: boolean;
 
-  constructor(private readonly path: string | null) {
-    const lines = path === null ? [] : readLines(path);
+  constructor(
+    private readonly path: string | null,
+    /** Where the services answer now. */
+    private readonly origin: string,
+  ) {
+    const lines = path === null ? [] : readLines(path, origin);
     for (const line of lines) {
       for (const [part, key, value] of line) {
         const entries = this.stored.get(part) ?? [];
@@ -118,7 +127,7 @@ export class State {
 
   private append(changes: readonly Change[]): void {
     if (this.file === null || this.path === null || changes.length === 0) return;
-    writeSync(this.file, `${JSON.stringify(changes)}\n`);
+    appendFileSync(this.file, this.lineOf(changes));
     this.added += changes.length;
     if (this.added > CHANGES_BEFORE_REWRITE) this.rewrite(this.path);
   }
@@ -129,7 +138,7 @@ export class State {
     const next = `${path}.new`;
     const file = openSync(next, 'w');
     for (const [name, part] of this.parts) {
-      for (const [key, value] of part.entries()) writeSync(file, `${JSON.stringify([[name, key, value]])}\n`);
+      for (const [key, value] of part.entries()) appendFileSync(file, this.lineOf([[name, key, value]]));
     }
     fsyncSync(file);
     renameSync(next, path);
@@ -137,9 +146,13 @@ export class State {
     this.file = file;
     this.added = 0;
   }
+
+  private lineOf(changes: readonly Change[]): string {
+    return `${JSON.stringify(changes).replaceAll(this.origin, HERE)}\n`;
+  }
 }
 
-function readLines(path: string): Change[][] {
+function readLines(path: string, origin: string): Change[][] {
   rmSync(`${path}.new`, { force: true });
   let text: string;
   try {
@@ -149,6 +162,6 @@ function readLines(path: string): Change[][] {
     throw error;
   }
   // What follows the last line break is a write that was cut off.
-  const lines = text.split('\n').slice(0, -1);
+  const lines = text.replaceAll(HERE, origin).split('\n').slice(0, -1);
   return lines.map((line) => JSON.parse(line) as Change[]);
 }

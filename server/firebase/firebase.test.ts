@@ -32,6 +32,7 @@ import {
 import * as firestore from 'firebase/firestore';
 import { connectFunctionsEmulator, getFunctions, httpsCallable } from 'firebase/functions';
 import { WebSocket } from 'ws';
+import { IDP } from '../../src/model/community';
 import { State } from '../core/state';
 import { Tokens } from '../core/tokens';
 import { type RunningServices, startServices } from '../services';
@@ -261,7 +262,7 @@ describe('Firestore', () => {
   });
 
   test('writes, merges, counts and tells the time', async () => {
-    const state = new State(null);
+    const state = new State(null, 'http://localhost');
     const open = openFirestore({
       state,
       rules: () => true,
@@ -334,6 +335,8 @@ async function start(folder: string | null = null, askedPort = 0): Promise<Host>
     ...running,
     port,
     async signIn(rider) {
+      const account = { email: `${rider}@example.org`, idp: IDP.BRUMO };
+      running.services.tables.accounts.put(rider, account);
       const phone = connect(port);
       const { user } = await signInWithCustomToken(
         phone.auth,
