@@ -1,5 +1,5 @@
-import { appendFileSync, closeSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, rmSync } from 'node:fs';
-
+import {
+  appendFileSync,
   closeSync,
   fsyncSync,
   mkdirSync,
@@ -7,7 +7,6 @@ import { appendFileSync, closeSync, fsyncSync, mkdirSync, openSync, readFileSync
   readFileSync,
   renameSync,
   rmSync,
-  writeSync,
 } from 'node:fs';
 
 import { dirname } from 'node:path';

@@ -53,7 +53,7 @@ export function drawImage({ theme: name, pins, paths, view, width, height, densi
       const course = trace(path.points.map(place));
       const line = (colour: string, breadth: number) =>
         `<path d="${course}" fill="none" stroke="${colour}" stroke-width="${breadth}" stroke-linejoin="round" stroke-linecap="round"/>`;
-      return line(theme.halo, path.width + 2.5) + line(path.colour, path.width);
+      return line(theme.rideEdge, path.width + 2) + line(path.colour, path.width);
     }),
     ...townNames(theme, zoom, ground, sheet),
     ...pins.map((pin) => drawPin(pin, place(pin.point))),

@@ -18,6 +18,8 @@ export interface Theme {
   readonly streetEdge: string;
   readonly roads: Readonly<Record<RoadClass, string>>;
   readonly roadEdge: string;
+  /** Around a ride that was drawn over the map. */
+  readonly rideEdge: string;
   readonly text: string;
   readonly quietText: string;
   readonly waterText: string;
@@ -54,6 +56,7 @@ export const themes: Readonly<Record<ThemeName, Theme>> = {
     streetEdge: '#cfc6ba',
     roads: { main: '#f0913f', country: '#fbd56b', pass: '#e2574c', gravel: '#b08a5b' },
     roadEdge: '#8a6a45',
+    rideEdge: '#4a3708',
     text: '#2c3640',
     quietText: '#5d5a4d',
     waterText: '#34708c',
@@ -86,6 +89,7 @@ export const themes: Readonly<Record<ThemeName, Theme>> = {
     streetEdge: '#2a343a',
     roads: { main: '#d98a45', country: '#a8945a', pass: '#d8564e', gravel: '#7d6a4f' },
     roadEdge: '#0f1619',
+    rideEdge: '#10181c',
     text: '#eef2f2',
     quietText: '#b3bdb9',
     waterText: '#7fb2cf',

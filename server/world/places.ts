@@ -33,7 +33,7 @@ export const places: readonly Place[] = [
   place('Passo del Mulo', 'pass', 43.3841, 14.1637),
   place('Prelaz Medvedjak', 'pass', 43.0286, 15.1153),
   place('Passo della Nebbia', 'pass', 43.3884, 14.4617),
-  place('Forca dei Pini', 'pass', 43.3915, 14.4551),
+  place('Forca dei Pini', 'pass', 43.3658, 15.1297),
   place('Terrazza del Fiordo', 'viewpoint', 43.2351, 14.5323),
   place('Balcone del Golfo', 'viewpoint', 43.0805, 14.4517),
   place('Belvedere dei Due Mari', 'viewpoint', 42.9633, 14.1552),
