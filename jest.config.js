@@ -4,6 +4,8 @@ const expo = resolveBabelOptions(__dirname);
 const babel = { ...expo, plugins: [require.resolve('./test/dynamicImports')] };
 // Components are tested as they run: compiled by the React Compiler.
 const compiled = { ...babel, caller: { ...babel.caller, supportsReactCompiler: true } };
+// Code for phones is taken apart much further than Node needs, which makes it several times slower.
+const forNode = { ...babel, caller: { ...babel.caller, platform: 'web', isServer: true } };
 const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 module.exports = {
@@ -25,14 +27,14 @@ module.exports = {
     {
       displayName: 'server',
       testEnvironment: 'node',
-      transform: { '\\.[jt]sx?$': ['babel-jest', babel] },
+      transform: { '\\.[jt]sx?$': ['babel-jest', forNode] },
       moduleNameMapper: alias,
       testMatch: ['<rootDir>/{server,tools}/**/*.test.ts'],
     },
     {
       displayName: 'journeys',
       testEnvironment: 'node',
-      transform: { '\\.[jt]sx?$': ['babel-jest', babel] },
+      transform: { '\\.[jt]sx?$': ['babel-jest', forNode] },
       moduleNameMapper: alias,
       testMatch: ['<rootDir>/e2e/**/*.test.ts'],
       globalSetup: '<rootDir>/e2e/setup.ts',

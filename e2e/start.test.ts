@@ -4,14 +4,13 @@ const { open } = phones();
 
 it('fills the window of a phone', async () => {
   const page = await open();
-  const wordmark = page.getByLabel('Brumo');
-  await wordmark.waitFor();
+  await page.getByRole('heading', { name: 'Brumo' }).waitFor();
   expect(await page.locator('iframe').count()).toBe(0);
 });
 
 it('stands in a phone on a wide window', async () => {
   const page = await open({ viewport: { width: 1280, height: 900 }, isMobile: false });
   const frame = page.frameLocator('iframe');
-  await frame.getByLabel('Brumo').waitFor();
+  await frame.getByRole('heading', { name: 'Brumo' }).waitFor();
   expect(await frame.locator('body').evaluate(() => innerWidth)).toBe(390);
 });
