@@ -25,7 +25,9 @@ const rides = chapters
     return [[title, record(route(seed, startOfRide(draft), km), km)]];
   });
 
-writeFileSync(join(__dirname, 'rides.json'), `${JSON.stringify(Object.fromEntries(rides), null, 1)}\n`);
+// A ride a line, so that a change shows which ones it touched.
+const lines = rides.map(([title, ride]) => `${JSON.stringify(title)}: ${JSON.stringify(ride)}`);
+writeFileSync(join(__dirname, 'rides.json'), `{\n${lines.join(',\n')}\n}\n`);
 
 function record(points: readonly RidePoint[], km: number) {
   const bySpot = new Map(points.map((point) => [toSpot(point), point]));
