@@ -11,6 +11,8 @@ const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 module.exports = {
   // Firebase's SDK keeps timers after its end; a run must not wait for them.
   forceExit: true,
+  // The first run after an install compiles every package that a test imports, within that test's time.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',

@@ -3,8 +3,6 @@ import { type Browser, type BrowserContextOptions, chromium, devices, type Page 
 import { builtPages } from '../server/pages';
 import { type RunningServices, startServices } from '../server/services';
 
-jest.setTimeout(30_000);
-
 /**
  * For a file of journeys: one browser, and services of its own with a fresh demonstration community. `open`
  * hands every journey a new phone with Brumo on it. An error that the page did not catch fails the journey.
