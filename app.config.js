@@ -8,6 +8,14 @@ const deployment = existsSync(`${__dirname}/config/deployment.json`)
   ? require('./config/deployment.json')
   : undefined;
 
+const fonts = [
+  'Overpass-Regular',
+  'Overpass-ExtraLight',
+  'Overpass-Bold',
+  'Overpass-Black',
+  'BarlowCondensed-Bold',
+];
+
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name: 'Brumo',
@@ -48,6 +56,8 @@ module.exports = {
   experiments: { reactCompiler: true },
   extra: { deployment },
   plugins: [
+    // Under their file names, as the page names them too.
+    ['expo-font', { fonts: fonts.map((name) => `./public/fonts/${name}.ttf`) }],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#B22524' }],
     ['@rnmapbox/maps', {}],
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],

@@ -38,10 +38,7 @@ export function builtPages(root: string): Pages {
     const ending = extname(file);
     const headers: Record<string, string> = {
       'Content-Type': TYPES[ending] ?? 'application/octet-stream',
-      // The build puts a hash of their content into these files' names.
-      'Cache-Control': /^\/(_expo\/static|assets)\//.test(path)
-        ? 'public, max-age=31536000, immutable'
-        : 'no-cache',
+      'Cache-Control': cacheControl(path),
     };
     const encoding = COMPRESSED.has(ending) ? acceptedEncoding(request) : null;
     if (encoding === null) {
@@ -56,6 +53,12 @@ export function builtPages(root: string): Pages {
       .writeHead(200, { ...headers, 'Content-Encoding': encoding, Vary: 'Accept-Encoding' })
       .end(await content);
   };
+}
+
+function cacheControl(path: string): string {
+  // The build puts a hash of their content into these files' names.
+  if (/^\/(_expo\/static|assets)\//.test(path)) return 'public, max-age=31536000, immutable';
+  return path.startsWith('/fonts/') ? 'public, max-age=86400' : 'no-cache';
 }
 
 const COMPRESSORS = {
