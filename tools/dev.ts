@@ -27,6 +27,7 @@ async function develop(): Promise<void> {
     { cwd: ROOT, stdio: 'inherit', env: { ...process.env, EXPO_NO_TELEMETRY: '1', BROWSER: 'none' } },
   );
   expo.on('exit', (code) => process.exit(code ?? 0));
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => expo.kill());
   console.log(`Brumo with live reload: ${url}`);
   for (const { email, password } of demonstrationRiders)
     console.log(`Sign in as ${email}, password: ${password}`);
