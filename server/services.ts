@@ -1,5 +1,7 @@
+import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Duplex } from 'node:stream';
 import { makeCommunity } from './community';
@@ -49,6 +51,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const url = `http://${host === '127.0.0.1' || host === '0.0.0.0' ? 'localhost' : host}:${port}`;
 
   const letGo = dataFolder === null ? () => {} : await holdFolder(dataFolder);
+  const filesFolder = dataFolder ? join(dataFolder, 'files') : mkdtempSync(join(tmpdir(), 'brumo-files-'));
   const state = new State(dataFolder && join(dataFolder, 'state.jsonl'), url);
   const tables = openTables(state);
   const secrets = state.add('secrets', (note) => new Table<{ key: string }>(note));
@@ -67,7 +70,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     database: firebase.database,
     documents: firebase.documents,
     pushes: firebase.pushes,
-    files: new Files(join(dataFolder ?? join(process.cwd(), '.data'), 'files')),
+    files: new Files(filesFolder),
     tokens,
     now,
     origin: url,
@@ -118,6 +121,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       firebase.close();
       await Promise.all([main, firestore].map(stop));
       state.close();
+      if (dataFolder === null) rmSync(filesFolder, { recursive: true, force: true });
       letGo();
     },
   };
