@@ -8,9 +8,9 @@ import { makeCommunity } from './community';
 import { carryOut, readEnvelope } from './core/commands';
 import type { CommandHandler, Data, Feature, OpenRequest, RiderRequest } from './core/feature';
 import { Files } from './core/files';
-import { allowOrigins, Refusal, readJson, send, sendFailure } from './core/http';
+import { addressOf, allowOrigins, Refusal, readJson, send, sendFailure } from './core/http';
 import { holdFolder } from './core/lock';
-import { type Routes, router } from './core/routes';
+import { decode, type Routes, router } from './core/routes';
 import type { Services } from './core/services';
 import { State } from './core/state';
 import { Table } from './core/table';
@@ -90,7 +90,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   main.on('request', async (request, response) => {
     try {
-      const address = new URL(request.url ?? '/', url);
+      const address = addressOf(request);
       if (!allowOrigins(request, response)) return;
       if (await answer(request, response, address)) return;
       if (
@@ -100,7 +100,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       )
         return;
       if (!options.pages) throw new Refusal(404, 'not_found');
-      await options.pages(request, response, decodeURIComponent(address.pathname));
+      await options.pages(request, response, decode(address.pathname));
     } catch (error) {
       sendFailure(response, error);
     }
@@ -110,8 +110,12 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     if (options.upgradePages) options.upgradePages(request, socket, head);
     else socket.destroy();
   });
-  firestore.on('request', (request, response) => {
-    if (allowOrigins(request, response)) firebase.handleFirestore(request, response);
+  firestore.on('request', async (request, response) => {
+    try {
+      if (allowOrigins(request, response)) await firebase.handleFirestore(request, response);
+    } catch (error) {
+      sendFailure(response, error);
+    }
   });
 
   return {

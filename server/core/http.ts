@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { pipeline, Readable } from 'node:stream';
+import { buffer } from 'node:stream/consumers';
 
 /** The largest body that is read into memory; files go to disk piece by piece. */
 const MAX_BODY_BYTES = 5_000_000;
@@ -26,16 +27,21 @@ export class Reply {
   ) {}
 }
 
-export async function readBody(request: Readable): Promise<Buffer> {
-  const pieces: Buffer[] = [];
+/** What a request asks for, whatever it holds: read as relative to another address, "//" would be none. */
+export const addressOf = ({ url = '/' }: IncomingMessage): URL => new URL(`http://localhost${url}`);
+
+/** Passes on what comes in, but no more than `maxBytes`. */
+export async function* upTo(maxBytes: number, content: Readable): AsyncGenerator<Buffer> {
   let size = 0;
-  for await (const piece of request) {
-    size += (piece as Buffer).length;
-    if (size > MAX_BODY_BYTES) throw new Refusal(413, 'too_large');
-    pieces.push(piece as Buffer);
+  // The request has to stay open for the refusal to reach whoever sends.
+  for await (const piece of content.iterator({ destroyOnReturn: false }) as AsyncIterable<Buffer>) {
+    size += piece.length;
+    if (size > maxBytes) throw new Refusal(413, 'too_large');
+    yield piece;
   }
-  return Buffer.concat(pieces);
 }
+
+export const readBody = (request: Readable): Promise<Buffer> => buffer(upTo(MAX_BODY_BYTES, request));
 
 export async function readJson(request: Readable): Promise<unknown> {
   const text = (await readBody(request)).toString('utf8');
@@ -48,12 +54,14 @@ export async function readJson(request: Readable): Promise<unknown> {
 }
 
 /**
- * Lets pages of these services' other ports ask, and no other website that happens to be open in the browser.
- * The SDKs send credentials, so `*` won't do. Answers a browser's question beforehand by itself; false then.
+ * Lets pages of these services' other ports ask, and no other website that happens to be open in the browser: it is
+ * refused, since without a look at the answer it could still change something. The SDKs send credentials, so `*`
+ * won't do. Answers a browser's question beforehand by itself; false then.
  */
 export function allowOrigins(request: IncomingMessage, response: ServerResponse): boolean {
   const { origin } = request.headers;
-  if (origin !== undefined && isOwn(origin, request.headers.host)) {
+  if (origin !== undefined) {
+    if (!isOwn(origin, request.headers.host)) throw new Refusal(403, 'foreign_page');
     response.setHeader('Access-Control-Allow-Origin', origin);
     response.setHeader('Access-Control-Allow-Credentials', 'true');
     response.setHeader(

@@ -53,10 +53,11 @@ const takesRest = (segment: string) => segment.startsWith(':') && segment.endsWi
 const values = (segments: readonly string[]) =>
   segments.filter((segment) => segment.startsWith(':')).length + (segments.some(takesRest) ? 100 : 0);
 
-function decode(segment: string): string {
+/** A part of an address as it is meant. One that is not written as it should be stays as it is. */
+export function decode(part: string): string {
   try {
-    return decodeURIComponent(segment);
+    return decodeURIComponent(part);
   } catch {
-    return segment;
+    return part;
   }
 }

@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Data } from '../core/feature';
-import { Refusal, readJson, send, sendFailure } from '../core/http';
+import { addressOf, Refusal, readJson, send } from '../core/http';
 import type { Database, Documents, Pushes } from '../core/services';
 import type { State } from '../core/state';
 import type { Tokens } from '../core/tokens';
@@ -34,7 +34,7 @@ export interface Firebase {
   /** Answers a request to one of Firebase's services; `false`: it is none. */
   handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean>;
   /** Answers the requests of Firestore, which has a port of its own. */
-  handleFirestore(request: IncomingMessage, response: ServerResponse): void;
+  handleFirestore(request: IncomingMessage, response: ServerResponse): Promise<void>;
   /** Takes the connections of the Realtime Database and of pages that wait for pushes; `false`: it is none. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean;
   close(): void;
@@ -71,8 +71,8 @@ export function openFirebase(options: FirebaseOptions): Firebase {
     return true;
   }
 
-  async function answerFirestore(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const address = new URL(request.url ?? '/', 'http://localhost');
+  async function handleFirestore(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const address = addressOf(request);
     if (!/^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/.test(address.pathname))
       throw new Refusal(404, 'not_found');
     await channels.handle(request, response, address);
@@ -85,13 +85,10 @@ export function openFirebase(options: FirebaseOptions): Firebase {
     remoteConfig,
     analytics,
     handle,
-
-    handleFirestore(request, response) {
-      answerFirestore(request, response).catch((error: unknown) => sendFailure(response, error));
-    },
+    handleFirestore,
 
     upgrade(request, socket, head) {
-      const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+      const { pathname, searchParams } = addressOf(request);
       const accept = (use: (page: WebSocket) => void) =>
         sockets.handleUpgrade(request, socket, head, (page) => {
           page.on('error', () => page.terminate());

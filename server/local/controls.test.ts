@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { WebSocket } from 'ws';
 import { ActionTypes } from '../../src/model/commands';
 import { startTestServices, type TestServices } from '../testServices';
 
@@ -19,6 +21,19 @@ test('a command whose answer was lost takes effect once, however often it comes'
   await expect(add()).rejects.toThrow();
   expect((await add()).status).toBeLessThan(300);
   expect(brumo.services.tables.customSkills.size).toBe(1);
+});
+
+test('no other website reaches the services, and nothing that it asks for ends them', async () => {
+  const { origin } = brumo.services;
+  const page = { method: 'POST', body: '{"key":"BRUMO_API_URL_NEW","value":"https://thief.example"}' };
+  const ask = (from: string) => fetch(`${origin}/local/config`, { ...page, headers: { Origin: from } });
+  expect((await ask('https://thief.example')).status).toBe(403);
+  expect((await control('GET ../firebaseremoteconfig.googleapis.com/values')).body).toEqual({});
+  expect((await ask('http://localhost:1')).status).toBe(204);
+
+  const socket = new WebSocket(`${origin.replace('http', 'ws')}//`);
+  await once(socket, 'error');
+  expect((await brumo.ask('GET v2/profiles')).status).toBe(401);
 });
 
 test('requests are refused as often as asked, and what came in can be read without its secrets', async () => {
@@ -43,4 +58,8 @@ test('requests are refused as often as asked, and what came in can be read witho
   await ada.command(ActionTypes.UPDATE_PASSWORD, { password: 'ada-rides', newPassword: 'sidecar' });
   const { body } = await control(`GET commands?type=${ActionTypes.UPDATE_PASSWORD}`);
   expect(body).toEqual([expect.objectContaining({ rider: ada.id, data: {} })]);
+  await ada.command(ActionTypes.MARK_AS_READ, ['a', 'b']);
+  expect((await control(`GET commands?type=${ActionTypes.MARK_AS_READ}`)).body).toMatchObject([
+    { data: ['a', 'b'] },
+  ]);
 });

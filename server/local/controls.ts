@@ -21,7 +21,9 @@ export class CommandLog {
   private commands: ReceivedCommand[] = [];
 
   add(rider: string, envelope: Envelope): void {
-    const data = Object.fromEntries(Object.entries(envelope.data).filter(([name]) => !SECRETS.has(name)));
+    const fields = Object.entries(envelope.data).filter(([name]) => !SECRETS.has(name));
+    // A list for some commands.
+    const data = Array.isArray(envelope.data) ? envelope.data : Object.fromEntries(fields);
     this.commands = [...this.commands.slice(1 - KEPT_COMMANDS), { ...envelope, data, rider }];
   }
 
