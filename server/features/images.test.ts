@@ -3,8 +3,9 @@ import { buffer } from 'node:stream/consumers';
 import { ActionTypes } from '../../src/model/commands';
 import { UploadStatus } from '../../src/model/entities';
 import type { Post } from '../../src/model/records';
+import { upTo } from '../core/http';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
-import { createUpload, upTo } from './images';
+import { createUpload } from './images';
 
 const PNG = Buffer.from('\x89PNG\r\n\x1a\n and some pixels', 'latin1');
 const VIDEO = Buffer.from('\0\0\0\x18ftypmp42 0123456789', 'latin1');
@@ -39,7 +40,7 @@ async function getUploadUrl({ id }: Phone, data: object): Promise<{ urls: string
 
 test('a rider without a photo has a drawn portrait, and then the photo', async () => {
   const path = `images/profiles/${ada.id}/avatar?t=1`;
-  const drawn = await get(path);
+  const drawn = await fetch(`${brumo.services.origin}/api/v1/${path}`);
   expect(drawn.headers.get('content-type')).toBe('image/svg+xml');
   expect(await drawn.text()).toMatch(/^<svg/);
 

@@ -6,7 +6,7 @@ import { SupportedVideoOutputFormats, UploadStatus } from '../../src/model/entit
 import { ChannelMessageTypes } from '../../src/model/notifications';
 import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature, OpenRequest } from '../core/feature';
-import { Refusal, Reply } from '../core/http';
+import { Refusal, Reply, upTo } from '../core/http';
 import { HEAD_BYTES, mediaType } from '../core/mediaType';
 import type { Services } from '../core/services';
 import { drawPicture, isPictureKind } from '../pictures';
@@ -18,7 +18,6 @@ import { tellDevices } from './tellDevices';
 const MAX_UPLOAD_BYTES = 800_000_000;
 const UPLOAD_SECONDS = 60 * 60;
 
-const DAY = 'public, max-age=86400';
 const FOREVER = 'public, max-age=31536000, immutable';
 
 /** Where posts without a gallery have their one file. */
@@ -27,19 +26,19 @@ const POSTS = 'posts';
 /** Pictures and videos, drawn and uploaded. */
 export const images: Feature = {
   open: {
-    // The application changes the address every day.
+    // The picture itself may be kept for ever, but not which one it is: riders want to see their new photo.
     'GET api/v1/images/profiles/:id/avatar': ({ params: { id = '' }, services: { tables } }) => {
       const profile = tables.profiles.get(id);
       if (!profile) throw new Refusal(404, 'profile_not_found');
-      if (profile.avatarUrl)
-        return new Reply(302, null, { Location: profile.avatarUrl, 'Cache-Control': DAY });
-      return drawing(drawPicture('portrait', id), DAY);
+      const picture = profile.avatarUrl ?? `/api/v1/images/drawn/portrait/${id}.svg`;
+      return new Reply(302, null, { Location: picture, 'Cache-Control': 'no-cache' });
     },
 
     'GET api/v1/images/drawn/:kind/:file': ({ params: { kind = '', file = '' } }) => {
       const [, seed] = file.match(/^(.+)\.svg$/) ?? [];
       if (!seed || !isPictureKind(kind)) throw new Refusal(404, 'not_found');
-      return drawing(drawPicture(kind, seed), FOREVER);
+      const headers = { 'Content-Type': 'image/svg+xml', 'Cache-Control': FOREVER };
+      return new Reply(200, drawPicture(kind, seed), headers);
     },
 
     'GET api/v1/images/:key*': (request) => sendFile(request, 'application/octet-stream'),
@@ -74,20 +73,6 @@ export function createUpload(
   { key, contentType = '' }: { readonly key: string; readonly contentType?: string },
 ): { url: string; key: string } {
   return { url: `${origin}/uploads/${tokens.make('upload', key, UPLOAD_SECONDS, { contentType })}`, key };
-}
-
-const drawing = (svg: string, cache: string) =>
-  new Reply(200, svg, { 'Content-Type': 'image/svg+xml', 'Cache-Control': cache });
-
-/** Passes on what comes in, but no more than `maxBytes`. */
-export async function* upTo(maxBytes: number, content: Readable): AsyncGenerator<Buffer> {
-  let size = 0;
-  // The request has to stay open for the refusal to reach whoever sends.
-  for await (const piece of content.iterator({ destroyOnReturn: false }) as AsyncIterable<Buffer>) {
-    size += piece.length;
-    if (size > maxBytes) throw new Refusal(413, 'too_large');
-    yield piece;
-  }
 }
 
 /**
