@@ -44,6 +44,20 @@ test.each([
   expect(data.map(({ id }) => id)).toEqual(expected);
 });
 
+test('a place that makes no sense keeps nobody from reading the others', async () => {
+  await cem.command(
+    ActionTypes.SAVE_CLUB,
+    { name: 'Fog', location: { location: { coordinates: {} } } },
+    'fog',
+  );
+  const location = { location: { coordinates: 14 } };
+  await cem.command(ActionTypes.SAVE_POST, { location, data: { text: 'Lost' } }, 'lost');
+  const { data } = (await ada.ask<Page<Post>>('GET v2/feed/local')).body;
+  expect(data.map(({ id }) => id)).toEqual(['near']);
+  expect((await ada.ask('POST ../1/indexes/club/query', {})).body).toMatchObject({ nbHits: 2 });
+  await cem.command(ActionTypes.DELETE_POST, { id: 'lost' });
+});
+
 test('whom a rider follows is a feed for that rider alone', async () => {
   const { data } = (await ada.ask<Page<Post>>(`GET v2/feed/${ada.id}`)).body;
   expect(data.map(({ id }) => id)).toEqual(['own', 'far']);

@@ -30,10 +30,9 @@ export const feeds: Feature = {
     },
 
     'GET api/v2/feed/localized': (request) => {
-      const [latitude = 0, longitude = 0, radius = NEARBY_KM] = ['lat', 'lng', 'radius'].map((name) =>
-        Number(request.query.get(name)),
-      );
-      return list(request, isNear({ latitude, longitude }, radius), FeedBase.LOCAL);
+      const number = (name: string) => Number(request.query.get(name));
+      const point = { latitude: number('lat'), longitude: number('lng') };
+      return list(request, isNear(point, number('radius')), FeedBase.LOCAL);
     },
 
     'GET api/v2/feed/hashtags/:hashtag': (request) => {

@@ -25,12 +25,15 @@ export const EXPECTED_GALLERY: MediaGallery = {
 
 /** A text as the application sends it: beside the plain one, the one with mentions and their list, or neither. */
 export function readText(sent: unknown) {
-  const { text, richText, mentions } = asRecord(sent);
-  const hasMentions = typeof richText === 'string' && asList(mentions).length > 0;
+  const { text, richText, ...others } = asRecord(sent);
+  const mentions = asList(others.mentions).filter(
+    (mention): mention is MentionRef => asText(asRecord(mention).rich) !== '',
+  );
+  const hasMentions = typeof richText === 'string' && mentions.length > 0;
   return {
     text: asText(text),
     richText: hasMentions ? richText : null,
-    mentions: hasMentions ? (asList(mentions) as readonly MentionRef[]) : null,
+    mentions: hasMentions ? mentions : null,
   };
 }
 
@@ -40,7 +43,7 @@ export function readPostData(sent: unknown, locationId: string | undefined): Wri
   return { type, ...readText(sent) };
 }
 
-/** Kept as it came: only the application looks into it, and every field of a place may be missing. */
+/** Kept as it came: every field of a place may be missing. */
 export const readLocation = (sent: unknown): Location | undefined => (sent ? asRecord(sent) : undefined);
 
 export const readShareable = (sent: unknown): ShareableSettings[] =>
