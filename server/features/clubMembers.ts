@@ -9,12 +9,13 @@ import type { Services } from '../core/services';
 import { databasePath } from '../firebase/databaseTree';
 import { standingOf } from './clubAccess';
 import { type News, notify } from './notifications';
-import { avatarOf } from './riders';
+import { latestPictureOf } from './riders';
 
+/** A rider as clubs and chats keep them. The picture is under the address that always leads to the latest one. */
 export const clubUser = (services: Services, rider: string): ClubUser => ({
   userId: rider,
   userName: services.tables.profiles.get(rider)?.username ?? '',
-  avatar: avatarOf(services, rider),
+  avatar: latestPictureOf(services, rider),
 });
 
 const members = ({ database }: Services, club: string) =>
@@ -49,6 +50,12 @@ export function setStanding(
   changeClub(services, club, { memberCount: membersOf(services, club).length });
 }
 
+/** What a rider is to each club with which they have to do. */
+export function standingsOf({ database }: Services, rider: string): [club: string, UserClubRole][] {
+  const standings = database.get(databasePath('clubs', 'user-club-roles', rider));
+  return Object.entries((standings ?? {}) as Readonly<Record<string, UserClubRole>>);
+}
+
 /** Changes a club and the copies of it that its members have in their lists of clubs. */
 export function changeClub(services: Services, id: string, changes: Data): void {
   const { database } = services;
@@ -61,8 +68,7 @@ export function changeClub(services: Services, id: string, changes: Data): void 
 
 /** Takes a rider out of every club. One that was theirs goes to a moderator, or to who has been there longest. */
 export function leaveClubs(services: Services, rider: string): void {
-  const standings = services.database.get(databasePath('clubs', 'user-club-roles', rider));
-  for (const [club, { role }] of Object.entries((standings ?? {}) as Record<string, UserClubRole>)) {
+  for (const [club, { role }] of standingsOf(services, rider)) {
     setStanding(services, club, rider, null);
     if (role !== Roles.OWNER) continue;
     const heirs = Object.values(members(services, club)).toSorted((a, b) => a.joinedAt - b.joinedAt);

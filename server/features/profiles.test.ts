@@ -56,6 +56,18 @@ test('other riders see a profile without what is private', async () => {
   expect(JSON.stringify(seen)).not.toContain('@example.com');
 });
 
+test("a rider's new name stands in their clubs and chats too", async () => {
+  await bob.command(ActionTypes.SAVE_CLUB, { name: 'Dawn Patrol' }, 'dawn');
+  await ada.command(ActionTypes.JOIN_CLUB, { clubId: 'dawn' });
+  await ada.command(ActionTypes.SEND_MESSAGE, { receiverId: bob.id, text: 'Hi' });
+  await bob.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bob Single' });
+  const userName = 'Bob Single';
+  const { database } = brumo.services;
+  expect(database.get('/clubs/members/dawn')).toMatchObject({ [bob.id]: { userName } });
+  expect(database.get(`/clubs/users/${ada.id}/dawn`)).toMatchObject({ owner: { userName }, memberCount: 2 });
+  expect(database.get(`/chats/rooms/${ada.id}/${bob.id}`)).toMatchObject({ userName, preview: 'Hi' });
+});
+
 test('the newest photo becomes the picture of its rider as soon as it has arrived', async () => {
   const slots = { media: [{ key: 'helmet', mime: 'image/png' }] };
   expect((await bob.ask(`POST v2/gallery/Profile/${ada.id}/uploads`, slots)).status).toBe(403);

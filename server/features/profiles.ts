@@ -2,6 +2,7 @@ import { ActionTypes } from '../../src/model/commands';
 import { asRecord, asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { readChanges } from './profileChanges';
+import { renameRider } from './renameRider';
 import { ownProfile, publicProfile } from './riders';
 
 export const profiles: Feature = {
@@ -25,8 +26,11 @@ export const profiles: Feature = {
   commands: {
     [ActionTypes.PROFILE_VIEW_UPDATE]: (data, { rider, services }) => {
       // Either the changed fields, or a whole profile beside the one from before.
-      const changes = data.profileObj ? asRecord(data.profileObj) : data;
-      services.tables.profiles.update(rider, readChanges(services, rider, changes));
+      const changes = readChanges(services, rider, data.profileObj ? asRecord(data.profileObj) : data);
+      const { profiles: all } = services.tables;
+      const isRenamed = changes.username !== undefined && changes.username !== all.get(rider)?.username;
+      all.update(rider, changes);
+      if (isRenamed) renameRider(services, rider);
     },
 
     // A rider can be found as soon as they have a name.

@@ -47,9 +47,13 @@ export function publicProfile(services: Services, id: string, viewer: string): R
   return complete(services, known, viewer);
 }
 
-/** The address of a rider's picture. There is always one: who has no photo gets a drawing. */
-export const avatarOf = ({ tables, origin }: Services, rider: string): string =>
-  tables.profiles.get(rider)?.avatarUrl ?? `${origin}/api/v1/images/profiles/${rider}/avatar`;
+/** Leads to a rider's picture of the moment. There is always one: who has no photo gets a drawing. */
+export const latestPictureOf = ({ origin }: Services, rider: string): string =>
+  `${origin}/api/v1/images/profiles/${rider}/avatar`;
+
+/** The address of a rider's picture itself, where they have one. */
+export const avatarOf = (services: Services, rider: string): string =>
+  services.tables.profiles.get(rider)?.avatarUrl ?? latestPictureOf(services, rider);
 
 /** Adds what other tables know of the rider. */
 function complete(services: Services, profile: StoredProfile, viewer: string): RiderProfile {

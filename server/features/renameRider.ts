@@ -1,0 +1,20 @@
+import { Roles } from '../../src/model/community';
+import { asRecord } from '../core/data';
+import type { Services } from '../core/services';
+import { databasePath } from '../firebase/databaseTree';
+import { changeClub, clubUser, setStanding, standingsOf } from './clubMembers';
+
+/** Puts a rider's new name where the application reads it beside their id: in the lists of clubs and of chats. */
+export function renameRider(services: Services, rider: string): void {
+  const { database } = services;
+  const user = clubUser(services, rider);
+  for (const [club, standing] of standingsOf(services, rider)) {
+    setStanding(services, club, rider, standing);
+    if (standing.role === Roles.OWNER) changeClub(services, club, { owner: user });
+  }
+  for (const partner of Object.keys(asRecord(database.get(databasePath('chats', 'rooms', rider))))) {
+    const room = databasePath('chats', 'rooms', partner, rider);
+    // The partner may have deleted theirs.
+    if (database.get(room)) database.set(`${room}/userName`, user.userName);
+  }
+}
