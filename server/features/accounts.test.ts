@@ -87,6 +87,21 @@ test('after ten wrong passwords an address has to wait a minute', async () => {
 test('a deleted account is gone everywhere, and its address is free', async () => {
   const phone = await brumo.signUp('ada');
   const bob = await brumo.signUp('bob');
+  await bob.command(ActionTypes.SAVE_POST, { data: { text: 'Soup?' } }, 'post');
+  const startDate = brumo.services.now() + MINUTE;
+  await bob.command(ActionTypes.CREATE_EVENT, { title: 'Soup', startDate, endDate: startDate }, 'event');
+  await phone.command(ActionTypes.SAVE_LIKE, { postId: 'post' });
+  await phone.command(ActionTypes.SAVE_COMMENT, { threadId: 'post', threadType: 'post', text: 'Soup!' });
+  await phone.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'event', status: 'accepted' });
+  const counts = async () => [
+    (await bob.ask('GET v2/posts/post')).body,
+    (await bob.ask('GET v2/events/event')).body,
+  ];
+  const given = (times: number) => [
+    { data: { likeCount: times, commentCount: times } },
+    { data: { rsvpCount: { accepted: times } } },
+  ];
+  expect(await counts()).toMatchObject(given(1));
   expect((await phone.ask('DELETE v1/accounts', { _id: bob.id })).status).toBe(204);
 
   expect((await phone.ask('GET v2/profiles')).status).toBe(401);
@@ -94,5 +109,6 @@ test('a deleted account is gone everywhere, and its address is free', async () =
   expect((await signIn()).status).toBe(401);
   expect((await bob.ask(`GET v2/profiles/${phone.id}`)).status).toBe(410);
   expect((await bob.ask('GET v2/profiles')).status).toBe(200);
+  expect(await counts()).toMatchObject(given(0));
   expect((await brumo.ask('POST v1/users', ada)).status).toBe(200);
 });

@@ -51,11 +51,15 @@ export const comments: Feature = {
       const comment = services.tables.comments.get(asText(data._id));
       if (!comment) return;
       if (comment.userId !== rider) throw new Refusal(403, 'not_yours', 'This comment is not yours');
-      services.tables.comments.delete(comment.id);
-      countComments(services, comment, -1);
+      removeComment(services, comment);
     },
   },
 };
+
+export function removeComment(services: Services, comment: Comment): void {
+  services.tables.comments.delete(comment.id);
+  countComments(services, comment, -1);
+}
 
 /** What riders comment on. */
 interface Thread {

@@ -6,6 +6,7 @@ import { SignedInRoutes } from '../../src/model/routes';
 import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { pageOf, pageRequest } from '../core/paging';
+import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { notify } from './notifications';
 import { domainOf, routeTo } from './publishPosts';
@@ -49,10 +50,12 @@ export const likes: Feature = {
       });
     },
 
-    [ActionTypes.DELETE_LIKE]: ({ postId }, { rider, services: { tables, now } }) => {
-      const post = tables.posts.get(asText(postId));
-      if (!post || !tables.likes.delete(relationId(rider, post.id))) return;
-      tables.posts.update(post.id, { likeCount: Math.max(0, (post.likeCount ?? 0) - 1), updatedAt: now() });
-    },
+    [ActionTypes.DELETE_LIKE]: ({ postId }, { rider, services }) => unlike(services, rider, asText(postId)),
   },
 };
+
+export function unlike({ tables, now }: Services, rider: string, postId: string): void {
+  const post = tables.posts.get(postId);
+  if (!post || !tables.likes.delete(relationId(rider, postId))) return;
+  tables.posts.update(postId, { likeCount: Math.max(0, (post.likeCount ?? 0) - 1), updatedAt: now() });
+}

@@ -2,6 +2,8 @@ import type { Services } from '../core/services';
 import type { Table } from '../core/table';
 import type { Relation } from '../core/tables';
 import { leaveClubs } from './clubMembers';
+import { removeComment } from './comments';
+import { unlike } from './likes';
 
 /** Takes a rider out, with all that is theirs. Others find the profile deleted. */
 export function removeRider(services: Services, rider: string): void {
@@ -16,6 +18,7 @@ export function removeRider(services: Services, rider: string): void {
   ])
     table.delete(rider);
   tables.deletedProfiles.put(rider, { at: now() });
+  takeCountsBack(services, rider);
 
   const posts = remove(tables.posts, ({ ownerId }) => ownerId === rider);
   const events = remove(tables.events, ({ ownerId }) => ownerId === rider);
@@ -38,6 +41,17 @@ export function removeRider(services: Services, rider: string): void {
     database.set(`/${place}/${rider}`, null);
   for (const place of [`channels/${rider}/messages`, `user-chatrooms-meta/${rider}/rooms`])
     for (const [id] of documents.list(place)) documents.delete(`${place}/${id}`);
+}
+
+/** Posts and events of others no longer count what the rider gave to them. */
+function takeCountsBack(services: Services, rider: string): void {
+  const { likes, comments, reservations, events } = services.tables;
+  for (const { source, sink } of likes.values()) if (source === rider) unlike(services, rider, sink);
+  for (const comment of comments.values()) if (comment.userId === rider) removeComment(services, comment);
+  for (const { source, sink, status } of reservations.values()) {
+    const { rsvpCount } = (source === rider && events.get(sink)) || {};
+    if (rsvpCount) events.update(sink, { rsvpCount: { ...rsvpCount, [status]: rsvpCount[status] - 1 } });
+  }
 }
 
 function remove<T extends object>(table: Table<T>, wanted: (record: T) => boolean): string[] {
