@@ -26,7 +26,7 @@ export interface PushMessage {
   readonly data?: Readonly<Record<string, string>>;
 }
 
-/** Push messages, sent to each phone on which the rider is signed in. */
+/** Push messages, sent to the phone on which the rider signed in last. */
 export interface Pushes {
   send(rider: string, message: PushMessage): void;
 }

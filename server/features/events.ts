@@ -51,17 +51,19 @@ export const events: Feature = {
 
     // The events to which a rider goes, or went.
     'GET api/v2/users/:id/reservations': (request) => {
-      const { params, query, services } = request;
+      const { rider, params, query, services } = request;
+      const { id: guest = '' } = params;
+      if (!canMeet(services, rider, guest)) throw new Refusal(404, 'profile_not_found');
       const isComplete = query.get('isComplete') === 'true';
       const goes = ({ id }: Event) => {
-        const status = answerOf(services, params.id ?? '', id);
+        const status = answerOf(services, guest, id);
         return status !== null && status !== ReservationStatus.DECLINED;
       };
       return list(
         request,
         (event) =>
           goes(event) &&
-          !(query.get('isOwner') === 'false' && event.ownerId === params.id) &&
+          !(query.get('isOwner') === 'false' && event.ownerId === guest) &&
           (isComplete ? event.endDate <= services.now() : isOpen(services, event)),
         isComplete,
       );

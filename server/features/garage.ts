@@ -8,13 +8,15 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { createUpload } from './images';
 import { mediaKey, readGallery } from './mediaGalleries';
+import { canMeet } from './summaries';
 
 export const garage: Feature = {
   requests: {
     // The last segment is one of the garage's locations, and then all that is there is wanted, or a product's id.
-    'GET api/v2/garages/:profileId/:productType/:place': ({ params, query, services: { tables } }) => {
-      const { profileId, productType, place = '' } = params;
-      const products = tables.products
+    'GET api/v2/garages/:profileId/:productType/:place': ({ rider, params, query, services }) => {
+      const { profileId = '', productType, place = '' } = params;
+      if (!canMeet(services, rider, profileId)) throw new Refusal(404, 'profile_not_found');
+      const products = services.tables.products
         .filter(({ type, turs }) => type === productType && turs.owner === profileId)
         .filter(({ turs }) => !query.has('turs.parent') || turs.parent === query.get('turs.parent'))
         .map(({ product }) => product);

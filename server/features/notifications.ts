@@ -7,9 +7,10 @@ import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { pageOf, pageRequest } from '../core/paging';
 import type { Services } from '../core/services';
-import { relationId, type StoredNotification } from '../core/tables';
+import type { StoredNotification } from '../core/tables';
 import { fillIn, type NotificationKey, type NotificationText, notificationTexts } from './notificationTexts';
 import { avatarOf } from './riders';
+import { canMeet } from './summaries';
 
 export const notifications: Feature = {
   requests: {
@@ -70,8 +71,8 @@ export interface News {
 export function notify(services: Services, news: News): void {
   const { tables, pushes, now } = services;
   const { to, author, key, data = {}, category, route, params, channels, isListed = true } = news;
-  const isBlocked = author !== undefined && tables.blocks.has(relationId(to, author));
-  if (to === author || isBlocked || !tables.profiles.has(to)) return;
+  const isWelcome = author === undefined || (author !== to && canMeet(services, author, to));
+  if (!isWelcome || !tables.profiles.has(to)) return;
 
   const { text, title = '%{username}', body = text }: NotificationText = notificationTexts[key];
   const values = { username: (author && tables.profiles.get(author)?.username) || 'Brumo', ...data };

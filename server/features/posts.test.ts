@@ -88,8 +88,15 @@ test('riders who block each other do not see each other', async () => {
     emil.command(ActionTypes.SAVE_COMMENT, { threadId: id, text: 'Hey' }),
     emil.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: dora.id }),
     emil.command(ActionTypes.SEND_MESSAGE, { receiverId: dora.id, text: 'Hey' }),
+    emil.ask(`GET v2/garages/${dora.id}/Bike/Inventory`),
+    emil.ask(`GET v2/users/${dora.id}/reservations`),
   ]);
-  expect(attempts.map(({ status }) => status)).toEqual([404, 404, 404, 404, 403]);
+  expect(attempts.map(({ status }) => status)).toEqual([404, 404, 404, 404, 403, 404, 404]);
+  // Below somebody else's post both read on, but not each other.
+  const threadId = await save(ada);
+  for (const phone of [emil, dora])
+    await phone.command(ActionTypes.SAVE_COMMENT, { threadId, threadType: 'post', text: 'Hey' });
+  expect(await news(emil)).toEqual([]);
 
   await dora.command(ActionTypes.UNBLOCK, { sink: emil.id });
   expect(await ids(emil, 'feed/global')).toContain(id);
