@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto';
 import { Refusal } from '../core/http';
 import { type Node, nodeAt } from './databaseTree';
 
@@ -52,20 +51,3 @@ function compareKeys(a: string, b: string): number {
   if (x !== y) return (x ?? 0) - (y ?? 0);
   return a < b ? -1 : a > b ? 1 : 0;
 }
-
-/** By this the SDK says on which data a transaction was computed. */
-export function hashOf(node: Node | null): string {
-  if (node === null) return '';
-  if (!(node instanceof Map))
-    return sha1(`${typeof node}:${typeof node === 'number' ? bytesOf(node) : node}`);
-  const children = [...node].sort(([a], [b]) => compareKeys(a, b));
-  return sha1(children.map(([key, child]) => `:${key}:${hashOf(child)}`).join(''));
-}
-
-function bytesOf(value: number): string {
-  const bytes = Buffer.alloc(8);
-  bytes.writeDoubleBE(value);
-  return bytes.toString('hex');
-}
-
-const sha1 = (text: string) => createHash('sha1').update(text).digest('base64');

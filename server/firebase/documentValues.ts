@@ -41,7 +41,7 @@ export const toFields = (record: Readonly<Record<string, unknown>>): Fields =>
 export const fromFields = (fields: Fields): Readonly<Record<string, unknown>> =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, fromValue(value)]));
 
-export function numberIn({ integerValue, doubleValue }: Value): number | undefined {
+function numberIn({ integerValue, doubleValue }: Value): number | undefined {
   return integerValue === undefined ? doubleValue : Number(integerValue);
 }
 
@@ -50,15 +50,6 @@ export function fieldAt(fields: Fields, path: string): Value | undefined {
   const [name = '', ...further] = path.split('.');
   const value = Object.hasOwn(fields, name) ? fields[name] : undefined;
   return further.length === 0 ? value : fieldAt(value?.mapValue?.fields ?? {}, further.join('.'));
-}
-
-/** The same fields with `value` at `path`, or with nothing there. */
-export function withField(fields: Fields, path: string, value: Value | undefined): Fields {
-  const [name = '', ...further] = path.split('.');
-  const { [name]: before, ...others } = fields;
-  if (further.length === 0) return value === undefined ? others : { ...others, [name]: value };
-  const below = withField(before?.mapValue?.fields ?? {}, further.join('.'), value);
-  return { ...others, [name]: { mapValue: { fields: below } } };
 }
 
 /** Values of different kinds are ordered by kind. */

@@ -1,6 +1,4 @@
 import { mkdtempSync, rmSync } from 'node:fs';
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -18,25 +16,19 @@ import {
   equalTo,
   get,
   getDatabase,
-  increment,
   limitToLast,
   onValue,
   orderByChild,
   query,
   ref,
-  runTransaction,
-  serverTimestamp,
   set,
-  update,
 } from 'firebase/database';
 import * as firestore from 'firebase/firestore';
 import { connectFunctionsEmulator, getFunctions, httpsCallable } from 'firebase/functions';
 import { WebSocket } from 'ws';
 import { IDP } from '../../src/model/community';
-import { State } from '../core/state';
 import { Tokens } from '../core/tokens';
 import { type RunningServices, startServices } from '../services';
-import { openFirestore } from './firestore';
 
 // In Node the SDK brings a Firestore that speaks another protocol than on phones and in pages.
 jest.mock('firebase/firestore', () =>
@@ -112,11 +104,6 @@ describe('access', () => {
     ['may not', 'read all riders', read('users')],
     ['may', 'read their chats', read('chats/rooms/cid')],
     ['may not', "read another's chats", read('chats/conversations/ann/cid')],
-    [
-      'may not',
-      'reach another place with an update of their own',
-      ({ database }) => update(ref(database), { 'users/cid/a': 1, 'users/ann/a': 1 }),
-    ],
     [
       'may',
       'read their messages',
@@ -195,25 +182,12 @@ describe('Realtime Database', () => {
     expect(Object.keys(found.val())).toEqual(['9', '10', 'b']);
   });
 
-  test('lets no transaction overwrite another', async () => {
-    const phones = [await host.signIn('ann'), await host.signIn('ann')];
-    const count = (phone: Phone) => ref(phone.database, 'users/ann/count');
-    await Promise.all(
-      [0, 1, 0, 1, 0, 1].map((which) =>
-        runTransaction(count(phones[which] as Phone), (value: number | null) => (value ?? 0.5) + 1),
-      ),
-    );
-    expect(host.services.database.get('/users/ann/count')).toBe(6.5);
-  });
-
-  test('fills in what only the server knows, and takes long texts', async () => {
+  test('takes long texts', async () => {
     const { database } = await host.signIn('ann');
-    const long = 'Ä🏍️'.repeat(20_000);
-    await set(ref(database, 'users/ann/post'), { likes: 2, long, tags: ['a', 'b'] });
-    await update(ref(database, 'users/ann/post'), { likes: increment(3), at: serverTimestamp() });
-    const expected = { likes: 5, at: expect.any(Number), tags: ['a', 'b'] };
-    expect(host.services.database.get('/users/ann/post')).toMatchObject(expected);
-    expect((await get(ref(database, 'users/ann/post'))).val()).toMatchObject(expected);
+    const post = { long: 'Ä🏍️'.repeat(20_000), tags: ['a', 'b'] };
+    await set(ref(database, 'users/ann/post'), post);
+    expect(host.services.database.get('/users/ann/post')).toEqual(post);
+    expect((await get(ref(database, 'users/ann/post'))).val()).toEqual(post);
   });
 
   test('refuses keys that would lead elsewhere', () => {
@@ -224,8 +198,7 @@ describe('Realtime Database', () => {
 });
 
 describe('Firestore', () => {
-  const { collection, deleteDoc, doc, getDoc, limit, onSnapshot, orderBy, setDoc, updateDoc, where } =
-    firestore;
+  const { collection, deleteDoc, doc, limit, onSnapshot, orderBy, where } = firestore;
 
   test('follows a query while documents come, change and go', async () => {
     const { documents } = await host.signIn('dee');
@@ -259,38 +232,6 @@ describe('Firestore', () => {
     await deleteDoc(doc(documents, `${place}/m5`));
     await expectChanges('removed m5', 'added m3');
     expect(host.services.documents.get(`${place}/m5`)).toBeUndefined();
-  });
-
-  test('writes, merges, counts and tells the time', async () => {
-    const state = new State(null, 'http://localhost');
-    const open = openFirestore({
-      state,
-      rules: () => true,
-      riderOf: () => 'ann',
-      projectId: PROJECT,
-      now: Date.now,
-    });
-    const server = createServer((request, response) => {
-      const address = new URL(request.url ?? '/', 'http://localhost');
-      void open.channels.handle(request, response, address);
-    });
-    await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
-    const { documents } = connect(0, (server.address() as AddressInfo).port);
-    const place = doc(documents, 'rides/r');
-    await expect(updateDoc(place, { a: 1 })).rejects.toMatchObject({ code: 'not-found' });
-    await setDoc(place, { name: 'Alps', count: 1, at: { town: 'Brig', height: 678.5 }, list: [null, true] });
-    await updateDoc(place, {
-      'at.town': 'Andermatt',
-      count: firestore.increment(2),
-      name: firestore.deleteField(),
-    });
-    await setDoc(place, { changedAt: firestore.serverTimestamp() }, { merge: true });
-    const expected = { count: 3, at: { town: 'Andermatt', height: 678.5 }, list: [null, true] };
-    expect(open.documents.get('rides/r')).toEqual({ ...expected, changedAt: expect.any(Date) });
-    expect((await getDoc(place)).data()).toMatchObject(expected);
-    expect((await getDoc(doc(documents, 'rides/none'))).exists()).toBe(false);
-    open.channels.close();
-    server.close();
   });
 });
 
@@ -349,7 +290,7 @@ async function start(folder: string | null = null, askedPort = 0): Promise<Host>
 
 let phones = 0;
 
-function connect(port: number, firestorePort = port + 1) {
+function connect(port: number) {
   phones += 1;
   const databaseURL = `https://${PROJECT}.firebaseio.com`;
   const app = initializeApp({ apiKey: 'local', projectId: PROJECT, databaseURL }, `phone ${phones}`);
@@ -360,7 +301,7 @@ function connect(port: number, firestorePort = port + 1) {
   // Node has no XMLHttpRequest.
   const settings = { useFetchStreams: true } as firestore.FirestoreSettings;
   const documents = firestore.initializeFirestore(app, settings);
-  firestore.connectFirestoreEmulator(documents, '127.0.0.1', firestorePort);
+  firestore.connectFirestoreEmulator(documents, '127.0.0.1', port + 1);
   const functions = getFunctions(app);
   connectFunctionsEmulator(functions, '127.0.0.1', port);
   return { app, auth, database, documents, functions };

@@ -4,8 +4,8 @@ import { Refusal } from '../core/http';
 import type { Database } from '../core/services';
 import type { State } from '../core/state';
 import type { Rules } from './accessRules';
-import { hashOf, type Query, select } from './databaseQuery';
-import { type Node, nodeAt, Tree, tidyPath, toJson } from './databaseTree';
+import { type Query, select } from './databaseQuery';
+import { Tree, tidyPath, toJson } from './databaseTree';
 
 interface Options {
   readonly state: State;
@@ -22,7 +22,7 @@ interface Body {
   readonly q?: Query;
   readonly t?: number;
   readonly d?: unknown;
-  /** The hash of the data from which a transaction came to its result. */
+  /** Only a transaction says from which data it came to its result. */
   readonly h?: string;
   readonly cred?: string;
 }
@@ -120,23 +120,11 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
       return rules(rider, 'read', path) ? ['ok', read(path, query)] : DENIED;
     },
     /** Sets. Listeners hear of it before the answer, else a read straight after it gives the old value. */
-    p({ rider }, { p, d: value, h: hash }) {
+    p({ rider }, { p, d: value, h: computedFrom }) {
       const path = tidyPath(p);
       if (!rules(rider, 'write', path)) return DENIED;
-      const before = tree.at(path);
-      if (hash !== undefined && hash !== hashOf(before)) return ['datastale', 'The data have changed'];
-      database.set(path, withServerValues(value, before, now()));
-      return ['ok'];
-    },
-    /** Sets several places below a path. */
-    m({ rider }, { p, d: values }) {
-      const changes = Object.entries(values ?? {}).map(([key, value]) => [below(p, key), value] as const);
-      if (!changes.every(([path]) => rules(rider, 'write', path))) return DENIED;
-      state.together(() => {
-        for (const [path, value] of changes) {
-          tree.put(path, withServerValues(value, tree.at(path), now()));
-        }
-      });
+      if (computedFrom !== undefined) throw new Refusal(400, 'unsupported_transaction');
+      database.set(path, value);
       return ['ok'];
     },
   };
@@ -206,15 +194,4 @@ function onMessage(socket: WebSocket, receive: (message: Message) => void): void
       socket.terminate();
     }
   });
-}
-
-/** Fills in what only the server knows: its time, and the number that is to be raised. */
-function withServerValues(value: unknown, before: Node | null, now: number): unknown {
-  if (typeof value !== 'object' || value === null) return value;
-  const { '.sv': asked } = value as { '.sv'?: 'timestamp' | { increment: number } };
-  if (asked === 'timestamp') return now;
-  if (asked) return (typeof before === 'number' ? before : 0) + asked.increment;
-  return Object.fromEntries(
-    Object.entries(value).map(([key, child]) => [key, withServerValues(child, nodeAt(before, key), now)]),
-  );
 }
