@@ -29,6 +29,8 @@ export interface ServicesOptions {
   readonly host?: string;
   /** Where data are kept; `null` keeps them in memory. */
   readonly dataFolder: string | null;
+  /** Forgets what the folder holds. */
+  readonly startsAfresh?: boolean;
   /** Answers what is no service: the application's own page. */
   readonly pages?: Pages;
   readonly upgradePages?: (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
@@ -46,13 +48,19 @@ export interface RunningServices {
 /** Starts everything that Brumo talks to. */
 export async function startServices(options: ServicesOptions): Promise<RunningServices> {
   const { host = '127.0.0.1', dataFolder, now = Date.now } = options;
-  const [main, firestore] = await listen(options.port, host);
+  const letGo = dataFolder === null ? () => {} : await holdFolder(dataFolder);
+  const [main, firestore] = await listen(options.port, host).catch((error) => {
+    letGo();
+    throw error;
+  });
   const port = (main.address() as AddressInfo).port;
   const url = `http://${host === '127.0.0.1' || host === '0.0.0.0' ? 'localhost' : host}:${port}`;
 
-  const letGo = dataFolder === null ? () => {} : await holdFolder(dataFolder);
   const filesFolder = dataFolder ? join(dataFolder, 'files') : mkdtempSync(join(tmpdir(), 'brumo-files-'));
-  const state = new State(dataFolder && join(dataFolder, 'state.jsonl'), url);
+  const stateFile = dataFolder && join(dataFolder, 'state.jsonl');
+  if (stateFile && options.startsAfresh)
+    for (const path of [stateFile, filesFolder]) rmSync(path, { recursive: true, force: true });
+  const state = new State(stateFile, url);
   const tables = openTables(state);
   const secrets = state.add('secrets', (note) => new Table<{ key: string }>(note));
   const tokens = new Tokens(() => secrets.get('tokens')?.key ?? '', now);

@@ -1,4 +1,3 @@
-import { rmSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { buildPage } from '../tools/buildPage';
 import { demonstrationRiders } from './community';
@@ -10,16 +9,12 @@ const ROOT = join(__dirname, '..');
 /** `npm start`: Brumo in the browser, with everything that it talks to. */
 async function start(): Promise<void> {
   const { PORT = '4100', HOST, DATA_DIR = join(ROOT, '.data') } = process.env;
-  const dataFolder = resolve(DATA_DIR);
-  if (process.argv.includes('--reset')) {
-    for (const part of ['state.jsonl', 'files'])
-      rmSync(join(dataFolder, part), { recursive: true, force: true });
-  }
   const page = buildPage();
   const { url, close } = await startServices({
     port: Number(PORT),
     host: HOST,
-    dataFolder,
+    dataFolder: resolve(DATA_DIR),
+    startsAfresh: process.argv.includes('--reset'),
     pages: builtPages(page),
   });
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
