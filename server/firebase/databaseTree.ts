@@ -77,7 +77,7 @@ function place(branch: Branch, [key = '', ...further]: readonly string[], node: 
   else branch.set(key, node);
 }
 
-export function toNode(value: unknown): Node | null {
+function toNode(value: unknown): Node | null {
   if (value === null || value === undefined) return null;
   if (typeof value !== 'object') return value as Node;
   const branch: Branch = new Map();

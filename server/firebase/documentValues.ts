@@ -24,7 +24,7 @@ export function toValue(value: unknown): Value {
   return { mapValue: { fields: toFields(value as Readonly<Record<string, unknown>>) } };
 }
 
-export function fromValue(value: Value): unknown {
+function fromValue(value: Value): unknown {
   if (value.timestampValue !== undefined) return new Date(value.timestampValue);
   if (value.arrayValue) return (value.arrayValue.values ?? []).map(fromValue);
   if (value.mapValue) return fromFields(value.mapValue.fields ?? {});

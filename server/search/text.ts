@@ -6,7 +6,7 @@ const fold = (text: string): string => text.normalize('NFKD').replace(/\p{M}/gu,
 
 const WORD = /[\p{L}\p{N}\p{M}]+/gu;
 
-export const wordsOf = (text: string): readonly string[] => (text.match(WORD) ?? []).map(fold);
+const wordsOf = (text: string): readonly string[] => (text.match(WORD) ?? []).map(fold);
 
 /** What a rider typed. The last word may be unfinished. */
 export class Query {
