@@ -8,7 +8,6 @@ import {
   renameSync,
   rmSync,
 } from 'node:fs';
-
 import { dirname } from 'node:path';
 
 /** One change: which part of the state, the key in it, and the new value (`null` takes it out). */
