@@ -20,6 +20,7 @@ export function localDeployment(origin: string): Deployment {
     settings: {
       BRUMO_API_URL: `${origin}/api`,
       BRUMO_API_URL_NEW: `${origin}/api`,
+      DYNAMIC_LINK_BASE: `${origin}/api/v1/share`,
       FIREBASE_API_URL: `${origin}/api/v1/images`,
       GM_REVERSE_GEOCODE_ENDPOINT: `${origin}/maps.googleapis.com/maps/api/geocode/json?latlng=`,
       GM_STATIC_MAP_API_URL: `${origin}/maps.googleapis.com/maps/api/staticmap`,
