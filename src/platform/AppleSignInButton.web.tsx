@@ -1,0 +1,32 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import type { AppleSignInButtonProps } from './AppleSignInButton';
+import { dialogFonts } from './dialogs/dialogTheme';
+
+export type { AppleSignInButtonProps } from './AppleSignInButton';
+
+export function AppleSignInButton({ width, title, icon, onPress }: AppleSignInButtonProps) {
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, { width }, pressed && styles.pressed]}
+    >
+      {icon}
+      <Text style={styles.title}>{title}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: 45,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderRadius: 6,
+    backgroundColor: '#000000',
+  },
+  pressed: { opacity: 0.7 },
+  title: { ...dialogFonts.bold, color: '#FFFFFF', fontSize: 17 },
+});
