@@ -50,7 +50,9 @@ export function WebPage({ ref, url, html = '', label, onLoadEnd, onMessage, styl
       onShouldStartLoadWithRequest={(request) => {
         // Until the page is there, other addresses are stations on the way to it.
         const arriving = loadedPage.current !== page;
-        const stays = arriving || !request.isTopFrame || originOf(request.url) === originOf(url);
+        // Android asks about the page itself only, and leaves this field out.
+        const isInnerFrame = request.isTopFrame === false;
+        const stays = arriving || isInnerFrame || originOf(request.url) === originOf(url);
         if (!stays) openOutside(request.url);
         return stays;
       }}

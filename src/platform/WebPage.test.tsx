@@ -1,0 +1,22 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Linking } from 'react-native';
+import { WebPage } from './WebPage';
+
+const webView = () => screen.UNSAFE_getByType('WebView' as unknown as ComponentType<WebViewProps>);
+
+interface WebViewProps {
+  onShouldStartLoadWithRequest: (request: { url: string; isTopFrame?: boolean }) => boolean;
+}
+
+// Android leaves out `isTopFrame`.
+test.each([{}, { isTopFrame: true }])('a link that leads away opens outside (%j)', async (frame) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  await render(<WebPage url="https://help.example/start" label="Help" />);
+  await fireEvent(webView(), 'loadEnd');
+  const asks = (url: string) => webView().props.onShouldStartLoadWithRequest({ url, ...frame });
+
+  expect(asks('https://help.example/next')).toBe(true);
+  expect(asks('https://elsewhere.example/')).toBe(false);
+  expect(openURL).toHaveBeenCalledWith('https://elsewhere.example/');
+});
