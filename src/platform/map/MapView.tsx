@@ -7,18 +7,32 @@ export type * from './types';
 
 void Mapbox.setAccessToken(deployment.settings.MAPBOX_TOKEN ?? null);
 
+type CameraMove = (camera: Mapbox.Camera) => void;
+
 export function MapView(props: MapViewProps) {
   const { ref, styleUrl, images, sources, userPosition, onPress, onRegionDidChange, onError } = props;
   const map = useRef<Mapbox.MapView>(null);
   const camera = useRef<Mapbox.Camera>(null);
+  const earlyMoves = useRef<CameraMove[]>([]);
   const [initialCamera] = useState({ ...props.initialCamera, animationDuration: 0 });
-  // The map also comes to rest when only a picture or a pin was loaded.
-  const moved = useRef({ byAnyone: false, byRider: false });
+  // The map also comes to rest when only a picture or a pin was loaded. Where it opens is news in any case.
+  const moved = useRef({ byAnyone: true, byRider: false });
+
+  /** The map library draws the camera only once the view has its size. */
+  function attachCamera(arrived: Mapbox.Camera | null) {
+    camera.current = arrived;
+    if (arrived) for (const move of earlyMoves.current.splice(0)) move(arrived);
+  }
+
+  function moveCamera(move: CameraMove) {
+    if (camera.current) move(camera.current);
+    else earlyMoves.current.push(move);
+  }
 
   useImperativeHandle(ref, () => ({
-    setCamera: (stop) => camera.current?.setCamera({ animationDuration: 0, ...stop }),
+    setCamera: (stop) => moveCamera((present) => present.setCamera({ animationDuration: 0, ...stop })),
     fitBounds: ([northEast, southWest], { padding, animationDuration } = {}) =>
-      camera.current?.fitBounds(northEast, southWest, padding, animationDuration),
+      moveCamera((present) => present.fitBounds(northEast, southWest, padding, animationDuration)),
     getVisibleBounds: async () => asBounds(await existing(map.current).getVisibleBounds()),
     getZoom: () => existing(map.current).getZoom(),
     getCoordinateFromView: async (point) =>
@@ -53,10 +67,14 @@ export function MapView(props: MapViewProps) {
         });
       }}
     >
-      <Mapbox.Camera ref={camera} defaultSettings={initialCamera} {...following(userPosition?.follow)} />
+      <Mapbox.Camera
+        ref={attachCamera}
+        defaultSettings={initialCamera}
+        {...following(userPosition?.follow)}
+      />
       <Mapbox.Images images={images} />
-      {sources?.map((source) => (
-        <Source key={source.id} {...source} />
+      {sources?.map((source, index) => (
+        <Source key={source.id} {...source} above={sources[index - 1]?.layer.id} />
       ))}
       {userPosition ? (
         <Mapbox.UserLocation
@@ -69,7 +87,8 @@ export function MapView(props: MapViewProps) {
   );
 }
 
-function Source({ id, shape, layer, onPress }: MapSource) {
+/** `above` names the layer on which this one lies; otherwise a source that comes later would cover all others. */
+function Source({ id, shape, layer, onPress, above }: MapSource & { above: string | undefined }) {
   return (
     <Mapbox.ShapeSource
       id={id}
@@ -83,11 +102,13 @@ function Source({ id, shape, layer, onPress }: MapSource) {
       {layer.type === 'line' ? (
         <Mapbox.LineLayer
           id={layer.id}
+          aboveLayerID={above}
           style={{ lineColor: layer.color, lineWidth: layer.width, lineJoin: layer.join }}
         />
       ) : (
         <Mapbox.SymbolLayer
           id={layer.id}
+          aboveLayerID={above}
           style={{
             iconImage: ['get', 'icon'],
             iconSize: ['coalesce', ['get', 'size'], 1],
