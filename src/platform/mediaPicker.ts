@@ -19,6 +19,9 @@ export interface PickedMedia extends LocalImage {
   readonly duration?: number;
 }
 
+/** What every phone and browser shows. Many phones take pictures of a kind that others cannot read. */
+const COMMON_KINDS = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
+
 /** Lets the rider choose pictures or videos. Who changes their mind has chosen nothing: an empty list. */
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
@@ -45,6 +48,8 @@ function toSystem({ kind = 'image', limit = 1, crop }: PickOptions): ImagePicker
     selectionLimit: limit,
     allowsEditing: kind === 'image' && limit === 1 && crop !== undefined && hasCropper,
     ...(shape && { aspect: [shape.width, shape.height] }),
+    // Otherwise a video that lies in the rider's iCloud cannot be chosen.
+    shouldDownloadFromNetwork: true,
   };
 }
 
@@ -56,13 +61,16 @@ async function finish(
   // One after the other: several large pictures at once may take more memory than a phone has.
   for (const asset of assets?.slice(0, limit) ?? []) {
     const media = read(asset);
-    const edit =
-      asset.type === 'image' && media.width > 0
-        ? fitPicture(media, { maxSize, shape: typeof crop === 'object' ? crop : undefined })
-        : null;
-    picked.push(edit ? await editImage(media.path, edit) : media);
+    picked.push(asset.type === 'image' && media.width > 0 ? await prepare(media, { crop, maxSize }) : media);
   }
   return picked;
+}
+
+/** Brings a picture into the shape and the size that were asked for, and into a kind that everybody can see. */
+async function prepare(picture: PickedMedia, { crop, maxSize }: PickOptions): Promise<PickedMedia> {
+  const fitting = fitPicture(picture, { maxSize, shape: typeof crop === 'object' ? crop : undefined });
+  if (!fitting && COMMON_KINDS.includes(picture.mime)) return picture;
+  return editImage(picture.path, fitting ?? {});
 }
 
 function read({ uri, mimeType, type, width, height, fileSize, duration }: ImagePickerAsset): PickedMedia {

@@ -1,0 +1,22 @@
+import * as ImagePicker from 'expo-image-picker';
+import { editImage } from './imageEditor';
+import { mediaPicker } from './mediaPicker';
+
+jest.mock('expo-image-picker');
+jest.mock('./imageEditor');
+
+test.each([
+  ['image/heic', 800, 'converted'],
+  ['image/png', 800, 'as it is'],
+  ['image/png', 4000, 'converted'],
+])('a picture of kind %s, %i pixels wide, arrives %s', async (mimeType, width, outcome) => {
+  jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({
+    canceled: false,
+    assets: [{ uri: 'original', type: 'image', mimeType, width, height: 600 }],
+  });
+  const converted = { path: 'converted', mime: 'image/jpeg', width: 1, height: 1, size: 1 };
+  jest.mocked(editImage).mockResolvedValue(converted);
+
+  const [picture] = await mediaPicker.openLibrary({ maxSize: 1200 });
+  expect(picture?.path).toBe(outcome === 'converted' ? 'converted' : 'original');
+});
