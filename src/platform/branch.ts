@@ -25,7 +25,10 @@ export interface BranchLink {
 
 /** Links that survive the installation of the application, and what brought a rider here. */
 export interface Branch {
-  /** Hears of each opening of the application, the first one included. Returns what ends the listening. */
+  /**
+   * Hears of each opening of the application. The one that started it is told to the first who listens. Returns what
+   * ends the listening.
+   */
   subscribe(listener: (report: BranchReport) => void): () => void;
   setIdentity(id: string): Promise<void>;
   logout(): Promise<void>;

@@ -1,11 +1,18 @@
 import type { Branch, BranchParams } from './branch';
 import { getInitialPageLink, isBranchLink, onPageLink } from './pageLinks';
 
+let isOpeningTold = false;
+
 /** Stands in for Branch with links that carry their data themselves instead of leaving them on a server. */
 export const branch: Branch = {
   subscribe(listener) {
-    const opening = { ...paramsOf(getInitialPageLink()), '+rn_cached_initial_event': true };
-    const timer = setTimeout(() => listener({ error: null, params: opening }));
+    const timer = setTimeout(() => {
+      // As on a phone, only the first one who listens hears of it.
+      if (isOpeningTold) return;
+      isOpeningTold = true;
+      const opening = { ...paramsOf(getInitialPageLink()), '+rn_cached_initial_event': true };
+      listener({ error: null, params: opening });
+    });
     const end = onPageLink((link) => {
       if (isBranchLink(link)) listener({ error: null, params: paramsOf(link) });
     });

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { localNotifications } from './localNotifications';
 
 const mockPhone = { badge: 0, lastTap: null as object | null };
@@ -29,6 +30,14 @@ test('two push messages at once count as two', async () => {
   await localNotifications.setBadgeCount(3);
   await Promise.all([localNotifications.incrementBadgeCount(), localNotifications.incrementBadgeCount()]);
   expect(await localNotifications.getBadgeCount()).toBe(5);
+});
+
+test('Android counts on after the application was started anew', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  await localNotifications.setBadgeCount(3);
+  mockPhone.badge = 0;
+  await localNotifications.incrementBadgeCount();
+  expect(mockPhone.badge).toBe(4);
 });
 
 test('the tap that started the application is told once', () => {

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { keyValueStore } from './keyValueStore';
 
 export interface LocalNotification {
   readonly title: string;
@@ -22,6 +23,7 @@ export interface LocalNotifications {
   onTap(listener: (data: Readonly<Record<string, string>>) => void): () => void;
   /** The number on the application's icon. */
   getBadgeCount(): Promise<number>;
+  /** On Android, 0 also takes the displayed notifications away. */
   setBadgeCount(count: number): Promise<void>;
   incrementBadgeCount(): Promise<void>;
 }
@@ -58,10 +60,23 @@ let badge: Promise<unknown> = Promise.resolve();
 
 function changeBadge(next: (count: number) => number): Promise<void> {
   const change = badge.then(async () => {
-    await load().setBadgeCountAsync(next(await load().getBadgeCountAsync()));
+    const present = await getBadgeCount();
+    const count = next(present);
+    // Android would take the displayed notifications away even when 0 stays 0.
+    if (count === present) return;
+    await load().setBadgeCountAsync(count);
+    if (Platform.OS === 'android') await keyValueStore.set(ANDROID_BADGE, String(count));
   });
   badge = change.catch(() => {});
   return change;
+}
+
+/** Android cannot be asked, and a push message may start the application anew: the number is kept here. */
+const ANDROID_BADGE = 'localNotifications.badge';
+
+async function getBadgeCount(): Promise<number> {
+  if (Platform.OS !== 'android') return load().getBadgeCountAsync();
+  return Number(await keyValueStore.get(ANDROID_BADGE));
 }
 
 export const localNotifications: LocalNotifications = {
@@ -89,7 +104,7 @@ export const localNotifications: LocalNotifications = {
     hear(load().getLastNotificationResponse());
     return () => subscription.remove();
   },
-  getBadgeCount: async () => load().getBadgeCountAsync(),
+  getBadgeCount,
   setBadgeCount: (count) => changeBadge(() => count),
   incrementBadgeCount: () => changeBadge((count) => count + 1),
 };

@@ -20,10 +20,8 @@ export interface PushMessages {
    * starts: a phone may start the application for this alone, without a screen.
    */
   setBackgroundHandler(handler: (message: PushMessage) => Promise<void>): void;
-  /** Hears the message by whose tap the rider comes back to the running application. */
+  /** Hears each message by whose tap the rider comes to the application, also the one that started it. */
   onOpened(listener: (message: PushMessage) => void): Unsubscribe;
-  /** The message by whose tap the application was started. */
-  getInitialMessage(): Promise<PushMessage | null>;
   /** Unregisters the device: nothing more reaches it until it has a new token. */
   deleteToken(): Promise<void>;
 }
@@ -34,6 +32,9 @@ function load() {
     require('@react-native-firebase/messaging') as typeof import('@react-native-firebase/messaging');
   return { ...sdk, messaging: sdk.getMessaging() };
 }
+
+/** The message that was opened last. The package tells a tap twice: as an event, and to whoever asks for the first one. */
+let lastOpened: string | undefined;
 
 export const pushMessages: PushMessages = {
   async getToken() {
@@ -53,13 +54,14 @@ export const pushMessages: PushMessages = {
     setBackgroundMessageHandler(messaging, (message) => handler(read(message)));
   },
   onOpened(listener) {
-    const { onNotificationOpenedApp, messaging } = load();
-    return onNotificationOpenedApp(messaging, (message) => listener(read(message)));
-  },
-  async getInitialMessage() {
-    const { getInitialNotification, messaging } = load();
-    const message = await getInitialNotification(messaging);
-    return message && read(message);
+    const { getInitialNotification, onNotificationOpenedApp, messaging } = load();
+    const hear = (message: RemoteMessage | null) => {
+      if (!message?.messageId || message.messageId === lastOpened) return;
+      lastOpened = message.messageId;
+      listener(read(message));
+    };
+    void getInitialNotification(messaging).then(hear);
+    return onNotificationOpenedApp(messaging, hear);
   },
   async deleteToken() {
     const { deleteToken, messaging } = load();

@@ -33,7 +33,7 @@ function receive(message: PushMessage): void {
   // A phone's system shows what arrives in the background; here nobody else does. A tap is heard there.
   const { title, body } = message.notification ?? {};
   if (title && body)
-    void localNotifications.display({ title, body, channelId: 'general', data: message.data });
+    void localNotifications.display({ title, body, channelId: 'default', data: message.data });
   void backgroundHandler?.(message);
 }
 
@@ -55,7 +55,6 @@ export const pushMessages: PushMessages = {
     backgroundHandler = handler;
   },
   onOpened: () => () => {},
-  getInitialMessage: async () => null,
   async deleteToken() {
     localStorage.removeItem(TOKEN);
     const closing = connection;

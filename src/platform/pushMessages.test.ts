@@ -1,0 +1,34 @@
+import { pushMessages } from './pushMessages';
+
+const mockPhone = {
+  started: null as object | null,
+  tap: (_message: object) => {},
+};
+
+jest.mock('@react-native-firebase/messaging', () => ({
+  getMessaging: () => ({}),
+  getInitialNotification: async () => mockPhone.started,
+  onNotificationOpenedApp: (_messaging: object, listener: (message: object) => void) => {
+    mockPhone.tap = listener;
+    return () => {};
+  },
+}));
+
+test('each tapped message is told once, whichever way the phone tells it', async () => {
+  const opened: unknown[] = [];
+  const listen = async () => {
+    pushMessages.onOpened(({ data }) => opened.push(data?.route));
+    await jest.advanceTimersByTimeAsync(0);
+  };
+  const first = { messageId: '1', data: { route: 'Post' } };
+  const second = { messageId: '2', data: { route: 'Club' } };
+
+  mockPhone.started = first;
+  await listen();
+  mockPhone.tap(first);
+  mockPhone.tap(second);
+  // Phones keep the last tap for whoever asks next, such as the next rider who signs in.
+  mockPhone.started = second;
+  await listen();
+  expect(opened).toEqual(['Post', 'Club']);
+});
