@@ -1,10 +1,21 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as auth from 'firebase/auth';
+import { secureStore } from './secureStore';
 
 /** The phones' build of the SDK has this function; its published types leave it out. */
 interface PhoneAuth {
-  getReactNativePersistence(storage: typeof AsyncStorage): auth.Persistence;
+  getReactNativePersistence(storage: {
+    getItem(key: string): Promise<string | null>;
+    setItem(key: string, text: string): Promise<void>;
+    removeItem(key: string): Promise<void>;
+  }): auth.Persistence;
 }
 
-/** Keeps a rider signed in when the application starts again. */
-export const authPersistence = (auth as unknown as PhoneAuth).getReactNativePersistence(AsyncStorage);
+/** Keeps a rider signed in when the application starts again. Whoever has what it keeps could be that rider. */
+export const authPersistence = (auth as unknown as PhoneAuth).getReactNativePersistence({
+  getItem: (key) => secureStore.get(entryOf(key)),
+  setItem: (key, text) => secureStore.set(entryOf(key), text),
+  removeItem: (key) => secureStore.remove(entryOf(key)),
+});
+
+/** The SDK's keys, such as "firebase:authUser:key:[DEFAULT]", hold characters that the secure store refuses. */
+const entryOf = (key: string) => key.replace(/[^\w.-]/g, '_');

@@ -30,12 +30,18 @@ type Sentry = typeof import('@sentry/react-native');
 /** Loaded by `init`, since local builds and tests send no reports and can do without the large package. */
 let sentry: Sentry | undefined;
 
+/**
+ * For the package's native part; its types leave it out. On iOS that would note each request a second time, with the
+ * query, and send it past `beforeBreadcrumb`.
+ */
+const nativeOptions = { enableNetworkBreadcrumbs: false };
+
 export const crashReports: CrashReports = {
   init: (address) =>
     quietly(() => {
       if (!address) return;
       sentry = require('@sentry/react-native') as Sentry;
-      sentry.init({ dsn: address, beforeBreadcrumb: withoutQuery });
+      sentry.init({ dsn: address, beforeBreadcrumb: withoutQuery, ...nativeOptions });
     }),
   addBreadcrumb: ({ data, ...breadcrumb }) =>
     quietly(() => sentry?.addBreadcrumb({ ...breadcrumb, data: { ...data } })),
