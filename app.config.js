@@ -42,12 +42,13 @@ module.exports = {
       foregroundImage: './assets/android-foreground.png',
       monochromeImage: './assets/android-monochrome.png',
     },
-    blockedPermissions: ['com.google.android.gms.permission.AD_ID'],
+    // Plugins ask for these too, but contacts are only read, and the camera application records the sound itself.
+    blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.RECORD_AUDIO'],
     intentFilters: [
       {
         action: 'VIEW',
         autoVerify: true,
-        data: [{ scheme: 'https', host: 'brumo.app.link' }],
+        data: ['brumo.app.link', 'brumo-alternate.app.link'].map((host) => ({ scheme: 'https', host })),
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
