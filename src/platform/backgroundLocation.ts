@@ -11,7 +11,8 @@ export interface RecordingNotification {
 export interface BackgroundLocation {
   /**
    * Begins to follow, which only works while the application is in front. Android allows it for as long as a
-   * notification says so; starting again changes the notification's words.
+   * notification says so. Starting again changes the notification's words, but also begins the search for positions
+   * anew: the words are no place for a clock.
    */
   start(notification: RecordingNotification): Promise<void>;
   stop(): Promise<void>;

@@ -26,7 +26,12 @@ export function watchPosition(
   onFailure: (failure: PositionFailure) => void,
 ): () => void {
   const fail = async () => onFailure(await explain());
-  const options = { accuracy: Location.Accuracy.High, mayShowUserSettingsDialog: false };
+  const options = {
+    accuracy: Location.Accuracy.High,
+    // Android would tell of every fiftieth metre only.
+    distanceInterval: 0,
+    mayShowUserSettingsDialog: false,
+  };
   const watching = Location.watchPositionAsync(options, listener, fail).catch(fail);
   return () => void watching.then((subscription) => subscription?.remove());
 }
