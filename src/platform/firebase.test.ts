@@ -8,7 +8,7 @@ import {
   signOut,
 } from './authentication';
 import { type DocumentChanges, deleteDocument, getDocuments, listenToDocuments } from './documentDatabase';
-import { type DatabaseSnapshot, databasePath, listen, readOnce, set } from './realtimeDatabase';
+import { type DatabaseSnapshot, databasePath, realtimeDatabase } from './realtimeDatabase';
 
 const { services } = localServices;
 const unexpected = (error: Error) => {
@@ -30,9 +30,11 @@ describe('Realtime Database', () => {
     'an id like %p leads nowhere',
     async (id) => {
       const path = databasePath('clubs', 'directory', id);
-      expect(await readOnce(path)).toEqual(NOTHING);
-      expect(await new Promise((done) => listen(path, {}, done, unexpected))).toEqual(NOTHING);
-      await expect(set(path, 1)).rejects.toThrow('no such place');
+      expect(await realtimeDatabase.readOnce(path)).toEqual(NOTHING);
+      expect(await new Promise((done) => realtimeDatabase.listen(path, {}, done, unexpected))).toEqual(
+        NOTHING,
+      );
+      await expect(realtimeDatabase.set(path, 1)).rejects.toThrow('no such place');
     },
   );
 
@@ -40,7 +42,7 @@ describe('Realtime Database', () => {
     const place = `/clubs/members/club`;
     services.database.set(place, { a: { at: 3 }, b: { at: 1 }, c: { at: 2 } });
     const seen: DatabaseSnapshot[] = [];
-    const stop = listen(
+    const stop = realtimeDatabase.listen(
       databasePath('clubs', 'members', 'club'),
       { orderByChild: 'at', last: 2 },
       (snapshot) => seen.push(snapshot),
@@ -51,7 +53,7 @@ describe('Realtime Database', () => {
     await until(() => seen.length === 2);
     stop();
     services.database.set(place, null);
-    expect(await readOnce(databasePath('clubs', 'members', 'club'))).toMatchObject({
+    expect(await realtimeDatabase.readOnce(databasePath('clubs', 'members', 'club'))).toMatchObject({
       exists: false,
       key: 'club',
     });
@@ -93,7 +95,7 @@ test('a sign-out ends what was listened to, and is told', async () => {
   const users: (AuthUser | null)[] = [];
   onAuthChange((user) => users.push(user && { uid: user.uid }));
   const ended = [
-    new Promise((done) => listen(databasePath('clubs'), {}, () => {}, done)),
+    new Promise((done) => realtimeDatabase.listen(databasePath('clubs'), {}, () => {}, done)),
     new Promise((done) => listenToDocuments({ collection: `channels/${rider}/messages` }, () => {}, done)),
   ];
   await until(() => users.length === 1);

@@ -13,7 +13,7 @@ import {
   type Query,
   query,
   ref,
-  set as setAt,
+  set,
 } from 'firebase/database';
 import { firebaseApp, localFirebase } from './firebase';
 
@@ -49,28 +49,30 @@ export function databasePath(...keys: readonly (string | null | undefined)[]): s
   return keys.every((key) => key && !/[/.#$[\]]/.test(key)) ? `/${keys.join('/')}` : null;
 }
 
-export async function set(path: string | null, value: unknown): Promise<void> {
-  if (path === null) throw new Error('There is no such place in the Realtime Database');
-  await setAt(ref(database, path), value);
-}
+export const realtimeDatabase = {
+  async set(path: string | null, value: unknown): Promise<void> {
+    if (path === null) throw new Error('There is no such place in the Realtime Database');
+    await set(ref(database, path), value);
+  },
 
-export async function readOnce(path: string | null, asked: DatabaseQuery = {}): Promise<DatabaseSnapshot> {
-  return path === null ? NOTHING : read(await get(narrow(ref(database, path), asked)));
-}
+  async readOnce(path: string | null, asked: DatabaseQuery = {}): Promise<DatabaseSnapshot> {
+    return path === null ? NOTHING : read(await get(narrow(ref(database, path), asked)));
+  },
 
-/** Tells what is at a place now and after each change, until the function that it returns is called. */
-export function listen(
-  path: string | null,
-  asked: DatabaseQuery,
-  onChange: (snapshot: DatabaseSnapshot) => void,
-  onFailure: (error: Error) => void,
-): () => void {
-  if (path !== null) {
-    return onValue(narrow(ref(database, path), asked), (found) => onChange(read(found)), onFailure);
-  }
-  const answer = setTimeout(() => onChange(NOTHING));
-  return () => clearTimeout(answer);
-}
+  /** Tells what is at a place now and after each change, until the function that it returns is called. */
+  listen(
+    path: string | null,
+    asked: DatabaseQuery,
+    onChange: (snapshot: DatabaseSnapshot) => void,
+    onFailure: (error: Error) => void,
+  ): () => void {
+    if (path !== null) {
+      return onValue(narrow(ref(database, path), asked), (found) => onChange(read(found)), onFailure);
+    }
+    const answer = setTimeout(() => onChange(NOTHING));
+    return () => clearTimeout(answer);
+  },
+};
 
 const NOTHING: DatabaseSnapshot = { exists: false, key: null, value: null, children: [] };
 
