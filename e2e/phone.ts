@@ -1,7 +1,7 @@
-import { join } from 'node:path';
 import { type Browser, type BrowserContextOptions, chromium, devices, type Page } from 'playwright-core';
 import { builtPages } from '../server/pages';
 import { type RunningServices, startServices } from '../server/services';
+import { PAGE } from '../tools/buildPage';
 
 /**
  * For a file of journeys: one browser, and services of its own with a fresh demonstration community. `open`
@@ -18,7 +18,7 @@ export function phones() {
         executablePath: process.env.CHROMIUM_PATH,
         args: ['--disable-background-networking', '--disable-quic'],
       }),
-      startServices({ port: 0, dataFolder: null, pages: builtPages(join(__dirname, '../dist')) }),
+      startServices({ port: 0, dataFolder: null, pages: builtPages(PAGE) }),
     ]);
   });
   afterEach(async () => {

@@ -1,5 +1,5 @@
 import { join, resolve } from 'node:path';
-import { buildPage } from '../tools/buildPage';
+import { buildPage, PAGE } from '../tools/buildPage';
 import { demonstrationRiders } from './community';
 import { builtPages } from './pages';
 import { startServices } from './services';
@@ -9,14 +9,15 @@ const ROOT = join(__dirname, '..');
 /** `npm start`: Brumo in the browser, with everything that it talks to. */
 async function start(): Promise<void> {
   const { PORT = '4100', HOST, DATA_DIR = join(ROOT, '.data') } = process.env;
-  const page = buildPage();
   const { url, close } = await startServices({
     port: Number(PORT),
     host: HOST,
     dataFolder: resolve(DATA_DIR),
     startsAfresh: process.argv.includes('--reset'),
-    pages: builtPages(page),
+    pages: builtPages(PAGE),
   });
+  // After the start, so that a port in use is told at once. Until the page is there, browsers wait for it.
+  buildPage();
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.on(signal, () => void close().then(() => process.exit(0)));
 

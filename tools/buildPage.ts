@@ -14,18 +14,19 @@ const INPUTS = [
   'package-lock.json',
 ];
 
-/** Builds the browser form into dist/, unless the one there was made from the same files. Returns its folder. */
-export function buildPage(): string {
-  const dist = join(ROOT, 'dist');
-  const stamp = join(dist, '.inputs');
+/** The folder of the built browser form. */
+export const PAGE = join(ROOT, 'dist');
+
+/** Builds the browser form, unless the one that is there was made from the same files. */
+export function buildPage(): void {
+  const stamp = join(PAGE, '.inputs');
   const inputs = hashInputs();
-  if (read(stamp) === inputs) return dist;
+  if (read(stamp) === inputs) return;
 
   console.log('Building the page: this takes a few seconds.');
-  rmSync(dist, { recursive: true, force: true });
-  exportPage(ROOT, dist);
+  rmSync(PAGE, { recursive: true, force: true });
+  exportPage(ROOT, PAGE);
   writeFileSync(stamp, inputs);
-  return dist;
 }
 
 /** Builds the browser form of the Expo project in `project`. */

@@ -4,7 +4,6 @@ import type {
   Comment,
   Event,
   LocationFix,
-  MediaGallery,
   Notification,
   Post,
   Product,
@@ -42,8 +41,6 @@ export interface StoredProfile
     'bikes' | 'followers' | 'followersCount' | 'following' | 'followingCount' | 'previews' | 'settings'
   > {
   readonly createdAt: number;
-  readonly yearsRiding?: number | null;
-  readonly mediaGallery?: MediaGallery;
 }
 
 /** A notification and the rider whom it tells something. */

@@ -16,10 +16,8 @@ import { readGallery } from './mediaGalleries';
 import { type News, notify } from './notifications';
 import { readLocation } from './postContent';
 import { canMeet, summaryOf } from './summaries';
-import { answerOf, findEvent, isOpen, isThere, show } from './visibleEvents';
+import { answerOf, findEvent, isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
 
-/** Who lives this near hears of a new event. */
-const NEARBY_KM = 80;
 const MAX_ON_MAP = 200;
 
 export const events: Feature = {

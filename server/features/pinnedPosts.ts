@@ -9,7 +9,7 @@ import { pageOf, pageRequest } from '../core/paging';
 import type { Services } from '../core/services';
 import { openClub } from './clubAccess';
 import { membersOf, tellClub } from './clubMembers';
-import { findPost } from './posts';
+import { findPost, isAdmin } from './posts';
 import { changePost, routeTo } from './publishPosts';
 import { postsFor, timeOf } from './visiblePosts';
 
@@ -59,5 +59,5 @@ const isPinned = ({ now }: Services, { locationId, pinned: sticky }: Post, club:
 
 function checkRight(services: Services, rider: string, club: string | undefined): void {
   if (club) openClub(services, club, rider, Permissions.pinPost);
-  else if (!services.tables.profiles.get(rider)?.isAdmin) throw new Refusal(403, 'admins_only');
+  else if (!isAdmin(services, rider)) throw new Refusal(403, 'admins_only');
 }

@@ -139,7 +139,7 @@ export const posts: Feature = {
   },
 };
 
-const isAdmin = ({ tables }: Services, rider: string) => tables.profiles.get(rider)?.isAdmin === true;
+export const isAdmin = ({ tables }: Services, rider: string) => tables.profiles.get(rider)?.isAdmin === true;
 
 /** The post that a command names with its id or sends as a whole. */
 export function findPost({ tables }: Services, data: Data): Post {

@@ -8,9 +8,7 @@ import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { isNear, pointOf } from './distance';
 import { canMeet, summaryOf } from './summaries';
-import { answerOf, isOpen, isThere, show } from './visibleEvents';
-
-const NEARBY_KM = 80;
+import { answerOf, isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
 
 /** What a rider may like, and why. So far these are events. */
 export const recommendations: Feature = {

@@ -6,10 +6,10 @@ import {
   ReservationStatus,
 } from '../../src/model/entities';
 import type { Bike, Product, ProfilePreview, RiderProfile } from '../../src/model/records';
-import { asRecord } from '../core/data';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId, type StoredProfile } from '../core/tables';
+import { clubsOf } from './clubAccess';
 import { defaultSettings } from './settings';
 
 /** The profile of a rider who has just signed up. */
@@ -74,7 +74,8 @@ function complete(services: Services, profile: StoredProfile, viewer: string): R
 }
 
 /** How much each section of a profile holds, and the garage's products themselves. */
-function previewsOf({ tables, database }: Services, rider: string, viewer: string) {
+function previewsOf(services: Services, rider: string, viewer: string) {
+  const { tables } = services;
   const owned = tables.products.filter(({ turs }) => turs.owner === rider);
   const garage = (type: DomainObjects, location = GarageLocations.INVENTORY) => {
     const found = owned.filter((item) => item.type === type && item.product.location === location);
@@ -99,7 +100,7 @@ function previewsOf({ tables, database }: Services, rider: string, viewer: strin
     Bike: garage(DomainObjects.Bike),
     Gear: garage(DomainObjects.Gear),
     [GarageLocations.WISHLIST]: garage(DomainObjects.Gear, GarageLocations.WISHLIST),
-    Club: preview(Object.keys(asRecord(database.get(`/clubs/users/${rider}`))).length),
+    Club: preview(clubsOf(services, rider).size),
     Event: preview(tables.events.filter(({ id, ownerId }) => ownerId === rider || attended.has(id)).length),
     Activity: preview(rides.length),
   };

@@ -1,5 +1,4 @@
 import { createHash, randomBytes } from 'node:crypto';
-import type { IDP } from '../../src/model/community';
 import type { Session } from '../../src/model/records';
 import { asRecord, asText } from '../core/data';
 import type { Feature } from '../core/feature';
@@ -45,7 +44,7 @@ export const sessions: Feature = {
 };
 
 /** Signs a rider in on a device. */
-export function startSession(services: Services, rider: string, deviceId: string): Session & { idp: IDP } {
+export function startSession(services: Services, rider: string, deviceId: string): Session {
   const { tables, tokens, now } = services;
   const account = tables.accounts.get(rider);
   if (!account) throw new Refusal(401, 'unauthorized');

@@ -5,6 +5,9 @@ import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { authorOf, canMeet } from './summaries';
 
+/** To who lives this near an event is recommended. */
+export const NEARBY_KM = 80;
+
 /** Only an event that is neither over nor cancelled can be answered. */
 export const isOpen = ({ now }: Services, { status, endDate }: Event): boolean =>
   status === EventStatus.ACTIVE && endDate > now();

@@ -1,10 +1,10 @@
-import { mkdirSync, mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, devices } from 'playwright-core';
 import { builtPages, type Pages } from '../../server/pages';
 import { startServices } from '../../server/services';
-import { buildPage, exportPage } from '../buildPage';
+import { buildPage, exportPage, PAGE } from '../buildPage';
 import { ensureChromium } from '../chromium';
 import { median, type Row } from './table';
 
@@ -26,7 +26,8 @@ export async function startRows(): Promise<readonly Row[]> {
     args: ['--disable-background-networking', '--disable-quic', '--enable-precise-memory-info'],
   });
   try {
-    const pages = { brumo: builtPages(buildPage()), empty: builtPages(buildEmptyPage(folder)) };
+    buildPage();
+    const pages = { brumo: builtPages(PAGE), empty: builtPages(buildEmptyPage(folder)) };
     const openings: Record<keyof typeof pages, Opening[]> = { brumo: [], empty: [] };
     // Turn by turn, so that both meet the same moods of the machine.
     for (let run = 0; run < RUNS; run += 1) {
@@ -83,7 +84,6 @@ export async function startRows(): Promise<readonly Row[]> {
 /** An Expo application of one word, built with this project's own packages. */
 function buildEmptyPage(folder: string): string {
   const write = (name: string, content: string) => writeFileSync(join(folder, name), content);
-  mkdirSync(folder, { recursive: true });
   symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'));
   write('package.json', JSON.stringify({ name: 'empty', version: '1.0.0', main: 'index.js' }));
   write('app.json', JSON.stringify({ expo: { name: 'empty', slug: 'empty', web: { output: 'single' } } }));

@@ -1,7 +1,7 @@
 import type { AgreementOptions } from '../commands';
 import type { AccountTypeKeys } from '../community';
 import type { Themes } from '../entities';
-import type { LocalMedia } from './gallery';
+import type { LocalMedia, MediaGallery } from './gallery';
 import type { Bike } from './garage';
 import type { Location } from './location';
 import type { RidingStyle } from './ridingStyle';
@@ -25,6 +25,8 @@ export interface RiderProfile extends ProfileSummary {
   readonly bannerImage?: string;
   readonly ridingStyles: readonly RidingStyle[];
   readonly ridingSkills?: readonly Skill[];
+  readonly yearsRiding?: number | null;
+  readonly mediaGallery?: MediaGallery;
   readonly bikes: readonly Bike[];
   readonly followers: readonly ProfileReference[];
   readonly followersCount: number;

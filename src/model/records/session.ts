@@ -14,6 +14,7 @@ export interface Session extends SessionTokens {
   readonly user: SessionUser;
   readonly profile: RiderProfile;
   readonly email?: string;
+  readonly idp?: IDP;
   /** True after a sign-up. */
   readonly firstSession?: boolean;
 }

@@ -24,5 +24,5 @@ export function Landing() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center' },
-  wordmark: { width: '62%', aspectRatio: 5.26, marginTop: '38%' },
+  wordmark: { top: '17%', width: '62%', maxWidth: 320, aspectRatio: 5.26 },
 });
