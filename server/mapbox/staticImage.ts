@@ -11,7 +11,7 @@ import type { Path, Pin } from './overlays';
 import { type Theme, type ThemeName, themes } from './themes';
 import { detail } from './tiles';
 
-export interface ImageRequest {
+interface ImageRequest {
   readonly theme: ThemeName;
   readonly pins: readonly Pin[];
   readonly paths: readonly Path[];
@@ -82,9 +82,10 @@ function draw(paint: Paint, zoom: number, ground: Box, sheet: Sheet): string {
   const isLine = width !== undefined;
   const course = outlines
     .flatMap((line) => (isLine ? cutLine(line, ground) : [cutOutline(line, ground)]))
+    .filter(({ length }) => length > 1)
     .map((line) => trace(line.map((spot) => sheet.place(spot))) + (isLine ? '' : 'z'))
     .join('');
-  if (course === '' || course === 'z') return '';
+  if (course === '') return '';
   const seen = opacity ? ` opacity="${n(valueAt(opacity, zoom), 2)}"` : '';
   if (!isLine) return `<path d="${course}" fill="${colour}"${seen}/>`;
   const breadth = valueAt(width, zoom);
