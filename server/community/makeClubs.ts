@@ -12,7 +12,12 @@ import { clubId, idOf, riderId } from './ids';
 import { locationOf } from './locations';
 import { pictureUrl } from './pictures';
 
-const clubKeys = Object.keys(clubs) as ClubKey[];
+export const clubKeys = Object.keys(clubs) as ClubKey[];
+
+export function membersOf(club: ClubKey): ReadonlySet<RiderKey> {
+  const { owner, moderators = [], members }: ClubDraft = clubs[club];
+  return new Set([owner, ...moderators, ...members]);
+}
 
 /** Founds the clubs: the realtime database holds them as the application reads them, each list ready made. */
 export function makeClubs(services: Services, today: number, random: Random): void {

@@ -8,12 +8,12 @@ import { hashtagsIn } from '../features/hashtags';
 import type { Random } from '../pictures/random';
 import { chapters } from './chapters';
 import { DAY, HOUR, momentsBetween } from './clock';
-import { type ClubDraft, type ClubKey, clubs } from './content/clubs';
 import type { PostDraft } from './content/posts/post';
 import { reactions } from './content/reactions';
 import { type RiderKey, riders } from './content/riders';
 import { clubId, eventId, idOf, riderId } from './ids';
 import { findPlace, locationOf, pointOf } from './locations';
+import { membersOf } from './makeClubs';
 import { addComments } from './makeComments';
 import { riderKeys } from './makeRiders';
 import { recordRide } from './makeRides';
@@ -119,11 +119,6 @@ function reactionsTo(
   return silent
     .slice(rider, rider + count)
     .map((by, index) => [by, reactions[(word + index) % reactions.length] ?? reactions[0]]);
-}
-
-function membersOf(key: ClubKey): ReadonlySet<RiderKey> {
-  const { owner, moderators = [], members }: ClubDraft = clubs[key];
-  return new Set([owner, ...moderators, ...members]);
 }
 
 /** The place that the rider chose, or else the one where they live, which is not shown. */

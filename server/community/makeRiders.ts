@@ -10,12 +10,12 @@ import { ridingStyles } from '../features/ridingStyles';
 import { defaultSettings } from '../features/settings';
 import type { Random } from '../pictures/random';
 import { DAY, HOUR } from './clock';
-import { clubs } from './content/clubs';
 import { commonGear, mods, ownGear } from './content/gear';
 import { type RiderDraft, type RiderKey, riders } from './content/riders';
 import { faceOf } from './faces';
 import { idOf, riderId } from './ids';
 import { locationOf } from './locations';
+import { clubKeys, membersOf } from './makeClubs';
 import { splitName } from './motorcycles';
 import { drawnGallery, pictureUrl } from './pictures';
 import { seedOf } from './scenery';
@@ -28,11 +28,7 @@ export const demonstrationRiders: readonly {
   readonly email: string;
   readonly password: string;
 }[] = [
-  {
-    rider: 'lena',
-    email: 'lena@brumo.example',
-    password: PASSWORD,
-  },
+  { rider: 'lena', email: 'lena@brumo.example', password: PASSWORD },
   { rider: 'tomas', email: 'tomas@brumo.example', password: PASSWORD },
 ];
 
@@ -136,10 +132,7 @@ function fillGarage({ tables, origin }: Services, rider: RiderKey, createdAt: nu
 
 /** Riders follow whom they know from their clubs, and a few others. */
 export function makeFollows({ tables }: Services, today: number, random: Random): void {
-  const groups = Object.values(clubs).map(
-    (club) =>
-      new Set<RiderKey>([club.owner, ...('moderators' in club ? club.moderators : []), ...club.members]),
-  );
+  const groups = clubKeys.map(membersOf);
   for (const source of riderKeys) {
     for (const sink of riderKeys) {
       if (source === sink) continue;

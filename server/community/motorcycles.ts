@@ -13,7 +13,7 @@ export const motorcycles = {
   Volterno: ['E1', 'E2', 'E2 Lungo'],
 } as const;
 
-export type Make = keyof typeof motorcycles;
+type Make = keyof typeof motorcycles;
 
 /** A make and one of its models, "Corvello Saetta 600"; a model of another make does not compile. */
 export type Motorcycle = { [M in Make]: `${M} ${(typeof motorcycles)[M][number]}` }[Make];

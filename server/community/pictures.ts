@@ -1,6 +1,6 @@
 import { MediaStatus, PublishingStatus, UploadStatus, UploadTypes } from '../../src/model/entities';
 import type { MediaGallery } from '../../src/model/records';
-import type { PictureKind } from '../pictures';
+import { type PictureKind, sizeOf } from '../pictures';
 import { seedOf } from './scenery';
 
 /** The address of a picture that the services draw when somebody looks at it. */
@@ -22,7 +22,7 @@ export function drawnGallery(origin: string, { kinds, name, place, createdAt }: 
   return {
     media: kinds.map((kind, sort) => {
       const seed = seedOf(kind, `${name}-${sort}`, place, createdAt);
-      const [originalWidth, originalHeight] = kind === 'portrait' ? [600, 600] : [1200, 900];
+      const { width, height } = sizeOf(kind);
       return {
         key: pictureKey(kind, seed),
         url: pictureUrl(origin, kind, seed),
@@ -34,7 +34,7 @@ export function drawnGallery(origin: string, { kinds, name, place, createdAt }: 
         resolvedAt: createdAt,
         uploadStatus: UploadStatus.succeeded,
         approvalStatus: MediaStatus.succeeded,
-        meta: { originalWidth, originalHeight },
+        meta: { originalWidth: width, originalHeight: height },
       };
     }),
     publishingStatus: PublishingStatus.PUBLISHED,

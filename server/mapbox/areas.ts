@@ -3,7 +3,7 @@ import { isInside } from '../world/lines';
 import { boxAround, overlaps } from './cut';
 
 /** An outline that runs anticlockwise, then those of the holes in it, which run clockwise. */
-export type Area = readonly (readonly Spot[])[];
+type Area = readonly (readonly Spot[])[];
 
 /** Puts each hole into the smallest area around it. */
 export function toAreas(outlines: readonly (readonly Spot[])[]): Area[] {

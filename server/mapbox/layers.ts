@@ -1,8 +1,7 @@
 import { housesAlong } from '../world/addresses';
 import { contours } from '../world/contours';
 import { curve } from '../world/curve';
-import type { Spot } from '../world/grid';
-import { toSpot } from '../world/grid';
+import { type Spot, toSpot } from '../world/grid';
 import { allHeights, heightAt } from '../world/heights';
 import { type Landmark, landmarks } from '../world/landmarks';
 import { fractal } from '../world/noise';
@@ -46,8 +45,7 @@ const makers = {
     );
   },
   lakes: () => lakes().map((shore) => feature('area', [shore])),
-  rivers: () =>
-    rivers().map(({ line, area }) => feature('line', [line], { width: area < 25 ? 1 : area < 100 ? 2 : 3 })),
+  rivers: () => rivers().map(({ line, width }) => feature('line', [line], { width })),
   ferries: () => ferries().map((line) => feature('line', [line])),
   houses: () => towns.flatMap(streetsOf).map((street) => feature('area', houses(street))),
   streets: () => towns.flatMap(streetsOf).map(({ name, line }) => feature('line', [line], { name })),

@@ -13,13 +13,14 @@ export function fromMap([x, y]: readonly [x: number, y: number]): Point {
   return { latitude, longitude: (x - 0.5) * 360 };
 }
 
-/** A rectangular piece of the map, drawn `size` units wide and high for each `scale`-th part of the world. */
+/** A rectangular piece of the map as it is drawn. */
 export class Sheet {
   constructor(
     /** Of the north-west corner. */
     private readonly corner: readonly [x: number, y: number],
     /** Units of the drawing for the whole world. */
     private readonly scale: number,
+    /** Of the piece, in the same units. */
     private readonly width: number,
     private readonly height: number,
   ) {}

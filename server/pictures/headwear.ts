@@ -14,8 +14,8 @@ export interface Rider {
   readonly headwear: Headwear;
 }
 
-export type Hairstyle = 'short' | 'long' | 'curls' | 'bun' | 'quiff' | 'bald' | 'braids' | 'bob';
-export type Headwear = 'none' | 'openHelmet' | 'fullHelmet' | 'beanie' | 'bandana' | 'headscarf' | 'cap';
+type Hairstyle = 'short' | 'long' | 'curls' | 'bun' | 'quiff' | 'bald' | 'braids' | 'bob';
+type Headwear = 'none' | 'openHelmet' | 'fullHelmet' | 'beanie' | 'bandana' | 'headscarf' | 'cap';
 
 /** The hair that falls behind the neck and shoulders. */
 export function hairBehind({ hair, hairstyle, headwear: worn }: Rider): string {

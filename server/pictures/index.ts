@@ -37,15 +37,15 @@ interface Size {
 
 const PORTRAITS: ReadonlySet<PictureKind> = new Set(['portrait', 'woman', 'man']);
 
+/** The size in which a picture is drawn unless another one is asked for. */
+export const sizeOf = (kind: PictureKind): Size =>
+  PORTRAITS.has(kind) ? { width: 600, height: 600 } : { width: 1200, height: 900 };
+
 /** Scenes are composed in this height, whatever the size that is asked for. */
 const SCENE_HEIGHT = 750;
 
 /** Draws a picture as SVG text. The same kind and seed give the same picture. */
-export function drawPicture(
-  kind: PictureKind,
-  seed: string,
-  { width, height }: Size = PORTRAITS.has(kind) ? { width: 600, height: 600 } : { width: 1200, height: 900 },
-): string {
+export function drawPicture(kind: PictureKind, seed: string, { width, height }: Size = sizeOf(kind)): string {
   const canvas = new Canvas((SCENE_HEIGHT * width) / height, SCENE_HEIGHT);
   scenes[kind](canvas, new Random(`${kind}/${seed}`));
   return canvas.toSvg(width, height);

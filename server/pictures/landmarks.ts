@@ -48,7 +48,7 @@ export function bridge({ canvas, light }: Scene, deck: number, foot: number, col
   const [left, right] = [width * 0.24, width * 0.76];
   const top = deck - (right - left) * 0.24;
   const sag = (from: number, to: number, high: number, low: number) =>
-    svg`M${from} ${high}Q${(from + to) / 2} ${low * 2 - (high + high) / 2} ${to} ${high}`;
+    svg`M${from} ${high}Q${(from + to) / 2} ${low * 2 - high} ${to} ${high}`;
   const cables = svg`${sag(left, right, top, deck - 8)}M${left} ${top}Q${left * 0.5} ${deck - 20} 0 ${deck}M${right} ${top}Q${right + left * 0.5} ${deck - 20} ${width} ${deck}`;
   const hangers = Array.from({ length: 19 }, (_, index) => {
     const share = (index + 1) / 20;

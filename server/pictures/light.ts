@@ -89,8 +89,8 @@ export const chooseLight = (random: Random): Light =>
 export const lit = (light: Light, colour: string, distance = 0): string =>
   mix(mix(colour, light.tint, light.share), light.haze, distance);
 
-/** The sky down to `horizon`, with sun or moon, stars and clouds. Returns where the light comes from. */
-export function drawSky({ canvas, random, light }: Scene, horizon: number): number {
+/** The sky down to `horizon`, with sun or moon, stars and clouds. */
+export function drawSky({ canvas, random, light }: Scene, horizon: number): void {
   const { width } = canvas;
   canvas.add(rect(0, 0, width, horizon + 2, canvas.fade(...light.sky)));
   const x = width * random.pick([random.between(0.16, 0.38), random.between(0.62, 0.84)]);
@@ -109,7 +109,6 @@ export function drawSky({ canvas, random, light }: Scene, horizon: number): numb
     canvas.add(cloud(random, light, random.between(-40, width), height, random.between(110, 300)));
   }
   if (!light.dark && random.chance(0.4)) canvas.add(birds(random, light, width, horizon));
-  return x;
 }
 
 function stars(random: Random, width: number, horizon: number): string {

@@ -5,7 +5,7 @@ import type { Finish } from './motorcycleParts';
 import type { Random } from './random';
 import { ellipse, group, line, n, svg } from './svg';
 
-export type MotorcycleKind = keyof typeof motorcycles;
+type MotorcycleKind = keyof typeof motorcycles;
 
 export const motorcycleKinds = Object.keys(motorcycles) as [MotorcycleKind, ...MotorcycleKind[]];
 

@@ -23,12 +23,7 @@ const FOCUS = 700;
 const HALF_WIDTH = 3.3;
 
 /** Draws the road inside `ground`, the outline of the land that it lies on. */
-export function drawRoad(
-  { canvas, random, light }: Scene,
-  ground: string,
-  course: Course,
-  surface = '#5c606b',
-): Road {
+export function drawRoad({ canvas, random, light }: Scene, ground: string, course: Course): Road {
   const { width, height } = canvas;
   const { horizon, eye, end, start, bends } = course;
   const nearest = (FOCUS * eye) / (height - horizon + 10);
@@ -59,7 +54,7 @@ export function drawRoad(
     const edge = (metres: number) => depths.map((ahead): Point => [at(ahead, metres).x, at(ahead, metres).y]);
     return `${through([...edge(left), ...edge(right).toReversed()])}Z`;
   };
-  const asphalt = lit(light, surface);
+  const asphalt = lit(light, '#5c606b');
   const paint = lit(light, '#f7efd9');
   canvas.clip(ground, () =>
     canvas.add(

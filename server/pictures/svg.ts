@@ -54,7 +54,7 @@ export class Canvas {
   }
 }
 
-export type Stop = string | readonly [colour: string, opacity: number];
+type Stop = string | readonly [colour: string, opacity: number];
 
 /** A number as short as a picture needs it. */
 export function n(value: number, digits = 1): string {

@@ -2,6 +2,9 @@ import type { Spot } from './grid';
 
 export const distance = ([ax, ay]: Spot, [bx, by]: Spot): number => Math.hypot(bx - ax, by - ay);
 
+/** The way from `a` to `b`, in radians from the east. */
+export const direction = ([ax, ay]: Spot, [bx, by]: Spot): number => Math.atan2(by - ay, bx - ax);
+
 /** The spot on a straight line from `a` to `b` that is nearest to another one. */
 export function nearestOnLine([x, y]: Spot, [ax, ay]: Spot, [bx, by]: Spot): Spot {
   const length = (bx - ax) ** 2 + (by - ay) ** 2;

@@ -2,7 +2,7 @@
 const { floor, imul } = Math;
 
 /** Smooth chance between -1 and 1 that belongs to a place: `x` and `y` count its waves. */
-export function noise(x: number, y: number, seed: number): number {
+function noise(x: number, y: number, seed: number): number {
   const column = floor(x);
   const row = floor(y);
   const across = ease(x - column);

@@ -13,7 +13,7 @@ export interface RoadPoint extends Point {
   readonly altitude: number;
 }
 
-export interface Road {
+interface Road {
   /** As on its signs: "SS 3". Several roads share a name where one follows another for a while. */
   readonly name: string;
   readonly class: RoadClass;

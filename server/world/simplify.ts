@@ -20,7 +20,10 @@ export function simplify(line: readonly Spot[], tolerance: number): Spot[] {
   return line.filter((_, index) => kept[index] === 1);
 }
 
-/** The square of the distance between a spot and a straight line from `a` to `b`. */
+/**
+ * The square of the distance between a spot and a straight line from `a` to `b`. Maps ask for it so often that the
+ * few lists which `nearestOnLine` makes would be felt.
+ */
 function squaredDistance(spot: Spot, a: Spot, b: Spot): number {
   const east = b[0] - a[0];
   const north = b[1] - a[1];

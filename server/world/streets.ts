@@ -1,5 +1,4 @@
-import type { Spot } from './grid';
-import { toSpot } from './grid';
+import { type Spot, toSpot } from './grid';
 import land from './land.json';
 import { decodePolyline } from './polyline';
 import type { Language, Town } from './towns';

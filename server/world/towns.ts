@@ -1,7 +1,7 @@
 import { nearest, type Point } from './geometry';
 import { slug } from './slug';
 
-export interface Province {
+interface Province {
   readonly name: string;
   /** The two letters that stand for it in addresses. */
   readonly code: string;

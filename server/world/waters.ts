@@ -6,15 +6,15 @@ import { decodePolyline } from './polyline';
 
 export interface River {
   readonly line: readonly Spot[];
-  /** Square kilometres that drain into it. */
-  readonly area: number;
+  /** On the map, from 1 for a stream to 3. */
+  readonly width: number;
 }
 
 export const rivers = (): River[] =>
-  land.rivers.map(({ line, area }) => {
+  land.rivers.map(({ line, width }) => {
     const course = curve(decodePolyline(line).map(toSpot), 4);
     // Rivers are kept from their mouth upwards; what lies in the sea is none.
-    return { area, line: course.slice(course.findIndex((spot) => heightAt(spot) > -0.7)) };
+    return { width, line: course.slice(course.findIndex((spot) => heightAt(spot) > -0.7)) };
   });
 
 /** The shores of the lakes, closed. */

@@ -1,7 +1,7 @@
 import { darker, lighter, mix } from '../colour';
 import { type Colours, motifs } from '../motifs';
 import type { Random } from '../random';
-import { type Canvas, circle, group, line, n, rect, ring, shape, svg } from '../svg';
+import { type Canvas, group, line, n, rect, ring, shape, svg } from '../svg';
 import { landscapeScene } from './landscape';
 
 const COLOURS = [
@@ -135,10 +135,10 @@ const stars = (colour: string): string =>
     .map(({ x, y, r }) => star(x, y, r, colour))
     .join('');
 
-export function star(x: number, y: number, r: number, colour: string): string {
+function star(x: number, y: number, r: number, colour: string): string {
   const points = Array.from({ length: 10 }, (_, index) => {
     const [angle, reach] = [(index * Math.PI) / 5 - Math.PI / 2, index % 2 ? r * 0.45 : r];
     return svg`${x + Math.cos(angle) * reach} ${y + Math.sin(angle) * reach}`;
   });
-  return shape(`M${points.join('L')}Z`, colour) + circle(x, y, 0.1, colour);
+  return shape(`M${points.join('L')}Z`, colour);
 }

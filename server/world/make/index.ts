@@ -44,7 +44,7 @@ writeFileSync(
   `${JSON.stringify(
     {
       roads: roads.map((road) => ({ ...road, sections: road.sections.map(encode) })),
-      rivers: waterways.map(({ line, area }) => ({ area: Math.round(area), line: encode(line) })),
+      rivers: waterways.map(({ line, width }) => ({ width, line: encode(line) })),
       lakes: lakeShores(terrain).map(encode),
       streets: Object.fromEntries(towns.map((town) => [town.id, streets(town).map(encode)])),
     },

@@ -2,20 +2,15 @@ import { contours } from '../contours';
 import { curve } from '../curve';
 import { at, grid, type Spot } from '../grid';
 import { simplify } from '../simplify';
+import type { River } from '../waters';
 import type { Terrain } from './terrain';
 
 const { cell, columns } = grid;
 
 /** A river begins where so many square kilometres drain into one place. */
 const SOURCE = 5;
-/** Where it changes its width on the map. */
+/** It is drawn wider from so many on. */
 const WIDER = [25, 100];
-
-export interface River {
-  readonly line: Spot[];
-  /** Square kilometres that drain into it. */
-  readonly area: number;
-}
 
 export function rivers({ drained, next, heights }: Terrain): River[] {
   const isRiver = (place: number) => at(drained, place) >= SOURCE && at(heights, place) > -1.5;
@@ -39,7 +34,7 @@ export function rivers({ drained, next, heights }: Terrain): River[] {
       line.push(spotAt(place));
       const further = above.get(place);
       if (further !== undefined && width(at(drained, further)) === width(at(drained, place))) continue;
-      if (line.length > 2) sections.push({ line: simplify(line, 15), area: at(drained, place) });
+      if (line.length > 2) sections.push({ line: simplify(line, 15), width: width(at(drained, place)) });
       line = [spotAt(place)];
     }
     return sections;
@@ -59,7 +54,7 @@ export function lakeShores({ lakes }: Terrain): Spot[][] {
   );
 }
 
-const width = (area: number) => WIDER.filter((limit) => area >= limit).length;
+const width = (area: number) => 1 + WIDER.filter((limit) => area >= limit).length;
 
 const spotOf = (place: number): Spot => [(place % columns) * cell, Math.floor(place / columns) * cell];
 

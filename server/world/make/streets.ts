@@ -1,6 +1,6 @@
 import { Random } from '../../pictures/random';
 import type { Spot } from '../grid';
-import { distance } from '../lines';
+import { direction, distance } from '../lines';
 import { Queue } from '../queue';
 
 const STEP = 15;
@@ -104,5 +104,3 @@ export function evenly(line: readonly Spot[], step: number): Spot[] {
     });
   });
 }
-
-const direction = ([ax, ay]: Spot, [bx, by]: Spot) => Math.atan2(by - ay, bx - ax);

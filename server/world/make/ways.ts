@@ -1,4 +1,5 @@
 import { at, grid, type Spot } from '../grid';
+import { direction, distance } from '../lines';
 import { fractal } from '../noise';
 import { Queue } from '../queue';
 import type { RoadClass } from '../roads';
@@ -138,7 +139,8 @@ export class Ways {
       if (done[place]) continue;
       done[place] = 1;
       for (const other of this.built.get(place) ?? []) {
-        go(place, other, direction(place, other), length(place, other) * USE[kind]);
+        const [from, to] = [spotOf(place), spotOf(other)];
+        go(place, other, direction(from, to), distance(from, to) * USE[kind]);
       }
       for (const { dx, dy, metres, heading } of STRETCHES) {
         const other = place + dy * columns + dx;
@@ -159,18 +161,6 @@ export class Ways {
 }
 
 const spotOf = (place: number): Spot => [(place % columns) * STEP, Math.floor(place / columns) * STEP];
-
-function length(from: number, to: number): number {
-  const [ax, ay] = spotOf(from);
-  const [bx, by] = spotOf(to);
-  return Math.hypot(bx - ax, by - ay);
-}
-
-function direction(from: number, to: number): number {
-  const [ax, ay] = spotOf(from);
-  const [bx, by] = spotOf(to);
-  return Math.atan2(by - ay, bx - ax);
-}
 
 const sides = (angle: number): [number, number] => [Math.sin(angle), Math.cos(angle)];
 
