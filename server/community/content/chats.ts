@@ -1,6 +1,6 @@
 import type { RiderKey } from './riders';
 
-export interface ChatDraft {
+interface ChatDraft {
   readonly between: readonly [RiderKey, RiderKey];
   /** Hours since the last message. */
   readonly ago: number;
