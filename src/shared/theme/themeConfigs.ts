@@ -1,0 +1,137 @@
+import { StyleSheet } from 'react-native';
+import { colors } from './colors';
+
+/** What each colour is for. Every value follows the rider's theme. */
+export interface ThemeConfig {
+  /** The page behind everything. */
+  readonly deepBackground: string;
+  /** Navigation headers, the tab bar, and surfaces laid over the page. */
+  readonly background: string;
+  readonly sheetBackground: string;
+  readonly rowBackground: string;
+  readonly rowHighlighted: string;
+  readonly cardBackground: string;
+  readonly navHeader: string;
+  readonly buttonPrimary: string;
+  readonly buttonSecondary: string;
+  readonly buttonActive: string;
+  readonly buttonDisabled: string;
+  readonly buttonFaint: string;
+  readonly textDefault: string;
+  readonly textHighContrast: string;
+  readonly textLowContrast: string;
+  readonly textFaint: string;
+  /** Lies behind highlighted text. */
+  readonly textHighlight: string;
+  /** The two texts on surfaces that are dark in both themes. */
+  readonly textNegative: string;
+  readonly textNegativeHighContrast: string;
+  readonly textButtonPrimary: string;
+  readonly textButtonSecondary: string;
+  readonly textButtonActive: string;
+  readonly textButtonDisabled: string;
+  readonly iconDefault: string;
+  readonly iconHighlight: string;
+  readonly error: string;
+  readonly success: string;
+  readonly border: string;
+  /** The thinnest line that the screen can draw. */
+  readonly borderWidth: number;
+  readonly notificationBar: string;
+  readonly flatInput: string;
+  readonly transparent: string;
+  readonly imageOverlayColor: string;
+  readonly shadow: string;
+  /** Hashtags and mentions in a text. */
+  readonly hashtagText: string;
+  readonly premium: string;
+  readonly nearBackground: string;
+  readonly headerText: string;
+  readonly toast: string;
+}
+
+const light: ThemeConfig = {
+  deepBackground: colors.bgLight,
+  background: colors.white,
+  sheetBackground: colors.bgLight,
+  rowBackground: colors.bgLight,
+  rowHighlighted: colors.lightBlue,
+  cardBackground: colors.bgLight,
+  navHeader: colors.bgLight,
+  buttonPrimary: colors.red2,
+  buttonSecondary: colors.blue2,
+  buttonActive: colors.black,
+  buttonDisabled: colors.darkGray,
+  buttonFaint: colors.gray3,
+  textDefault: colors.gray8,
+  textHighContrast: colors.gray9,
+  textLowContrast: colors.gray4,
+  textFaint: colors.gray2,
+  textHighlight: colors.gray2,
+  textNegative: colors.lightGray,
+  textNegativeHighContrast: colors.white,
+  textButtonPrimary: colors.blue1,
+  textButtonSecondary: colors.gray7,
+  textButtonActive: colors.white,
+  textButtonDisabled: colors.darkGray,
+  iconDefault: colors.black,
+  iconHighlight: colors.blue2,
+  error: colors.red2,
+  success: colors.green,
+  border: colors.lightGray,
+  borderWidth: StyleSheet.hairlineWidth,
+  notificationBar: colors.nearBlack,
+  flatInput: colors.offWhite,
+  transparent: colors.transparent,
+  imageOverlayColor: colors.black,
+  shadow: colors.black,
+  hashtagText: colors.blue2,
+  premium: colors.gold,
+  nearBackground: colors.bgLight,
+  headerText: colors.gray1,
+  toast: colors.gray7,
+};
+
+const dark: ThemeConfig = {
+  deepBackground: colors.bgDark,
+  background: colors.black,
+  sheetBackground: colors.gray8,
+  rowBackground: colors.bgDark,
+  rowHighlighted: colors.gray9,
+  cardBackground: colors.bgDark,
+  navHeader: colors.bgDark,
+  buttonPrimary: colors.red2,
+  buttonSecondary: colors.blue2,
+  buttonActive: colors.red2,
+  buttonDisabled: colors.white,
+  buttonFaint: colors.gray8,
+  textDefault: colors.gray2,
+  textHighContrast: colors.nearWhite,
+  textLowContrast: colors.gray6,
+  textFaint: colors.gray8,
+  textHighlight: colors.gray8,
+  textNegative: colors.lightGray,
+  textNegativeHighContrast: colors.white,
+  textButtonPrimary: colors.blue2,
+  textButtonSecondary: colors.gray5,
+  textButtonActive: colors.black,
+  textButtonDisabled: colors.darkGray,
+  iconDefault: colors.gray5,
+  iconHighlight: colors.blue2,
+  error: colors.red2,
+  success: colors.green,
+  border: colors.darkGray,
+  borderWidth: StyleSheet.hairlineWidth,
+  notificationBar: colors.appleSystemOrange,
+  flatInput: colors.gray9,
+  transparent: colors.transparent,
+  imageOverlayColor: colors.black,
+  shadow: colors.gray7,
+  hashtagText: colors.blue2,
+  premium: colors.gold,
+  nearBackground: colors.bgDark,
+  headerText: colors.gray9,
+  toast: colors.gray6,
+};
+
+export const staticThemeConfigs = { light, dark };

@@ -1,0 +1,112 @@
+import { Text, type TextStyle } from 'react-native';
+import { type ColorName, colors } from '@/shared/theme/colors';
+import { Fonts } from '@/shared/theme/fonts';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+
+export interface TypeProps {
+  /** A colour of the palette; without one the text follows the theme. Any other colour goes into `style`. */
+  color?: ColorName;
+  align?: TextStyle['textAlign'];
+  textTransform?: TextStyle['textTransform'];
+  /** Bottom margin. */
+  mb?: number;
+}
+
+/** A text of the scale; `look` says what it is like when the inputs say nothing. */
+const type = (look: TextStyle) =>
+  styled(Text)<TypeProps>((theme, { color, align, textTransform, mb }) => ({
+    ...look,
+    color: (color && colors[color]) ?? theme.textDefault,
+    textAlign: align ?? 'left',
+    textTransform: textTransform ?? 'none',
+    marginBottom: mb ?? look.marginBottom ?? 0,
+  }));
+
+// The faces, for texts that set their own size.
+export const InterstateBlack = type({ fontFamily: Fonts.INTERSTATE_BLACK });
+export const InterstateBold = type({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD });
+export const OverpassReg = type({ fontFamily: Fonts.OVERPASS_REGULAR });
+export const OverpassBold = type({ fontFamily: Fonts.OVERPASS_BOLD });
+export const OverpassLight = type({ fontFamily: Fonts.OVERPASS_EXTRA_LIGHT });
+
+export const Title1 = type({
+  fontFamily: Fonts.INTERSTATE_BLACK,
+  fontSize: 60,
+  lineHeight: 60,
+  letterSpacing: -1,
+});
+export const Title2 = type({
+  fontFamily: Fonts.INTERSTATE_BLACK,
+  fontSize: 30,
+  lineHeight: 32,
+  letterSpacing: -0.25,
+});
+export const Title3 = type({
+  fontFamily: Fonts.INTERSTATE_BLACK,
+  fontSize: 20,
+  lineHeight: 22,
+  letterSpacing: -0.25,
+});
+export const Title4 = type({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 20, lineHeight: 32 });
+export const Title5 = type({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 14, lineHeight: 18 });
+export const TabTitle = type({ fontFamily: Fonts.OVERPASS_BOLD, fontSize: 12 });
+
+const marginBottom = spacing(1);
+export const BodyLight = type({
+  fontFamily: Fonts.OVERPASS_EXTRA_LIGHT,
+  fontSize: 20,
+  lineHeight: 24,
+  marginBottom,
+});
+export const Body = type({ fontFamily: Fonts.OVERPASS_REGULAR, fontSize: 14, lineHeight: 18, marginBottom });
+export const BodyLink = styled(Body)((theme) => ({ color: theme.textButtonPrimary }));
+export const BodyLarge = type({
+  fontFamily: Fonts.OVERPASS_REGULAR,
+  fontSize: 18,
+  lineHeight: 18,
+  marginBottom,
+});
+export const BodySmall = type({
+  fontFamily: Fonts.OVERPASS_REGULAR,
+  fontSize: 12,
+  lineHeight: 15,
+  marginBottom,
+});
+export const BodyTiny = type({
+  fontFamily: Fonts.OVERPASS_REGULAR,
+  fontSize: 10,
+  lineHeight: 14,
+  marginBottom,
+});
+export const Label = type({
+  fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD,
+  fontSize: 15,
+  lineHeight: 18,
+  marginBottom,
+});
+export const LabelSmall = type({
+  fontFamily: Fonts.OVERPASS_BOLD,
+  fontSize: 10,
+  lineHeight: 14,
+  marginBottom,
+});
+const LabelBlackBase = type({
+  fontFamily: Fonts.INTERSTATE_BLACK,
+  fontSize: 15,
+  lineHeight: 18,
+  letterSpacing: -0.25,
+});
+export const LabelBlack = styled(LabelBlackBase)({ textTransform: 'uppercase' });
+
+/** The palette's colours that texts are given. */
+export const FontColors = {
+  darkGray: 'darkGray',
+  gray: 'gray',
+  lightGray: 'lightGray',
+  blue: 'blue',
+  gold: 'gold',
+  nearWhite: 'nearWhite',
+  black: 'black',
+  red: 'red1',
+} as const satisfies Record<string, ColorName>;

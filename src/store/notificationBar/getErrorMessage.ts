@@ -1,0 +1,40 @@
+import { API_TIMEOUT_MS } from '@/api/apiTimeout';
+import { configService } from '@/core/config/configService';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+
+const { SET_FALLBACK_ERROR_MESSAGE } = configService.unsafeConfig();
+
+/** What failures of any kind may have: those of a server call, and thrown errors. */
+interface Failure {
+  readonly message?: string;
+  readonly response?: {
+    readonly status?: number;
+    readonly headers?: Readonly<Record<string, unknown>>;
+  };
+}
+
+const textsByStatus = {
+  401: 'client.errors.unauthorized',
+  403: 'client.errors.forbidden',
+  404: 'client.errors.notFound',
+} as const;
+
+/** The words for a failure of any kind: the server's own, if it sent some. None when there is nothing to tell a rider. */
+export function getErrorMessage(error: unknown): string | undefined {
+  if (!error) return undefined;
+  if (typeof error === 'string') {
+    logger.debug(error);
+    return error;
+  }
+
+  const { response, message } = error as Failure;
+  if (response) {
+    const serversWords = response.headers?.['x-user-error-message'];
+    if (serversWords) return String(serversWords);
+    if (!response.status) return undefined;
+    return I18n.t(textsByStatus[response.status as keyof typeof textsByStatus] ?? 'client.errors.generic');
+  }
+  if (message === `timeout of ${API_TIMEOUT_MS}ms exceeded`) return I18n.t('client.errors.timeout');
+  return message ?? (SET_FALLBACK_ERROR_MESSAGE ? I18n.t('client.errors.general') : undefined);
+}

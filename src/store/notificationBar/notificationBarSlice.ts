@@ -1,0 +1,102 @@
+import type { UnknownAction } from 'redux';
+import { getErrorMessage } from './getErrorMessage';
+
+export interface NotificationBarState {
+  /** The bar is sliding out; its texts are cleared once it is gone. */
+  readonly clearing: boolean;
+  readonly errorMessage?: string;
+  readonly successMessage: string;
+  readonly isImgUploading: boolean;
+  /** The picture that is being uploaded: a path on this device, or an address. */
+  readonly thumbnail: string;
+  readonly progress: UploadProgress;
+}
+
+export interface UploadProgress {
+  /** Percent. */
+  readonly current: number;
+  readonly total: number;
+}
+
+export const notificationBarTypeKeys = {
+  ADD_ERROR: 'notificationBar/ADD_ERROR',
+  ADD_SUCCESS: 'notificationBar/ADD_SUCCESS',
+  FLAG_FOR_CLEAR: 'notificationBar/FLAG_FOR_CLEAR',
+  CLEAR_ERROR: 'notificationBar/CLEAR_ERROR',
+  CLEAR_SUCCESS: 'notificationBar/CLEAR_SUCCESS',
+  SET_IMAGE_UPLOADING_FLAG: 'notificationBar/SET_IMAGE_UPLOADING_FLAG',
+  SET_PROGRESS: 'notificationBar/SET_PROGRESS',
+  CLEAR_UPLOADING_FLAG: 'notificationBar/CLEAR_UPLOADING_FLAG',
+} as const;
+const keys = notificationBarTypeKeys;
+
+export const actionCreators = {
+  /** A text that is shown as it is, or any failure, which `getErrorMessage` puts into words. */
+  addError: (error: unknown) => ({ type: keys.ADD_ERROR, error }),
+  addSuccessMessage: (success: string) => ({ type: keys.ADD_SUCCESS, success }),
+  /** Lets the bar slide out; the bar itself clears its texts afterwards. */
+  flagForClear: () => ({ type: keys.FLAG_FOR_CLEAR }),
+  clearErrors: () => ({ type: keys.CLEAR_ERROR }),
+  clearSuccess: () => ({ type: keys.CLEAR_SUCCESS }),
+  clearImgUploading: () => ({ type: keys.CLEAR_UPLOADING_FLAG }),
+  /** An upload begins. A video has no thumbnail. */
+  setImgUploading: (thumbnail?: string) => ({ type: keys.SET_IMAGE_UPLOADING_FLAG, payload: { thumbnail } }),
+  setProgressPercentage: (current: number, thumbnail?: string) => ({
+    type: keys.SET_PROGRESS,
+    payload: { progress: { current, total: 100 }, thumbnail },
+  }),
+};
+
+type NotificationBarAction =
+  ReturnType<(typeof actionCreators)[keyof typeof actionCreators]> | { type: keyof typeof profileReports };
+
+const noUpload = { isImgUploading: false, thumbnail: '', progress: { current: 0, total: 100 } };
+
+const initialState: NotificationBarState = {
+  clearing: false,
+  errorMessage: '',
+  successMessage: '',
+  ...noUpload,
+};
+
+/** What the own profile's workers leave to the bar to say. Fixed English, as no catalogue has these. */
+const profileReports = {
+  'profile/SAVE_PROFILE_SUCCESS': { successMessage: 'Profile saved 👍' },
+  'profile/SET_PROFILE_PICTURE_SUCCESS': {
+    successMessage:
+      'Your profile picture has been updated. It will take time for the new image to update everywhere',
+  },
+  'profile/SAVE_BIKE_SUCCESS': { successMessage: 'Bike saved 👍' },
+  'profile/DELETE_BIKE_SUCCESS': { successMessage: 'Bike deleted 👍' },
+  'profile/TOGGLE_MARKETING_RESET': {
+    errorMessage: 'Unable to update email preferences at this time.  Please try again.',
+  },
+} as const satisfies Record<string, Partial<NotificationBarState>>;
+
+export function notificationBarReducer(state = initialState, unknown: UnknownAction): NotificationBarState {
+  const action = unknown as NotificationBarAction;
+  switch (action.type) {
+    case keys.ADD_ERROR:
+      return { ...state, errorMessage: getErrorMessage(action.error) };
+    case keys.ADD_SUCCESS:
+      return { ...state, successMessage: action.success };
+    case keys.FLAG_FOR_CLEAR:
+      return { ...state, clearing: true };
+    case keys.CLEAR_ERROR:
+      return { ...state, clearing: false, errorMessage: '' };
+    case keys.CLEAR_SUCCESS:
+      return { ...state, clearing: false, successMessage: '' };
+    case keys.SET_IMAGE_UPLOADING_FLAG:
+      return { ...state, ...noUpload, isImgUploading: true, thumbnail: action.payload?.thumbnail ?? '' };
+    case keys.SET_PROGRESS:
+      return {
+        ...state,
+        progress: { ...state.progress, ...action.payload.progress },
+        thumbnail: action.payload.thumbnail ?? state.thumbnail,
+      };
+    case keys.CLEAR_UPLOADING_FLAG:
+      return { ...state, ...noUpload, clearing: false };
+    default:
+      return action.type in profileReports ? { ...state, ...profileReports[action.type] } : state;
+  }
+}
