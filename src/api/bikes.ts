@@ -1,0 +1,27 @@
+import type { AxiosResponse } from 'axios';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { Paths } from '@/model/paths';
+import type { Bike } from '@/model/records';
+import { http } from './http';
+import { v1ApiUrl, withIds } from './urls';
+
+const bikeUrl = (clientId: string) => withIds(v1ApiUrl + Paths.PROFILE + Paths.BIKE, clientId);
+
+export interface SavedBike {
+  /** Where the bike's picture goes, if it has one. */
+  readonly uploadUrls: readonly { readonly url: string }[];
+}
+
+/** Saves a bike of the first-run setup, which has at most one picture. */
+export async function saveBike(bike: Bike): Promise<AxiosResponse<SavedBike | ''>> {
+  Analytics.logEvent(Prefixes.BIKE)
+    .save()
+    .sendWithParameters({ ...bike });
+  const images = bike.images?.slice(0, 1).map((image) => ({ ...image, contentType: image.mime })) ?? [];
+  return http.put(bikeUrl(bike.clientId), { ...bike, images });
+}
+
+export async function deleteBike(clientId: string): Promise<AxiosResponse<void>> {
+  Analytics.logEvent(Prefixes.BIKE).delete().sendWithParameters({ clientId });
+  return http.delete(bikeUrl(clientId));
+}

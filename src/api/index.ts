@@ -1,0 +1,14 @@
+/** Every call to the server, for screens. */
+export * from './actions';
+export * from './bikes';
+export * from './consumables';
+export * from './events';
+export * from './geocoding';
+export * from './notifications';
+export * from './posts';
+export * from './profiles';
+export * from './reports';
+export * from './session';
+export * from './sharing';
+export { startupCache } from './startupCache';
+export * from './uploads';

@@ -1,0 +1,108 @@
+import type { AxiosResponse } from 'axios';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import type { PostType } from '@/model/entities';
+import { Paths } from '@/model/paths';
+import type { Comment, Like, Post } from '@/model/records';
+import { type ActionResult, createAction } from './actions';
+import { http } from './http';
+import { v2ApiUrl, withIds } from './urls';
+
+export const pinnedPostsEndpoint = `${v2ApiUrl}${Paths.POSTS}/pinned`;
+
+export async function fetchPost(id: string): Promise<AxiosResponse<{ readonly data: Post }>> {
+  return http.get(withIds(v2ApiUrl + Paths.POSTS, id));
+}
+
+/** `ownerId` is the club of a club post, else the post's author. */
+export function likePost(
+  ownerId: string,
+  postId: string,
+  type: PostType,
+  mediaType: string | undefined,
+  hasImage: boolean,
+  authorName?: string,
+  profilePhotoUrl?: string,
+): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.POST)
+    .like()
+    .sendWithParameters({ postId, userId: getCurrentUserId(), ownerId, type, mediaType, hasImage });
+  return createAction(ActionTypes.SAVE_LIKE, formatLike(ownerId, postId, type, authorName, profilePhotoUrl));
+}
+
+export function unlikePost(
+  ownerId: string,
+  postId: string,
+  type: PostType,
+  mediaType: string | undefined,
+  hasImage: boolean,
+): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.POST)
+    .unlike()
+    .sendWithParameters({ postId, ownerId, userId: getCurrentUserId(), type, mediaType, hasImage });
+  return createAction(ActionTypes.DELETE_LIKE, formatLike(ownerId, postId, type));
+}
+
+const formatLike = (
+  ownerId: string,
+  postId: string,
+  type: PostType,
+  authorName = '',
+  profilePhotoUrl = '',
+): Like => ({ ownerId, postId, type, authorName, profilePhotoUrl });
+
+/** What the server learns of a comment; the rest of the record is for this device. */
+export type NewComment = Omit<Comment, 'id' | 'userId' | 'createdAt'>;
+
+/** The result's `id` is the new comment's. */
+export function createComment(comment: NewComment): Promise<ActionResult> {
+  return createAction(ActionTypes.SAVE_COMMENT, {
+    authorName: comment.authorName,
+    profilePhotoUrl: comment.profilePhotoUrl,
+    createdAt: Date.now(),
+    text: comment.text,
+    richText: comment.richText,
+    mentions: comment.mentions,
+    clientId: comment.clientId,
+    postId: comment.postId,
+    ownerId: comment.ownerId,
+    threadId: comment.threadId,
+    threadType: comment.threadType,
+    type: comment.type,
+    authorIsAdmin: comment.authorIsAdmin,
+    accountTypes: comment.accountTypes,
+  });
+}
+
+/** Gives `null`, and sends nothing, when the comment is somebody else's. */
+export async function deleteComment(userId: string, comment: Comment): Promise<ActionResult | null> {
+  const { id, postId } = comment;
+  Analytics.logEvent(Prefixes.POST).comment_delete().sendWithParameters({ postId, commentId: id, userId });
+  if (comment.userId !== userId) {
+    logger.warn(`User: '${userId}' attempted to delete a comment they did not own: ${id}`);
+    return null;
+  }
+  return createAction(ActionTypes.DELETE_COMMENT, { ...comment, _id: id });
+}
+
+export function pinPost({ id }: Pick<Post, 'id'>): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.POST).pin().sendWithParameters({ postId: id, userId: getCurrentUserId() });
+  return createAction(ActionTypes.PIN_POST, { id });
+}
+
+export function unpinPost({ id }: Pick<Post, 'id'>): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.POST).unpin().sendWithParameters({ postId: id, userId: getCurrentUserId() });
+  return createAction(ActionTypes.UNPIN_POST, { id });
+}
+
+export function requestDelete(post: Post, userId: string): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.POST).delete().sendWithParameters({ postId: post.id, userId });
+  return createAction(ActionTypes.DELETE_POST, post);
+}
+
+/** An administrator removes somebody's post. */
+export function requestAdminDelete(post: Post): Promise<ActionResult> {
+  return createAction(ActionTypes.ADMIN_DELETE_POST, post);
+}

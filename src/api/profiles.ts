@@ -1,0 +1,78 @@
+import type { AxiosResponse } from 'axios';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { Paths } from '@/model/paths';
+import type { Block, RiderNetwork, RiderProfile, RidingStyle, SettingsState } from '@/model/records';
+import { type ActionResult, createAction } from './actions';
+import { http } from './http';
+import { startupCache } from './startupCache';
+import { v1ApiUrl, v2ApiUrl, withIds } from './urls';
+
+export function fetchMyProfile(): Promise<AxiosResponse<RiderProfile>> {
+  return startupCache.hit({ url: v2ApiUrl + Paths.PROFILE });
+}
+
+/** Fails with status 410 when the rider has deleted their profile. */
+export async function fetchProfile(profileId: string): Promise<AxiosResponse<RiderProfile>> {
+  return http.get(withIds(v2ApiUrl + Paths.PROFILE, profileId));
+}
+
+export function fetchSettings(): Promise<AxiosResponse<SettingsState>> {
+  return startupCache.hit({ url: v1ApiUrl + Paths.SETTINGS });
+}
+
+export function fetchRidingStyles(): Promise<AxiosResponse<readonly RidingStyle[]>> {
+  return startupCache.hit({ url: v1ApiUrl + Paths.RIDING_STYLE });
+}
+
+export interface NetworkAnswer {
+  readonly docs: RiderNetwork['mostInteracted'];
+}
+
+export function requestNetwork(): Promise<AxiosResponse<NetworkAnswer>> {
+  return http.get(`${v1ApiUrl}${Paths.PROFILE}/network`);
+}
+
+export function fetchBlocks(): Promise<AxiosResponse<readonly Block[]>> {
+  return startupCache.hit({ url: `${v1ApiUrl}${Paths.PROFILE}/blocks` });
+}
+
+/** A whole profile beside the one from before, or only what changed. */
+export type ProfileChanges =
+  | Partial<RiderProfile>
+  | { readonly profileObj: Partial<RiderProfile>; readonly existingProfile: RiderProfile };
+
+export function saveProfile(changes: ProfileChanges): Promise<ActionResult> {
+  return createAction(ActionTypes.PROFILE_VIEW_UPDATE, changes);
+}
+
+export function requestFollow(riderId: string): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.RIDER).follow().sendWithParameters({ riderId, userId: getCurrentUserId() });
+  return createAction(ActionTypes.SAVE_SUBSCRIBER, { subscribee: riderId });
+}
+
+export function requestUnfollow(riderId: string): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.RIDER).unfollow().sendWithParameters({ riderId, userId: getCurrentUserId() });
+  return createAction(ActionTypes.DELETE_SUBSCRIBER, { subscribee: riderId });
+}
+
+/** Tells where a new rider went after the first-run setup. That must not fail for the server's sake. */
+export async function emitOnboardingComplete(params: { readonly firstAction: string }): Promise<void> {
+  try {
+    await createAction(ActionTypes.ONBOARDING_COMPLETE, params);
+  } catch (error) {
+    logger.tag(ActionTypes.ONBOARDING_COMPLETE).error(error);
+  }
+}
+
+/** Tells that a new rider has chosen a name. That must not fail for the server's sake either. */
+export async function emitUsernameReady(): Promise<void> {
+  Analytics.logEvent(Prefixes.PROFILE).username_ready().send();
+  try {
+    await createAction(ActionTypes.PROFILE_SET_USERNAME_READY, {});
+  } catch (error) {
+    logger.tag('emit_username_ready').error(error);
+  }
+}

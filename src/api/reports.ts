@@ -1,0 +1,54 @@
+import type { AxiosResponse } from 'axios';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { ActionTypes } from '@/model/commands';
+import type { DomainObjects } from '@/model/entities';
+import { Paths } from '@/model/paths';
+import { type ActionResult, createAction } from './actions';
+import { http } from './http';
+import { v1ApiUrl, withIds } from './urls';
+
+export interface ReportReasons {
+  readonly reportReasons: readonly { readonly key: string; readonly description?: string }[];
+}
+
+export function fetchReportedForReasons(entityType: DomainObjects): Promise<AxiosResponse<ReportReasons>> {
+  return http.get(`${v1ApiUrl}${Paths.REPORTS}/reasons`, { params: { entityType } });
+}
+
+/** Tells the moderators of something; `feed` is where the rider saw it. */
+export function reportEntity(
+  reportedId: string,
+  reportedUserId: string | undefined,
+  entityType: DomainObjects,
+  reason: string,
+  userMessage?: string,
+  feed?: string,
+): Promise<ActionResult> {
+  const userId = getCurrentUserId();
+  return createAction(ActionTypes.REPORT_ENTITY, {
+    reportedId,
+    reportedUserId,
+    userId,
+    entityType,
+    reason,
+    userMessage,
+    feed,
+  });
+}
+
+/** What a rider tells the makers of Brumo. */
+export interface Feedback {
+  readonly clientId: string;
+  readonly feedbackType: string;
+  readonly feedbackDetails: string;
+  /** Whether they may write back. */
+  readonly feedbackConsent: boolean;
+  readonly contactEmail: string;
+  readonly osVersion: string;
+  readonly appVersion: string;
+  readonly platform: string;
+}
+
+export async function saveFeedback(data: Feedback): Promise<AxiosResponse<void>> {
+  return http.put(withIds(v1ApiUrl + Paths.FEEDBACK, data.clientId), data);
+}

@@ -1,0 +1,41 @@
+import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+import { logger } from '@/core/logger';
+import { http } from './http';
+
+const STARTUP_MS = 6_500;
+
+/** Keeps back what can wait until the application has settled after its start. */
+class StartupCache {
+  /** What waits for the end of the start-up; nothing waits once it is over. */
+  private afterObservers: (() => void)[] | null = [];
+
+  /** Resolves when the start-up is over and everything that waited for that has begun. */
+  async startup(): Promise<void> {
+    await new Promise((done) => setTimeout(done, STARTUP_MS));
+    const observers = this.afterObservers ?? [];
+    this.afterObservers = null;
+    for (const observer of observers) run(observer);
+  }
+
+  /** Runs `callback` once: when the start-up is over, or now if it is. */
+  registerForAfterStartup(callback: () => void): void {
+    if (this.afterObservers) this.afterObservers.push(callback);
+    else run(callback);
+  }
+
+  /** Sends what screens read while the application starts. */
+  hit<Answer>(request: AxiosRequestConfig): Promise<AxiosResponse<Answer>> {
+    return http.request<Answer>(request);
+  }
+}
+
+export const startupCache = new StartupCache();
+
+/** One that fails must not hold up the others. */
+function run(observer: () => void): void {
+  try {
+    observer();
+  } catch (error) {
+    logger.tag('startup-cache').error(error);
+  }
+}

@@ -1,0 +1,52 @@
+import type { AxiosResponse } from 'axios';
+import { type DomainObjects, UploadTypes } from '@/model/entities';
+import { Paths } from '@/model/paths';
+import type { LocalMedia, SignedUrl } from '@/model/records';
+import { callFunction } from '@/platform/cloudFunctions';
+import { uploadFile } from '@/platform/fileUpload';
+import { http } from './http';
+import { v2ApiUrl, withIds } from './urls';
+
+/** What says where a file belongs depends on what it is for. */
+export interface UploadRequest extends Readonly<Record<string, unknown>> {
+  readonly uploadType: UploadTypes;
+}
+
+export interface UploadTarget {
+  /** The first takes the file with PUT. */
+  readonly urls: readonly string[];
+  /** Names the file from then on. */
+  readonly key: string;
+}
+
+/** Asks where a single picture or video goes: of a post without a gallery, or a club's banner. */
+export async function getUploadUrl(
+  request: UploadRequest,
+): Promise<{ readonly data: UploadTarget } | undefined> {
+  if (!Object.values(UploadTypes).includes(request.uploadType)) return undefined;
+  return callFunction('getUploadUrl', request) as Promise<{ data: UploadTarget }>;
+}
+
+/** Asks where the files of a gallery go. */
+export async function getUploadUrlV2(
+  media: readonly LocalMedia[],
+  entityType: DomainObjects,
+  entityId: string,
+): Promise<AxiosResponse<{ readonly signedUrls: readonly SignedUrl[] }>> {
+  return http.post(withIds(v2ApiUrl + Paths.GALLERY, entityType, entityId, 'uploads'), { media });
+}
+
+/** Sends a local file. The answer may be a refusal: a status of 400 or more. */
+export function sendToS3(
+  signedUrl: string,
+  path: string,
+  onProgress?: (written: number, total: number) => void,
+  contentType = 'application/octet',
+): Promise<{ status: number }> {
+  return uploadFile({
+    url: signedUrl,
+    path: path.replace(/^file:\/\//, ''),
+    headers: { 'Content-Type': contentType },
+    onProgress,
+  });
+}
