@@ -1,0 +1,58 @@
+import {
+  combineReducers,
+  configureStore,
+  type Reducer,
+  type Store,
+  Tuple,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { logger } from '@/core/logger';
+import { authReducer } from '@/store/auth/authSlice';
+import { watchAuthRequest } from '@/store/auth/sessionWorker';
+import { bootReducer } from '@/store/bootSlice';
+import { imageReducer } from '@/store/imagesSlice';
+import { loadingReducer } from '@/store/loadingSlice';
+import { notificationBarReducer } from '@/store/notificationBar/notificationBarSlice';
+import { createPersistor, type Persistor } from '@/store/persistence/persistor';
+import { restorable } from '@/store/persistence/restore';
+import { actionTypeKeys } from '@/store/resetAction';
+import { settingsReducer } from '@/store/settings/settingsSlice';
+import { watchSettingsSaga } from '@/store/settings/settingsWorker';
+import type { RootState } from '@/store/state';
+
+const reducers = {
+  images: imageReducer,
+  notificationBar: notificationBarReducer,
+  isLoading: loadingReducer,
+  auth: authReducer,
+  boot: bootReducer,
+  settings: settingsReducer,
+} satisfies { readonly [Name in keyof RootState]: SliceReducer<RootState[Name]> };
+
+/** Each reducer names the actions that it knows, and leaves its slice alone on all others. */
+type SliceReducer<Slice> = (state: Slice | undefined, action: never) => Slice;
+
+const allSlices = combineReducers(reducers) as Reducer<RootState, UnknownAction, Partial<RootState>>;
+
+const rootReducer: typeof allSlices = (state, action) =>
+  action.type === actionTypeKeys.RESET
+    ? allSlices({ notificationBar: state?.notificationBar }, action)
+    : allSlices(state, action);
+
+/** The application has one store. Tests make further ones to see what a restart brings back. */
+export function createBrumoStore(): { readonly store: Store<RootState>; readonly persistor: Persistor } {
+  const workers = createSagaMiddleware({ onError: (error) => logger.error(error) });
+  const store = configureStore({
+    reducer: restorable(rootReducer),
+    // The toolkit's own checks go through the whole state at each action: too much with thousands of records.
+    middleware: () => new Tuple(workers),
+    enhancers: (defaults) => defaults({ autoBatch: false }),
+    devTools: false,
+  });
+  const persistor = createPersistor(store);
+  workers.run(watchAuthRequest, { persistor, featureWorkers: [watchSettingsSaga] });
+  return { store, persistor };
+}
+
+export const { store, persistor } = createBrumoStore();

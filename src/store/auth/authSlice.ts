@@ -1,0 +1,100 @@
+import { IDP } from '@/model/community';
+import type { RefreshedSession, RiderProfile, Session, SessionUser } from '@/model/records';
+
+/** The session: who is signed in, and with which tokens. */
+export interface AuthState {
+  /** True while Firebase knows the rider too. */
+  readonly isAuthenticated: boolean;
+  /** Travels with every request; empty when nobody is signed in. */
+  readonly accessToken: string;
+  /** Buys a new access token. */
+  readonly refreshToken?: string;
+  readonly firebaseToken: string;
+  /** When the access token ends, in milliseconds since 1970. */
+  readonly expiresAt?: number;
+  /** The account; `profile` is the rider's id. All ids are empty when nobody is signed in. */
+  readonly user: SessionUser;
+  /** True for the session that begins with a sign-up. */
+  readonly firstSession: boolean;
+}
+
+export enum AuthActionTypeKeys {
+  LOGIN_SUCCESS = 'auth/LOGIN_SUCCESS',
+  AUTO_LOGIN_SUCCESS = 'auth/AUTO_LOGIN_SUCCESS',
+  REFRESH_TOKEN_REQUEST = 'auth/REFRESH_TOKEN_REQUEST',
+  REFRESH_TOKEN_SUCCESS = 'auth/REFRESH_TOKEN_SUCCESS',
+  LOGOUT = 'auth/LOGOUT',
+  DELETE_MY_ACCOUNT = 'auth/DELETE_MY_ACCOUNT',
+  DELETE_MY_ACCOUNT_SUCCESS = 'auth/DELETE_MY_ACCOUNT_SUCCESS',
+  SET_FIRST_SESSION = 'auth/SET_FIRST_SESSION',
+  TOGGLE_IS_AUTHENTICATED = 'auth/TOGGLE_IS_AUTHENTICATED',
+}
+
+export const actionCreators = {
+  loginSuccess: (payload: Session) => ({ type: AuthActionTypeKeys.LOGIN_SUCCESS, payload }) as const,
+  /** Takes up the stored session of a rider who never signed out. */
+  autoLogin: (profile: Partial<RiderProfile>) =>
+    ({ type: AuthActionTypeKeys.AUTO_LOGIN_SUCCESS, payload: { profile } }) as const,
+  /** With `attemptLogin` the rider is signed in once the new tokens are there. */
+  refreshToken: (token: string, attemptLogin?: boolean) =>
+    ({ type: AuthActionTypeKeys.REFRESH_TOKEN_REQUEST, payload: { token, attemptLogin } }) as const,
+  refreshTokenSuccess: (payload: RefreshedSession) =>
+    ({ type: AuthActionTypeKeys.REFRESH_TOKEN_SUCCESS, payload }) as const,
+  /** `source` is "firebase" when Firebase has ended its session already. */
+  logout: (source?: 'firebase') => ({ type: AuthActionTypeKeys.LOGOUT, payload: { source } }) as const,
+  deleteAccount: (payload: SessionUser) => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT, payload }) as const,
+  deleteAccountSuccess: () => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS }) as const,
+  setFirstSession: (payload: boolean) => ({ type: AuthActionTypeKeys.SET_FIRST_SESSION, payload }) as const,
+  setIsAuthenticated: (isAuthenticated: boolean) =>
+    ({ type: AuthActionTypeKeys.TOGGLE_IS_AUTHENTICATED, isAuthenticated }) as const,
+};
+
+export type AuthAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+
+export const initialState: AuthState = {
+  isAuthenticated: false,
+  accessToken: '',
+  firebaseToken: '',
+  user: { _id: '', email: '', profile: '', idp: IDP.BRUMO },
+  firstSession: false,
+};
+
+export function authReducer(state: AuthState = initialState, action: AuthAction): AuthState {
+  switch (action.type) {
+    case AuthActionTypeKeys.LOGIN_SUCCESS: {
+      const { user, accessToken, refreshToken, firebaseToken = '', expiresAt, firstSession } = action.payload;
+      return {
+        isAuthenticated: true,
+        user,
+        accessToken,
+        refreshToken,
+        firebaseToken,
+        expiresAt: toMilliseconds(expiresAt),
+        // A sign-up says so before its answer gets here.
+        firstSession: firstSession || state.firstSession,
+      };
+    }
+    case AuthActionTypeKeys.REFRESH_TOKEN_SUCCESS: {
+      const { accessToken, refreshToken, expiresAt } = action.payload;
+      return { ...state, accessToken, refreshToken, expiresAt: toMilliseconds(expiresAt) };
+    }
+    case AuthActionTypeKeys.SET_FIRST_SESSION:
+      return { ...state, firstSession: action.payload };
+    case AuthActionTypeKeys.TOGGLE_IS_AUTHENTICATED:
+      return { ...state, isAuthenticated: action.isAuthenticated };
+    default:
+      return state;
+  }
+}
+
+/** The server counts seconds, and may send them as a text. */
+const toMilliseconds = (seconds?: number): number | undefined => Number(seconds) * 1000 || undefined;
+
+/**
+ * Whether a refresh answer may still be used. It can arrive after its rider has signed out, or when another one has
+ * signed in on the same phone.
+ */
+export function belongsToSession(auth: AuthState, answer: RefreshedSession): boolean {
+  const isSignedIn = Boolean(auth.accessToken || auth.refreshToken);
+  return isSignedIn && (!answer.profile || answer.profile._id === auth.user.profile);
+}

@@ -1,0 +1,36 @@
+export interface BootState {
+  /** The link that waits for a sign-in; empty when none does. */
+  readonly dynamicLink: string;
+  /** True once the first-run setup is behind the rider. Only then are they asked to allow notifications. */
+  readonly afterOnboardingView: boolean;
+}
+
+export enum BootActionTypeKeys {
+  SET_DYNAMIC_LINK = 'boot/SET_DYNAMIC_LINK',
+  CLEAR_DYNAMIC_LINK = 'boot/CLEAR_DYNAMIC_LINK',
+  TOGGLE_AFTER_ONBOARDING_VIEW = 'boot/TOGGLE_AFTER_ONBOARDING_VIEW',
+}
+
+export const actionCreators = {
+  setDynamicLink: (link: string) => ({ type: BootActionTypeKeys.SET_DYNAMIC_LINK, link }) as const,
+  clearDynamicLink: () => ({ type: BootActionTypeKeys.CLEAR_DYNAMIC_LINK }) as const,
+  toggleAfterOnboarding: (payload: boolean) =>
+    ({ type: BootActionTypeKeys.TOGGLE_AFTER_ONBOARDING_VIEW, payload }) as const,
+};
+
+type BootAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+
+export const initialState: BootState = { dynamicLink: '', afterOnboardingView: false };
+
+export function bootReducer(state: BootState = initialState, action: BootAction): BootState {
+  switch (action.type) {
+    case BootActionTypeKeys.SET_DYNAMIC_LINK:
+      return { ...state, dynamicLink: action.link };
+    case BootActionTypeKeys.CLEAR_DYNAMIC_LINK:
+      return { ...state, dynamicLink: '' };
+    case BootActionTypeKeys.TOGGLE_AFTER_ONBOARDING_VIEW:
+      return { ...state, afterOnboardingView: action.payload };
+    default:
+      return state;
+  }
+}

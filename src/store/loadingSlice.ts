@@ -1,0 +1,31 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { AuthActionTypeKeys } from './auth/authSlice';
+
+export enum loadingTypeKeys {
+  IS_LOADING = 'loading/IS_LOADING',
+  IS_NOT_LOADING = 'loading/IS_NOT_LOADING',
+}
+
+export const actionCreators = {
+  setLoading: () => ({ type: loadingTypeKeys.IS_LOADING }) as const,
+  setNotLoading: () => ({ type: loadingTypeKeys.IS_NOT_LOADING }) as const,
+};
+
+/** Which actions show the spinner that blocks the account settings, and which take it away. */
+const IS_LOADING_AFTER: Readonly<Record<string, boolean>> = {
+  [AuthActionTypeKeys.DELETE_MY_ACCOUNT]: true,
+  [loadingTypeKeys.IS_LOADING]: true,
+  'profile/SAVE_BIKE_REQUEST': true,
+  'profile/FETCH_MY_PROFILE_REQUEST': true,
+  'profile/SAVE_PROFILE_REQUEST': true,
+  [AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS]: false,
+  'notificationBar/ADD_SUCCESS': false,
+  'notificationBar/ADD_ERROR': false,
+  [loadingTypeKeys.IS_NOT_LOADING]: false,
+  'profile/SAVE_BIKE_SUCCESS': false,
+  'profile/FETCH_MY_PROFILE_SUCCESS': false,
+  'profile/SAVE_PROFILE_SUCCESS': false,
+};
+
+export const loadingReducer = (state = false, action: UnknownAction): boolean =>
+  IS_LOADING_AFTER[action.type] ?? state;

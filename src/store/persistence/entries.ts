@@ -1,0 +1,46 @@
+import { type KeyValueStore, keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
+import type { Layer } from './layers';
+
+export type SliceFields = Readonly<Record<string, unknown>>;
+
+/** One text on the device. */
+export interface Entry {
+  readonly name: string;
+  readonly store: KeyValueStore;
+  /** `null` when there is nothing to keep. */
+  toText(slice: SliceFields): string | null;
+  /** Throws when the text is not one of ours. */
+  toFields(text: string): SliceFields;
+}
+
+/** The entry of a layer's readable fields, then those of its secrets. */
+export function entriesOf({ slice, fields, secrets = [] }: Layer): readonly Entry[] {
+  const pick = (record: SliceFields): SliceFields =>
+    fields ? Object.fromEntries(fields.map((field) => [field, record[field]])) : record;
+  return [
+    {
+      name: slice,
+      store: keyValueStore,
+      toText: (record) => JSON.stringify(pick(record)),
+      toFields: (text) => withoutAbsent(pick(toRecord(JSON.parse(text)))),
+    },
+    ...secrets.map(
+      ([field, name]): Entry => ({
+        name,
+        store: secureStore,
+        toText: (record) => String(record[field] ?? '') || null,
+        toFields: (text) => ({ [field]: text }),
+      }),
+    ),
+  ];
+}
+
+function toRecord(value: unknown): SliceFields {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) throw new Error('Not a record');
+  return value as SliceFields;
+}
+
+/** A field that was not stored keeps its initial value. */
+const withoutAbsent = (record: SliceFields): SliceFields =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined));

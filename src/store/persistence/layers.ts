@@ -1,0 +1,29 @@
+import type { RootState } from '@/store/state';
+
+/** What of a slice outlives the application's run. The slice's name is the name of its entry. */
+export type Layer = { readonly [Name in keyof RootState]: LayerOf<Name> }[keyof RootState];
+
+interface LayerOf<Name extends keyof RootState> {
+  readonly slice: Name;
+  /** All fields are kept when this is left out. */
+  readonly fields?: readonly (keyof RootState[Name])[];
+  /**
+   * Texts that nobody else may read, by their names in the secure store. They and the other fields belong together:
+   * none is restored without the others.
+   */
+  readonly secrets?: readonly (readonly [field: keyof RootState[Name], name: string])[];
+}
+
+export const layers: readonly Layer[] = [
+  {
+    slice: 'auth',
+    fields: ['expiresAt', 'user', 'isAuthenticated'],
+    // The refresh token comes first: with a new one, an old access token does no harm.
+    secrets: [
+      ['refreshToken', 'session.refreshToken'],
+      ['accessToken', 'session.accessToken'],
+      ['firebaseToken', 'session.firebaseToken'],
+    ],
+  },
+  { slice: 'settings' },
+];

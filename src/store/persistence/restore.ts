@@ -1,0 +1,25 @@
+import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
+import type { RootState } from '@/store/state';
+import type { SliceFields } from './entries';
+
+const RESTORE = 'persistence/RESTORE';
+
+type StoredSlices = { readonly [Name in keyof RootState]?: SliceFields };
+
+export const restore = (slices: StoredSlices) => ({ type: RESTORE, slices });
+
+/** Lets a reducer take up what was stored: each stored field takes the place of the slice's own. */
+export function restorable<Preloaded>(
+  reducer: Reducer<RootState, UnknownAction, Preloaded>,
+): Reducer<RootState, UnknownAction, Preloaded> {
+  return (state, action) => {
+    const present = reducer(state, action);
+    if (action.type !== RESTORE) return present;
+    const { slices } = action as ReturnType<typeof restore>;
+    const merged = Object.entries(slices).map(([name, fields]) => [
+      name,
+      { ...(present[name as keyof RootState] as object), ...fields },
+    ]);
+    return { ...present, ...Object.fromEntries(merged) };
+  };
+}

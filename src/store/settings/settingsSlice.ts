@@ -1,0 +1,52 @@
+import { NamedFeeds, Themes } from '@/model/entities';
+import { ChannelDomains } from '@/model/notifications';
+import type { SettingsState } from '@/model/records';
+
+export enum settingsActionKeys {
+  GET_SETTINGS = 'settings/GET_SETTINGS',
+  SET_SETTINGS = 'settings/SET_SETTINGS',
+  SAVE_SETTINGS = 'settings/SAVE_SETTINGS',
+}
+
+export const actionCreators = {
+  /** Has the server's settings fetched. */
+  getSettings: () => ({ type: settingsActionKeys.GET_SETTINGS }) as const,
+  /** Changes settings on this device only. */
+  setSettings: (settings?: Partial<SettingsState>) =>
+    ({ type: settingsActionKeys.SET_SETTINGS, settings }) as const,
+  /** A change that the rider makes: it holds at once, and is sent to the server. */
+  saveSettings: (settings?: Partial<SettingsState>) =>
+    ({ type: settingsActionKeys.SAVE_SETTINGS, settings }) as const,
+};
+
+export type SettingsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+
+export const initialState: SettingsState = {
+  preferredFeed: { feed: NamedFeeds.GLOBAL },
+  isMetric: false,
+  muteVideo: true,
+  videoAutoplay: true,
+  theme: Themes.light,
+  channels: {
+    comments: { domain: ChannelDomains.comments, subscribed: true },
+    followers: { domain: ChannelDomains.followers, subscribed: true },
+    likes: { domain: ChannelDomains.likes, subscribed: true },
+    messages: { domain: ChannelDomains.messages, subscribed: true },
+  },
+};
+
+export function settingsReducer(state: SettingsState = initialState, action: SettingsAction): SettingsState {
+  switch (action.type) {
+    case settingsActionKeys.SET_SETTINGS:
+    case settingsActionKeys.SAVE_SETTINGS:
+      if (!action.settings) return state;
+      return {
+        ...state,
+        ...action.settings,
+        // Whoever mutes one channel sends that one only.
+        channels: { ...state.channels, ...action.settings.channels },
+      };
+    default:
+      return state;
+  }
+}
