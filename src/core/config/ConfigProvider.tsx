@@ -1,0 +1,46 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { cleanError } from '@/core/cleanError';
+import { crashReports } from '@/platform/crashReports';
+import { configService } from './configService';
+import type { AppConfig } from './defaults';
+
+interface ConfigActions {
+  /** Changes what is drawn with these values, until the next activation. */
+  readonly set: (values: Partial<AppConfig>) => void;
+  readonly addLayer: (name: string) => void;
+  readonly clearLayer: () => void;
+}
+
+/** Outside the provider it holds the values of the start, and no actions. */
+export const configContext = createContext<AppConfig & Partial<ConfigActions>>(configService.unsafeConfig());
+
+/** The configuration for a component, which is drawn again when remote values change it. */
+export const useConfig = () => useContext(configContext);
+
+export function ConfigProvider({ children }: { readonly children: ReactNode }) {
+  const [config, setConfig] = useState(() => configService.unsafeConfig());
+
+  useEffect(() => {
+    const refresh = () => setConfig(changedBy(configService.unsafeConfig()));
+    const unsubscribe = configService.subscribe(refresh);
+    configService
+      .getResolvedConfig()
+      .then(refresh)
+      .catch((error: unknown) => crashReports.captureException(cleanError(error)));
+    return unsubscribe;
+  }, []);
+
+  const actions: ConfigActions = {
+    set: (values) => setConfig(changedBy(values)),
+    addLayer: (name) => void configService.setActiveLayer(name),
+    clearLayer: () => void configService.clearActiveLayer(),
+  };
+  return <configContext.Provider value={{ ...config, ...actions }}>{children}</configContext.Provider>;
+}
+
+/** Equal values leave the same object, so that nothing is drawn again. */
+const changedBy = (values: Partial<AppConfig>) => (config: AppConfig) => {
+  const known: Readonly<Record<string, unknown>> = config;
+  const isEqual = Object.entries(values).every(([key, value]) => Object.is(known[key], value));
+  return isEqual ? config : { ...config, ...values };
+};

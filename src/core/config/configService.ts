@@ -1,0 +1,108 @@
+import { cleanError } from '@/core/cleanError';
+import { crashReports } from '@/platform/crashReports';
+import { deployment } from '@/platform/deployment';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { buildTexts } from './buildTexts';
+import { type AppConfig, defaults } from './defaults';
+
+type ConfigValue = boolean | number | string;
+type Texts = Readonly<Record<string, string>>;
+type Values = Readonly<Record<string, ConfigValue>>;
+
+/**
+ * The application's tunable values, from weakest to strongest: the built-in defaults, what the build sets, what the
+ * remote configuration says, and the layer that is being tried out.
+ */
+export class ConfigService {
+  private readonly nativeConfig: Values;
+  private remoteConfig: Values = {};
+  /** Turns true with the first activation. */
+  private configReady = false;
+  /** A letter: the remote key "B_POSTS_PER_PAGE" stands for `POSTS_PER_PAGE` while layer "B" is active. */
+  private activeLayer: string | null = null;
+  private readonly observers = new Set<() => void>();
+
+  constructor(texts: Texts) {
+    this.nativeConfig = castAll(texts);
+    void this.start(texts);
+  }
+
+  /** At once, so without remote values until an activation. */
+  unsafeConfig(): AppConfig {
+    return { ...defaults, ...this.nativeConfig, ...this.remoteConfig, ...this.remoteToActiveLayer() };
+  }
+
+  /** With the remote values that this device knows; does not wait for newer ones. */
+  async getResolvedConfig(): Promise<AppConfig> {
+    if (!this.configReady) await this.updateConfig();
+    return this.unsafeConfig();
+  }
+
+  /** With the remote values of this moment, where they can be had. */
+  async forceFreshConfig(): Promise<AppConfig> {
+    await this.fetchRemote(0);
+    return this.unsafeConfig();
+  }
+
+  /** Puts into effect what was fetched last, and tells the observers. */
+  async updateConfig(): Promise<void> {
+    await remoteConfig.activate();
+    this.remoteConfig = { ...this.remoteConfig, ...castAll(remoteConfig.getAll()) };
+    this.configReady = true;
+    for (const observer of this.observers) observer();
+  }
+
+  /** Calls the observer after each activation, until the returned function ends it. */
+  subscribe(observer: () => void): () => void {
+    this.observers.add(observer);
+    return () => this.observers.delete(observer);
+  }
+
+  setActiveLayer(name: string): Promise<AppConfig> {
+    this.activeLayer = name;
+    return this.forceFreshConfig();
+  }
+
+  clearActiveLayer(): Promise<AppConfig> {
+    this.activeLayer = null;
+    return this.forceFreshConfig();
+  }
+
+  private async start(texts: Texts): Promise<void> {
+    const stillTexts = Object.entries(texts).filter(([key]) => typeof this.nativeConfig[key] === 'string');
+    await this.fetchRemote(this.unsafeConfig().REMOTE_CONFIG_EXPIRATION_S, Object.fromEntries(stillTexts));
+  }
+
+  private async fetchRemote(expirySeconds: number, remoteDefaults?: Texts): Promise<void> {
+    try {
+      if (remoteDefaults) remoteConfig.setDefaults(remoteDefaults);
+      await remoteConfig.fetch(expirySeconds);
+      await this.updateConfig();
+    } catch (error) {
+      // The application goes on with the values that it has; later reports tell why.
+      crashReports.setContext('remote_config', { error: cleanError(error).message });
+    }
+  }
+
+  private remoteToActiveLayer(): Values {
+    if (this.activeLayer === null) return {};
+    const prefix = `${this.activeLayer}_`;
+    return Object.fromEntries(
+      Object.entries(this.remoteConfig)
+        .filter(([key]) => key.startsWith(prefix))
+        .map(([key, value]) => [key.slice(prefix.length), value]),
+    );
+  }
+}
+
+/** Builds and the remote configuration know only texts: "true" means true, and a decimal number the number. */
+export function castType(text: string): ConfigValue {
+  if (text === 'true') return true;
+  if (text === 'false') return false;
+  return /^[+-]?\d*\.?\d+(e[+-]?\d+)?$/i.test(text) ? Number(text) : text;
+}
+
+const castAll = (texts: Texts): Values =>
+  Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, castType(text)]));
+
+export const configService = new ConfigService({ ...buildTexts, ...deployment.settings });

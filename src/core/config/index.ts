@@ -1,0 +1,3 @@
+export { ConfigProvider, configContext, useConfig } from './ConfigProvider';
+export { ConfigService, configService } from './configService';
+export type { AppConfig } from './defaults';

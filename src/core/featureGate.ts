@@ -1,0 +1,15 @@
+import { androidApiLevel, deviceInfo } from '@/platform/deviceInfo';
+import { Analytics, deviceInformation, Prefixes } from './analytics';
+import { configService } from './config/configService';
+
+/** What this device is too old for. */
+export const FeatureGate = {
+  videoEnabled(): boolean {
+    const lastWithout = configService.unsafeConfig().VIDEO_FEATURE_FILTER_ANDROID_VERSION;
+    if (!lastWithout || deviceInfo.platformOs !== 'android' || (androidApiLevel ?? 0) > lastWithout) {
+      return true;
+    }
+    Analytics.logEvent(Prefixes.VIDEO).blocked_by_version_limit().sendWithParameters(deviceInformation);
+    return false;
+  },
+};
