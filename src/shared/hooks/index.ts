@@ -1,0 +1,9 @@
+/** The hooks that screens share. */
+export { useBackButton, useBackButtonOutsideNavigation } from '@/shared/navigation/useBackButton';
+export { useAppState, useAppStateChange, useToBackground, useToForeground } from './useAppState';
+export { useInterval } from './useInterval';
+export { useOnce } from './useOnce';
+export { usePrevious } from './usePrevious';
+export { useResponseError } from './useResponseError';
+export { useTimeout } from './useTimeout';
+export { useUuid } from './useUuid';

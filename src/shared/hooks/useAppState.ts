@@ -1,0 +1,21 @@
+import { useSyncExternalStore } from 'react';
+import { type ApplicationState, appState } from '@/platform/appState';
+import { usePrevious } from './usePrevious';
+
+export const useAppState = (): ApplicationState => useSyncExternalStore(appState.listen, appState.current);
+
+export function useAppStateChange() {
+  const current = useAppState();
+  return { appState: current, previousAppState: usePrevious(current) };
+}
+
+/**
+ * True in the one draw in which the rider comes back, after a system dialog too. Effects that depend on it run then:
+ * `useEffect(() => { if (isBack) refresh(); }, [isBack])`.
+ */
+export function useToForeground(): boolean {
+  const { appState: current, previousAppState } = useAppStateChange();
+  return current === 'active' && previousAppState !== undefined && previousAppState !== 'active';
+}
+
+export const useToBackground = (): boolean => useAppState() === 'background';

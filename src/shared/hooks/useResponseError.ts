@@ -1,0 +1,26 @@
+import { RequestFailure } from '@/api/http';
+import { I18n } from '@/localization';
+
+export interface ResponseError {
+  readonly message: string;
+  /** Whether it may help to try again. */
+  readonly isRecoverable: boolean;
+}
+
+/** Tells riders why something could not be loaded. `domain` names it, as in "Looks like this Post no longer exists". */
+export const useResponseError =
+  (domain = 'Resource') =>
+  (error: unknown) =>
+    getResponseError(error, domain);
+
+function getResponseError(error: unknown, domain: string): ResponseError {
+  const { status, headers } = (error instanceof RequestFailure && error.response) || {};
+  const message =
+    headers?.['x-user-error-message'] ||
+    I18n.tWithFallback(
+      `client.components.responseErrors.${status}`,
+      I18n.t('client.components.responseErrors.fallback'),
+      { domain },
+    );
+  return { message, isRecoverable: status !== 401 && status !== 403 && status !== 404 };
+}

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import type { Profile } from '@/model/records';
+import * as profiles from '@/store/domain/profiles';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { profileInitialState } from '@/store/myProfile/profileInitialState';
+import * as myProfile from '@/store/myProfile/profileSlice';
+import { isProfileFollowed } from '@/store/myProfile/selectors';
+import { useIsMyProfile, useMyProfile } from './useMyProfile';
+
+const ATTEMPTS = 4;
+const PAUSE_MS = 1_500;
+
+/** What the store has of a rider. */
+export const useCachedProfile = (profileId: string): Profile | undefined =>
+  useAppSelector((state) => state.domain.profiles[profileId]);
+
+/** Whether the signed-in rider follows another. */
+export const useIsFollowing = (profileId: string): boolean =>
+  useAppSelector((state) => isProfileFollowed(state.myProfile.following, profileId));
+
+/**
+ * Gives a rider's profile, or an empty one until it is there. `fetch` asks the server for it; the signed-in rider's own
+ * is asked for again only when `skipIfLoaded` is false.
+ */
+export function useProfile(profileId: string, fetch = false, skipIfLoaded = true) {
+  const dispatch = useAppDispatch();
+  const own = useMyProfile();
+  const ownedByMe = useIsMyProfile(profileId);
+  const cached = useCachedProfile(profileId);
+  const profile = ownedByMe ? own : (cached ?? profileInitialState);
+  // That a rider is gone is an answer too.
+  const isLoaded = !profile.initial || profile.isDeleted;
+
+  const fetchOwn = fetch && ownedByMe && (!profileId || !skipIfLoaded);
+  useEffect(() => {
+    if (fetchOwn) dispatch(myProfile.actionCreators.requestMyProfile());
+  }, [dispatch, fetchOwn]);
+
+  const fetchOther = fetch && !ownedByMe && !isLoaded;
+  useEffect(() => {
+    if (!fetchOther) return;
+    let attempts = 0;
+    const request = () => {
+      dispatch(profiles.actionCreators.requestAProfile(profileId));
+      attempts += 1;
+      if (attempts === ATTEMPTS) clearInterval(timer);
+    };
+    const timer = setInterval(request, PAUSE_MS);
+    request();
+    return () => clearInterval(timer);
+  }, [dispatch, fetchOther, profileId]);
+
+  return { profile, ownedByMe, loading: fetch && !isLoaded };
+}
