@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { type LengthBounds, type Validator, ValidatorBuilder, type ValidatorKind } from './validators';
+
+export interface FieldDescription<Value> {
+  readonly initialValue?: Value;
+  /** Without one every value is fine. */
+  readonly validator?: ValidatorKind;
+  readonly validatorParams?: LengthBounds;
+}
+
+interface Field<Value> {
+  readonly value: Value;
+  readonly isTouched: boolean;
+  readonly isValid: boolean;
+  readonly validator?: Validator;
+}
+
+type Fields<Values> = { readonly [Key in keyof Values]: Field<Values[Key]> };
+
+/**
+ * Keeps the values of a form and says what is wrong with them, also before the rider touched anything. It takes the
+ * initial values once: a form for something that is still loading has to wait for it.
+ */
+export function useForm<Values extends object>(
+  description: { readonly [Key in keyof Values]: FieldDescription<Values[Key]> },
+  onChange?: <Key extends keyof Values>(key: Key, value: Values[Key]) => void,
+) {
+  const [fields, setFields] = useState(() => {
+    const started = Object.entries<FieldDescription<unknown>>(description).map(([key, field]) => [
+      key,
+      startField(field),
+    ]);
+    return Object.fromEntries(started) as Fields<Values>;
+  });
+
+  const handleChange =
+    <Key extends keyof Values>(key: Key) =>
+    (value: Values[Key]): void => {
+      onChange?.(key, value);
+      setFields((current) => {
+        const { validator } = current[key];
+        const isValid = validator?.validate(value) ?? true;
+        return { ...current, [key]: { value, isTouched: true, isValid, validator } };
+      });
+    };
+
+  const serializedValues: Partial<Values> = {};
+  const errors: Partial<Record<keyof Values, string>> = {};
+  for (const key of Object.keys(fields) as (keyof Values)[]) {
+    const { value, isValid, validator } = fields[key];
+    serializedValues[key] = value;
+    if (!isValid) errors[key] = validator?.getMessage();
+  }
+
+  return {
+    serializedValues: serializedValues as Values,
+    formState: { errors, isValid: Object.keys(errors).length === 0 },
+    fields,
+    handleChange,
+  };
+}
+
+function startField({ initialValue = '', validator: kind, validatorParams }: FieldDescription<unknown>) {
+  const validator = kind && new ValidatorBuilder().build(kind, validatorParams);
+  return {
+    value: initialValue,
+    isTouched: false,
+    isValid: validator?.validate(initialValue) ?? true,
+    validator,
+  };
+}

@@ -1,0 +1,93 @@
+import { I18n } from '@/localization';
+import * as textRules from './textRules';
+
+export abstract class Validator {
+  abstract validate(value: unknown): boolean;
+
+  /** Explains the rule in the current language, where there is one to explain. */
+  getMessage(): string | undefined {
+    return undefined;
+  }
+}
+
+export interface LengthBounds {
+  readonly min: number;
+  readonly max: number;
+}
+
+export class PasswordValidator extends Validator {
+  override validate = textRules.password.isValid;
+  override getMessage = textRules.password.getMessage;
+}
+
+export class UsernameValidator extends Validator {
+  override validate = textRules.username.isValid;
+  override getMessage = textRules.username.getMessage;
+}
+
+export class EmailValidator extends Validator {
+  override validate = textRules.email.isValid;
+  override getMessage = textRules.email.getMessage;
+}
+
+export class NumericValidator extends Validator {
+  /** An empty field is no wrong number: whether it may stay empty is another rule's question. */
+  override validate(value: unknown) {
+    return /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(String(value ?? '').trim());
+  }
+
+  override getMessage = () => I18n.t('client.components.formInput.invalidNumber');
+}
+
+/** Takes everything. */
+export class TautologicalValidator extends Validator {
+  override validate = () => true;
+}
+
+export class RequiredFieldValidator extends Validator {
+  override validate = (value: unknown) => Boolean(value);
+  override getMessage = () => I18n.t('client.components.formInput.invalidProductField');
+}
+
+export class LengthValidator extends Validator {
+  constructor(private readonly bounds?: LengthBounds) {
+    super();
+  }
+
+  override validate(value: unknown) {
+    const length = lengthOf(value);
+    if (!this.bounds || length === undefined) return false;
+    return length >= this.bounds.min && length <= this.bounds.max;
+  }
+
+  override getMessage = () => I18n.t('client.components.formInput.invalidLength', { ...this.bounds });
+}
+
+export class BioValidator extends Validator {
+  override validate = (value: unknown) => (lengthOf(value) ?? 0) < 1_000;
+  override getMessage = () => I18n.t('client.components.formInput.invalidBio');
+}
+
+const lengthOf = (value: unknown) =>
+  typeof value === 'string' || Array.isArray(value) ? value.length : undefined;
+
+const kinds = {
+  password: PasswordValidator,
+  username: UsernameValidator,
+  email: EmailValidator,
+  numeric: NumericValidator,
+  exists: TautologicalValidator,
+  required: RequiredFieldValidator,
+  length: LengthValidator,
+  bio: BioValidator,
+} as const;
+
+/** How form fields name the rule that they follow. */
+export type ValidatorKind = keyof typeof kinds;
+
+export class ValidatorBuilder {
+  /** `params` are those of "length". */
+  build(kind: ValidatorKind, params?: LengthBounds): Validator {
+    return new kinds[kind](params);
+  }
+}

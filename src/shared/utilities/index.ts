@@ -1,0 +1,14 @@
+/** The small functions that screens share. */
+export { Validator, ValidatorBuilder } from '@/shared/forms/validators';
+export {
+  getAvatarUrl,
+  getCurrentUserAvatar,
+  getUserAvatar,
+  getUserAvatarUrl,
+} from '@/shared/profile/avatarUrls';
+export { isClubPost, isNonEmptyArray, isVideo } from './content';
+export { getCrossPlatformEmailLink, getCrossPlatformSMSLink, getLinkToNativeAppStore } from './links';
+export { capitalize, getPostTypeName, quantify, truncate, truncateHeader } from './names';
+export { DAY, round, safeRotationNumber } from './numbers';
+export { retry } from './retry';
+export { WINDOW_BREADTH, WINDOW_LENGTH } from './window';

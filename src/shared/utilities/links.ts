@@ -1,0 +1,21 @@
+import { Platform } from 'react-native';
+import { deployment } from '@/platform/deployment';
+import { deviceInfo } from '@/platform/deviceInfo';
+
+/** Opens a new mail. */
+export const getCrossPlatformEmailLink = (to: string, subject: string, body: string): string =>
+  `mailto:${to}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
+
+/** Opens a new text message. */
+export const getCrossPlatformSMSLink = (number: string, body: string): string =>
+  `sms:${number}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
+
+/** Opens the application's own page in the phone's store. There is none in the browser. */
+export function getLinkToNativeAppStore(): string | undefined {
+  const { APP_STORE_ID } = deployment.settings;
+  if (Platform.OS === 'android') return `market://details?id=${deviceInfo.bundleId}`;
+  if (Platform.OS === 'ios' && APP_STORE_ID) {
+    return `itms-apps://apps.apple.com/us/app/apple-store/id${APP_STORE_ID}?mt=8`;
+  }
+  return undefined;
+}

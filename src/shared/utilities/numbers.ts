@@ -1,0 +1,18 @@
+/** In ms. */
+export const DAY = 86_400_000;
+
+/** Rounds as people do on paper: 1.005 to two places is 1.01, although the computer holds a little less than 1.005. */
+export function round(value: number, places: number): number {
+  return shiftPoint(Math.round(shiftPoint(value, places)), -places);
+}
+
+function shiftPoint(value: number, places: number): number {
+  const [digits, exponent = '0'] = String(value).split('e');
+  return Number(`${digits}e${Number(exponent) + places}`);
+}
+
+/** By how many degrees to turn a video: the largest of what its file says in different places. */
+export function safeRotationNumber(...values: readonly unknown[]): number {
+  const numbers = values.map((value) => Number.parseFloat(String(value))).filter((value) => value > 0);
+  return Math.min(359, Math.max(0, ...numbers));
+}
