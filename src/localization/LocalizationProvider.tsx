@@ -1,18 +1,86 @@
-import type { ReactNode } from 'react';
+import { createContext, Fragment, type ReactNode, useContext, useEffect, useState } from 'react';
+import { http } from '@/api/http';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { get, persist } from '@/core/jsonStore';
+import { logger } from '@/core/logger';
+import { findBestLanguage, forceTextDirection } from '@/platform/locale';
+import { I18n } from '.';
 import type { Locale } from './translator';
 
 export interface Localization {
   readonly currentLocale: Locale;
   /** Never rejects. A language that Brumo doesn't speak changes nothing. */
-  setLocale(tag: string): Promise<void>;
+  readonly setLocale: (tag: string) => Promise<void>;
   readonly locales: readonly Locale[];
 }
 
+const STORAGE_KEY = 'locale:userLocale';
+
+const LocalizationContext = createContext<Localization | undefined>(undefined);
+
 /** Speaks the rider's language: the one they chose last, else the best match with their device. */
-export function LocalizationProvider(_: { children: ReactNode }): ReactNode {
-  throw new Error('LocalizationProvider is still being built');
+export function LocalizationProvider({ children }: { readonly children: ReactNode }) {
+  const [currentLocale, showIn] = useState(() => I18n.getLocale());
+
+  useEffect(() => {
+    void startInUsersLanguage(showIn);
+  }, []);
+
+  const setLocale = (tag: string) => speak(tag, showIn);
+  const localization = { currentLocale, setLocale, locales: I18n.getLocales() };
+  return <LocalizationContext value={localization}>{children}</LocalizationContext>;
 }
 
 export function useLocalization(): Localization {
-  throw new Error('useLocalization is still being built');
+  const localization = useContext(LocalizationContext);
+  if (!localization) throw new Error('useLocalization needs a LocalizationProvider around it');
+  return localization;
+}
+
+/**
+ * Draws its children from scratch when the language changes. They need it: a component asks for its texts when it is
+ * first drawn, and keeps them, since nothing that it depends on changes with the language.
+ */
+export function InCurrentLanguage({ children }: { readonly children: ReactNode }) {
+  return <Fragment key={useLocalization().currentLocale.languageTag}>{children}</Fragment>;
+}
+
+async function startInUsersLanguage(showIn: (locale: Locale) => void): Promise<void> {
+  try {
+    const locale = await getUsersLocale();
+    if (!locale) throw new Error("Brumo speaks none of this device's languages");
+    await speak(locale.languageTag, showIn);
+  } catch (error) {
+    logger.tag('localization').error(error);
+  }
+}
+
+async function getUsersLocale(): Promise<Locale | undefined> {
+  const stored = (await get(STORAGE_KEY)) as Locale | null;
+  return stored ?? findBestLanguage(I18n.getLocales().map(({ languageTag }) => languageTag));
+}
+
+/** What was chosen last. An earlier choice, whose texts arrive later, must not undo it. */
+let chosen: string;
+
+async function speak(tag: string, showIn: (locale: Locale) => void): Promise<void> {
+  if (!I18n.isSupportedLocale(tag)) return;
+  chosen = tag;
+  try {
+    await I18n.load(tag);
+    if (chosen !== tag) return;
+    I18n.setLocale(tag);
+    const locale = I18n.getLocale();
+    showIn(locale);
+    forceTextDirection(locale.isRTL);
+    http.defaults.headers.common['accept-language'] = tag;
+    await persist(STORAGE_KEY, locale);
+    Analytics.setUserProperty('locale', tag);
+    Analytics.logEvent(Prefixes.LOCALIZATION)
+      .saveLocale()
+      .sendWithParameters({ ...locale });
+  } catch (error) {
+    logger.tag('localization').error(error);
+    Analytics.logEvent(Prefixes.LOCALIZATION).error().sendWithParameters({ context: 'set-locale' });
+  }
 }

@@ -4,6 +4,7 @@ import type { Locale as DateRules } from 'date-fns/locale';
 
 /** Every language that Brumo's texts come in. */
 export const LOCALE_KEYS = ['en', 'es', 'de', 'fr', 'pt', 'pl', 'nl', 'it'] as const;
+export type LocaleKey = (typeof LOCALE_KEYS)[number];
 
 export interface Locale {
   readonly languageTag: string;

@@ -1,0 +1,13 @@
+import * as english from './catalogues/en';
+import type { LanguageEntry, LocaleKey } from './translator';
+
+export type EnglishTexts = typeof english.texts;
+
+/**
+ * The languages to choose from, in the order of the picker. English has to be there at once, since the application
+ * starts in it and it stands in for texts that another language lacks; the others are fetched when they are chosen:
+ * `de: { isRTL: false, language: () => import('./catalogues/de') }`.
+ */
+export const languages: Partial<Record<LocaleKey, LanguageEntry>> = {
+  en: { isRTL: false, language: english },
+};
