@@ -43,11 +43,8 @@ const withoutQueries = (text: string) => text.replace(/(\/[^\s"<>?#]*)[?#][^\s"<
 
 const pathOf = (address: string) => address.replace(/^[a-z]+:\/\/[^/?#]*/i, '').replace(/[?#].*/s, '');
 
-/** A stack repeats the message before the calls, save on engines that list the calls only. */
-function callsOf(stack: string): string {
-  const start = stack.search(/\n\s+at /);
-  return start < 0 ? `\n${stack}` : stack.slice(start);
-}
+/** Without the message, which a stack repeats. */
+const callsOf = (stack: string) => /\n\s+at .*/s.exec(stack)?.[0] ?? '';
 
 const asRecord = (value: unknown): Readonly<Record<string, unknown>> =>
   typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};

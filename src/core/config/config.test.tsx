@@ -1,0 +1,77 @@
+/** @localServices */
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { localServices } from '../../../test/localServices';
+import { ConfigProvider, useConfig } from './ConfigProvider';
+import { castType, configService } from './configService';
+
+jest.mock('@/platform/remoteConfig', () => jest.requireActual('@/platform/remoteConfig.web'));
+
+const drawn: unknown[] = [];
+function Reader() {
+  const { API_TIMEOUT_MS } = useConfig();
+  drawn.push(API_TIMEOUT_MS);
+  return <Text>{API_TIMEOUT_MS}</Text>;
+}
+
+const atStart = configService.unsafeConfig();
+const setRemote = (key: string, value: string) => localServices.ask('POST ../local/config', { key, value });
+
+beforeAll(() => jest.useRealTimers());
+
+test.each([
+  ['true', true],
+  ['false', false],
+  ['True', 'True'],
+  ['1.4', 1.4],
+  ['.5', 0.5],
+  ['007', 7],
+  ['-2e3', -2000],
+  ['1.81.0', '1.81.0'],
+  ['5.', '5.'],
+  ['0x10', '0x10'],
+  [' 1', ' 1'],
+  ['', ''],
+  ['a1', 'a1'],
+])('%p is read as %p', (text, value) => expect(castType(text)).toBe(value));
+
+test('what the build sets counts more than the defaults', () => {
+  expect(atStart).toMatchObject({
+    MAX_USERNAME_LENGTH: 40,
+    SECONDS_BEFORE_FORCED_FEED_REFRESH: 1800,
+    POST_POLLS_LIMIT: 6,
+    LOCAL_FEED_VERSION: 1,
+    VIDEO_MAX_PREVIEW_SIZE: 2_000_000,
+    EVENT_RIVER_BEHAVIOR: 'never',
+    EVENT_SHARING_ENABLED: false,
+    API_TIMEOUT_MS: 15_000,
+    MONITOR_FLUSH_INTERVAL: 30_000,
+    POST_MAX_MEDIA_ITEMS: 10,
+    APP_VERSION: require('../../../app.config').version,
+  });
+});
+
+test('remote values reach what is drawn, once, and only when they differ', async () => {
+  await configService.getResolvedConfig();
+  await setRemote('API_TIMEOUT_MS', '20000');
+  render(<Reader />, { wrapper: ConfigProvider });
+  expect(configService.unsafeConfig().API_TIMEOUT_MS).toBe(15_000);
+
+  await act(() => configService.forceFreshConfig());
+  await act(() => configService.forceFreshConfig());
+  expect(screen.getByText('20000')).toBeTruthy();
+  expect(drawn).toEqual([15_000, 20_000]);
+});
+
+test('a layer replaces values while it is active, and a failed fetch keeps what there was', async () => {
+  await setRemote('B_POSTS_PER_PAGE', '7');
+  expect(await configService.setActiveLayer('B')).toMatchObject({ POSTS_PER_PAGE: 7 });
+  await localServices.ask('POST ../local/faults', {
+    request: 'GET firebaseremoteconfig.googleapis.com/values',
+    status: 500,
+  });
+  expect(await configService.clearActiveLayer()).toMatchObject({
+    POSTS_PER_PAGE: 50,
+    API_TIMEOUT_MS: 20_000,
+  });
+});

@@ -1,0 +1,68 @@
+/** @localServices */
+import { inspect } from 'node:util';
+import * as Sentry from '@sentry/react-native';
+import axios from 'axios';
+import { http } from '@/api/http';
+import { v1ApiUrl } from '@/api/urls';
+import { Logger } from './logger';
+import { ConsoleTransport, SentryTransport } from './logTransports';
+
+jest.mock('@sentry/react-native', () => ({
+  init: jest.fn(),
+  addBreadcrumb: jest.fn(),
+  captureException: jest.fn(),
+}));
+
+test('a tag marks the next message only', () => {
+  const transport = { log: jest.fn() };
+  const logger = new Logger({ transports: [transport] });
+  const error = new Error('flat tyre');
+  logger.tag('garage').error(error);
+  logger.warn('rain');
+  expect(transport.log.mock.calls).toEqual([
+    ['error', error, 'garage'],
+    ['warn', 'rain', undefined],
+  ]);
+});
+
+test('passwords, tokens and keys of a request never get out', async () => {
+  jest.useRealTimers();
+  const written = jest.spyOn(console, 'error').mockImplementation();
+  const noted = jest.spyOn(console, 'warn').mockImplementation();
+  const logger = new Logger({
+    transports: [
+      new ConsoleTransport(),
+      new SentryTransport({ SENTRY_KEY: 'https://reports.example.com/1' }),
+    ],
+  });
+  const url = `${v1ApiUrl}/users?key=SECRET-key`;
+  const body = { password: 'SECRET-password' };
+  const headers = { 'x-access-token': 'SECRET-token' };
+  const failures = await Promise.all(
+    [axios, http].map((client) => client.post(url, body, { headers }).catch((error: unknown) => error)),
+  );
+
+  for (const failure of [
+    ...failures,
+    new Error(`No answer from ${url}`, { cause: failures[0] }),
+    `Gave up ${url}`,
+    { body },
+  ]) {
+    logger.error(failure);
+    logger.warn(failure);
+  }
+
+  const { captureException, addBreadcrumb } = jest.mocked(Sentry);
+  const told = [written, noted, captureException, addBreadcrumb].map(({ mock }) => mock.calls);
+  expect(inspect(told, { depth: null, showHidden: true })).not.toContain('SECRET');
+  expect(written.mock.calls[0]).toEqual([
+    'AxiosError: Request failed with status code 422 (422 /api/v1/users incomplete)',
+  ]);
+  expect(captureException.mock.calls[0]).toEqual([
+    expect.objectContaining({
+      message: 'Request failed with status code 422',
+      stack: expect.stringContaining('at '),
+    }),
+    { extra: { status: 422, path: '/api/v1/users', serverError: 'incomplete' }, tags: {} },
+  ]);
+});
