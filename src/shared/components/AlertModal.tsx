@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { Animated, Keyboard, Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
+import { animate } from '@/shared/motion';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+
+interface AlertModalProps extends ModalProps {
+  /** A tap beside the card, Escape or the Back button. */
+  onClose: () => void;
+}
+
+/** A card in the middle of the dimmed screen. */
+export function AlertModal({ children, onClose, ...modal }: AlertModalProps) {
+  const [lift] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    // Only iOS tells of its keyboard beforehand. Android makes room for it by itself.
+    const listeners = [
+      Keyboard.addListener('keyboardWillShow', () => animate(lift, -124, 300)),
+      Keyboard.addListener('keyboardWillHide', () => animate(lift, 0, 300)),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, [lift]);
+
+  return (
+    <Modal transparent animationType="fade" statusBarTranslucent onRequestClose={onClose} {...modal}>
+      <Backdrop testID="alert-backdrop" accessible={false} tabIndex={-1} onPress={onClose} />
+      <Place pointerEvents="box-none" style={{ transform: [{ translateY: lift }] }}>
+        <Card>{children}</Card>
+      </Place>
+    </Modal>
+  );
+}
+
+const Backdrop = styled(Pressable)({
+  ...StyleSheet.absoluteFill,
+  backgroundColor: withAlpha(colors.black, 50),
+});
+const Place = styled(Animated.View)({ flex: 1, alignItems: 'center', justifyContent: 'center' });
+const Card = styled(View)((theme) => ({
+  width: 0.88 * WINDOW_BREADTH,
+  maxWidth: 420,
+  borderRadius: spacing(1),
+  overflow: 'hidden',
+  backgroundColor: theme.background,
+}));

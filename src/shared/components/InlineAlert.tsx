@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { ThemeContext } from '@/shared/theme/ThemeProvider';
+import { staticThemeConfigs } from '@/shared/theme/themeConfigs';
+
+interface InlineAlertProps {
+  type: keyof typeof grounds;
+  children: ReactNode;
+}
+
+const grounds = { default: colors.nearWhite, warning: colors.yellow1 };
+
+/** A box that stands out from its page. It is bright in both themes, and so is what it holds. */
+export function InlineAlert({ type, children }: InlineAlertProps) {
+  return (
+    <ThemeContext value={staticThemeConfigs.light}>
+      <Box style={{ backgroundColor: grounds[type] }}>{children}</Box>
+    </ThemeContext>
+  );
+}
+
+const Box = styled(View)({ alignItems: 'center', padding: spacing(2), borderRadius: spacing(1) });

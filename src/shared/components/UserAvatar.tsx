@@ -1,0 +1,23 @@
+import { getCurrentUserAvatar, getUserAvatarUrl } from '@/shared/profile/avatarUrls';
+import { useAppSelector } from '@/store/hooks';
+import { Avatar, type AvatarProps } from './Avatar';
+
+interface UserAvatarProps extends AvatarProps {
+  profileId: string;
+}
+
+/** A rider's picture: what the store has of the rider comes before `source`. */
+export function UserAvatar({ profileId, source, ...props }: UserAvatarProps) {
+  const uri = useAppSelector(({ myProfile, domain }) =>
+    profileId === myProfile._id
+      ? getCurrentUserAvatar(myProfile, source?.uri)
+      : getUserAvatarUrl(domain.profiles[profileId] ?? { _id: profileId }, source?.uri),
+  );
+  return <Avatar {...props} source={{ uri }} />;
+}
+
+/** The signed-in rider's own. */
+export function MyUserAvatar(props: AvatarProps) {
+  const uri = useAppSelector(({ myProfile }) => getCurrentUserAvatar(myProfile));
+  return <Avatar source={{ uri }} {...props} />;
+}

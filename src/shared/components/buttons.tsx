@@ -1,0 +1,131 @@
+import { type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import type { ThemeConfig } from '@/shared/theme/themeConfigs';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { InterstateBold } from '@/shared/typography';
+
+export interface ButtonProps {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** "lg" without one. */
+  size?: keyof typeof buttonSizes;
+  color?: string;
+  bgColor?: string;
+  opacity?: number;
+  /** At least this wide. */
+  width?: number;
+  /** Only a text: no shadow. */
+  textBtn?: boolean;
+  viewStyles?: StyleProp<ViewStyle>;
+  textStyles?: StyleProp<TextStyle>;
+}
+
+/** The text's size, and how much of the large button's inner space there is. */
+const buttonSizes = {
+  sm: { fontSize: 15, roominess: 0.6 },
+  md: { fontSize: 20, roominess: 0.75 },
+  lg: { fontSize: 25, roominess: 1 },
+};
+
+export function Button({ title, onPress, disabled, textBtn, viewStyles, textStyles, ...look }: ButtonProps) {
+  const { fontSize, roominess } = buttonSizes[look.size ?? 'lg'];
+  const space = {
+    paddingVertical: spacing(1.25 * roominess),
+    paddingHorizontal: spacing(4 * roominess),
+    minWidth: look.width,
+  };
+  return (
+    <TouchArea accessibilityRole="button" disabled={disabled} onPress={onPress}>
+      <Face
+        style={[
+          space,
+          { backgroundColor: look.bgColor, opacity: look.opacity },
+          !textBtn && shadow,
+          viewStyles,
+        ]}
+      >
+        <Title style={[{ fontSize, color: look.color }, textStyles]}>{title}</Title>
+      </Face>
+    </TouchArea>
+  );
+}
+
+/** The small sizes look smaller than what a thumb hits. */
+const TouchArea = styled(TouchableOpacity)({ minHeight: 44, justifyContent: 'center' });
+const Face = styled(View)({ alignItems: 'center', justifyContent: 'center', flexGrow: 0 });
+const Title = styled(InterstateBold)({
+  letterSpacing: -0.5,
+  textTransform: 'uppercase',
+  textAlign: 'center',
+});
+const shadow: ViewStyle = {
+  boxShadow: [{ offsetX: 2, offsetY: 2, blurRadius: 2, color: withAlpha(colors.black, 33) }],
+};
+
+interface Look {
+  /** Of the text. */
+  readonly color: string;
+  /** Of the button's face; without one there is only the text. */
+  readonly bgColor?: string;
+}
+
+/** The button in the colours that `look` gives for the theme. `color` is what the place of use asks for. */
+const variant =
+  (look: (theme: ThemeConfig, color?: string) => { enabled: Look; disabled: Look }) =>
+  (props: ButtonProps) => {
+    const { enabled, disabled } = look(useTheme(), props.color);
+    const { color, bgColor } = props.disabled ? disabled : enabled;
+    return <Button {...props} color={color} bgColor={bgColor ?? colors.transparent} textBtn={!bgColor} />;
+  };
+
+export const PrimaryButton = variant((theme) => ({
+  enabled: { color: colors.white, bgColor: theme.buttonPrimary },
+  disabled: { color: colors.black, bgColor: colors.gray5 },
+}));
+
+export const SecondaryButton = variant((theme) => ({
+  enabled: { color: colors.white, bgColor: theme.buttonSecondary },
+  disabled: { color: withAlpha(colors.white, 70), bgColor: withAlpha(theme.buttonSecondary, '60') },
+}));
+
+export const LightButton = variant(() => ({
+  enabled: { color: colors.black, bgColor: colors.nearWhite },
+  disabled: { color: withAlpha(colors.black, '40'), bgColor: colors.nearWhite },
+}));
+
+export const DarkButton = variant(() => ({
+  enabled: { color: colors.offWhite, bgColor: colors.darkerGray },
+  disabled: { color: colors.offWhite, bgColor: withAlpha(colors.black, '40') },
+}));
+
+export const FBButton = variant(() => ({
+  enabled: { color: colors.nearWhite, bgColor: colors.facebookBlue },
+  disabled: { color: withAlpha(colors.nearWhite, 70), bgColor: withAlpha(colors.facebookBlue, '60') },
+}));
+
+export const DestructiveButton = variant((theme) => ({
+  enabled: { color: colors.white, bgColor: theme.error },
+  disabled: { color: withAlpha(colors.white, '40'), bgColor: withAlpha(theme.error, '90') },
+}));
+
+export const TextButton = variant((theme, color) => ({
+  enabled: { color: color ?? theme.textButtonPrimary },
+  disabled: { color: theme.textLowContrast },
+}));
+
+export const TextButtonSecondary = variant((theme, color) => ({
+  enabled: { color: color ?? theme.textButtonSecondary },
+  disabled: { color: theme.textLowContrast },
+}));
+
+const InlineButton = variant((theme) => ({
+  enabled: { color: theme.buttonPrimary },
+  disabled: { color: theme.textLowContrast },
+}));
+
+/** Stands within a form or a row: always small. */
+export const InlineActionButton = (props: ButtonProps) => <InlineButton {...props} size="sm" />;

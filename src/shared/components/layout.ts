@@ -1,0 +1,59 @@
+import { View, type ViewStyle } from 'react-native';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+
+interface RowProps extends Pick<ViewStyle, 'flex' | 'justifyContent' | 'alignItems' | 'flexDirection'> {
+  wrap?: boolean;
+  /** Lets what is behind the row shine through. */
+  transparent?: boolean;
+  verticalPadding?: number;
+  horizontalPadding?: number;
+}
+
+export const Row = styled(View)<RowProps>((theme, row) => ({
+  flexDirection: row.flexDirection ?? 'row',
+  flexWrap: row.wrap ? 'wrap' : 'nowrap',
+  flex: row.flex || undefined,
+  justifyContent: row.justifyContent,
+  alignItems: row.alignItems,
+  paddingVertical: row.verticalPadding,
+  paddingHorizontal: row.horizontalPadding,
+  backgroundColor: row.transparent ? theme.transparent : theme.rowBackground,
+}));
+
+export const RowTransparent = styled(Row)((theme) => ({ backgroundColor: theme.transparent }));
+
+/** A row that stands by itself on the page. */
+export const StyledRow = styled(Row)((theme) => ({
+  paddingVertical: spacing(2),
+  paddingHorizontal: spacing(2),
+  backgroundColor: theme.rowBackground,
+}));
+
+interface Highlighted {
+  highlighted?: boolean;
+}
+
+export const StyledRowNoSpace = styled(StyledRow)<Highlighted>((theme, { highlighted }) => ({
+  marginBottom: 0,
+  borderTopWidth: 0,
+  backgroundColor: highlighted ? theme.rowHighlighted : theme.rowBackground,
+}));
+
+export const StyledRowEvenMoreNoSpace = styled(StyledRowNoSpace)({
+  paddingHorizontal: spacing(1),
+  paddingVertical: 0,
+});
+
+export const StyledSection = styled(StyledRow)({ flexDirection: 'column' });
+
+export const Column = styled(View)<Pick<ViewStyle, 'flex' | 'width'>>((_, { flex, width }) => ({
+  flex: flex || undefined,
+  width: width || undefined,
+}));
+
+export const Container = styled(View)({ flex: 1 });
+export const ContentContainer = styled(View)({ paddingHorizontal: spacing(2) });
+export const CenteredXY = styled(Container)({ alignItems: 'center', justifyContent: 'center' });
+export const CenteredX = styled(Container)({ alignItems: 'center' });
+export const CenteredY = styled(Container)({ justifyContent: 'center' });

@@ -1,0 +1,28 @@
+import type { ComponentProps } from 'react';
+import { FlatList, type FlatListProps, KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import type { ThemeConfig } from '@/shared/theme/themeConfigs';
+
+const onPage = (theme: ThemeConfig) => ({ backgroundColor: theme.deepBackground });
+
+export const ThemedView = styled(View)(onPage);
+
+/** The ground of a page: most screens start with one. */
+export const ThemedBackground = styled(ThemedView)({ flex: 1 });
+
+export const ThemedScrollView = styled(ScrollView)(onPage);
+export const ThemedKeyboardAvoidingView = styled(KeyboardAvoidingView)(onPage);
+export const KeyboardAvoidingContainer = styled(ThemedKeyboardAvoidingView)({ height: '100%' });
+
+export function ThemedFlatList<Item>({ style, ...list }: FlatListProps<Item>) {
+  return <FlatList style={[onPage(useTheme()), style]} {...list} />;
+}
+
+const ThemedSafeArea = styled(SafeAreaView)(onPage);
+
+/** Keeps clear of the notch and the home bar, or of those `edges` only that are given. */
+export function ThemedSafeAreaView(props: ComponentProps<typeof ThemedSafeArea>) {
+  return <ThemedSafeArea edges={['top', 'bottom']} {...props} />;
+}

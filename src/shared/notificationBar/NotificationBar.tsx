@@ -1,0 +1,129 @@
+import { Image } from 'expo-image';
+import { type ReactNode, useEffect, useState } from 'react';
+import { AccessibilityInfo, Animated, Easing, Platform, Pressable, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { I18n } from '@/localization';
+import { Row } from '@/shared/components/layout';
+import { animate } from '@/shared/motion';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body, BodySmall } from '@/shared/typography';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { actionCreators, type NotificationBarState } from '@/store/notificationBar/notificationBarSlice';
+import { ProgressBar } from './ProgressBar';
+
+const SLIDE_MS = 300;
+
+/** The one place that tells riders how something went. It lies over every screen, signed in or out. */
+export function NotificationBar(): ReactNode {
+  const bar = useAppSelector((state) => state.notificationBar);
+  const isShown = bar.successMessage || bar.errorMessage || bar.isImgUploading;
+  return isShown ? <Banner {...bar} /> : null;
+}
+
+function Banner(bar: NotificationBarState) {
+  const { clearing, successMessage, errorMessage } = bar;
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const [height, setHeight] = useState(0);
+  const [shown] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const text = successMessage || errorMessage;
+    // An upload stays until it ends.
+    if (!text || clearing) return;
+    // iOS has no live regions.
+    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+    const timer = setTimeout(() => dispatch(actionCreators.flagForClear()), readingTime(text));
+    return () => clearTimeout(timer);
+  }, [dispatch, successMessage, errorMessage, clearing]);
+
+  useEffect(() => {
+    if (!clearing) return animate(shown, 1, SLIDE_MS);
+    animate(shown, 0, SLIDE_MS, Easing.in(Easing.cubic));
+    const timer = setTimeout(() => {
+      dispatch(actionCreators.clearErrors());
+      dispatch(actionCreators.clearSuccess());
+      dispatch(actionCreators.clearImgUploading());
+    }, SLIDE_MS);
+    return () => clearTimeout(timer);
+  }, [dispatch, shown, clearing]);
+
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-(height || 1000), 0] });
+  return (
+    <Layer
+      style={{ paddingTop: top || spacing(2), transform: [{ translateY }] }}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
+      <Pressable
+        role="alert"
+        accessibilityLiveRegion="assertive"
+        onPress={() => dispatch(actionCreators.flagForClear())}
+      >
+        <Card isSuccess={!!successMessage}>
+          <Content {...bar} />
+        </Card>
+      </Pressable>
+    </Layer>
+  );
+}
+
+/** In milliseconds. */
+const readingTime = (text: string) => Math.max(2400, text.split(' ').length * 400);
+
+function Content({ successMessage, errorMessage, thumbnail, progress }: NotificationBarState) {
+  if (successMessage) return <NotificationBarText>{successMessage}</NotificationBarText>;
+  if (errorMessage) {
+    return (
+      <>
+        <NotificationBarText>{errorMessage}</NotificationBarText>
+        <NotificationBarSubtext>
+          {I18n.t('client.notificationBar.tapToDismissMessage')}
+        </NotificationBarSubtext>
+      </>
+    );
+  }
+  return (
+    <>
+      <NotificationBarText>{I18n.t('client.notificationBar.imageIsUploading')}</NotificationBarText>
+      <Row transparent alignItems="center" style={{ marginTop: spacing(1) }}>
+        {thumbnail ? <Thumbnail source={{ uri: thumbnail }} /> : null}
+        <ProgressBar progress={progress} />
+      </Row>
+    </>
+  );
+}
+
+const Layer = styled(Animated.View)({
+  position: 'absolute',
+  top: 0,
+  left: 0,
+  right: 0,
+  zIndex: 9,
+  paddingHorizontal: spacing(1),
+  paddingBottom: spacing(2),
+});
+
+const Card = styled(View)<{ isSuccess: boolean }>((theme, { isSuccess }) => ({
+  alignSelf: 'center',
+  width: '100%',
+  maxWidth: 560,
+  paddingVertical: spacing(2),
+  paddingHorizontal: spacing(1),
+  borderRadius: 5,
+  backgroundColor: isSuccess ? theme.success : theme.notificationBar,
+}));
+
+const NotificationBarText = styled(Body)((theme) => ({
+  color: theme.textNegativeHighContrast,
+  textAlign: 'center',
+  marginBottom: 0,
+}));
+
+const NotificationBarSubtext = styled(BodySmall)((theme) => ({
+  color: theme.textNegative,
+  textAlign: 'center',
+  marginBottom: 0,
+}));
+
+const Thumbnail = styled(Image)({ width: 25, height: 25, marginRight: spacing(0.5), borderRadius: 5 });

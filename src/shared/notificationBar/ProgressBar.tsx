@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { animate } from '@/shared/motion';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import type { UploadProgress } from '@/store/notificationBar/notificationBarSlice';
+
+export function ProgressBar({ progress: { current, total } }: { progress: UploadProgress }) {
+  const done = Math.min(Math.max(Math.round(current) / total, 0), 1);
+  const [scaleX] = useState(() => new Animated.Value(done));
+  useEffect(() => animate(scaleX, done, 150), [scaleX, done]);
+  return (
+    <Track role="progressbar" aria-valuenow={Math.round(100 * done)}>
+      <Fill style={{ transform: [{ scaleX }] }} />
+    </Track>
+  );
+}
+
+const Track = styled(View)({
+  flex: 1,
+  height: spacing(0.5),
+  borderRadius: 5,
+  overflow: 'hidden',
+  backgroundColor: colors.white,
+});
+const Fill = styled(Animated.View)({ flex: 1, backgroundColor: colors.red2, transformOrigin: 'left' });

@@ -1,0 +1,12 @@
+import { useAppDispatch } from '@/store/hooks';
+import { actionCreators } from '@/store/notificationBar/notificationBarSlice';
+
+/** Tells the rider how something went, above whatever screen is shown. */
+export function useNotificationBar() {
+  const dispatch = useAppDispatch();
+  return {
+    success: (text: string): void => void dispatch(actionCreators.addSuccessMessage(text)),
+    /** Takes a text or any failure: the bar finds the words for it. */
+    error: (error: unknown): void => void dispatch(actionCreators.addError(error)),
+  };
+}

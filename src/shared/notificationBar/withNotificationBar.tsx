@@ -1,0 +1,17 @@
+import { type ComponentType, memo } from 'react';
+import { useNotificationBar } from './useNotificationBar';
+
+export interface WithNotificationBar {
+  addSuccessMessage: (text: string) => void;
+  addError: (error: unknown) => void;
+}
+
+/** `useNotificationBar` for components that take it as inputs. */
+export function withNotificationBar<Props extends object>(
+  Component: ComponentType<Props & WithNotificationBar>,
+) {
+  return memo((props: Props) => {
+    const { success, error } = useNotificationBar();
+    return <Component {...props} addSuccessMessage={success} addError={error} />;
+  });
+}
