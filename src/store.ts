@@ -11,8 +11,10 @@ import { logger } from '@/core/logger';
 import { authReducer } from '@/store/auth/authSlice';
 import { watchAuthRequest } from '@/store/auth/sessionWorker';
 import { bootReducer } from '@/store/bootSlice';
+import { domain, feed, optimistic } from '@/store/domain';
 import { imageReducer } from '@/store/imagesSlice';
 import { loadingReducer } from '@/store/loadingSlice';
+import { editingProfileReducer, myProfileReducer } from '@/store/myProfile/profileSlice';
 import { notificationBarReducer } from '@/store/notificationBar/notificationBarSlice';
 import { createPersistor, type Persistor } from '@/store/persistence/persistor';
 import { restorable } from '@/store/persistence/restore';
@@ -22,9 +24,14 @@ import { watchSettingsSaga } from '@/store/settings/settingsWorker';
 import type { RootState } from '@/store/state';
 
 const reducers = {
+  domain,
+  feed,
   images: imageReducer,
+  optimistic,
   notificationBar: notificationBarReducer,
+  editingProfile: editingProfileReducer,
   isLoading: loadingReducer,
+  myProfile: myProfileReducer,
   auth: authReducer,
   boot: bootReducer,
   settings: settingsReducer,

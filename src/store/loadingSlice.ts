@@ -1,5 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { AuthActionTypeKeys } from './auth/authSlice';
+import { profileActionTypeKeys } from './myProfile/profileSlice';
+import { notificationBarTypeKeys } from './notificationBar/notificationBarSlice';
 
 export enum loadingTypeKeys {
   IS_LOADING = 'loading/IS_LOADING',
@@ -15,16 +17,16 @@ export const actionCreators = {
 const IS_LOADING_AFTER: Readonly<Record<string, boolean>> = {
   [AuthActionTypeKeys.DELETE_MY_ACCOUNT]: true,
   [loadingTypeKeys.IS_LOADING]: true,
-  'profile/SAVE_BIKE_REQUEST': true,
-  'profile/FETCH_MY_PROFILE_REQUEST': true,
-  'profile/SAVE_PROFILE_REQUEST': true,
+  [profileActionTypeKeys.SAVE_BIKE_REQUEST]: true,
+  [profileActionTypeKeys.FETCH_MY_PROFILE_REQUEST]: true,
+  [profileActionTypeKeys.SAVE_PROFILE_REQUEST]: true,
   [AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS]: false,
-  'notificationBar/ADD_SUCCESS': false,
-  'notificationBar/ADD_ERROR': false,
+  [notificationBarTypeKeys.ADD_SUCCESS]: false,
+  [notificationBarTypeKeys.ADD_ERROR]: false,
   [loadingTypeKeys.IS_NOT_LOADING]: false,
-  'profile/SAVE_BIKE_SUCCESS': false,
-  'profile/FETCH_MY_PROFILE_SUCCESS': false,
-  'profile/SAVE_PROFILE_SUCCESS': false,
+  [profileActionTypeKeys.SAVE_BIKE_SUCCESS]: false,
+  [profileActionTypeKeys.FETCH_MY_PROFILE_SUCCESS]: false,
+  [profileActionTypeKeys.SAVE_PROFILE_SUCCESS]: false,
 };
 
 export const loadingReducer = (state = false, action: UnknownAction): boolean =>

@@ -1,6 +1,9 @@
-import type { SettingsState } from '@/model/records';
+import type { Profile, SettingsState } from '@/model/records';
 import type { AuthState } from './auth/authSlice';
 import type { BootState } from './bootSlice';
+import type { DomainState } from './domain/entityStore';
+import type { FeedsState } from './domain/feed';
+import type { OptimisticState } from './domain/optimistic';
 import type { ImagesState } from './imagesSlice';
 import type { NotificationBarState } from './notificationBar/notificationBarSlice';
 
@@ -9,9 +12,14 @@ import type { NotificationBarState } from './notificationBar/notificationBarSlic
  * `declare module '@/store/state' { interface RootState { readonly tracking: TrackingState } }`.
  */
 export interface RootState {
+  readonly domain: DomainState;
+  readonly feed: FeedsState;
   readonly images: ImagesState;
+  readonly optimistic: OptimisticState;
   readonly notificationBar: NotificationBarState;
+  readonly editingProfile: Profile;
   readonly isLoading: boolean;
+  readonly myProfile: Profile;
   readonly auth: AuthState;
   readonly boot: BootState;
   readonly settings: SettingsState;

@@ -1,5 +1,21 @@
 import type { SagaIterator } from 'redux-saga';
+import { all, call, delay, put, race, select, spawn, take } from 'redux-saga/effects';
+import { deleteAccount, refreshToken } from '@/api/session';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import type { RefreshedSession } from '@/model/records';
+import { type AuthUser, authReady, getCurrentUser, signOut } from '@/platform/authentication';
+import { networkState } from '@/platform/networkState';
+import { actionCreators as boot } from '@/store/bootSlice';
+import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { Persistor } from '@/store/persistence/persistor';
+import { actionTypeKeys, reset } from '@/store/resetAction';
+import { actionCreators as settings } from '@/store/settings/settingsSlice';
+import type { RootState } from '@/store/state';
+import { AuthActionTypeKeys, type AuthState, belongsToSession, actionCreators as session } from './authSlice';
+import { leaveServices } from './leaveServices';
+import { signInWithFirebase } from './signInWithFirebase';
 
 export interface SessionWorkerNeeds {
   readonly persistor: Persistor;
@@ -7,4 +23,131 @@ export interface SessionWorkerNeeds {
   readonly featureWorkers: readonly (() => SagaIterator)[];
 }
 
-export function* watchAuthRequest(_needs: SessionWorkerNeeds): SagaIterator {}
+type ActionOf<Name extends keyof typeof session> = ReturnType<(typeof session)[Name]>;
+type SignIn = ActionOf<'loginSuccess' | 'autoLogin'>;
+
+const { LOGIN_SUCCESS, AUTO_LOGIN_SUCCESS, REFRESH_TOKEN_REQUEST, LOGOUT, DELETE_MY_ACCOUNT } =
+  AuthActionTypeKeys;
+const SIGN_INS = [LOGIN_SUCCESS, AUTO_LOGIN_SUCCESS];
+
+/**
+ * Turns what happens to the session into work. At a sign-in the features' workers come first: they serve the actions by
+ * which the new rider's settings are asked for.
+ */
+export function* watchAuthRequest({ persistor, featureWorkers }: SessionWorkerNeeds): SagaIterator {
+  yield all([
+    serve(DELETE_MY_ACCOUNT, deleteMyAccount),
+    call(startAtFirstSignIn, featureWorkers),
+    serve(SIGN_INS, (action: SignIn) => initProfile(action, persistor)),
+    serve(LOGOUT, (action: ActionOf<'logout'>) => logout(action, persistor)),
+    serve(REFRESH_TOKEN_REQUEST, refreshAccessToken),
+  ]);
+}
+
+/** Handles one action at a time. One that comes meanwhile is not seen: a second logout, for instance. */
+const serve = <Action>(
+  types: AuthActionTypeKeys | AuthActionTypeKeys[],
+  handle: (action: Action) => SagaIterator,
+) =>
+  call(function* (): SagaIterator {
+    for (;;) yield* guarded(handle(yield take(types)));
+  });
+
+/** A failure must not end a worker that is needed as long as the application runs. */
+function* guarded(work: SagaIterator): SagaIterator {
+  try {
+    yield* work;
+  } catch (error) {
+    logger.error(error);
+  }
+}
+
+function* startAtFirstSignIn(workers: SessionWorkerNeeds['featureWorkers']): SagaIterator {
+  yield take(SIGN_INS);
+  yield all(workers.map((worker) => call(keepRunning, worker)));
+}
+
+/**
+ * What a worker is still doing for a rider at their logout must not reach the next one, so it begins anew; as it does
+ * after a failure, though not in a tight circle.
+ */
+function* keepRunning(worker: () => SagaIterator): SagaIterator {
+  for (;;) {
+    const { loggedOut } = yield race({
+      ended: call(guarded, worker()),
+      loggedOut: take(actionTypeKeys.RESET),
+    });
+    if (!loggedOut) yield delay(1_000);
+  }
+}
+
+function* initProfile({ payload: { profile } }: SignIn, persistor: Persistor): SagaIterator {
+  persistor.persist();
+  void persistor.flush();
+  yield put(myProfile.updateMyProfile(profile));
+  if (profile.viewedTutorial !== false) yield put(boot.toggleAfterOnboarding(true));
+  yield put(settings.getSettings());
+  yield put(myProfile.fetchAvailableRidingStyles());
+}
+
+function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIterator {
+  const { user }: AuthState = yield select(getSession);
+  yield call(leaveServices, { idp: user.idp, hasLeftFirebase: payload.source === 'firebase' });
+  persistor.pause();
+  yield call(persistor.purge);
+  yield put(reset());
+  persistor.persist();
+}
+
+/** Long enough to read what is happening. */
+const SHORTEST_DELETION_MS = 3_000;
+
+function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIterator {
+  yield put(notificationBar.clearImgUploading());
+  try {
+    yield all([call(deleteAccount, user), delay(SHORTEST_DELETION_MS)]);
+    yield put(session.deleteAccountSuccess());
+    yield put(session.logout());
+    yield put(
+      notificationBar.addSuccessMessage(I18n.t('client.moreTab.accountSettingsScreen.deleteAccountSuccess')),
+    );
+  } catch (error) {
+    logger.error(error);
+    yield put(notificationBar.addError(error));
+  }
+}
+
+function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterator {
+  const { token, attemptLogin } = payload;
+  try {
+    const answer: RefreshedSession = yield call(refreshToken, token);
+    yield call(authReady);
+    if (answer.firebaseToken && !getCurrentUser()) yield* rejoinFirebase(answer);
+    if (!answer.accessToken || !(yield* isStillWanted(answer))) return;
+    yield put(session.refreshTokenSuccess(answer));
+    if (attemptLogin && answer.profile) yield put(session.autoLogin(answer.profile));
+  } catch (error) {
+    logger.error(error);
+    yield spawn(guarded, logoutIfOnline(token));
+  }
+}
+
+function* rejoinFirebase(answer: RefreshedSession): SagaIterator {
+  if (!(yield* isStillWanted(answer))) return;
+  const { uid }: AuthUser = yield call(signInWithFirebase, answer.firebaseToken ?? '');
+  // The rider may have signed out while Firebase was signing them in.
+  if (!(yield* isStillWanted(answer)) && getCurrentUser()?.uid === uid) yield call(signOut);
+}
+
+function* isStillWanted(answer: RefreshedSession): SagaIterator<boolean> {
+  return belongsToSession(yield select(getSession), answer);
+}
+
+/** Without a connection the session stays as it is, and so it does when it is no longer the one that was refused. */
+function* logoutIfOnline(refusedToken: string): SagaIterator {
+  const isOnline: boolean = yield call(networkState.fetch);
+  const { refreshToken: token }: AuthState = yield select(getSession);
+  if (isOnline && token === refusedToken) yield put(session.logout());
+}
+
+const getSession = (state: RootState) => state.auth;

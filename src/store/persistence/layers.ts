@@ -26,4 +26,8 @@ export const layers: readonly Layer[] = [
     ],
   },
   { slice: 'settings' },
+  {
+    slice: 'myProfile',
+    fields: ['_id', 'username', 'following', 'location', 'avatarUrl', 'viewedTutorial'],
+  },
 ];

@@ -84,8 +84,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
       stored.set(name, text);
       return text === null ? undefined : toFields(text);
     } catch (error) {
-      logger.warn(`Stored entry "${name}" cannot be read`);
-      logger.warn(error);
+      logger.tag(`stored ${name}`).warn(error);
       return undefined;
     }
   }
@@ -133,7 +132,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
       stored.set(name, text);
     } catch (error) {
       logger.log('Persist write failed');
-      logger.warn(error);
+      logger.tag(`stored ${name}`).warn(error);
     }
   }
 }

@@ -1,0 +1,148 @@
+/** @localServices */
+import { connectSession } from '@/api/http';
+import type { Session } from '@/model/records';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session, initialState as signedOut } from '@/store/auth/authSlice';
+import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
+import { reset } from '@/store/resetAction';
+import { initialState as defaultSettings, actionCreators as settings } from '@/store/settings/settingsSlice';
+import { localServices } from '../../../test/localServices';
+
+jest.mock('expo-secure-store', () => {
+  const secrets = new Map<string, string>();
+  return {
+    secrets,
+    getItemAsync: async (name: string) => secrets.get(name) ?? null,
+    setItemAsync: async (name: string, text: string) => void secrets.set(name, text),
+    deleteItemAsync: async (name: string) => void secrets.delete(name),
+  };
+});
+const { secrets } = jest.requireMock<{ secrets: Map<string, string> }>('expo-secure-store');
+
+const ENTRIES = ['auth', 'settings', 'posts', 'myProfile'];
+const readDisk = async () =>
+  Object.fromEntries(await Promise.all(ENTRIES.map(async (name) => [name, await keyValueStore.get(name)])));
+
+/** What a start of the application finds. */
+async function start() {
+  const brumo = createBrumoStore();
+  if (!brumo.persistor.isRestored()) await new Promise<void>((done) => brumo.persistor.onRestored(done));
+  return brumo;
+}
+
+let ada: Session;
+
+beforeAll(async () => {
+  jest.useRealTimers();
+  ada = (await localServices.signUp('ada')).session;
+  connectSession({ getAccessToken: () => ada.accessToken, renewAccessToken: async () => null });
+});
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+});
+
+async function signInAndQuit() {
+  const { store, persistor } = await start();
+  store.dispatch(session.setFirstSession(true));
+  store.dispatch(session.loginSuccess(ada));
+  store.dispatch(myProfile.updateMyProfile({ username: 'ada', following: [{ _id: 'tomas' }], bio: 'Rides' }));
+  store.dispatch(settings.setSettings({ muteVideo: false }));
+  await persistor.flush();
+  persistor.pause();
+}
+
+test('a restart brings back the session, the settings and who the rider is, and keeps its tokens secret', async () => {
+  await signInAndQuit();
+  const { auth, myProfile: profile, settings: restored } = (await start()).store.getState();
+
+  const { accessToken, refreshToken, firebaseToken, user, expiresAt = 0 } = ada;
+  expect(auth).toEqual({
+    isAuthenticated: true,
+    accessToken,
+    refreshToken,
+    firebaseToken,
+    user,
+    expiresAt: expiresAt * 1000,
+    firstSession: false,
+  });
+  expect(profile).toMatchObject({
+    _id: ada.profile._id,
+    username: 'ada',
+    following: [{ _id: 'tomas' }],
+    bio: '',
+  });
+  expect(restored).toEqual({ ...defaultSettings, muteVideo: false });
+
+  expect([...secrets.values()].sort()).toEqual([accessToken, refreshToken, firebaseToken].sort());
+  const disk = JSON.stringify(await readDisk());
+  for (const secret of secrets.values()) expect(disk).not.toContain(secret);
+});
+
+test.each([
+  ['the application was deleted, which leaves its secrets behind', () => keyValueStore.remove('auth')],
+  ['a backup brought everything back but the secrets', async () => secrets.clear()],
+  ['the session cannot be read', () => keyValueStore.set('auth', '{"user":')],
+])('nobody is signed in after %s', async (_, happen) => {
+  await signInAndQuit();
+  jest.spyOn(console, 'warn').mockImplementation();
+  await happen();
+  const { store, persistor } = await start();
+  expect(store.getState().auth).toEqual(signedOut);
+  expect(store.getState().settings.muteVideo).toBe(false);
+  await persistor.flush();
+  expect(secrets.size).toBe(0);
+});
+
+test('a logout leaves nothing of the rider on the device, and the notification bar as it is', async () => {
+  await signInAndQuit();
+  const { store, persistor } = await start();
+  store.dispatch(notificationBar.addSuccessMessage('Goodbye'));
+  persistor.pause();
+  await persistor.purge();
+  store.dispatch(settings.setSettings({ muteVideo: true }));
+  await persistor.flush();
+  expect(Object.values(await readDisk())).toEqual(ENTRIES.map(() => null));
+  expect(secrets.size).toBe(0);
+
+  store.dispatch(reset());
+  persistor.persist();
+  await persistor.flush();
+  expect(store.getState().notificationBar.successMessage).toBe('Goodbye');
+  expect(store.getState().auth).toEqual(signedOut);
+  expect(JSON.stringify(await readDisk())).not.toContain(ada.profile._id);
+});
+
+test('a slow store gets one write at a time, and the newest in the end', async () => {
+  const { store, persistor } = await start();
+  await persistor.flush();
+  const texts: string[] = [];
+  let atOnce = 0;
+  jest.spyOn(keyValueStore, 'set').mockImplementation(async (_, text) => {
+    atOnce += 1;
+    expect(atOnce).toBe(1);
+    await new Promise((done) => setTimeout(done, 20));
+    texts.push(text);
+    atOnce -= 1;
+  });
+  for (const isMetric of [true, false, true]) {
+    store.dispatch(settings.setSettings({ isMetric }));
+    await new Promise((done) => setTimeout(done, 5));
+  }
+  await persistor.flush();
+  expect(texts.length).toBeLessThanOrEqual(3);
+  expect(texts.at(-1)).toContain('"isMetric":true');
+});
+
+test('a store that refuses everything does not keep the application from starting', async () => {
+  jest.spyOn(keyValueStore, 'get').mockRejectedValue(new Error('No'));
+  jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('No'));
+  jest.spyOn(console, 'warn').mockImplementation();
+  const log = jest.spyOn(console, 'log').mockImplementation();
+  const { store, persistor } = await start();
+  await persistor.flush();
+  expect(store.getState().settings).toEqual(defaultSettings);
+  expect(JSON.stringify(log.mock.calls)).toContain('Persist write failed');
+});
