@@ -45,7 +45,8 @@ export interface RiderProfile extends ProfileSummary {
   /** False means that the first-run setup is still to be done. */
   readonly viewedTutorial?: boolean;
   readonly TOSAgreements?: Agreement;
-  readonly marketingAgreements?: Agreement;
+  /** Empty when the server refused a choice: then nobody knows which one holds. */
+  readonly marketingAgreements?: Partial<Agreement>;
   readonly settings?: ProfileSettings;
   readonly appVersionMeta?: AppVersionMeta;
   readonly adminSettings?: Readonly<Record<string, unknown>>;

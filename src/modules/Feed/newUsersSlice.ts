@@ -1,0 +1,48 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { WelcomeType } from '@/model/community';
+import type { RootState } from '@/store/state';
+
+declare module '@/store/state' {
+  interface RootState {
+    readonly newUsers: NewUsersState;
+  }
+}
+
+export interface NewUsersState {
+  /** By new rider: what I did with their card since the application started, each thing once. */
+  readonly interactions: Readonly<Record<string, readonly WelcomeInteraction[]>>;
+}
+
+export interface WelcomeInteraction {
+  readonly type: WelcomeType;
+}
+
+const initialState: NewUsersState = { interactions: {} };
+
+export const actionTypeKeys = { SAVE_WELCOME_EVENT: 'interactions/SAVE_WELCOME_EVENT' } as const;
+
+export const actionCreators = {
+  /** `sink` is the new rider's profile id. */
+  saveWelcomeEvent: (payload: { readonly sink: string; readonly type: WelcomeType }) => ({
+    type: actionTypeKeys.SAVE_WELCOME_EVENT,
+    payload,
+  }),
+};
+
+type NewUsersAction = ReturnType<typeof actionCreators.saveWelcomeEvent>;
+
+export function newUsersReducer(state: NewUsersState = initialState, unknown: UnknownAction): NewUsersState {
+  const action = unknown as NewUsersAction;
+  if (action.type !== actionTypeKeys.SAVE_WELCOME_EVENT) return state;
+  const { sink, type } = action.payload ?? {};
+  if (!sink || !type) return state;
+  const earlier = (Object.hasOwn(state.interactions, sink) && state.interactions[sink]) || [];
+  if (earlier.some((interaction) => interaction.type === type)) return state;
+  return { interactions: { ...state.interactions, [sink]: [...earlier, { type }] } };
+}
+
+/** The new riders with whose cards I did this. */
+export const getAllEventsByType = (state: RootState, type: WelcomeType): string[] =>
+  Object.entries(state.newUsers.interactions)
+    .filter(([, interactions]) => interactions.some((interaction) => interaction.type === type))
+    .map(([profileId]) => profileId);

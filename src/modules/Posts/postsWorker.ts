@@ -1,0 +1,23 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put, takeLatest } from 'redux-saga/effects';
+import { requestAdminDelete } from '@/api/posts';
+import { domainActionCreators } from '@/store/domain';
+import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
+import { type actionCreators, postsActionTypeKeys } from './postsSlice';
+
+export function* watchPostsSagas(): SagaIterator {
+  yield takeLatest(postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, requestAdminDeletePost);
+}
+
+/** Takes down another rider's post, for an administrator. */
+export function* requestAdminDeletePost({
+  payload: post,
+}: ReturnType<typeof actionCreators.adminDeletePost>): SagaIterator {
+  try {
+    yield call(requestAdminDelete, post);
+    yield put(domainActionCreators.markDeleted('posts')(post.id));
+    yield put(notificationBar.addSuccessMessage('Removal action sent. Post will be removed.'));
+  } catch (error) {
+    yield put(notificationBar.addError(error));
+  }
+}

@@ -1,0 +1,77 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Activity } from '@/model/records';
+import { useAppDispatch } from '@/store/hooks';
+
+declare module '@/store/state' {
+  interface RootState {
+    readonly tracking: TrackingState;
+  }
+}
+
+export enum TrackingStatus {
+  /** There is no ride. */
+  NONE = 'NONE',
+  PAUSED = 'PAUSED',
+  TRACKING = 'TRACKING',
+  /** The bike has stood still for a while. */
+  AUTO_PAUSED = 'AUTO_PAUSED',
+}
+
+/** What screens outside of ride tracking know of the ride under way. */
+export interface TrackingState {
+  readonly status: TrackingStatus;
+  /** The tracking screen lies over all others. */
+  readonly isVisible: boolean;
+  readonly activity: Activity | null;
+}
+
+const initialState: TrackingState = { status: TrackingStatus.NONE, isVisible: false, activity: null };
+
+export const trackingActionTypeKeys = {
+  TOGGLE_IS_VISIBLE: 'map/TOGGLE_IS_VISIBLE',
+  SET_ACTIVITY: 'map/SET_ACTIVITY',
+  SET_TRACKING_STATUS: 'map/SET_TRACKING_STATUS',
+} as const;
+
+export const actionCreators = {
+  toggle: (isVisible: boolean, activity: Activity | null = null) => ({
+    type: trackingActionTypeKeys.TOGGLE_IS_VISIBLE,
+    payload: { isVisible, activity },
+  }),
+  setActivity: (activity: Activity | null) => ({
+    type: trackingActionTypeKeys.SET_ACTIVITY,
+    payload: { activity },
+  }),
+  toggleTracking: (status: TrackingStatus) => ({
+    type: trackingActionTypeKeys.SET_TRACKING_STATUS,
+    payload: { status },
+  }),
+};
+
+type TrackingAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+
+export function trackingReducer(state: TrackingState = initialState, unknown: UnknownAction): TrackingState {
+  const action = unknown as TrackingAction;
+  switch (action.type) {
+    case trackingActionTypeKeys.TOGGLE_IS_VISIBLE:
+    case trackingActionTypeKeys.SET_ACTIVITY:
+    case trackingActionTypeKeys.SET_TRACKING_STATUS:
+      return { ...state, ...action.payload };
+    default:
+      return state;
+  }
+}
+
+export function useToggleTrackingMap() {
+  const dispatch = useAppDispatch();
+  return (visible = true) => {
+    dispatch(actionCreators.toggle(visible));
+  };
+}
+
+export function useToggleTracking() {
+  const dispatch = useAppDispatch();
+  return (status: TrackingStatus) => {
+    dispatch(actionCreators.toggleTracking(status));
+  };
+}

@@ -1,0 +1,97 @@
+/**
+ * Records by id, to be read like any object: `posts[id]`, `id in posts`, `Object.values(posts)`, in the order in
+ * which the ids first came. An id from outside finds its record or nothing, whatever its name ("constructor").
+ *
+ * A plain object would have to be copied with each change. With 20,000 posts that takes 11 ms on a fast computer,
+ * for each page and for each like. Here a changed map shares with the old one all that stayed the same.
+ */
+export type EntityMap<T> = Readonly<Record<string, T>>;
+
+/** Records per chunk: what is copied to change one of them. */
+const CHUNK = 64;
+
+class Content<T> {
+  constructor(
+    /**
+     * The place of each id, given once and for all: maps that came from one another share this, and an id that
+     * only a later map holds leads to an empty place in the earlier ones.
+     */
+    readonly places: Map<string, number> = new Map(),
+    readonly chunks: readonly (readonly (T | undefined)[] | undefined)[] = [],
+  ) {}
+
+  find(id: string | symbol): T | undefined {
+    const place = this.places.get(id as string);
+    return place === undefined ? undefined : this.at(place);
+  }
+
+  at(place: number): T | undefined {
+    return this.chunks[Math.floor(place / CHUNK)]?.[place % CHUNK];
+  }
+}
+
+/** Leads from a map to what it stands for. */
+const CONTENT = Symbol('content');
+
+const asObject: ProxyHandler<Content<unknown>> = {
+  get: (content, id) => (id === CONTENT ? content : content.find(id)),
+  has: (content, id) => content.find(id) !== undefined,
+  ownKeys: (content) => entriesOfContent(content).map(([id]) => id),
+  getOwnPropertyDescriptor: (content, id) => {
+    const value = content.find(id);
+    return value === undefined ? undefined : { value, enumerable: true, configurable: true };
+  },
+  getPrototypeOf: () => null,
+  set: () => false,
+  defineProperty: () => false,
+  deleteProperty: () => false,
+};
+
+function entriesOfContent<T>(content: Content<T>): [string, T][] {
+  const entries: [string, T][] = [];
+  for (const [id, place] of content.places) {
+    const record = content.at(place);
+    if (record !== undefined) entries.push([id, record]);
+  }
+  return entries;
+}
+
+function contentOf<T>(map: EntityMap<T>): Content<T> | undefined {
+  return (map as { readonly [CONTENT]?: Content<T> })[CONTENT];
+}
+
+/** What `Object.entries` gives, many times faster. */
+export function entriesOf<T>(map: EntityMap<T>): [string, T][] {
+  const content = contentOf(map);
+  return content ? entriesOfContent(content) : Object.entries(map);
+}
+
+export function createEntityMap<T>(entries: Iterable<readonly [string, T]> = []): EntityMap<T> {
+  return withRecords({}, entries);
+}
+
+/** A new map with the given records added or replaced. The old one stays as it was. */
+export function withRecords<T>(map: EntityMap<T>, changes: Iterable<readonly [string, T]>): EntityMap<T> {
+  const old = contentOf(map);
+  // An empty map begins afresh: else the one with which the store begins would gather the ids of every session.
+  const places = old && old.chunks.length > 0 ? old.places : new Map<string, number>();
+  const chunks: ((T | undefined)[] | readonly (T | undefined)[] | undefined)[] = [...(old?.chunks ?? [])];
+  const copied = new Map<number, (T | undefined)[]>();
+
+  const put = (id: string, record: T) => {
+    const place = places.get(id) ?? places.size;
+    places.set(id, place);
+    const index = Math.floor(place / CHUNK);
+    let chunk = copied.get(index);
+    if (!chunk) {
+      chunk = [...(chunks[index] ?? [])];
+      copied.set(index, chunk);
+      chunks[index] = chunk;
+    }
+    chunk[place % CHUNK] = record;
+  };
+  if (!old) for (const [id, record] of Object.entries(map)) put(id, record);
+  for (const [id, record] of changes) put(id, record);
+
+  return new Proxy(new Content(places, chunks), asObject) as unknown as EntityMap<T>;
+}

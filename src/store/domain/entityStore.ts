@@ -1,0 +1,148 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Comment, Liker, Product } from '@/model/records';
+import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
+import * as events from './events';
+import * as notifications from './notifications';
+import * as posts from './posts';
+import * as profiles from './profiles';
+import { type Bookkeeping, type Subscribers, updateEntity } from './updateEntity';
+
+/** Every record that was loaded, once, by kind and id. Lists hold ids only. */
+export interface DomainState {
+  readonly profiles: profiles.ProfileMap;
+  readonly posts: posts.PostMap;
+  readonly events: events.EventMap;
+  readonly notifications: notifications.NotificationMap;
+  readonly comments?: EntityMap<Comment>;
+  readonly likes?: EntityMap<Liker>;
+  /** The products of a garage: a rider's id and what kind of product. */
+  readonly [garage: `${string}:${string}`]: EntityMap<Product> | undefined;
+}
+
+type EntityType = keyof DomainState;
+type EntityOf<Type extends EntityType> = NonNullable<DomainState[Type]>[string];
+
+const initialState: DomainState = {
+  profiles: createEntityMap(),
+  posts: createEntityMap(),
+  events: createEntityMap(),
+  notifications: createEntityMap(),
+};
+
+export const actionTypeKeys = {
+  UPDATE_ENTITIES: 'domain/UPDATE_ENTITIES',
+  REMOVE_ENTITIES: 'domain/REMOVE_ENTITIES',
+  MARK_DELETED: 'domain/MARK_DELETED',
+} as const;
+
+const updateEntities =
+  <Type extends EntityType>(type: Type) =>
+  (
+    entities: Readonly<Record<string, Partial<EntityOf<Type>>>>,
+    subscribers?: Subscribers,
+    opts: posts.UpdateOptions = {},
+  ) => ({ type: actionTypeKeys.UPDATE_ENTITIES, payload: { type, entities, subscribers, opts } });
+
+const updateSingleEntity =
+  <Type extends EntityType>(type: Type) =>
+  (id: string, entity: Partial<EntityOf<Type>>, subscribers?: Subscribers) =>
+    updateEntities(type)({ [id]: entity }, subscribers);
+
+/** Ends what a list, the subscriber, has to do with the records. Those that no other list holds go. */
+const removeEntities = (type: EntityType) => (subscriber: string) => ({
+  type: actionTypeKeys.REMOVE_ENTITIES,
+  payload: { type, subscriber },
+});
+
+const markDeleted = (type: EntityType) => (id: string) => ({
+  type: actionTypeKeys.MARK_DELETED,
+  payload: { type, id },
+});
+
+export const actionCreators = {
+  updateEntities,
+  updateSingleEntity,
+  removeEntities,
+  markDeleted,
+  updateComments: updateEntities('comments'),
+  updateLikes: updateEntities('likes'),
+  updateNotifications: updateEntities('notifications'),
+  updateComment: updateSingleEntity('comments'),
+  removeProfiles: removeEntities('profiles'),
+  removePosts: removeEntities('posts'),
+  removeLikes: removeEntities('likes'),
+  removeComments: removeEntities('comments'),
+  markCommentDeleted: markDeleted('comments'),
+  updateEntity,
+};
+
+type EntityAction = ReturnType<
+  ReturnType<typeof updateEntities<EntityType> | typeof removeEntities | typeof markDeleted>
+>;
+
+/** Records of any kind. */
+type AnyMap = EntityMap<object>;
+
+export function domain(state: DomainState = initialState, action: UnknownAction): DomainState {
+  if (!action.payload) return state;
+  const known = action as EntityAction;
+  switch (known.type) {
+    case actionTypeKeys.UPDATE_ENTITIES:
+    case actionTypeKeys.REMOVE_ENTITIES:
+    case actionTypeKeys.MARK_DELETED: {
+      const { type } = known.payload;
+      if (!type) return state;
+      const map = Object.hasOwn(state, type) ? state[type] : undefined;
+      return { ...state, [type]: entityReducer(map, known) };
+    }
+    default: {
+      const next = {
+        profiles: profiles.profileReducer(state.profiles, action),
+        posts: posts.postReducer(state.posts, action),
+        events: events.eventReducer(state.events, action),
+        notifications: notifications.notificationReducer(state.notifications, action),
+      };
+      const kinds = Object.keys(next) as (keyof typeof next)[];
+      return kinds.some((kind) => next[kind] !== state[kind]) ? { ...state, ...next } : state;
+    }
+  }
+}
+
+export function entityReducer(map: AnyMap = createEntityMap(), action: UnknownAction): AnyMap {
+  const known = action as EntityAction;
+  switch (known.type) {
+    case actionTypeKeys.UPDATE_ENTITIES: {
+      const { entities, subscribers, opts } = known.payload;
+      return withRecords(
+        map,
+        Object.entries(entities ?? {}).flatMap(([id, entity]) => {
+          const stored = map[id];
+          if (stored && opts?.canUpdate === false) return [];
+          return [[id, updateEntity<object>(stored, entity, subscribers)]];
+        }),
+      );
+    }
+    case actionTypeKeys.REMOVE_ENTITIES: {
+      const { subscriber } = known.payload;
+      return subscriber ? unsubscribe(map, subscriber) : map;
+    }
+    case actionTypeKeys.MARK_DELETED: {
+      const { id } = known.payload;
+      return id ? withRecords(map, [[id, { ...map[id], isDeleted: true }]]) : map;
+    }
+    default:
+      return map;
+  }
+}
+
+/** Takes a list off every record. A record without any list leaves, also one that never had a list. */
+function unsubscribe(map: AnyMap, subscriber: string): AnyMap {
+  return createEntityMap(
+    entriesOf(map).flatMap(([id, record]) => {
+      const { _subscribers: subscribers = [] }: Bookkeeping = record as Bookkeeping;
+      const others = subscribers.filter((name) => name !== subscriber);
+      if (others.length === 0) return [];
+      return [[id, others.length === subscribers.length ? record : { ...record, _subscribers: others }]];
+    }),
+  );
+}

@@ -1,0 +1,118 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { EventStatus, ReservationStatus } from '@/model/entities';
+import type { Event } from '@/model/records';
+import type { RootState } from '@/store/state';
+import { createEntityMap, type EntityMap, withRecords } from './entityMap';
+import { type Subscribers, updateEntity } from './updateEntity';
+
+/** An event that is not loaded yet. */
+export type EventStub = Pick<Event, 'title' | 'description' | 'commentCount' | 'rsvpStatus' | 'rsvpCount'> & {
+  readonly id?: undefined;
+  readonly status?: EventStatus;
+};
+
+/** Once its `id` is there, the whole event is. */
+export type StoredEvent = Event | EventStub;
+export type EventMap = EntityMap<StoredEvent>;
+
+export const actionTypeKeys = {
+  INCREMENT_COMMENT_COUNT: 'domain:event/INCREMENT_COMMENT_COUNT',
+  DECREMENT_COMMENT_COUNT: 'domain:event/DECREMENT_COMMENT_COUNT',
+  SET_RSVP: 'domain:event/SET_RSVP',
+  CANCEL_EVENT: 'domain:event/CANCEL_EVENT',
+  /** Begins like those of posts; that is its name. */
+  UPDATE_EVENTS: 'domain:post/UPDATE_EVENTS',
+} as const;
+
+const updateEvents = (events: Readonly<Record<string, Partial<Event>>>, subscribers?: Subscribers) => ({
+  type: actionTypeKeys.UPDATE_EVENTS,
+  payload: { events, subscribers },
+});
+
+export const actionCreators = {
+  incrementCommentCount: (id: string) => ({ type: actionTypeKeys.INCREMENT_COMMENT_COUNT, payload: { id } }),
+  decrementCommentCount: (id: string) => ({ type: actionTypeKeys.DECREMENT_COMMENT_COUNT, payload: { id } }),
+  setRsvp: (id: string, status: ReservationStatus) => ({
+    type: actionTypeKeys.SET_RSVP,
+    payload: { id, status },
+  }),
+  cancelEvent: (id: string) => ({ type: actionTypeKeys.CANCEL_EVENT, payload: { id } }),
+  updateEvents,
+  updateEvent: (event: Partial<Event> & Pick<Event, 'id'>) => updateEvents({ [event.id]: event }),
+};
+
+type EventAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+
+const nobody: Event['rsvpCount'] = {
+  [ReservationStatus.ACCEPTED]: 0,
+  [ReservationStatus.INTERESTED]: 0,
+  [ReservationStatus.DECLINED]: 0,
+};
+
+const defaultEvent: EventStub = {
+  title: '',
+  description: '',
+  commentCount: 0,
+  rsvpStatus: null,
+  rsvpCount: nobody,
+};
+
+export function eventReducer(events: EventMap = createEntityMap(), action: UnknownAction): EventMap {
+  const known = action as EventAction;
+  switch (known.type) {
+    case actionTypeKeys.SET_RSVP:
+    case actionTypeKeys.CANCEL_EVENT:
+    case actionTypeKeys.INCREMENT_COMMENT_COUNT:
+    case actionTypeKeys.DECREMENT_COMMENT_COUNT: {
+      const { id } = known.payload;
+      return id ? withRecords(events, [[id, singleEventReducer(events[id], known)]]) : events;
+    }
+    case actionTypeKeys.UPDATE_EVENTS: {
+      const { events: incoming, subscribers } = known.payload;
+      return withRecords(
+        events,
+        Object.entries(incoming ?? {}).map(([id, event]) => [
+          id,
+          updateEntity<StoredEvent>(events[id] ?? defaultEvent, event, subscribers),
+        ]),
+      );
+    }
+    default:
+      return events;
+  }
+}
+
+export function singleEventReducer(event: StoredEvent = defaultEvent, action: UnknownAction): StoredEvent {
+  const known = action as EventAction;
+  switch (known.type) {
+    case actionTypeKeys.INCREMENT_COMMENT_COUNT:
+      return { ...event, commentCount: (event.commentCount || 0) + 1 };
+    case actionTypeKeys.DECREMENT_COMMENT_COUNT:
+      return { ...event, commentCount: (event.commentCount || 1) - 1 };
+    case actionTypeKeys.SET_RSVP:
+      return answer(event, known.payload.status);
+    case actionTypeKeys.CANCEL_EVENT:
+      return { ...event, status: EventStatus.CANCELLED };
+    default:
+      return event;
+  }
+}
+
+/** Moves the rider from the count of the earlier answer to that of the new one. */
+function answer(event: StoredEvent, status: ReservationStatus): StoredEvent {
+  const previous = event.rsvpStatus;
+  if (previous === status) return event;
+  const count = event.rsvpCount ?? nobody;
+  return {
+    ...event,
+    rsvpStatus: status,
+    rsvpCount: {
+      ...count,
+      [status]: (count[status] || 0) + 1,
+      ...(previous && { [previous]: (count[previous] || 1) - 1 }),
+    },
+  };
+}
+
+export const getEvent = (state: RootState, id: string): StoredEvent =>
+  state.domain.events[id] ?? defaultEvent;

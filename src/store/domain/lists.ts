@@ -1,0 +1,80 @@
+import type { Post } from '@/model/records';
+import type { PageCursors } from './feed';
+
+/** A page of a list as the server sends it. */
+export interface PaginatedResponse<T> {
+  readonly data?: readonly T[];
+  readonly cursors?: PageCursors;
+}
+
+export interface Normalized<T> {
+  /** In the order of the page; an item without a key leaves an empty text. */
+  readonly keys: readonly string[];
+  readonly entities: Readonly<Record<string, T>>;
+}
+
+/** A page taken apart. An empty page has no `entities`. */
+export type KeyedPage<T> = Pick<Normalized<T>, 'keys'> &
+  Partial<Pick<Normalized<T>, 'entities'>> & { readonly cursors?: PageCursors };
+
+type KeyExtractor<T> = (item: T) => string | undefined;
+
+export const defaultKeyExtractor = (item: { readonly id?: string } | null | undefined) => item?.id;
+
+export function normalize<T>(
+  list: readonly T[] | null | undefined,
+  keyExtractor: KeyExtractor<T> = defaultKeyExtractor as KeyExtractor<T>,
+): Normalized<T> {
+  const keys: string[] = [];
+  // Without a prototype, since keys come from outside.
+  const entities: Record<string, T> = Object.create(null);
+  for (const item of list ?? []) {
+    const key = (item && keyExtractor(item)) || '';
+    keys.push(key);
+    if (key) entities[key] = item;
+  }
+  return { keys, entities };
+}
+
+/** Nothing for an answer that is no page. */
+export function handlePaginatedResponse<T>(
+  page: PaginatedResponse<T> | null | undefined,
+  keyExtractor?: KeyExtractor<T>,
+): KeyedPage<T> | undefined {
+  if (!page?.data) return undefined;
+  if (page.data.length === 0) return { keys: [], cursors: page.cursors };
+  return { ...normalize(page.data, keyExtractor), cursors: page.cursors };
+}
+
+/** The records of a list, without the ids that have none. */
+export function generateList<T>(
+  ids: readonly string[] | null | undefined,
+  entities: Readonly<Record<string, T>> | null | undefined,
+): T[] {
+  if (!ids || !entities) return [];
+  return ids.flatMap((id) => {
+    const entity = Object.hasOwn(entities, id) ? entities[id] : undefined;
+    return entity === undefined ? [] : [entity];
+  });
+}
+
+/** What a post tells of its author. */
+export function toProfileFormat(
+  profileId: string,
+  item: Pick<Post, 'authorName' | 'authorIsAdmin'> | null | undefined,
+): { readonly _id?: string; readonly username?: string; readonly isAdmin?: boolean } {
+  if (!item) return {};
+  return {
+    ...(item.authorName && { username: item.authorName }),
+    ...(typeof item.authorIsAdmin === 'boolean' && { isAdmin: item.authorIsAdmin }),
+    _id: profileId,
+  };
+}
+
+export const delay = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+/** Waits at least so long, that a spinner does not flash by. */
+export async function minDelay<T>(promise: Promise<T>, ms: number): Promise<T> {
+  const [result] = await Promise.all([promise, delay(ms)]);
+  return result;
+}

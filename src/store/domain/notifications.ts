@@ -1,0 +1,60 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Notification } from '@/model/records';
+import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
+
+export type NotificationMap = EntityMap<Notification>;
+
+export const actionTypeKeys = {
+  MARK_AS_READ: 'domain:notification/MARK_AS_READ',
+  MARK_ALL_AS_READ: 'domain:notification/MARK_ALL_AS_READ',
+  REMOVE: 'domain:notification/REMOVE',
+  RESTORE: 'domain:notification/RESTORE',
+} as const;
+
+export const actionCreators = {
+  markAsRead: (ids: readonly string[]) => ({ type: actionTypeKeys.MARK_AS_READ, payload: { ids } }),
+  /** The entity store passes on only what has a payload. */
+  markAllAsRead: () => ({ type: actionTypeKeys.MARK_ALL_AS_READ, payload: {} }),
+  remove: (id: string) => ({ type: actionTypeKeys.REMOVE, payload: { id } }),
+  restore: (id: string) => ({ type: actionTypeKeys.RESTORE, payload: { id } }),
+};
+
+type NotificationAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+
+export function notificationReducer(
+  notifications: NotificationMap = createEntityMap(),
+  action: UnknownAction,
+): NotificationMap {
+  const known = action as NotificationAction;
+  switch (known.type) {
+    case actionTypeKeys.MARK_AS_READ:
+      return known.payload.ids ? flag(notifications, known.payload.ids, { isViewed: true }) : notifications;
+    case actionTypeKeys.MARK_ALL_AS_READ:
+      return flag(
+        notifications,
+        entriesOf(notifications).map(([id]) => id),
+        { isViewed: true },
+      );
+    case actionTypeKeys.REMOVE:
+      return flag(notifications, [known.payload.id], { isDeleted: true });
+    case actionTypeKeys.RESTORE:
+      return flag(notifications, [known.payload.id], { isDeleted: false });
+    default:
+      return notifications;
+  }
+}
+
+/** Sets a flag on those of the notifications that are there. */
+function flag(
+  notifications: NotificationMap,
+  ids: readonly string[],
+  flags: Pick<Partial<Notification>, 'isViewed' | 'isDeleted'>,
+): NotificationMap {
+  return withRecords(
+    notifications,
+    ids.flatMap((id) => {
+      const notification = notifications[id];
+      return notification ? [[id, { ...notification, ...flags }]] : [];
+    }),
+  );
+}

@@ -1,0 +1,24 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { PostType } from '@/model/entities';
+
+/** The posts that this device has just made, newest first: lists show them before the server's pages hold them. */
+export type OptimisticState = Readonly<Partial<Record<PostType, readonly string[]>>>;
+
+export const actionTypeKeys = { ADD_OPTIMISTIC: 'optimistic/ADD_OPTIMISTIC' } as const;
+
+export const actionCreators = {
+  addOptimistic: (type: PostType, value: string) => ({
+    type: actionTypeKeys.ADD_OPTIMISTIC,
+    payload: { value, type },
+  }),
+};
+
+type OptimisticAction = ReturnType<typeof actionCreators.addOptimistic>;
+
+export function optimistic(state: OptimisticState = {}, action: UnknownAction): OptimisticState {
+  const known = action as OptimisticAction;
+  if (known.type !== actionTypeKeys.ADD_OPTIMISTIC || !known.payload?.type) return state;
+  const { type, value } = known.payload;
+  const ids = state[type] ?? [];
+  return { ...state, [type]: ids.includes(value) ? ids : [value, ...ids] };
+}

@@ -1,0 +1,131 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Post, ProfileReference } from '@/model/records';
+import { useAppDispatch } from '@/store/hooks';
+import type { RootState } from '@/store/state';
+import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
+import { type Subscribers, updateEntity } from './updateEntity';
+
+/** All that is known of a post that was counted or deleted here before it was loaded. */
+export type PostStub = Pick<Post, 'likeCount' | 'likedByMe' | 'commentCount' | 'isDeleted'> & {
+  readonly data?: undefined;
+};
+
+/** Once its `data` is there, the whole post is. */
+export type StoredPost = Post | PostStub;
+export type PostMap = EntityMap<StoredPost>;
+
+export interface UpdateOptions {
+  /** False keeps the records that are there already, and adds only new ones. */
+  readonly canUpdate?: boolean;
+}
+
+export const actionTypeKeys = {
+  ADD_LIKE: 'domain:post/ADD_LIKE',
+  REMOVE_LIKE: 'domain:post/REMOVE_LIKE',
+  INCREMENT_COMMENT_COUNT: 'domain:post/INCREMENT_COMMENT_COUNT',
+  DECREMENT_COMMENT_COUNT: 'domain:post/DECREMENT_COMMENT_COUNT',
+  UPDATE_POSTS: 'domain:post/UPDATE_POSTS',
+  BLOCKS_UPDATED: 'domain:post/BLOCKS_UPDATED',
+} as const;
+
+const updatePosts = (
+  posts: Readonly<Record<string, Partial<Post>>>,
+  subscribers?: Subscribers,
+  opts: UpdateOptions = {},
+) => ({ type: actionTypeKeys.UPDATE_POSTS, payload: { posts, subscribers, opts } });
+
+const updatePost = (
+  post: Partial<Post> & Pick<Post, 'id'>,
+  subscribers?: Subscribers,
+  opts?: UpdateOptions,
+) => updatePosts({ [post.id]: post }, subscribers, opts);
+
+export const actionCreators = {
+  addLike: (id: string) => ({ type: actionTypeKeys.ADD_LIKE, payload: { id } }),
+  removeLike: (id: string) => ({ type: actionTypeKeys.REMOVE_LIKE, payload: { id } }),
+  incrementCommentCount: (id: string) => ({ type: actionTypeKeys.INCREMENT_COMMENT_COUNT, payload: { id } }),
+  decrementCommentCount: (id: string) => ({ type: actionTypeKeys.DECREMENT_COMMENT_COUNT, payload: { id } }),
+  updatePosts,
+  updatePost,
+  deletePost: (id: string) => updatePost({ id, isDeleted: true }),
+  /** Takes the riders whom I blocked and those who blocked me, as one list. */
+  blocksUpdated: (blocked: readonly ProfileReference[]) => ({
+    type: actionTypeKeys.BLOCKS_UPDATED,
+    payload: blocked,
+  }),
+};
+
+export type PostAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+
+const defaultPost: PostStub = { commentCount: undefined, likeCount: undefined };
+
+export function postReducer(posts: PostMap = createEntityMap(), action: UnknownAction): PostMap {
+  const known = action as PostAction;
+  switch (known.type) {
+    case actionTypeKeys.ADD_LIKE:
+    case actionTypeKeys.REMOVE_LIKE:
+    case actionTypeKeys.INCREMENT_COMMENT_COUNT:
+    case actionTypeKeys.DECREMENT_COMMENT_COUNT: {
+      const { id } = known.payload;
+      return id ? withRecords(posts, [[id, singlePostReducer(posts[id], known)]]) : posts;
+    }
+    case actionTypeKeys.UPDATE_POSTS: {
+      const { posts: incoming, subscribers, opts } = known.payload;
+      return withRecords(
+        posts,
+        Object.entries(incoming ?? {}).flatMap(([id, post]) => {
+          const stored = posts[id];
+          if (stored && opts?.canUpdate === false) return [];
+          return [[id, updateEntity(stored, keepLike(stored, post), subscribers)]];
+        }),
+      );
+    }
+    case actionTypeKeys.BLOCKS_UPDATED: {
+      const blocked = new Set(known.payload.map(({ _id }) => _id));
+      return createEntityMap(
+        entriesOf(posts).filter(([, post]) => !(post.data && blocked.has(post.ownerId))),
+      );
+    }
+    default:
+      return posts;
+  }
+}
+
+/** A page of the server may be older than the rider's last tap: what the rider sees of their own like, holds. */
+function keepLike(stored: StoredPost | undefined, incoming: Partial<Post>): Partial<Post> {
+  if (typeof stored?.likedByMe !== 'boolean') return incoming;
+  const { likedByMe: _, ...others } = incoming;
+  return others;
+}
+
+export function singlePostReducer(post: StoredPost = defaultPost, action: UnknownAction): StoredPost {
+  switch (action.type) {
+    case actionTypeKeys.INCREMENT_COMMENT_COUNT:
+      return { ...post, commentCount: (post.commentCount || 0) + 1 };
+    case actionTypeKeys.DECREMENT_COMMENT_COUNT:
+      return { ...post, commentCount: (post.commentCount || 1) - 1 };
+    case actionTypeKeys.ADD_LIKE:
+      return { ...post, likeCount: (post.likeCount || 0) + 1, likedByMe: true };
+    case actionTypeKeys.REMOVE_LIKE:
+      return { ...post, likeCount: (post.likeCount || 1) - 1, likedByMe: false };
+    default:
+      return post;
+  }
+}
+
+export const getPost = (state: RootState, id: string): StoredPost => state.domain.posts[id] ?? defaultPost;
+
+/** A screen of a single post names the post itself as subscriber, so that it stays when its feed goes. */
+export function useUpdatePost() {
+  const dispatch = useAppDispatch();
+  return (post: Partial<Post> & Pick<Post, 'id'>, subscribers?: Subscribers) => {
+    dispatch(updatePost(post, subscribers));
+  };
+}
+
+export function useDeletePost() {
+  const dispatch = useAppDispatch();
+  return (id: string) => {
+    dispatch(actionCreators.deletePost(id));
+  };
+}

@@ -1,0 +1,120 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { logger } from '@/core/logger';
+import type { Profile } from '@/model/records';
+import { profileInitialState } from '../myProfile/profileInitialState';
+import { createEntityMap, type EntityMap, withRecords } from './entityMap';
+import type { UpdateOptions } from './posts';
+import { type Subscribers, updateEntity } from './updateEntity';
+
+export type ProfileMap = EntityMap<Profile>;
+
+type PartialProfile = Partial<Profile>;
+type IdentifiedProfile = PartialProfile & Pick<Profile, '_id'>;
+
+export const actionTypeKeys = {
+  FOLLOW_SUCCESS: 'domain:profile/FOLLOW_SUCCESS',
+  UNFOLLOW_SUCCESS: 'domain:profile/UNFOLLOW_SUCCESS',
+  FETCH_A_PROFILE_REQUEST: 'domain:profile/FETCH_A_PROFILE_REQUEST',
+  UPDATE_PROFILES: 'domain:profile/UPDATE_PROFILES',
+  UPDATE_PROFILE: 'domain:profile/UPDATE_PROFILE',
+} as const;
+
+const updateProfiles = (
+  profiles: Readonly<Record<string, PartialProfile>>,
+  subscribers?: Subscribers,
+  opts: UpdateOptions = {},
+) => ({ type: actionTypeKeys.UPDATE_PROFILES, payload: { profiles, subscribers, opts } });
+
+const updateProfile = (profile: IdentifiedProfile, subscribers?: Subscribers, opts?: UpdateOptions) =>
+  updateProfiles({ [profile._id]: profile }, subscribers, opts);
+
+export const actionCreators = {
+  /** `follower` is the id of the rider who now follows. */
+  followSuccess: (id: string, follower: string) => ({
+    type: actionTypeKeys.FOLLOW_SUCCESS,
+    payload: { id, follower },
+  }),
+  unfollowSuccess: (id: string, unfollower: string) => ({
+    type: actionTypeKeys.UNFOLLOW_SUCCESS,
+    payload: { id, unfollower },
+  }),
+  /** Has the profile worker fetch the rider. */
+  requestAProfile: (profileId: string) => ({ type: actionTypeKeys.FETCH_A_PROFILE_REQUEST, profileId }),
+  updateProfiles,
+  updateProfile,
+  /** Takes a whole profile as the server sent it. One without an id cannot be kept and gives no action. */
+  updateProfileApi: (profile: PartialProfile, subscribers?: Subscribers, opts?: UpdateOptions) => {
+    if (!profile?._id) {
+      logger.warn(`Unable to update profile, insuffecient profile data provided: ${JSON.stringify(profile)}`);
+      return undefined;
+    }
+    return updateProfile({ ...profile, _id: profile._id, initial: false }, subscribers, opts);
+  },
+  updateProfilesList: (
+    list: readonly IdentifiedProfile[] = [],
+    subscribers?: Subscribers,
+    opts?: UpdateOptions,
+  ) => updateProfiles(Object.fromEntries(list.map((profile) => [profile._id, profile])), subscribers, opts),
+};
+
+type ProfileAction =
+  | NonNullable<ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>>
+  | {
+      readonly type: typeof actionTypeKeys.UPDATE_PROFILE;
+      readonly payload: {
+        readonly id: string;
+        readonly profile: PartialProfile;
+        readonly subscribers?: Subscribers;
+      };
+    };
+
+export function profileReducer(profiles: ProfileMap = createEntityMap(), action: UnknownAction): ProfileMap {
+  const known = action as ProfileAction;
+  switch (known.type) {
+    case actionTypeKeys.FOLLOW_SUCCESS:
+    case actionTypeKeys.UNFOLLOW_SUCCESS:
+    case actionTypeKeys.UPDATE_PROFILE: {
+      const { id } = known.payload;
+      return id ? withRecords(profiles, [[id, singleProfileReducer(profiles[id], known)]]) : profiles;
+    }
+    case actionTypeKeys.UPDATE_PROFILES: {
+      const { profiles: incoming, subscribers, opts } = known.payload;
+      return withRecords(
+        profiles,
+        Object.entries(incoming ?? {}).flatMap(([id, profile]) => {
+          const stored = profiles[id];
+          if (stored && opts?.canUpdate === false) return [];
+          return [[id, updateEntity(stored ?? profileInitialState, profile, subscribers)]];
+        }),
+      );
+    }
+    default:
+      return profiles;
+  }
+}
+
+export function singleProfileReducer(profile: Profile = profileInitialState, action: UnknownAction): Profile {
+  const known = action as ProfileAction;
+  switch (known.type) {
+    case actionTypeKeys.UPDATE_PROFILE:
+      return updateEntity(profile, known.payload.profile, known.payload.subscribers);
+    case actionTypeKeys.FOLLOW_SUCCESS:
+      return {
+        ...profile,
+        followersCount: profile.followersCount + 1,
+        followers: [...profile.followers, { _id: known.payload.follower }],
+      };
+    case actionTypeKeys.UNFOLLOW_SUCCESS: {
+      const { unfollower } = known.payload;
+      return {
+        ...profile,
+        followersCount: Math.max(0, profile.followersCount - 1),
+        followers: profile.followers.filter(({ _id }) => _id !== unfollower),
+      };
+    }
+    default:
+      return profile;
+  }
+}
+
+export const getProfile = (profiles: ProfileMap, id: string): Profile => profiles[id] ?? profileInitialState;

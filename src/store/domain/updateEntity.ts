@@ -1,0 +1,29 @@
+import { isEqual } from './isEqual';
+
+/** What the store adds to each record. */
+export interface Bookkeeping {
+  /** The lists that loaded the record, oldest first. The record leaves with the last of them. */
+  readonly _subscribers?: readonly string[];
+  readonly isDeleted?: boolean;
+}
+
+export type Subscribers = string | readonly string[];
+
+/**
+ * Lays new fields over a record. What says the same as before stays the same object, from the single field up to
+ * the whole record, so that nothing is drawn anew for it.
+ */
+export function updateEntity<T extends object>(
+  old: T | undefined,
+  patch: Partial<T> | undefined,
+  subscribers?: Subscribers,
+): T {
+  const record: object = old ?? {};
+  const present = (patch as Bookkeeping | undefined)?._subscribers ?? (record as Bookkeeping)._subscribers;
+  const given = subscribers && { _subscribers: [...new Set([...(present ?? []), ...[subscribers].flat()])] };
+  const changes = Object.entries({ ...patch, ...given }).filter(
+    ([field, value]) =>
+      !(Object.hasOwn(record, field) && isEqual((record as Record<string, unknown>)[field], value)),
+  );
+  return old && changes.length === 0 ? old : ({ ...record, ...Object.fromEntries(changes) } as T);
+}

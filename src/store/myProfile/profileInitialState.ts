@@ -1,0 +1,56 @@
+import { AgreementOptions } from '@/model/commands';
+import { Themes } from '@/model/entities';
+import type { Bike, Profile, ProfilePreview } from '@/model/records';
+
+/** A bike that is about to be described. */
+export const newBike: Bike = {
+  make: '',
+  model: '',
+  clientId: '',
+  description: '',
+  year: '2010',
+  images: [],
+};
+
+const emptyPreview: ProfilePreview = { count: 0, details: [] };
+
+/** A rider of whom nothing is known yet. Every profile in the store is laid over this one. */
+export const profileInitialState: Profile = {
+  initial: true,
+  isDeleted: false,
+  _id: '',
+  bio: '',
+  bikes: [],
+  location: { humanized: '', remoteResource: {} },
+  username: '',
+  isValid: true,
+  following: [],
+  followingCount: 0,
+  followers: [],
+  followersCount: 0,
+  avatarUrl: undefined,
+  ridingStyles: [],
+  editingBike: newBike,
+  isAdmin: false,
+  isBeta: false,
+  isSupport: false,
+  adminSettings: undefined,
+  settings: { isMetric: false, theme: Themes.light, videoAutoplay: true },
+  appVersionMeta: { patch: 'none', appVersion: '1.2', platform: '', version: '' },
+  viewedTutorial: undefined,
+  marketingAgreements: { agreement: AgreementOptions.NONE, version: 0, date: null },
+  TOSAgreements: { agreement: AgreementOptions.NONE, version: 0, date: null },
+  network: { mostInteracted: [] },
+  availableRidingStyles: [],
+  isLoading: false,
+  accountTypes: [],
+  previews: {
+    Bike: emptyPreview,
+    Event: emptyPreview,
+    Club: emptyPreview,
+    Ride: emptyPreview,
+    Gear: emptyPreview,
+    Wishlist: emptyPreview,
+  },
+  localMedia: [],
+};

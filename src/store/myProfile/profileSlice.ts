@@ -1,0 +1,284 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type {
+  Agreement,
+  AppVersionMeta,
+  Bike,
+  Location,
+  Profile,
+  ProfileSettings,
+  RiderNetwork,
+  RiderProfile,
+  RidingStyle,
+} from '@/model/records';
+import { createUuid } from '@/platform/ids';
+import { newBike, profileInitialState } from './profileInitialState';
+
+export const profileActionTypeKeys = {
+  FETCH_MY_PROFILE_REQUEST: 'profile/FETCH_MY_PROFILE_REQUEST',
+  FETCH_MY_PROFILE_SUCCESS: 'profile/FETCH_MY_PROFILE_SUCCESS',
+  UPDATE_MY_PROFILE: 'profile/UPDATE_MY_PROFILE',
+  UPDATE_PROFILE: 'profile/UPDATE_PROFILE',
+  SAVE_PROFILE_REQUEST: 'profile/SAVE_PROFILE_REQUEST',
+  SAVE_PROFILE_SUCCESS: 'profile/SAVE_PROFILE_SUCCESS',
+  SET_EDIT_PROFILE: 'profile/SET_EDIT_PROFILE',
+  SET_LOCATION: 'profile/SET_LOCATION',
+  SET_BIO: 'profile/SET_BIO',
+  SET_USERNAME: 'profile/SET_USERNAME',
+  SET_VALID: 'profile/SET_VALID',
+  SET_SELECTED_STYLES: 'profile/SET_SELECED_STYLES',
+  SET_PROFILE_PICTURE_SUCCESS: 'profile/SET_PROFILE_PICTURE_SUCCESS',
+  CLEAR_PROFILE_PICTURE_UPLOADING: 'profile/CLEAR_PROFILE_PICTURE_UPLOADING',
+  IS_LOADING: 'profile/IS_LOADING',
+  IS_NOT_LOADING: 'profile/IS_NOT_LOADING',
+  INITIALIZE_EDITING_BIKE: 'profile/INITIALIZE_EDITING_BIKE',
+  SET_BIKE_MAKE: 'profile/SET_BIKE_MAKE',
+  SET_BIKE_MODEL: 'profile/SET_BIKE_MODEL',
+  SET_BIKE_YEAR: 'profile/SET_BIKE_YEAR',
+  SET_BIKE_DESCRIPTION: 'profile/SET_BIKE_DESCRIPTION',
+  SET_BIKE_PIC: 'profile/SET_BIKE_PIC',
+  SET_NEW_BIKE_ID: 'profile/SET_NEW_BIKE_ID',
+  SAVE_BIKE_REQUEST: 'profile/SAVE_BIKE_REQUEST',
+  ADD_BIKE: 'profile/ADD_BIKE',
+  SAVE_BIKE_SUCCESS: 'profile/SAVE_BIKE_SUCCESS',
+  DELETE_BIKE_REQUEST: 'profile/DELETE_BIKE_REQUEST',
+  DELETE_BIKE_SUCCESS: 'profile/DELETE_BIKE_SUCCESS',
+  FOLLOW_REQUEST: 'profile/FOLLOW_REQUEST',
+  FOLLOW_SUCCESS: 'profile/FOLLOW_SUCCESS',
+  UNFOLLOW_REQUEST: 'profile/UNFOLLOW_REQUEST',
+  UNFOLLOW_SUCCESS: 'profile/UNFOLLOW_SUCCESS',
+  NETWORK_REQUEST: 'profile/NETWORK_REQUEST',
+  NETWORK_RESPONSE: 'profile/NETWORK_RESPONSE',
+  FETCH_RIDING_STYLES: 'profile/FETCH_RIDING_STYLES',
+  FETCH_RIDING_STYLES_SUCCESS: 'profile/FETCH_RIDING_STYLES_SUCCESS',
+  HAS_VIEWED_TUTORIAL_REQUEST: 'profile/HAS_VIEWED_TUTORIAL_REQUEST',
+  HAS_VIEWED_TUTORIAL_SUCCESS: 'profile/HAS_VIEWED_TUTORIAL_SUCCESS',
+  TOGGLE_MARKETING_OPTION: 'profile/TOGGLE_MARKETING_OPTION',
+  TOGGLE_MARKETING_RESET: 'profile/TOGGLE_MARKETING_RESET',
+  TOSAGREEMENT_UPDATE: 'profile/TOSAGREEMENT_UPDATE',
+  SAVE_FACEBOOK_ID_REQUEST: 'profile/SAVE_FACEBOOK_ID_REQUEST',
+  SAVE_FACEBOOK_ID_SUCCESS: 'profile/SAVE_FACEBOOK_ID_SUCCESS',
+  SAVE_CHECK_IN_APP_VERSION_REQUEST: 'profile/settings/SAVE_CHECK_IN_APP_VERSION_REQUEST',
+  TOGGLE_IS_METRIC: 'profile/settings/TOGGLE_IS_METRIC',
+  TOGGLE_DARKMODE: 'profile/TOGGLE_DARKMODE',
+  TOGGLE_AUTOPLAY: 'profile/TOGGLE_AUTOPLAY',
+} as const;
+const keys = profileActionTypeKeys;
+
+/** What a profile form saves: all of it, also what did not change. */
+export type EditedProfile = Pick<RiderProfile, '_id' | 'username' | 'bio' | 'location'> & {
+  readonly ridingStylesObj: readonly RidingStyle[];
+};
+
+/** Lists from forms and from the server may have gaps. */
+type WithGaps<T> = readonly (T | null | undefined)[];
+
+export const actionCreators = {
+  /** Has the profile worker fetch the own profile. */
+  requestMyProfile: () => ({ type: keys.FETCH_MY_PROFILE_REQUEST }),
+  requestMyProfileSuccess: (profile: Partial<Profile>) => ({ type: keys.FETCH_MY_PROFILE_SUCCESS, profile }),
+  updateMyProfile: (data: Partial<Profile>) => ({ type: keys.UPDATE_MY_PROFILE, data }),
+
+  /** Has the worker save a form, and step back from it when it is saved. */
+  saveProfile: (
+    profileObj: EditedProfile,
+    existingProfile: Profile,
+    navigation?: { readonly goBack: () => void },
+  ) => ({ type: keys.SAVE_PROFILE_REQUEST, profileObj, existingProfile, navigation }),
+  saveProfileSuccess: (profile: EditedProfile) => ({ type: keys.SAVE_PROFILE_SUCCESS, profile }),
+  setEditProfile: (
+    profileObj: Partial<Omit<Profile, 'ridingStyles'>> & { readonly ridingStyles?: WithGaps<RidingStyle> },
+  ) => ({
+    type: keys.SET_EDIT_PROFILE,
+    profileObj,
+  }),
+  setLocation: (locationData: Location) => ({ type: keys.SET_LOCATION, locationData }),
+  setBio: (text: string) => ({ type: keys.SET_BIO, text }),
+  setUsername: (text: string) => ({ type: keys.SET_USERNAME, text }),
+  setValid: (isValid: boolean) => ({ type: keys.SET_VALID, isValid }),
+  setSelectedRidingStyles: (payload?: WithGaps<RidingStyle>) => ({ type: keys.SET_SELECTED_STYLES, payload }),
+  setProfilePictureSuccess: (deviceUri: string) => ({ type: keys.SET_PROFILE_PICTURE_SUCCESS, deviceUri }),
+  setIsLoading: () => ({ type: keys.IS_LOADING }),
+  setIsNotLoading: () => ({ type: keys.IS_NOT_LOADING }),
+
+  /** A new bike gets an id of its own; `bike` is then not looked at. */
+  initializeEditingBike: (bike: Bike | undefined, isNew: boolean) => ({
+    type: keys.INITIALIZE_EDITING_BIKE,
+    bike,
+    isNew,
+  }),
+  setBikeMake: (text: string) => ({ type: keys.SET_BIKE_MAKE, text }),
+  setBikeModel: (text: string) => ({ type: keys.SET_BIKE_MODEL, text }),
+  setBikeYear: (text: string) => ({ type: keys.SET_BIKE_YEAR, text }),
+  setBikeDescription: (text: string) => ({ type: keys.SET_BIKE_DESCRIPTION, text }),
+  setBikePic: (images: NonNullable<Bike['images']>) => ({ type: keys.SET_BIKE_PIC, images }),
+  saveBike: (bikeObj: Bike, goBack?: () => void) => ({ type: keys.SAVE_BIKE_REQUEST, bikeObj, goBack }),
+  addBike: (bikeObj: Bike) => ({ type: keys.ADD_BIKE, bikeObj }),
+  saveBikeSuccess: () => ({ type: keys.SAVE_BIKE_SUCCESS }),
+  /** Takes a bike's `clientId`. */
+  deleteBike: (bikeId: string) => ({ type: keys.DELETE_BIKE_REQUEST, bikeId }),
+  deleteBikeSuccess: (bikeId: string) => ({ type: keys.DELETE_BIKE_SUCCESS, bikeId }),
+
+  /** Tells the server that I follow a rider. `followSuccess` shows it. */
+  requestFollow: (profileId: string) => ({ type: keys.FOLLOW_REQUEST, profileId }),
+  followSuccess: (profileId: string) => ({ type: keys.FOLLOW_SUCCESS, profileId }),
+  requestUnfollow: (profileId: string) => ({ type: keys.UNFOLLOW_REQUEST, profileId }),
+  unfollowSuccess: (profileId: string) => ({ type: keys.UNFOLLOW_SUCCESS, profileId }),
+  requestNetwork: () => ({ type: keys.NETWORK_REQUEST }),
+  networkResponse: (network: { readonly docs: RiderNetwork['mostInteracted'] }) => ({
+    type: keys.NETWORK_RESPONSE,
+    network,
+  }),
+
+  fetchAvailableRidingStyles: () => ({ type: keys.FETCH_RIDING_STYLES }),
+  fetchRidingStylesSuccess: (availableRidingStyles: readonly RidingStyle[]) => ({
+    type: keys.FETCH_RIDING_STYLES_SUCCESS,
+    availableRidingStyles,
+  }),
+  hasViewedTutorial: () => ({ type: keys.HAS_VIEWED_TUTORIAL_REQUEST }),
+  hasViewedTutorialSuccess: () => ({ type: keys.HAS_VIEWED_TUTORIAL_SUCCESS }),
+  toggleMarketingOption: (payload: Agreement) => ({ type: keys.TOGGLE_MARKETING_OPTION, payload }),
+  /** The server refused the choice, so that nobody knows what holds. */
+  toggleMarketingReset: () => ({ type: keys.TOGGLE_MARKETING_RESET }),
+  tosAgreementUpdate: (payload: Agreement) => ({ type: keys.TOSAGREEMENT_UPDATE, payload }),
+  saveFacebookId: (facebookId: string) => ({ type: keys.SAVE_FACEBOOK_ID_REQUEST, facebookId }),
+  saveFacebookIdSuccess: () => ({ type: keys.SAVE_FACEBOOK_ID_SUCCESS }),
+  checkInAppVersion: (appVersionMeta: AppVersionMeta) => ({
+    type: keys.SAVE_CHECK_IN_APP_VERSION_REQUEST,
+    appVersionMeta,
+  }),
+
+  // The units, the theme and the videos go by the settings slice. Nothing listens to these.
+  toggleIsMetric: (isMetric: boolean) => ({ type: keys.TOGGLE_IS_METRIC, isMetric }),
+  toggleDarkmode: (theme: ProfileSettings['theme']) => ({ type: keys.TOGGLE_DARKMODE, theme }),
+  toggleAutoplay: (autoplay: boolean) => ({ type: keys.TOGGLE_AUTOPLAY, autoplay }),
+};
+
+export const profileActionCreators = actionCreators;
+
+type ProfileAction =
+  | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
+  | { readonly type: typeof keys.UPDATE_PROFILE; readonly payload: Partial<Profile> };
+
+/** The signed-in rider. */
+export function myProfileReducer(state: Profile = profileInitialState, unknown: UnknownAction): Profile {
+  const action = unknown as ProfileAction;
+  switch (action.type) {
+    case keys.FETCH_MY_PROFILE_SUCCESS:
+      return { ...state, ...action.profile, deviceUri: null, initial: false, localMedia: null };
+    case keys.UPDATE_MY_PROFILE:
+      return { ...state, ...action.data };
+    case keys.UPDATE_PROFILE:
+      return { ...state, ...action.payload };
+    case keys.SAVE_PROFILE_SUCCESS: {
+      const { username, bio, location, ridingStylesObj } = action.profile;
+      return { ...state, username, bio, location, ridingStyles: ridingStylesObj };
+    }
+    case keys.INITIALIZE_EDITING_BIKE:
+      return { ...state, editingBike: toEditingBike(action.isNew ? undefined : action.bike) };
+    case keys.SET_BIKE_MAKE:
+      return editBike(state, { make: action.text });
+    case keys.SET_BIKE_MODEL:
+      return editBike(state, { model: action.text });
+    case keys.SET_BIKE_YEAR:
+      return editBike(state, { year: action.text });
+    case keys.SET_BIKE_DESCRIPTION:
+      return editBike(state, { description: action.text });
+    case keys.SET_BIKE_PIC:
+      return editBike(state, {
+        images: action.images.map((image) => ({ ...image, clientId: createUuid() })),
+        deviceUri: action.images[0]?.path,
+        bikePicUrl: bikePicture(state.editingBike, action.images),
+      });
+    case keys.SAVE_BIKE_REQUEST:
+    case keys.ADD_BIKE:
+      return { ...state, bikes: putBike(state.bikes, action.bikeObj) };
+    case keys.SAVE_BIKE_SUCCESS:
+      return { ...state, editingBike: newBike };
+    case keys.DELETE_BIKE_SUCCESS:
+      return { ...state, bikes: state.bikes.filter(({ clientId }) => clientId !== action.bikeId) };
+    case keys.FOLLOW_SUCCESS:
+      return {
+        ...state,
+        following: [...state.following, { _id: action.profileId }],
+        followingCount: state.followingCount + 1,
+      };
+    case keys.UNFOLLOW_SUCCESS:
+      return {
+        ...state,
+        following: state.following.filter(
+          (rider) => (typeof rider === 'string' ? rider : rider._id) !== action.profileId,
+        ),
+        followingCount: Math.max(0, state.followingCount - 1),
+      };
+    case keys.NETWORK_RESPONSE:
+      return { ...state, network: { ...state.network, mostInteracted: action.network.docs } };
+    case keys.SAVE_CHECK_IN_APP_VERSION_REQUEST:
+      return { ...state, appVersionMeta: action.appVersionMeta };
+    case keys.HAS_VIEWED_TUTORIAL_SUCCESS:
+      return { ...state, viewedTutorial: true };
+    case keys.TOGGLE_MARKETING_OPTION:
+      return { ...state, marketingAgreements: action.payload };
+    case keys.TOGGLE_MARKETING_RESET:
+      return { ...state, marketingAgreements: {} };
+    case keys.TOSAGREEMENT_UPDATE:
+      return { ...state, TOSAgreements: action.payload };
+    case keys.FETCH_RIDING_STYLES_SUCCESS:
+      return { ...state, availableRidingStyles: action.availableRidingStyles };
+    default:
+      return state;
+  }
+}
+
+const editBike = (state: Profile, changes: Partial<Bike>): Profile => ({
+  ...state,
+  editingBike: { ...state.editingBike, ...changes },
+});
+
+const toEditingBike = (bike: Bike | undefined): Bike =>
+  bike ? { ...bike, bikePicUrl: bikePicture(bike, bike.images) } : { ...newBike, clientId: createUuid() };
+
+const bikePicture = (bike: Bike, images: Bike['images']): string | undefined =>
+  images?.[0]?.path ?? bike.deviceUri ?? bike.downloadUrls?.[0]?.url;
+
+const putBike = (bikes: readonly Bike[], bike: Bike): readonly Bike[] =>
+  bikes.some(({ clientId }) => clientId === bike.clientId)
+    ? bikes.map((other) => (other.clientId === bike.clientId ? bike : other))
+    : [...bikes, bike];
+
+/** What stands in a profile form while it is edited. */
+export function editingProfileReducer(state: Profile = profileInitialState, unknown: UnknownAction): Profile {
+  const action = unknown as ProfileAction;
+  switch (action.type) {
+    case keys.SET_LOCATION:
+      return { ...state, location: action.locationData };
+    case keys.SET_BIO:
+      return { ...state, bio: action.text };
+    case keys.SET_VALID:
+      return { ...state, isValid: action.isValid };
+    case keys.SET_USERNAME:
+      return { ...state, username: action.text };
+    case keys.SET_SELECTED_STYLES:
+      return {
+        ...state,
+        ridingStyles: withoutGaps(action.payload).map(({ _id, description, style, isDeleted }) => ({
+          _id,
+          description,
+          style,
+          isDeleted,
+        })),
+      };
+    case keys.SET_EDIT_PROFILE:
+      return { ...state, ...action.profileObj, ridingStyles: withoutGaps(action.profileObj.ridingStyles) };
+    case keys.SET_PROFILE_PICTURE_SUCCESS:
+      return { ...state, deviceUri: action.deviceUri };
+    case keys.IS_LOADING:
+    case keys.SAVE_PROFILE_REQUEST:
+      return { ...state, isLoading: true };
+    case keys.IS_NOT_LOADING:
+      return { ...state, isLoading: false };
+    default:
+      return state;
+  }
+}
+
+const withoutGaps = <T>(list: WithGaps<T> | undefined): T[] => (list ?? []).flatMap((item) => item ?? []);
