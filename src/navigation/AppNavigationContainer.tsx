@@ -1,5 +1,19 @@
-import type { ReactNode } from 'react';
-import type { Themes } from '@/model/entities';
+import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { Themes } from '@/model/entities';
+import { onUntakenBackPress } from '@/platform/backButton';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { premiumThemeConfigs } from '@/shared/theme';
+
+const darkTheme = {
+  ...DarkTheme,
+  colors: { ...DarkTheme.colors, background: premiumThemeConfigs.dark.deepBackground },
+};
+const lightTheme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: premiumThemeConfigs.light.deepBackground },
+};
 
 interface Props {
   themePreference?: Themes;
@@ -7,6 +21,29 @@ interface Props {
   children: ReactNode;
 }
 
-export function AppNavigationContainer(_: Props): ReactNode {
-  throw new Error('AppNavigationContainer is still being built');
+/** What every navigator stands in, from the start of the application to its end. */
+export function AppNavigationContainer({ themePreference, children }: Props) {
+  const lastScreen = useRef<string>(undefined);
+
+  const reportScreen = (state: NavigationState | undefined) => {
+    const screen = state && TopLevelNavigation.getActiveRouteName(state);
+    if (screen && screen !== lastScreen.current) {
+      Analytics.setCurrentScreen(screen);
+      Analytics.logEvent(Prefixes.NAVIGATED).to(screen.toLowerCase()).send();
+    }
+    lastScreen.current = screen;
+  };
+
+  useEffect(() => onUntakenBackPress(TopLevelNavigation.goBack), []);
+
+  return (
+    <NavigationContainer
+      ref={(handle) => TopLevelNavigation.setTopLevelNavigator(handle)}
+      theme={themePreference === Themes.dark ? darkTheme : lightTheme}
+      onStateChange={reportScreen}
+      documentTitle={{ enabled: false }}
+    >
+      {children}
+    </NavigationContainer>
+  );
 }

@@ -1,4 +1,24 @@
-/** The screens of a visitor. */
+import { I18n } from '@/localization';
+import type { SignedOutParams } from '@/shared/navigation/routeParams';
+import { DarkPremiumThemeProvider } from '@/shared/theme';
+import { RouteStack, type StackRoutes } from './RouteStack';
+import * as screens from './signedOutScreens';
+
+const routes: StackRoutes<SignedOutParams> = {
+  Landing: { screen: screens.Landing, options: { headerShown: false } },
+  Login: { screen: screens.Login, title: () => I18n.t('client.auth.login.header') },
+  RegisterEmail: { screen: screens.SignupEmail, title: () => I18n.t('client.auth.signup.header') },
+  RegisterFacebook: { screen: screens.SignupFacebook, title: () => I18n.t('client.auth.signup.header') },
+  ForgotPassword: { screen: screens.Forgot, title: () => I18n.t('client.auth.forgot.header') },
+  Legal: { screen: screens.LegalScreen, title: () => I18n.t('client.legalPage.title') },
+  Privacy: { screen: screens.PrivacyScreen, title: () => I18n.t('client.privacyPage.title') },
+};
+
+/** The screens of a visitor: dark, whatever the last rider had set. */
 export function SignedOutStack() {
-  throw new Error('SignedOutStack is still being built');
+  return (
+    <DarkPremiumThemeProvider>
+      <RouteStack routes={routes} />
+    </DarkPremiumThemeProvider>
+  );
 }

@@ -2,12 +2,11 @@ import {
   CommonActions,
   type NavigationContainerRef,
   type NavigationState,
-  type ParamListBase,
   type PartialState,
   StackActions,
 } from '@react-navigation/native';
 
-type Navigator = NavigationContainerRef<ParamListBase>;
+type Navigator = NavigationContainerRef<ReactNavigation.RootParamList>;
 
 let navigator: Navigator | undefined;
 
@@ -30,8 +29,11 @@ export const TopLevelNavigation = {
     navigator?.dispatch(StackActions.replace(name, params));
   },
 
-  goBack(): void {
-    navigator?.dispatch(CommonActions.goBack());
+  /** False when there is no screen to go back to. */
+  goBack(): boolean {
+    if (!navigator?.canGoBack()) return false;
+    navigator.dispatch(CommonActions.goBack());
+    return true;
   },
 
   /** The screen that the rider sees. */

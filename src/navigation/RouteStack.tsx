@@ -1,0 +1,80 @@
+import type { ParamListBase } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+  type NativeStackNavigatorProps,
+  type NativeStackScreenProps,
+} from '@react-navigation/native-stack';
+import type { FunctionComponent } from 'react';
+import { BackButton } from '@/shared/navigation/BackButton';
+import { headerStyles, useTheme } from '@/shared/theme';
+import { StackHeader } from './StackHeader';
+
+/** One screen of a stack. Its header has a back button and a title, unless `options` say otherwise. */
+interface StackRoute<ParamList extends ParamListBase, Name extends keyof ParamList> {
+  readonly screen: FunctionComponent<NativeStackScreenProps<ParamList, Name>>;
+  /** Absent where the screen sets its title itself, or has none. */
+  readonly title?: (params: Partial<NonNullable<ParamList[Name]>>) => string;
+  /** The record that a card shows, where each is to have one card at most. */
+  readonly record?: (params: Partial<NonNullable<ParamList[Name]>>) => string | undefined;
+  readonly options?: NativeStackNavigationOptions;
+  readonly initialParams?: ParamList[Name];
+}
+
+export type StackRoutes<ParamList extends ParamListBase> = {
+  readonly [Name in keyof ParamList]: StackRoute<ParamList, Name>;
+};
+
+interface Props<ParamList extends ParamListBase> {
+  routes: StackRoutes<ParamList>;
+  /** The first one of the routes, if absent. */
+  initialRouteName?: keyof ParamList & string;
+}
+
+const Stack = createNativeStackNavigator();
+
+/** Turns a table of routes into a stack of screens. */
+export function RouteStack<ParamList extends ParamListBase>({ routes, initialRouteName }: Props<ParamList>) {
+  const theme = useTheme();
+  return (
+    <Stack.Navigator
+      initialRouteName={initialRouteName}
+      UNSTABLE_router={returnToOpenCards}
+      screenOptions={{
+        ...headerStyles(theme),
+        header: (props) => <StackHeader {...props} />,
+        headerLeft: () => <BackButton />,
+      }}
+    >
+      {Object.entries(routes as Record<string, StackRoute<ParamListBase, string>>).map(
+        ([name, { screen, title, record, options, initialParams }]) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={screen}
+            initialParams={initialParams}
+            options={({ route }) => ({ title: title?.(route.params ?? {}), ...options })}
+            getId={record && (({ params }) => record(params ?? {}))}
+          />
+        ),
+      )}
+    </Stack.Navigator>
+  );
+}
+
+/**
+ * Opening a screen that has a card in the stack goes back to that card, and closes those above it. The library by itself
+ * lays another one on top. Pushing always does.
+ */
+const returnToOpenCards: NativeStackNavigatorProps['UNSTABLE_router'] = ({ getStateForAction }) => ({
+  getStateForAction(state, action, options) {
+    switch (action.type) {
+      case 'NAVIGATE':
+        return getStateForAction(state, { ...action, payload: { ...action.payload, pop: true } }, options);
+      case 'PUSH':
+        return getStateForAction(state, action, { ...options, routeGetIdList: {} });
+      default:
+        return getStateForAction(state, action, options);
+    }
+  },
+});

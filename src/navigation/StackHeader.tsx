@@ -1,0 +1,65 @@
+import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { spacing } from '@/shared/theme';
+
+const HEIGHT = spacing(7);
+/** What the title leaves free on either side: room for an icon. */
+const SIDE = spacing(7);
+/** How wide a capital letter of the title's typeface is, for its size. */
+const LETTER_WIDTH = 0.7;
+
+/**
+ * The header of every stack. It is drawn here and not by the phone, whose own headers know no capitals and no letter
+ * spacing.
+ */
+export function StackHeader({ options, back }: NativeStackHeaderProps) {
+  const insets = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const { headerLeft, headerRight, headerTitle = options.title ?? '' } = options;
+  const inset = Math.max(insets.left, insets.right);
+
+  return (
+    <View style={[{ paddingTop: insets.top, paddingHorizontal: inset }, options.headerStyle]}>
+      <View style={styles.row}>
+        <View style={styles.title}>
+          {typeof headerTitle === 'function' ? (
+            headerTitle({ children: options.title ?? '' })
+          ) : (
+            <Text
+              role="heading"
+              numberOfLines={1}
+              style={[
+                options.headerTitleStyle,
+                { fontSize: fittingSize(headerTitle, width - 2 * (SIDE + inset)) },
+              ]}
+            >
+              {headerTitle}
+            </Text>
+          )}
+        </View>
+        <View style={styles.side}>{headerLeft?.({ canGoBack: back !== undefined })}</View>
+        <View style={styles.side}>{headerRight?.({ canGoBack: back !== undefined })}</View>
+      </View>
+    </View>
+  );
+}
+
+/** Long titles get smaller, down to where they are still easily read. */
+function fittingSize(title: string, width: number): number {
+  return Math.max(16, Math.min(24, width / (title.length * LETTER_WIDTH)));
+}
+
+const styles = StyleSheet.create({
+  row: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: SIDE,
+    right: SIDE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  side: { flexDirection: 'row', alignItems: 'center' },
+});

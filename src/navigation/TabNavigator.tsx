@@ -1,0 +1,79 @@
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  type ParamListBase,
+  type RouteProp,
+  type TabNavigationState,
+  TabRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import type { TabParams } from '@/shared/navigation/routeParams';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { profileHeader } from './ProfileNavHeader';
+import { RouteStack } from './RouteStack';
+import { ChatHeaderIcon, NotificationHeaderIcon } from './screens';
+import { TabBar } from './TabBar';
+import { tabs } from './tabs';
+
+/** Where a signed-in rider starts: five tabs with one screen each. Whatever they open lies above the tabs. */
+export function TabNavigator() {
+  return (
+    <Tabs.Navigator>
+      {Object.keys(tabs).map((name) => (
+        <Tabs.Screen key={name} name={name} component={Tab} />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+/** The stack is there for the screen's header. */
+function Tab({ route }: { route: RouteProp<TabParams> }) {
+  const { stack, screen, title } = tabs[route.name];
+  const profileId = useMyProfile()._id;
+  const isProfile = route.name === 'MyProfile';
+  return (
+    <RouteStack
+      routes={{
+        [stack]: {
+          screen,
+          title,
+          initialParams: isProfile ? { profileId, via: 'tab' } : undefined,
+          options: isProfile ? { header: profileHeader } : tabHeader,
+        },
+      }}
+    />
+  );
+}
+
+const tabHeader = {
+  headerLeft: () => <NotificationHeaderIcon />,
+  headerRight: () => <ChatHeaderIcon />,
+};
+
+type Props = DefaultNavigatorOptions<
+  ParamListBase,
+  undefined,
+  TabNavigationState<ParamListBase>,
+  object,
+  Record<string, never>,
+  unknown
+>;
+
+/** Only the chosen tab exists, so one that the rider returns to starts afresh. */
+function OneTabAtATime(props: Props) {
+  const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder(TabRouter, props);
+  const chosen = state.routes[state.index];
+  return (
+    <NavigationContent>
+      <View key={chosen?.key} style={styles.screen}>
+        {chosen && descriptors[chosen.key]?.render()}
+      </View>
+      <TabBar chosen={chosen?.name} onChoose={navigation.navigate} />
+    </NavigationContent>
+  );
+}
+
+const Tabs = createNavigatorFactory(OneTabAtATime)();
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

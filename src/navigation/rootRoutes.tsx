@@ -1,0 +1,189 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { I18n } from '@/localization';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { getPostTypeName, truncateHeader } from '@/shared/utilities/names';
+import { profileHeader } from './ProfileNavHeader';
+import type { StackRoutes } from './RouteStack';
+import * as screens from './screens';
+import { TabNavigator } from './TabNavigator';
+
+const ownHeader: NativeStackNavigationOptions = { headerShown: false };
+const noAnimation: NativeStackNavigationOptions = { animation: 'none' };
+
+/** Every screen of a signed-in rider. */
+export const rootRoutes: StackRoutes<SignedInParams> = {
+  Main: { screen: TabNavigator, options: { ...ownHeader, ...noAnimation } },
+
+  Chats: { screen: screens.ChatScreen, title: () => I18n.t('client.chat.chatScreenTitle') },
+  ActivityDetails: {
+    screen: screens.ActivityDetails,
+    title: () => I18n.t('client.activities.activityDetailsTitle'),
+  },
+  PastActivities: {
+    screen: screens.PastActivities,
+    title: () => I18n.t('client.activities.pastActivitiesTitle'),
+    options: noAnimation,
+  },
+  ComposeTracking: { screen: screens.Compose, options: { ...ownHeader, ...noAnimation } },
+  ActivityMapView: { screen: screens.ActivityMapView, options: ownHeader },
+  ProfileGate: {
+    screen: screens.Profile,
+    record: ({ profileId }) => profileId,
+    options: { header: profileHeader },
+  },
+  Profile: {
+    screen: screens.Profile,
+    record: ({ profileId }) => profileId,
+    options: { header: profileHeader },
+  },
+  Compose: { screen: screens.ComposeScreen, record: ({ postId }) => postId },
+  Comments: {
+    screen: screens.PostCommentsScreen,
+    title: ({ authorName }) =>
+      authorName
+        ? I18n.t('client.commentsScreen.titleAuthorPost', { authorName: truncateHeader(authorName) })
+        : I18n.t('client.commentsScreen.title'),
+  },
+  ReportBug: { screen: screens.FeedbackScreen, title: () => I18n.t('client.moreTab.feedbackScreen.title') },
+  Followings: { screen: screens.FollowingsScreen, title: () => I18n.t('client.followingsScreen.title') },
+  Followers: { screen: screens.FollowersScreen, title: () => I18n.t('client.followersScreen.title') },
+  AccountSettings: {
+    screen: screens.AccountSettingsScreen,
+    title: () => I18n.t('client.moreTab.accountSettingsScreen.header'),
+  },
+  More: { screen: screens.SettingsComponent, title: () => I18n.t('client.moreTab.settingsScreen.header') },
+  Settings: {
+    screen: screens.SettingsComponent,
+    title: () => I18n.t('client.moreTab.settingsScreen.header'),
+  },
+  UpdatePassword: {
+    screen: screens.UpdatePasswordScreen,
+    title: () => I18n.t('client.moreTab.managePasswordScreen.updatePassword'),
+  },
+  Conversation: { screen: screens.Conversation },
+  Notifications: {
+    screen: screens.NotificationsScreen,
+    title: () => I18n.t('client.notificationsScreen.title'),
+  },
+  Post: {
+    screen: screens.PostScreen,
+    title: ({ postType }) =>
+      I18n.t('client.newsFeedTab.postScreenTitle', { postType: getPostTypeName(postType) }),
+  },
+  Clubs: {
+    screen: screens.ClubsScreen,
+    title: () => I18n.t('client.clubs.clubsScreen.title'),
+    options: {
+      headerLeft: () => <screens.NotificationHeaderIcon />,
+      headerRight: () => <screens.ChatHeaderIcon />,
+    },
+  },
+  Club: { screen: screens.ClubScreenV2, title: () => I18n.t('client.clubs.clubScreen.defaultHeaderTitle') },
+  AddEditClub: {
+    screen: screens.AddEditClubScreenV2,
+    title: ({ addClub }) =>
+      I18n.t('client.clubs.addEditClubScreen.title', { type: addClub ? 'Add' : 'Edit' }),
+  },
+  ClubSettings: {
+    screen: screens.ClubSettingsScreen,
+    title: () => I18n.t('client.clubs.clubSettingsScreen.header'),
+  },
+  ClubMemberList: {
+    screen: screens.ClubMemberListScreen,
+    title: () => I18n.t('client.clubs.memberListScreen.title'),
+  },
+  ClubInvite: {
+    screen: screens.ClubInviteScreen,
+    title: () => I18n.t('client.clubs.clubInviteScreen.title'),
+  },
+  ClubInfo: { screen: screens.ClubInfoScreen, title: () => I18n.t('client.clubs.clubInfoScreen.title') },
+  ClubAdminLanding: {
+    screen: screens.ClubAdminLandingScreen,
+    title: () => I18n.t('client.clubs.clubAdminLanding.title'),
+  },
+  ClubManageMembers: {
+    screen: screens.ClubManageMembersScreen,
+    title: () => I18n.t('client.clubs.clubManageMembers.title'),
+  },
+  Likes: {
+    screen: screens.Likes,
+    title: () => I18n.t('client.likesScreen.title'),
+    record: ({ postId }) => postId,
+  },
+  // A new rider leaves it at its end, not by going back.
+  Onboarding: { screen: screens.Onboarding, options: { ...ownHeader, gestureEnabled: false } },
+  Privacy: { screen: screens.PrivacyScreen, title: () => I18n.t('client.privacyPage.title') },
+  HashtagFeed: {
+    screen: screens.HashtagScreen,
+    title: ({ hashtag = '' }) =>
+      I18n.t('client.discoverTab.hashtagScreenTitle', {
+        hashtag: truncateHeader(`#${hashtag.toLowerCase()}`),
+      }),
+  },
+  LocationFeed: {
+    screen: screens.LocationFeedScreen,
+    title: ({ humanized = '' }) => truncateHeader(humanized),
+  },
+  BlockedUsers: {
+    screen: screens.BlockedUsersList,
+    title: () => I18n.t('client.moreTab.settingsScreen.blockedProfiles.header'),
+  },
+  Report: { screen: screens.ReportScreen, options: { ...ownHeader, ...noAnimation } },
+  EventDetails: { screen: screens.EventDetails, options: ownHeader },
+  Event: { screen: screens.EventDetails, options: ownHeader },
+  ComposeEvent: { screen: screens.ComposeEvent, options: ownHeader },
+  EventActivity: {
+    screen: screens.EventActivity,
+    title: ({ eventTitle }) => eventTitle || I18n.t('client.events.activity.title'),
+  },
+  PastReservations: { screen: screens.PastEvents, title: () => I18n.t('client.events.pastEvents.title') },
+  EventShare: { screen: screens.EventShareScreen },
+  EventInviteUser: {
+    screen: screens.InviteUsersList,
+    title: () => I18n.t('client.events.inviteList.title'),
+  },
+  SettingsV2: {
+    screen: screens.SettingsComponent,
+    title: () => I18n.t('client.moreTab.settingsScreen.header'),
+  },
+  Bio: { screen: screens.BioScreen },
+  ClubsList: { screen: screens.ClubsListScreen },
+  RidingStyles: {
+    screen: screens.RidingStylesScreen,
+    title: () => I18n.t('client.profileV2.headings.ridingStyles'),
+  },
+  RidingSkills: {
+    screen: screens.RidingSkillsScreen,
+    title: () => I18n.t('client.profileV2.headings.skills'),
+  },
+  RidesList: { screen: screens.RidesListScreen },
+  AddEditBike: {
+    screen: screens.AddEditBikeScreen,
+    title: () => I18n.t('client.profileV2.screenTitles.bike'),
+  },
+  AddEditMod: { screen: screens.AddEditModScreen },
+  AddEditGear: { screen: screens.AddEditGearScreen },
+  BikeV2: { screen: screens.BikeScreen },
+  GearList: { screen: screens.GearListScreen },
+  WishlistList: { screen: screens.WishlistListScreen },
+  EventList: {
+    screen: screens.EventListScreen,
+    title: () => I18n.t('client.profileV2.screenTitles.eventList'),
+  },
+  GeneralStg: {
+    screen: screens.GeneralSettingsScreen,
+    title: () => I18n.t('client.moreTab.settingsScreen.general.header'),
+  },
+  NotificationStg: {
+    screen: screens.NotificationSettingsScreen,
+    title: () => I18n.t('client.moreTab.settingsScreen.notificationsHeader'),
+  },
+  HelpCenter: { screen: screens.HelpCenterScreen, title: () => I18n.t('client.moreTab.helpCenter') },
+  DeleleAccount: {
+    screen: screens.DeleteAccountScreen,
+    title: () => I18n.t('client.moreTab.accountSettingsScreen.deleteAccountScreenTitle'),
+  },
+  Invite: { screen: screens.InviteScreen, options: ownHeader },
+  Contacts: { screen: screens.ContactsScreen, title: () => I18n.t('client.contacts.screenTitle') },
+  LanguagesStg: { screen: screens.LanguagesScreen, title: () => I18n.t('client.languages.screenTitle') },
+};

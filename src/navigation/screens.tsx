@@ -1,0 +1,89 @@
+import { I18n } from '@/localization';
+import { ComingSoon } from './ComingSoon';
+
+export { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
+export { NotificationHeaderIcon } from '@/modules/Notifications/NotificationHeaderIcon';
+/** Every screen by its name, and what features put into headers. */
+export * from './signedOutScreens';
+
+// First run
+export const Onboarding = () => <ComingSoon />;
+
+// Feeds and posts
+export const FeedScreen = () => <ComingSoon />;
+export const PostScreen = () => <ComingSoon />;
+export const PostCommentsScreen = () => <ComingSoon />;
+export const Likes = () => <ComingSoon />;
+export const HashtagScreen = () => <ComingSoon />;
+export const LocationFeedScreen = () => <ComingSoon />;
+export const ReportScreen = () => <ComingSoon title={I18n.t('client.components.reportModal.title')} />;
+export const ComposeScreen = () => (
+  <ComingSoon title={I18n.t('client.newsFeedTab.composeScreen.composeTypeTitle.defaultPost')} />
+);
+
+// Profiles and garage
+export const Profile = () => <ComingSoon />;
+export const FollowersScreen = () => <ComingSoon />;
+export const FollowingsScreen = () => <ComingSoon />;
+export const BioScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.bio')} />;
+export const RidingStylesScreen = () => <ComingSoon />;
+export const RidingSkillsScreen = () => <ComingSoon />;
+export const BikeScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.bike')} />;
+export const AddEditBikeScreen = () => <ComingSoon />;
+export const AddEditModScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.mod')} />;
+export const AddEditGearScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.gear')} />;
+export const GearListScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.gear')} />;
+export const WishlistListScreen = () => (
+  <ComingSoon title={I18n.t('client.profileV2.screenTitles.wishlist')} />
+);
+export const RidesListScreen = () => <ComingSoon title={I18n.t('client.profileV2.previews.rides')} />;
+export const ClubsListScreen = () => <ComingSoon title={I18n.t('client.clubs.clubsScreen.title')} />;
+export const BlockedUsersList = () => <ComingSoon />;
+
+// Clubs
+export const ClubsScreen = () => <ComingSoon />;
+export const ClubScreenV2 = () => <ComingSoon />;
+export const AddEditClubScreenV2 = () => <ComingSoon />;
+export const ClubSettingsScreen = () => <ComingSoon />;
+export const ClubMemberListScreen = () => <ComingSoon />;
+export const ClubInviteScreen = () => <ComingSoon />;
+export const ClubInfoScreen = () => <ComingSoon />;
+export const ClubAdminLandingScreen = () => <ComingSoon />;
+export const ClubManageMembersScreen = () => <ComingSoon />;
+
+// Events
+export const EventsScreen = () => <ComingSoon />;
+export const EventDetails = () => <ComingSoon title={I18n.t('server.notifications.dataParams.event')} />;
+export const ComposeEvent = () => <ComingSoon title={I18n.t('server.notifications.dataParams.event')} />;
+export const EventActivity = () => <ComingSoon />;
+export const PastEvents = () => <ComingSoon />;
+export const EventShareScreen = () => <ComingSoon title={I18n.t('client.events.share.title')} />;
+export const InviteUsersList = () => <ComingSoon />;
+export const EventListScreen = () => <ComingSoon />;
+
+// Rides
+export const Compose = () => <ComingSoon title={I18n.t('client.activities.activityDetailsTitle')} />;
+export const ActivityDetails = () => <ComingSoon />;
+export const ActivityMapView = () => <ComingSoon title={I18n.t('client.events.eventsMapTitle')} />;
+export const PastActivities = () => <ComingSoon />;
+
+// Search
+export const DiscoverV2 = () => <ComingSoon />;
+
+// Chat, notifications, contacts
+export const ChatScreen = () => <ComingSoon />;
+export const Conversation = () => <ComingSoon title={I18n.t('client.chat.chatScreenTitle')} />;
+export const NotificationsScreen = () => <ComingSoon />;
+export const InviteScreen = () => <ComingSoon title={I18n.t('client.referrals.invite.buttonTitle')} />;
+export const ContactsScreen = () => <ComingSoon />;
+
+// Settings and legal texts
+export { SettingsComponent } from '@/modules/Settings/SettingsComponent';
+export const AccountSettingsScreen = () => <ComingSoon />;
+export const GeneralSettingsScreen = () => <ComingSoon />;
+export const NotificationSettingsScreen = () => <ComingSoon />;
+export const LanguagesScreen = () => <ComingSoon />;
+export const UpdatePasswordScreen = () => <ComingSoon />;
+export const DeleteAccountScreen = () => <ComingSoon />;
+export const HelpCenterScreen = () => <ComingSoon />;
+export const FeedbackScreen = () => <ComingSoon />;

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { NotifyDot } from './NotifyDot';
+
+interface Props {
+  /** What is pressed, for who can't see it. */
+  label: string;
+  icon: ReactNode;
+  /** 0 shows no badge. */
+  count: number;
+  /** What is above it is shown as "50+". */
+  max: number;
+  onPress: () => void;
+}
+
+/** A button in a header that says how many things wait behind it. */
+export function BadgeIcon({ label, icon, count, max, onPress }: Props) {
+  const badge = count > max ? `${max}+` : String(count);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={count > 0 ? `${label}: ${badge}` : label}
+      onPress={onPress}
+      style={styles.button}
+    >
+      {icon}
+      {count > 0 && <NotifyDot size={15} text={badge} pulses style={styles.badge} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { paddingLeft: 4 },
+  badge: { position: 'absolute', top: 4, left: 12 },
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { useInterval } from '@/shared/hooks/useInterval';
+import { animate } from '@/shared/motion';
+import { colors } from '@/shared/theme/colors';
+import { styled } from '@/shared/theme/styled';
+import { BodyTiny } from '@/shared/typography';
+
+const PULSE_MS = 2_000;
+
+interface Props {
+  /** 12 without one. */
+  size?: number;
+  text?: string;
+  /** Makes the dot jump every two seconds. */
+  pulses?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The red dot that marks what the rider has not seen. */
+export function NotifyDot({ size = 12, text, pulses, style }: Props) {
+  const [scale] = useState(() => new Animated.Value(1));
+  useInterval(
+    () => {
+      scale.setValue(1.2);
+      animate(scale, 1.1, PULSE_MS, Easing.bounce);
+    },
+    pulses ? PULSE_MS : null,
+    true,
+  );
+  return (
+    <Dot style={[{ minWidth: size, height: size, borderRadius: size / 2, transform: [{ scale }] }, style]}>
+      {text && <Value>{text}</Value>}
+    </Dot>
+  );
+}
+
+const Dot = styled(Animated.View)({
+  justifyContent: 'center',
+  paddingHorizontal: 2,
+  backgroundColor: colors.red,
+});
+const Value = styled(BodyTiny)({ color: colors.white, fontSize: 8, textAlign: 'center', marginBottom: 0 });

@@ -1,0 +1,165 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { DomainObjects, GarageLocations, PostType } from '@/model/entities';
+import type {
+  Club,
+  Event,
+  LocalMedia,
+  LocationFix,
+  ModType,
+  Post,
+  PostAttachment,
+  PostParent,
+} from '@/model/records';
+import type { EventActivityRoute, OnEventNavigateActions } from '@/model/routes';
+
+// What each screen is opened with. Links and push messages open screens too, and bring what they like.
+
+export type SignedOutParams = {
+  Landing: undefined;
+  Login: undefined;
+  RegisterEmail: undefined;
+  /** What Facebook sign-in had when the server asked for the terms to be accepted. */
+  RegisterFacebook: { data: object; token: string };
+  ForgotPassword: undefined;
+  Legal: undefined;
+  Privacy: undefined;
+};
+
+export type TabParams = {
+  Feed: undefined;
+  Clubs: undefined;
+  MyProfile: undefined;
+  Events: undefined;
+  Find: undefined;
+};
+
+interface OfProfile {
+  profileId: string;
+}
+interface OfClub {
+  clubId: string;
+}
+interface OfEvent {
+  eventId: string;
+}
+interface EventDetailsParams extends OfEvent {
+  origin?: string;
+  action?: OnEventNavigateActions;
+}
+interface ClubAdministration extends OfClub {
+  clubOwnerId?: string;
+  club?: Club;
+}
+interface ProductEditorParams extends OfProfile {
+  /** Absent for a new one. */
+  productId?: string;
+  isAdd?: boolean;
+}
+
+export type SignedInParams = {
+  Main: NavigatorScreenParams<TabParams> | undefined;
+
+  Post: { postId: string; postType?: PostType; ownerId?: string; club?: Club };
+  Comments: {
+    postId: string;
+    ownerId?: string;
+    postType?: PostType;
+    authorName?: string;
+    data?: Post;
+    readOnly?: boolean;
+    origin?: string;
+    anchor?: string;
+    viewedCommentPreview?: boolean;
+  };
+  Likes: { postId: string };
+  Compose:
+    | {
+        composeTitle?: string;
+        type?: PostType;
+        locationId?: string | null;
+        parent?: PostParent | null;
+        disableDuplicatePost?: boolean;
+        disableShareableDropdown?: boolean;
+        disableMedia?: boolean;
+        defaultMediaType?: 'image' | 'gallery' | 'video';
+        localMedia?: readonly LocalMedia[];
+        setMediaLoading?: boolean;
+        /** Set, as the next two, when a post is edited. */
+        postId?: string;
+        data?: Post;
+        attachments?: readonly PostAttachment[];
+      }
+    | undefined;
+  HashtagFeed: { hashtag: string };
+  LocationFeed: { locationId: string; humanized?: string };
+  Report: { entityType: DomainObjects; reportedId: string; profileId?: string; username?: string };
+
+  Profile: OfProfile;
+  ProfileGate: OfProfile;
+  Followers: OfProfile;
+  Followings: OfProfile;
+  Bio: OfProfile;
+  RidingStyles: undefined;
+  RidingSkills: undefined;
+  BikeV2: OfProfile & { productId: string; origin?: string };
+  AddEditBike: ProductEditorParams & { initialMediaIndex?: number };
+  AddEditMod: ProductEditorParams & { parentId?: string | null; modType?: ModType | null };
+  AddEditGear: ProductEditorParams & { location?: GarageLocations | null };
+  GearList: OfProfile;
+  WishlistList: OfProfile;
+  RidesList: OfProfile;
+  ClubsList: OfProfile;
+  EventList: OfProfile;
+  BlockedUsers: undefined;
+
+  Clubs: undefined;
+  Club: OfClub & { newlyCreated?: boolean };
+  AddEditClub: { addClub?: boolean; clubId?: string } | undefined;
+  ClubSettings: OfClub;
+  ClubMemberList: ClubAdministration;
+  ClubInvite: OfClub;
+  ClubInfo: OfClub;
+  ClubAdminLanding: ClubAdministration;
+  ClubManageMembers: ClubAdministration & { tabKey?: number | string };
+
+  EventDetails: EventDetailsParams;
+  Event: EventDetailsParams;
+  ComposeEvent: { initData?: Event; location?: object } | undefined;
+  EventActivity: OfEvent & { route?: EventActivityRoute; eventTitle?: string };
+  PastReservations: undefined;
+  EventShare: OfEvent;
+  EventInviteUser: { event: Event };
+
+  ComposeTracking: { initData: object };
+  ActivityDetails: { activityId: string };
+  ActivityMapView: { coordinates: readonly LocationFix[] };
+  PastActivities: OfProfile & { via?: string };
+
+  Chats: undefined;
+  Conversation: { receiverId: string; profileId?: string; userName?: string; fromPush?: boolean };
+  Notifications: undefined;
+  Invite: { origin?: string } | undefined;
+  Contacts: { tab?: string } | undefined;
+
+  More: undefined;
+  Settings: undefined;
+  SettingsV2: undefined;
+  AccountSettings: undefined;
+  GeneralStg: undefined;
+  NotificationStg: undefined;
+  LanguagesStg: undefined;
+  UpdatePassword: undefined;
+  DeleleAccount: undefined;
+  HelpCenter: undefined;
+  ReportBug: undefined;
+  Privacy: undefined;
+
+  Onboarding: undefined;
+};
+
+declare global {
+  namespace ReactNavigation {
+    /** What `useNavigation` opens when a screen doesn't say where it stands. */
+    interface RootParamList extends SignedOutParams, TabParams, SignedInParams {}
+  }
+}
