@@ -55,6 +55,8 @@ const editable = {
     ridingSkills: asList(value).flatMap((chosen) => asSkill(chosen, rider) ?? []),
   }),
 
+  facebookId: (value) => ({ facebookId: asText(value) }),
+
   mediaGallery: (value, { rider, services: { tables } }) => {
     const profile = tables.profiles.get(rider);
     const mediaGallery = readGallery(value, DomainObjects.Profile, rider, profile?.mediaGallery);

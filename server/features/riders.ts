@@ -42,8 +42,15 @@ export function publicProfile(services: Services, id: string, viewer: string): R
   if (deletedProfiles.has(id)) throw new Refusal(410, 'profile_deleted');
   const profile = profiles.get(id);
   if (!profile || blocks.has(relationId(id, viewer))) throw new Refusal(404, 'profile_not_found');
-  const { viewedTutorial, TOSAgreements, marketingAgreements, appVersionMeta, adminSettings, ...known } =
-    profile;
+  const {
+    viewedTutorial,
+    TOSAgreements,
+    marketingAgreements,
+    appVersionMeta,
+    adminSettings,
+    facebookId,
+    ...known
+  } = profile;
   return complete(services, known, viewer);
 }
 

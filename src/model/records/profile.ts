@@ -50,6 +50,8 @@ export interface RiderProfile extends ProfileSummary {
   readonly settings?: ProfileSettings;
   readonly appVersionMeta?: AppVersionMeta;
   readonly adminSettings?: Readonly<Record<string, unknown>>;
+  /** The rider's id with Facebook. */
+  readonly facebookId?: string;
 }
 
 /** A rider, as the application keeps them: complete, with a default for what the server did not send. */

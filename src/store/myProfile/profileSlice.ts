@@ -73,8 +73,8 @@ export type EditedProfile = Pick<RiderProfile, '_id' | 'username' | 'bio' | 'loc
 type WithGaps<T> = readonly (T | null | undefined)[];
 
 export const actionCreators = {
-  /** Has the profile worker fetch the own profile. */
-  requestMyProfile: () => ({ type: keys.FETCH_MY_PROFILE_REQUEST }),
+  /** Has the profile worker fetch the own profile. With its id, it is marked as deleted when the server says so. */
+  requestMyProfile: (profileId?: string) => ({ type: keys.FETCH_MY_PROFILE_REQUEST, profileId }),
   requestMyProfileSuccess: (profile: Partial<Profile>) => ({ type: keys.FETCH_MY_PROFILE_SUCCESS, profile }),
   updateMyProfile: (data: Partial<Profile>) => ({ type: keys.UPDATE_MY_PROFILE, data }),
 

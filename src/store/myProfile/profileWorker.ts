@@ -1,0 +1,130 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { AxiosResponse } from 'axios';
+import type { SagaIterator } from 'redux-saga';
+import { all, call, put, takeEvery, takeLatest } from 'redux-saga/effects';
+import { deleteBike } from '@/api/bikes';
+import * as api from '@/api/profiles';
+import { hasViewedTutorial, termsOfServiceAgreement, toggleMarketingOption } from '@/api/session';
+import { logger } from '@/core/logger';
+import type { RidingStyle } from '@/model/records';
+import { actionTypeKeys, actionCreators as profiles } from '../domain/profiles';
+import { actionCreators as loading } from '../loadingSlice';
+import { actionCreators as notificationBar } from '../notificationBar/notificationBarSlice';
+import { isGone, retrySaga } from '../retrySaga';
+import { profileActionTypeKeys as keys, actionCreators as myProfile } from './profileSlice';
+
+type Request<Name extends keyof typeof myProfile> = ReturnType<(typeof myProfile)[Name]>;
+type FetchRequest = Request<'requestMyProfile'> | ReturnType<typeof profiles.requestAProfile>;
+
+/** Carries out what the application asks of the server for profiles. Where the latest wins, it ends the one before. */
+export function* watchProfileSaga(): SagaIterator {
+  const { addError } = notificationBar;
+  const say = (text: string) => () => addError(text);
+  yield all([
+    takeLatest(keys.DELETE_BIKE_REQUEST, orElse(requestDeleteBike, addError)),
+    takeLatest(keys.FETCH_MY_PROFILE_REQUEST, requestFetchProfile),
+    takeLatest(actionTypeKeys.FETCH_A_PROFILE_REQUEST, requestFetchProfile),
+    takeLatest(
+      keys.SAVE_PROFILE_REQUEST,
+      orElse(requestSaveProfile, say("Sorry, your changes couldn't be saved.")),
+    ),
+    takeEvery(keys.FOLLOW_REQUEST, orElse(follow, say("Couldn't follow user right now"))),
+    takeEvery(keys.NETWORK_REQUEST, orElse(fetchNetwork)),
+    takeEvery(keys.FETCH_RIDING_STYLES, orElse(fetchRidingStyles)),
+    takeEvery(keys.UNFOLLOW_REQUEST, orElse(unfollow, say("Couldn't unfollow user right now"))),
+    takeLatest(keys.SAVE_FACEBOOK_ID_REQUEST, orElse(saveFacebookId, addError)),
+    takeLatest(keys.HAS_VIEWED_TUTORIAL_REQUEST, orElse(noteTutorial)),
+    takeLatest(keys.TOGGLE_MARKETING_OPTION, orElse(saveMarketingOption, myProfile.toggleMarketingReset)),
+    takeLatest(keys.TOSAGREEMENT_UPDATE, orElse(saveTermsAgreement)),
+  ]);
+}
+
+/** A failure is logged, and told to whom it concerns. It never ends the worker. */
+const orElse = <Action>(work: (action: Action) => SagaIterator, tell?: (error: unknown) => UnknownAction) =>
+  function* (action: Action): SagaIterator {
+    try {
+      yield* work(action);
+    } catch (error) {
+      logger.error(error);
+      if (tell) yield put(tell(error));
+    }
+  };
+
+/** Fetches the own profile, or that of another rider. */
+export function* requestFetchProfile(request: FetchRequest): SagaIterator {
+  try {
+    if (request.type === keys.FETCH_MY_PROFILE_REQUEST) {
+      const { data } = yield* retrySaga(api.fetchMyProfile);
+      yield put(myProfile.updateMyProfile({ ...data, initial: false }));
+      yield put(loading.setNotLoading());
+    } else {
+      const { data } = yield* retrySaga(api.fetchProfile, request.profileId);
+      const update = profiles.updateProfileApi(data);
+      if (update) yield put(update);
+    }
+  } catch (error) {
+    logger.error(error);
+    if (!isGone(error)) {
+      yield put(notificationBar.addError(error));
+      return;
+    }
+    const { profileId } = request;
+    if (profileId) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
+    // Else the spinner of the own profile would turn for ever.
+    if (request.type === keys.FETCH_MY_PROFILE_REQUEST) yield put(loading.setNotLoading());
+  }
+}
+
+function* requestSaveProfile({
+  profileObj,
+  existingProfile,
+  navigation,
+}: Request<'saveProfile'>): SagaIterator {
+  yield* retrySaga(api.saveProfile, { profileObj, existingProfile });
+  yield put(myProfile.setIsNotLoading());
+  yield put(myProfile.saveProfileSuccess(profileObj));
+  yield put(myProfile.requestMyProfile(profileObj._id));
+  if (navigation) yield call([navigation, navigation.goBack]);
+  yield put(loading.setNotLoading());
+}
+
+function* requestDeleteBike({ bikeId }: Request<'deleteBike'>): SagaIterator {
+  yield call(deleteBike, bikeId);
+  yield put(myProfile.deleteBikeSuccess(bikeId));
+}
+
+function* follow({ profileId }: Request<'requestFollow'>): SagaIterator {
+  yield call(api.requestFollow, profileId);
+}
+
+function* unfollow({ profileId }: Request<'requestUnfollow'>): SagaIterator {
+  yield call(api.requestUnfollow, profileId);
+}
+
+function* fetchNetwork(): SagaIterator {
+  const { data }: AxiosResponse<api.NetworkAnswer> = yield call(api.requestNetwork);
+  yield put(myProfile.networkResponse(data));
+}
+
+function* fetchRidingStyles(): SagaIterator {
+  const { data }: AxiosResponse<readonly RidingStyle[]> = yield call(api.fetchRidingStyles);
+  yield put(myProfile.fetchRidingStylesSuccess(data));
+}
+
+function* saveFacebookId({ facebookId }: Request<'saveFacebookId'>): SagaIterator {
+  yield* retrySaga(api.saveProfile, { facebookId });
+  yield put(myProfile.saveFacebookIdSuccess());
+}
+
+function* noteTutorial(): SagaIterator {
+  yield* retrySaga(hasViewedTutorial);
+  yield put(myProfile.hasViewedTutorialSuccess());
+}
+
+function* saveMarketingOption({ payload }: Request<'toggleMarketingOption'>): SagaIterator {
+  yield* retrySaga(toggleMarketingOption, payload);
+}
+
+function* saveTermsAgreement({ payload }: Request<'tosAgreementUpdate'>): SagaIterator {
+  yield* retrySaga(termsOfServiceAgreement, payload);
+}
