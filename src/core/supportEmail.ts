@@ -1,4 +1,4 @@
 import { deployment } from '@/platform/deployment';
 
 /** Where riders get help from a person. */
-export const SUPPORT_EMAIL = deployment.settings.SUPPORT_EMAIL ?? 'support@brumo.example';
+export const SUPPORT_EMAIL = deployment.settings.SUPPORT_EMAIL ?? '';

@@ -1,0 +1,91 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { AxiosAdapter } from 'axios';
+import { Text } from 'react-native';
+import { http } from '@/api/http';
+import { logger } from '@/core/logger';
+import { findBestLanguage } from '@/platform/locale';
+import { usageAnalytics } from '@/platform/usageAnalytics';
+import { I18n } from '.';
+import { InCurrentLanguage, LocalizationProvider, useLocalization } from './LocalizationProvider';
+
+jest.mock('@/platform/locale');
+// French is quick to come, Dutch takes a second.
+jest.mock('./languages', () => {
+  const { languages } = jest.requireActual('./languages');
+  const fetched = (cancel: string, ms: number) => ({
+    isRTL: false,
+    language: () =>
+      new Promise((done) =>
+        setTimeout(done, ms, { texts: { client: { hyperlinks: { alertCancel: cancel } } } }),
+      ),
+  });
+  return { languages: { ...languages, fr: fetched('Annuler', 0), nl: fetched('Annuleren', 1_000) } };
+});
+
+const STORED = 'locale:userLocale';
+const device = jest.mocked(findBestLanguage);
+const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
+
+function Screen() {
+  const { setLocale } = useLocalization();
+  return (
+    <>
+      {['en', 'nl', 'xx'].map((tag) => (
+        <Text key={tag} onPress={() => setLocale(tag)}>
+          {tag}
+        </Text>
+      ))}
+      <InCurrentLanguage>
+        <Button />
+      </InCurrentLanguage>
+    </>
+  );
+}
+
+const Button = () => <Text>{I18n.t('client.hyperlinks.alertCancel')}</Text>;
+
+async function start() {
+  render(<Screen />, { wrapper: LocalizationProvider });
+  await act(() => jest.advanceTimersByTimeAsync(1));
+}
+
+async function sentLanguage() {
+  const adapter: AxiosAdapter = async (config) => ({
+    status: 200,
+    statusText: '',
+    headers: {},
+    config,
+    data: null,
+  });
+  return (await http.get('/', { adapter })).config.headers.get('accept-language');
+}
+
+test('a device whose languages Brumo does not speak starts in English', async () => {
+  const error = jest.spyOn(logger, 'error').mockReturnValueOnce();
+  await start();
+  screen.getByText('Cancel');
+  expect(error).toHaveBeenCalledTimes(1);
+  expect(await AsyncStorage.getItem(STORED)).toBeNull();
+  expect(await sentLanguage()).toBeUndefined();
+});
+
+test("the rider's choice comes before the device's language, and the server hears of it", async () => {
+  await AsyncStorage.setItem(STORED, '{"languageTag":"fr","isRTL":false}');
+  device.mockReturnValue({ languageTag: 'nl', isRTL: false });
+  await start();
+  screen.getByText('Annuler');
+  expect(await sentLanguage()).toBe('fr');
+  expect(logEvent.mock.calls).toEqual([['localization_saveLocale', { languageTag: 'fr', isRTL: false }]]);
+});
+
+test('of two choices the later holds, also when the texts of the earlier arrive after it', async () => {
+  await start();
+  for (const tag of ['nl', 'en', 'xx']) fireEvent.press(screen.getByText(tag));
+  await act(() => jest.advanceTimersByTimeAsync(2_000));
+  screen.getByText('Cancel');
+  fireEvent.press(screen.getByText('nl'));
+  await act(() => jest.advanceTimersByTimeAsync(2_000));
+  screen.getByText('Annuleren');
+  expect(await AsyncStorage.getItem(STORED)).toBe('{"languageTag":"nl","isRTL":false}');
+});
