@@ -9,11 +9,11 @@ const bikeUrl = (clientId: string) => withIds(v1ApiUrl + Paths.PROFILE + Paths.B
 
 export interface SavedBike {
   /** Where the bike's picture goes, if it has one. */
-  readonly uploadUrls: readonly { readonly url: string }[];
+  readonly uploadUrls?: readonly { readonly url: string }[];
 }
 
 /** Saves a bike of the first-run setup, which has at most one picture. */
-export async function saveBike(bike: Bike): Promise<AxiosResponse<SavedBike | ''>> {
+export async function saveBike(bike: Bike): Promise<AxiosResponse<SavedBike>> {
   Analytics.logEvent(Prefixes.BIKE)
     .save()
     .sendWithParameters({ ...bike });

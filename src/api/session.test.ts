@@ -4,39 +4,59 @@ import { AgreementOptions } from '@/model/commands';
 import type { Session } from '@/model/records';
 import * as advertisingId from '@/platform/advertisingId';
 import { localServices } from '../../test/localServices';
-import { createAccount, refreshToken } from './session';
+import { connectSession } from './http';
+import * as api from './session';
 
 const { tables } = localServices.services;
-const agreement = { agreement: AgreementOptions.EXPLICIT, version: 2, date: new Date(0) };
+const agreement = { agreement: AgreementOptions.EXPLICIT, version: 2, date: '2027-01-01' };
+const agreements = { termsOfServiceAgreement: agreement, marketingAgreements: agreement, version: '2' };
 let ada: Session;
 
 beforeAll(async () => {
   jest.useRealTimers();
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(advertisingId, 'getAdvertisingId').mockRejectedValue(new Error('not on this phone'));
-  ada = await createAccount({
-    email: 'ada@example.com',
-    password: 'ada-rides',
-    version: '2',
-    termsOfServiceAgreement: agreement,
-    marketingAgreements: agreement,
-  });
+  ada = await api.createAccount({ email: 'ada@example.com', password: 'ada-rides', ...agreements });
 });
 
-test('a rider signs up with what the form and the device say', () => {
-  expect(ada).toMatchObject({ email: 'ada@example.com', profile: { TOSAgreements: { version: 2 } } });
-  expect(tables.settings.get(ada.profile._id)).toMatchObject({ theme: 'dark' });
+test('a rider signs up by e-mail, with what the form and the device say, and signs in again', async () => {
+  expect(ada.profile.TOSAgreements).toEqual(agreement);
+  expect(tables.settings.get(ada.profile._id)?.theme).toBe('dark');
+  const again = await api.authenticate({ email: 'ada@example.com', password: 'ada-rides' });
+  expect(again.user).toEqual(ada.user);
+});
+
+/** Signs in at the stand-in of Facebook or Apple. */
+const signInAt = async (service: string, person: object) =>
+  (await localServices.ask<Record<string, string>>(`POST ../${service}`, person)).body;
+
+test('who comes from Facebook is a rider once the terms are accepted', async () => {
+  const nora = { name: 'Nora Lindqvist', email: 'nora@example.com' };
+  const { accessToken = '' } = await signInAt('graph.facebook.com/login', nora);
+  expect(await api.loginWithFacebook(accessToken)).toEqual({ termsRequired: true, data: nora });
+  const { user } = await api.signupWithFacebook(accessToken, agreements);
+  expect(user).toMatchObject({ idp: 'facebook', email: nora.email });
+  expect(await api.loginWithFacebook(accessToken)).toMatchObject({ user });
+});
+
+test('who comes from Apple is a rider at once', async () => {
+  const { nonce = '', identityToken = '' } = await signInAt('appleid.apple.com/auth/authorize', {
+    email: 'kai@example.com',
+  });
+  const userDetails = { email: null, fullName: null, realUserStatus: 2, appleUserId: 'kai' };
+  const session = await api.registerWithApple({ nonce, identityToken, userDetails });
+  expect(session).toMatchObject({ user: { idp: 'apple', email: 'kai@example.com' } });
 });
 
 test('renewals at the same time are one request, of which each gets the new session', async () => {
   const tokens = () => tables.refreshTokens.get(ada.profile._id)?.length;
   const before = tokens() ?? 0;
-  const sessions = await Promise.all([1, 2, 3].map(() => refreshToken(ada.refreshToken)));
+  const sessions = await Promise.all([1, 2, 3].map(() => api.refreshToken(ada.refreshToken)));
   expect(tokens()).toBe(before + 1);
   expect(sessions[0]).toMatchObject({ accessToken: expect.any(String), profile: { _id: ada.profile._id } });
   expect(sessions).toEqual([sessions[0], sessions[0], sessions[0]]);
 
-  await refreshToken(ada.refreshToken);
+  await api.refreshToken(ada.refreshToken);
   expect(tokens()).toBe(before + 2);
 });
 
@@ -45,10 +65,23 @@ test.each([
   ['is answered with nothing', 204, 'Failed to retrive refresh token'],
 ])('a renewal that %s fails for all who wait, and can be tried again', async (_, status, message) => {
   await localServices.ask('POST ../local/faults', { request: 'POST api/v1/session/token', status });
-  const outcomes = await Promise.allSettled([1, 2].map(() => refreshToken(ada.refreshToken)));
+  const outcomes = await Promise.allSettled([1, 2].map(() => api.refreshToken(ada.refreshToken)));
   expect(outcomes.map((outcome) => 'reason' in outcome && outcome.reason.message)).toEqual([
     message,
     message,
   ]);
-  await expect(refreshToken(ada.refreshToken)).resolves.toHaveProperty('accessToken');
+  await expect(api.refreshToken(ada.refreshToken)).resolves.toHaveProperty('accessToken');
+});
+
+test('a rider changes the password, and in the end deletes the account', async () => {
+  connectSession({ getAccessToken: () => ada.accessToken, renewAccessToken: async () => null });
+  const { data } = await api.requestPasswordReset({ email: 'ada@example.com' });
+  expect(data.message).toContain('ada@example.com');
+
+  await api.requestUpdatePassword({ password: 'ada-rides', newPassword: 'ada-rides-on' });
+  await expect(api.authenticate({ email: 'ada@example.com', password: 'ada-rides' })).rejects.toMatchObject({
+    response: { status: 401 },
+  });
+  await api.deleteAccount(ada.user);
+  expect(tables.accounts.has(ada.profile._id)).toBe(false);
 });
