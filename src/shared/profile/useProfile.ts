@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { profileInitialState } from '@/store/myProfile/profileInitialState';
 import * as myProfile from '@/store/myProfile/profileSlice';
 import { isProfileFollowed } from '@/store/myProfile/selectors';
-import { useIsMyProfile, useMyProfile } from './useMyProfile';
+import { useIsMyProfile } from './useMyProfile';
 
 const ATTEMPTS = 4;
 const PAUSE_MS = 1_500;
@@ -24,10 +24,10 @@ export const useIsFollowing = (profileId: string): boolean =>
  */
 export function useProfile(profileId: string, fetch = false, skipIfLoaded = true) {
   const dispatch = useAppDispatch();
-  const own = useMyProfile();
   const ownedByMe = useIsMyProfile(profileId);
-  const cached = useCachedProfile(profileId);
-  const profile = ownedByMe ? own : (cached ?? profileInitialState);
+  const profile =
+    useAppSelector((state) => (ownedByMe ? state.myProfile : state.domain.profiles[profileId])) ??
+    profileInitialState;
   // That a rider is gone is an answer too.
   const isLoaded = !profile.initial || profile.isDeleted;
 

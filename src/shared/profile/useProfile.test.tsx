@@ -1,0 +1,82 @@
+/** @localServices */
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { connectSession, http } from '@/api/http';
+import { setCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { localServices } from '../../../test/localServices';
+import { useUpdateMyProfile } from './useMyProfile';
+import { useProfile } from './useProfile';
+
+const { store } = createBrumoStore();
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
+beforeAll(async () => {
+  jest.useRealTimers();
+  const ada = await localServices.signUp('ada');
+  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
+  store.dispatch(session.loginSuccess(ada.session));
+  setCurrentUserId(ada.id);
+  // Only the pause between two requests is staged: the network takes its own time.
+  jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
+});
+
+const stage = (fault: object) => localServices.ask('POST ../local/faults', fault);
+
+function show(rider: string, fetch = true) {
+  const requests = jest.spyOn(http, 'get').mockClear();
+  const { result } = renderHook(() => useProfile(rider, fetch), { wrapper });
+  return { result, requests };
+}
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+const stored = (rider: string) =>
+  act(async () => {
+    while (!store.getState().domain.profiles[rider]) await new Promise((done) => setTimeout(done, 5));
+  });
+
+test('another rider is asked for until the whole profile is there, and then no more', async () => {
+  const { id } = await localServices.signUp('tomas');
+  await stage({ request: 'GET api/v2/profiles/:id', delayMs: 3_000 });
+  const { result, requests } = show(id);
+  expect(result.current).toMatchObject({ loading: true, ownedByMe: false, profile: { _id: '' } });
+  pass(1_500);
+  await stored(id);
+  expect(result.current).toMatchObject({ loading: false, profile: { _id: id } });
+  pass(10_000);
+  expect(requests).toHaveBeenCalledTimes(2);
+  expect(show(id).requests).not.toHaveBeenCalled();
+});
+
+test('a rider who is gone is asked for once', async () => {
+  jest.spyOn(logger, 'error').mockReturnValueOnce();
+  const bob = await localServices.signUp('bob');
+  await bob.ask('DELETE v1/accounts', {});
+  const { result, requests } = show(bob.id);
+  await stored(bob.id);
+  pass(10_000);
+  expect(result.current).toMatchObject({ loading: false, profile: { isDeleted: true } });
+  expect(requests).toHaveBeenCalledTimes(1);
+});
+
+test('four requests are enough, and without `fetch` there is none', () => {
+  const { result, requests } = show('nobody');
+  pass(10_000);
+  expect(requests).toHaveBeenCalledTimes(4);
+  expect(result.current.loading).toBe(true);
+  expect(show('somebody', false).result.current.loading).toBe(false);
+  expect(requests).not.toHaveBeenCalled();
+});
+
+test('a change that the server refuses is told, and stays on the phone', async () => {
+  await stage({ request: 'PROFILE_VIEW_UPDATE', status: 500 });
+  const { result } = renderHook(() => useUpdateMyProfile(true), { wrapper });
+  await expect(act(() => result.current({ bio: 'Bends' }))).rejects.toMatchObject({
+    response: { status: 500 },
+  });
+  expect(store.getState().myProfile.bio).toBe('Bends');
+});
