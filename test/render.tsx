@@ -1,10 +1,20 @@
 import { render } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 import { createBrumoStore } from '@/store';
+
+const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** Draws an element as the application does, with a store of its own unless it is given one. */
 export function renderInApp(element: ReactElement, store = createBrumoStore().store) {
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <SafeAreaInsetsContext value={noInsets}>
+        <BrumoThemeProvider>{children}</BrumoThemeProvider>
+      </SafeAreaInsetsContext>
+    </Provider>
+  );
   return { store, ...render(element, { wrapper }) };
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Keyboard, Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Keyboard, Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import { animate } from '@/shared/motion';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -29,7 +29,7 @@ export function AlertModal({ children, onClose, ...modal }: AlertModalProps) {
 
   return (
     <Modal transparent animationType="fade" statusBarTranslucent onRequestClose={onClose} {...modal}>
-      <Backdrop testID="alert-backdrop" accessible={false} tabIndex={-1} onPress={onClose} />
+      <Backdrop testID="alert-backdrop" onStartShouldSetResponder={() => true} onResponderRelease={onClose} />
       <Place pointerEvents="box-none" style={{ transform: [{ translateY: lift }] }}>
         <Card>{children}</Card>
       </Place>
@@ -37,7 +37,7 @@ export function AlertModal({ children, onClose, ...modal }: AlertModalProps) {
   );
 }
 
-const Backdrop = styled(Pressable)({
+const Backdrop = styled(View)({
   ...StyleSheet.absoluteFill,
   backgroundColor: withAlpha(colors.black, 50),
 });

@@ -11,7 +11,7 @@ interface InlineAlertProps {
   children: ReactNode;
 }
 
-const grounds = { default: colors.nearWhite, warning: colors.yellow1 };
+const grounds = { default: colors.white, warning: colors.yellow1 };
 
 /** A box that stands out from its page. It is bright in both themes, and so is what it holds. */
 export function InlineAlert({ type, children }: InlineAlertProps) {
@@ -22,4 +22,4 @@ export function InlineAlert({ type, children }: InlineAlertProps) {
   );
 }
 
-const Box = styled(View)({ alignItems: 'center', padding: spacing(2), borderRadius: spacing(1) });
+const Box = styled(View)({ alignItems: 'center', gap: spacing(1), padding: spacing(2), borderRadius: spacing(1) });

@@ -5,8 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { Row } from '@/shared/components/layout';
 import { animate } from '@/shared/motion';
+import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body, BodySmall } from '@/shared/typography';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators, type NotificationBarState } from '@/store/notificationBar/notificationBarSlice';
@@ -112,6 +114,7 @@ const Card = styled(View)<{ isSuccess: boolean }>((theme, { isSuccess }) => ({
   paddingHorizontal: spacing(1),
   borderRadius: 5,
   backgroundColor: isSuccess ? theme.success : theme.notificationBar,
+  boxShadow: [{ offsetX: 0, offsetY: 3, blurRadius: 10, color: withAlpha(colors.black, 30) }],
 }));
 
 const NotificationBarText = styled(Body)((theme) => ({

@@ -1,0 +1,31 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { actionCreators as bar } from '@/store/notificationBar/notificationBarSlice';
+import { actionTypeKeys } from '@/store/resetAction';
+import { renderInApp } from '../../../test/render';
+import { NotificationBar } from './NotificationBar';
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+test('a text stays as long as it takes to read, also over a sign-out, and then slides out', () => {
+  const { store } = renderInApp(<NotificationBar />);
+  act(() => void store.dispatch(bar.addSuccessMessage('Your account is gone. Ride safe, Lena.')));
+  act(() => void store.dispatch({ type: actionTypeKeys.RESET }));
+
+  wait(2799);
+  expect(store.getState().notificationBar.clearing).toBe(false);
+  wait(1);
+  wait(299);
+  screen.getByText(/Ride safe/);
+  wait(1);
+  expect(screen.toJSON()).toBeNull();
+});
+
+test('an upload stays until it ends or the rider taps it, and its late progress does not bring it back', () => {
+  const { store } = renderInApp(<NotificationBar />);
+  act(() => void store.dispatch(bar.setImgUploading()));
+  wait(60_000);
+  fireEvent.press(screen.getByRole('alert'));
+  wait(300);
+  act(() => void store.dispatch(bar.setProgressPercentage(70)));
+  expect(screen.toJSON()).toBeNull();
+});

@@ -1,0 +1,33 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { BlackPortal } from './BlackPortal';
+import { PortalProvider } from './PortalProvider';
+import { WhitePortal } from './WhitePortal';
+
+/** Screens that each send a button to one place above them. */
+const Screens = ({ buttons }: { buttons: Record<string, string> }) => (
+  <PortalProvider>
+    {Object.entries(buttons).map(([screen, button]) => (
+      <BlackPortal key={screen} name="compose-button">
+        <Text>{button}</Text>
+      </BlackPortal>
+    ))}
+    <WhitePortal name="compose-button" />
+  </PortalProvider>
+);
+
+const drawn = () => screen.queryAllByText(/./).map((text) => text.props.children);
+
+test('a place shows whoever drew last, and is empty once any of its writers has closed', () => {
+  render(<Screens buttons={{ feed: 'Post', clubs: 'Found a club' }} />);
+  expect(drawn()).toEqual(['Found a club']);
+
+  screen.rerender(<Screens buttons={{ feed: 'Post', clubs: 'Found another club' }} />);
+  expect(drawn()).toEqual(['Found another club']);
+
+  screen.rerender(<Screens buttons={{ clubs: 'Found another club' }} />);
+  expect(drawn()).toEqual(['Found another club']);
+
+  screen.rerender(<Screens buttons={{}} />);
+  expect(drawn()).toEqual([]);
+});
