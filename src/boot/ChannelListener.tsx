@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent } from 'react';
+import { fetchPost } from '@/api/posts';
+import { startupCache } from '@/api/startupCache';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { ChannelMessageTypes } from '@/model/notifications';
+import type { ChannelMessage } from '@/model/records';
+import { useIngestMessage } from '@/modules/Contacts/useIngestMessage';
+import { crashReports } from '@/platform/crashReports';
+import {
+  type DatabaseDocument,
+  deleteDocument,
+  getDocuments,
+  listenToDocuments,
+} from '@/platform/documentDatabase';
+import { useUpdatePost } from '@/store/domain/posts';
+import { useAppDispatch } from '@/store/hooks';
+import { actionCreators } from '@/store/myProfile/profileSlice';
+
+/** What is older was of interest to a running application only, and none was running. */
+const FRESH_MS = 120_000;
+
+/**
+ * Hears what the server tells the rider's application, not the rider: that it is done with a video, that a post was
+ * taken down. Each message is deleted once it was read. Draws nothing.
+ */
+export function ChannelListener(): null {
+  const handle = useMessageHandler();
+  const take = useEffectEvent((collection: string, { id, data }: DatabaseDocument) => {
+    try {
+      handle(data as unknown as ChannelMessage);
+    } catch (error) {
+      logger.error(error);
+    }
+    deleteDocument(collection, id).catch(fail);
+  });
+
+  useEffect(() => {
+    const riderId = getCurrentUserId();
+    if (!riderId) return;
+    const collection = `channels/${riderId}/messages`;
+    const createdAt = Date.now() - FRESH_MS;
+    let isOver = false;
+    let stop = () => {};
+
+    startupCache.registerForAfterStartup(() => {
+      if (isOver) return;
+      getDocuments({ collection, equal: { pullMode: 'offline', isSeen: false } })
+        .then((documents) => {
+          for (const document of documents) take(collection, document);
+        })
+        .catch(fail);
+      stop = listenToDocuments(
+        { collection, equal: { pullMode: 'online', isSeen: false }, laterThan: { createdAt } },
+        ({ changes }) => {
+          for (const { type, document } of changes) if (type === 'added') take(collection, document);
+        },
+        fail,
+      );
+    });
+    return () => {
+      isOver = true;
+      stop();
+    };
+  }, []);
+
+  return null;
+}
+
+function fail(error: unknown): void {
+  crashReports.addBreadcrumb({ message: 'channelListener error' });
+  logger.error(error);
+}
+
+function useMessageHandler(): (message: ChannelMessage) => void {
+  const dispatch = useAppDispatch();
+  const updatePost = useUpdatePost();
+  const { onIngestCompleted, onIngestFailed } = useIngestMessage();
+
+  const reloadPosts = ({ payload: { postId, sharedIds = [] } }: ChannelMessage) => {
+    for (const id of [postId, ...sharedIds]) {
+      if (id)
+        fetchPost(id).then(
+          ({ data }) => updatePost(data.data),
+          (error) => logger.error(error),
+        );
+    }
+  };
+  const reloadProfile = () => {
+    dispatch(actionCreators.requestMyProfile());
+  };
+
+  const handlers: Partial<Record<ChannelMessageTypes, (message: ChannelMessage) => void>> = {
+    [ChannelMessageTypes.POST_REVIEW]: reloadPosts,
+    [ChannelMessageTypes.POST_RESTORE]: reloadPosts,
+    [ChannelMessageTypes.POST_MEDIA_SUCCESS]: reloadPosts,
+    [ChannelMessageTypes.POST_MEDIA_FAILURE]: reloadPosts,
+    [ChannelMessageTypes.POST_DELETE]: reloadPosts,
+    [ChannelMessageTypes.PROFILE_MEDIA_SUCCESS]: reloadProfile,
+    [ChannelMessageTypes.PROFILE_MEDIA_FAILURE]: reloadProfile,
+    [ChannelMessageTypes.AFFINITY_MUTUAL_NEW]: ({ weight, source, sink }) => {
+      Analytics.logEvent(Prefixes.AFFINITY).new_mutual().sendWithParameters({ weight, source, sink });
+    },
+    [ChannelMessageTypes.CONTACT_INGESTION_SUCCESS]: onIngestCompleted,
+    [ChannelMessageTypes.CONTACT_INGESTION_FAILURE]: onIngestFailed,
+  };
+  return (message) => handlers[message.type]?.(message);
+}

@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent } from 'react';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import type { ChannelMessageTypes } from '@/model/notifications';
+import type { ChannelMessage } from '@/model/records';
+import { listenToDocuments } from '@/platform/documentDatabase';
+
+const NEWEST = 10;
+
+/**
+ * Tells a screen what the server says while it is open. A message can come twice, the second time when it is deleted:
+ * that is up to `ChannelListener`.
+ */
+export function useChannelListener(
+  types: readonly ChannelMessageTypes[],
+  callback: (message: ChannelMessage) => void,
+): void {
+  const hear = useEffectEvent((message: ChannelMessage) => {
+    if (types.includes(message.type)) callback(message);
+  });
+
+  useEffect(() => {
+    const riderId = getCurrentUserId();
+    if (!riderId) return;
+    return listenToDocuments(
+      { collection: `channels/${riderId}/messages`, newestBy: 'createdAt', limit: NEWEST },
+      ({ changes }) => {
+        for (const { document } of changes) hear(document.data as unknown as ChannelMessage);
+      },
+      (error) => logger.error(error),
+    );
+  }, []);
+}
