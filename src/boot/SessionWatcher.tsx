@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { createEventualAction } from '@/api/actions';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { getDeviceId } from '@/platform/deviceId';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { useToForeground } from '@/shared/hooks/useAppState';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useSendAttributionData } from './useSendAttributionData';
+
+/** Tells the server when a rider begins to use the application, and what brought them to it. */
+export function SessionWatcher() {
+  const isBack = useToForeground();
+  useSendAttributionData(useMyProfile()._id);
+
+  useEffect(reportSessionStart, []);
+  useEffect(() => {
+    if (isBack) reportSessionStart();
+  }, [isBack]);
+  return null;
+}
+
+/** Who comes back sooner than this has not been away. */
+const SAME_SESSION_MS = 15_000;
+
+let reportedAt = Number.NEGATIVE_INFINITY;
+
+function reportSessionStart(): void {
+  if (Date.now() - reportedAt < SAME_SESSION_MS) return;
+  reportedAt = Date.now();
+  getDeviceId()
+    .then((deviceId) =>
+      createEventualAction(ActionTypes.SESSION_START, { deviceId, ...deviceInfo, codepush: {} }),
+    )
+    .catch((error: unknown) => logger.error(error));
+}

@@ -1,0 +1,88 @@
+/** @localServices */
+import { act, waitFor } from '@testing-library/react-native';
+import { setCurrentUserId } from '@/core/currentUserId';
+import { AccountTypeKeys } from '@/model/community';
+import { signInWithCustomToken } from '@/platform/authentication';
+import { usageAnalytics } from '@/platform/usageAnalytics';
+import { feedActionCreators } from '@/store/domain';
+import { actionCreators } from '@/store/myProfile/profileSlice';
+import { localServices } from '../../test/localServices';
+import { renderInApp } from '../../test/render';
+import { UserProperties } from './UserProperties';
+
+jest.mock('@/platform/remoteConfig', () => jest.requireActual('@/platform/remoteConfig.web'));
+
+const told = jest.spyOn(usageAnalytics, 'setUserProperties');
+
+beforeEach(() => {
+  jest.useFakeTimers({ advanceTimers: true });
+  told.mockClear();
+});
+
+test('the analytics learn of the clubs that a rider owns and that still live, of metrics and of the version', async () => {
+  const { id, session } = await localServices.signUp('ada');
+  setCurrentUserId(id);
+  await signInWithCustomToken(session.firebaseToken ?? '');
+  const { database } = localServices.services;
+  const owner = { role: 'owner' };
+  database.set(`/clubs/user-club-roles/${id}`, {
+    live: owner,
+    archived: owner,
+    gone: owner,
+    other: { role: 'member' },
+  });
+  database.set('/clubs/directory', {
+    live: { name: 'a' },
+    archived: { archived: true },
+    other: { name: 'b' },
+  });
+  database.set(`/users/${id}/metrics`, { postCount: 12 });
+
+  renderInApp(<UserProperties />);
+  await act(() => jest.advanceTimersByTimeAsync(9_000));
+  expect(told).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(1_000));
+  await waitFor(() => expect(told).toHaveBeenCalledTimes(3));
+  expect(told.mock.calls).toEqual(
+    expect.arrayContaining([
+      [{ postCount: '12' }],
+      [{ isClubAdmin: 'true', clubAdminCount: '1' }],
+      [{ packageVersion: '1.81.0' }],
+    ]),
+  );
+});
+
+test('a rider who moves gets another local feed, and the analytics hear of each change', async () => {
+  const { store } = renderInApp(<UserProperties />);
+  await act(async () => {});
+  const localKeys = () => store.getState().feed.local?.keys;
+  const change = (humanized: string, lat: number) => {
+    store.dispatch(feedActionCreators.appendKeys('local', ['a post']));
+    const remoteResource = { geometry: { location: { lat, lng: 2 } } };
+    const accountTypes = [AccountTypeKeys.ADMIN, AccountTypeKeys.INFLUENCER];
+    store.dispatch(
+      actionCreators.updateMyProfile({
+        initial: false,
+        accountTypes,
+        location: { humanized, remoteResource },
+      }),
+    );
+  };
+
+  act(() => change('Norwick', 1));
+  expect(localKeys()).toEqual([]);
+  act(() => change('Norwick Harbour', 1));
+  expect(localKeys()).toEqual(['a post']);
+  expect(told.mock.calls.at(-1)).toEqual([
+    {
+      userId: '',
+      isBeta: 'false',
+      isSupport: 'false',
+      location: 'Norwick Harbour',
+      isAdmin: 'true',
+      isBusiness: 'false',
+      isCommunity_Champion: 'false',
+      isInfluencer: 'true',
+    },
+  ]);
+});

@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { Analytics } from '@/core/analytics';
+import { configService } from '@/core/config/configService';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { AccountTypeKeys, Roles } from '@/model/community';
+import type { Club, Profile } from '@/model/records';
+import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
+import { useTimeout } from '@/shared/hooks/useTimeout';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { feedActionCreators } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+
+/** What can wait until the first screens have loaded. */
+const LATER_MS = 10_000;
+
+/** Tells the analytics who uses the application: riders with these clubs, account types and versions. */
+export function UserProperties() {
+  const myProfile = useMyProfile();
+  const dispatch = useAppDispatch();
+  const { lat, lng } = myProfile.location?.remoteResource?.geometry?.location ?? {};
+
+  useEffect(() => {
+    if (!myProfile.initial) Analytics.setUserProperties(propertiesOf(myProfile));
+  }, [myProfile]);
+
+  useTimeout(() => {
+    for (const set of [setMetrics, setClubOwnership, setVersion]) {
+      set().catch((error: unknown) => logger.info(error));
+    }
+  }, LATER_MS);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another place has another local feed
+  useEffect(() => {
+    dispatch(feedActionCreators.reset('local'));
+  }, [dispatch, lat, lng]);
+
+  return null;
+}
+
+const propertiesOf = ({ _id, isBeta, isSupport, location, accountTypes }: Profile) => ({
+  userId: _id,
+  isBeta,
+  isSupport,
+  location: location?.humanized,
+  ...Object.fromEntries(
+    Object.values(AccountTypeKeys).map((type) => [`is${type}`, accountTypes.includes(type)]),
+  ),
+});
+
+/** What the server counts for each rider. */
+async function setMetrics(): Promise<void> {
+  const { value } = await realtimeDatabase.readOnce(databasePath('users', getCurrentUserId(), 'metrics'));
+  if (value) Analytics.setUserProperties(value as Readonly<Record<string, unknown>>);
+}
+
+async function setClubOwnership(): Promise<void> {
+  const roles = databasePath('clubs', 'user-club-roles', getCurrentUserId());
+  const owned = await realtimeDatabase.readOnce(roles, { orderByChild: 'role', equalTo: Roles.OWNER });
+  const clubs = await Promise.all(
+    owned.children.map(({ key }) => realtimeDatabase.readOnce(databasePath('clubs', 'directory', key))),
+  );
+  const clubAdminCount = clubs.filter(({ exists, value }) => exists && !(value as Club).archived).length;
+  Analytics.setUserProperties({ isClubAdmin: clubAdminCount > 0, clubAdminCount });
+}
+
+async function setVersion(): Promise<void> {
+  const { APP_VERSION: packageVersion } = await configService.getResolvedConfig();
+  if (packageVersion) Analytics.setUserProperties({ packageVersion });
+}

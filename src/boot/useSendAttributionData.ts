@@ -1,0 +1,50 @@
+import { useEffect } from 'react';
+import { attributionEvent } from '@/api/sharing';
+import { startupCache } from '@/api/startupCache';
+import { Analytics } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { type BranchParams, branch } from '@/platform/branch';
+import { keyValueStore } from '@/platform/keyValueStore';
+
+/** Tells the server and the analytics which link or campaign brought a rider to the application. */
+export function useSendAttributionData(profileId: string): void {
+  useEffect(() => {
+    if (!profileId) return;
+    let isWanted = true;
+    branch
+      .getLatestReferringParams()
+      .then((params) => (isWanted ? sendAttributionData(params, profileId) : undefined))
+      .catch((error: unknown) => logger.tag('attribution-event').error(error));
+    return () => {
+      isWanted = false;
+    };
+  }, [profileId]);
+}
+
+async function sendAttributionData(params: BranchParams, profileId: string): Promise<void> {
+  const firstLaunchAfterInstall = (await keyValueStore.get('branch__has_launched_before')) === null;
+  // Without a word about a link there may have been a campaign.
+  if (params['+clicked_branch_link'] === false) return;
+
+  const event = {
+    last_attributed_touch_data: params,
+    profileId,
+    firstLaunchAfterInstall,
+    name: 'AUTH_SESSION_START',
+  };
+  startupCache.registerForAfterStartup(() => {
+    attributionEvent(event).catch((error: unknown) => logger.info(error));
+  });
+  Analytics.setUserProperties(campaignProperties(params));
+}
+
+const CAMPAIGN_FIELDS = ['utm_source', '~campaign', '~campaign_id', '+referrer', '~feature', '3p'];
+
+/** "~campaign" becomes the user property "attr_campaign". */
+const campaignProperties = (params: BranchParams) =>
+  Object.fromEntries(
+    CAMPAIGN_FIELDS.filter((field) => params[field] != null && params[field] !== '').map((field) => [
+      `attr_${field.replace(/[~+]/g, '')}`,
+      params[field],
+    ]),
+  );

@@ -1,0 +1,35 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { useConfig } from '@/core/config/ConfigProvider';
+import type { EngagementTypes } from '@/model/feeds';
+import { useInterval } from '@/shared/hooks/useInterval';
+import { useCurrentCoordinates } from '@/shared/location/useCurrentCoordinates';
+import { Impressions, type SeenPost } from './impressions';
+
+interface Monitor {
+  /** The rider sees a post. */
+  readonly impression: (post: SeenPost) => void;
+  /** The rider does something with a post. */
+  readonly engageType: (engagementType: EngagementTypes | undefined, post: SeenPost) => void;
+}
+
+const MonitorContext = createContext<Monitor>({ impression() {}, engageType() {} });
+
+export const useMonitorContext = () => useContext(MonitorContext);
+
+/** Tells the server which posts the signed-in rider saw. */
+export function MonitorProvider({ children }: { readonly children: ReactNode }) {
+  const { MONITOR_ENABLED, MONITOR_FLUSH_INTERVAL, MONITOR_BUFFER_LIMIT } = useConfig();
+  const coordinates = useCurrentCoordinates();
+  const settings = { isEnabled: MONITOR_ENABLED, limit: MONITOR_BUFFER_LIMIT, coordinates };
+  const [impressions] = useState(() => new Impressions(settings));
+  const [monitor] = useState<Monitor>(() => ({
+    impression: (post) => impressions.add(post),
+    engageType: (engagementType, post) => impressions.add(post, engagementType),
+  }));
+
+  useEffect(() => impressions.use(settings));
+  useInterval(() => void impressions.flush(), MONITOR_FLUSH_INTERVAL);
+  useEffect(() => () => void impressions.flush(), [impressions]);
+
+  return <MonitorContext.Provider value={monitor}>{children}</MonitorContext.Provider>;
+}
