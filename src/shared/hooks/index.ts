@@ -1,7 +1,10 @@
 /** The hooks that screens share. */
 export { useBackButton, useBackButtonOutsideNavigation } from '@/shared/navigation/useBackButton';
+export { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+export { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
 export { useAppState, useAppStateChange, useToBackground, useToForeground } from './useAppState';
 export { useInterval } from './useInterval';
+export { useNavigateToAppStore } from './useNavigateToAppStore';
 export { useOnce } from './useOnce';
 export { usePrevious } from './usePrevious';
 export { useResponseError } from './useResponseError';

@@ -1,0 +1,106 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { RequestFailure } from '@/api/http';
+import { type ApplicationState, appState } from '@/platform/appState';
+import { useToForeground } from './useAppState';
+import { useInterval } from './useInterval';
+import { useOnce } from './useOnce';
+import { useResponseError } from './useResponseError';
+import { useTimeout } from './useTimeout';
+
+test('a return to the foreground shows in exactly one draw', () => {
+  let now: ApplicationState = 'active';
+  let tell = (_: ApplicationState) => {};
+  jest.spyOn(appState, 'current').mockImplementation(() => now);
+  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
+    tell = listener;
+    return () => {};
+  });
+  const draws: boolean[] = [];
+  const { rerender } = renderHook(() => draws.push(useToForeground()));
+  const returns = () => draws.splice(0).filter(Boolean).length;
+
+  rerender({});
+  expect(returns()).toBe(0);
+  for (const away of ['background', 'inactive'] as const) {
+    for (const state of [away, 'active'] as const) {
+      now = state;
+      act(() => tell(state));
+    }
+    rerender({});
+    expect(returns()).toBe(1);
+  }
+});
+
+describe('a timer', () => {
+  interface Timer {
+    readonly callback: () => void;
+    readonly delay: number | null;
+    readonly subject?: string;
+  }
+  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+  const [first, second] = [jest.fn(), jest.fn()];
+  beforeEach(jest.clearAllMocks);
+
+  test('calls the newest callback without starting anew for it', () => {
+    const { rerender, unmount } = renderHook(
+      ({ callback, delay }: Timer) => useInterval(callback, delay, true),
+      {
+        initialProps: { callback: first, delay: 1_000 },
+      },
+    );
+    expect(first).toHaveBeenCalledTimes(1);
+    pass(900);
+    rerender({ callback: second, delay: 1_000 });
+    pass(1_100);
+    expect(second).toHaveBeenCalledTimes(2);
+    rerender({ callback: second, delay: null });
+    pass(5_000);
+    rerender({ callback: second, delay: 500 });
+    pass(500);
+    unmount();
+    pass(5_000);
+    expect([first, second].map(({ mock }) => mock.calls.length)).toEqual([1, 3]);
+  });
+
+  test('that runs once starts anew with what it depends on', () => {
+    const { rerender } = renderHook(
+      ({ callback, delay, subject }: Timer) => useTimeout(callback, delay, false, [subject]),
+      { initialProps: { callback: first, delay: 1_000, subject: 'a' } },
+    );
+    pass(900);
+    rerender({ callback: first, delay: 1_000, subject: 'b' });
+    pass(900);
+    expect(first).not.toHaveBeenCalled();
+    pass(10_000);
+    expect(first).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('only the first call goes through', () => {
+  const open = jest.fn();
+  const { result, rerender } = renderHook(() => useOnce(open));
+  for (const id of ['a', 'b', 'c']) {
+    result.current(id);
+    rerender({});
+  }
+  expect(open.mock.calls).toEqual([['a']]);
+});
+
+const refused = (status: number, message = '') =>
+  new RequestFailure('refused', '/posts/1', undefined, {
+    status,
+    headers: { 'x-user-error-message': message },
+    data: {},
+  });
+
+test.each([
+  ['nobody may see it', refused(403), "You don't have permission to access this Post", false],
+  ['it is gone', refused(404), 'Looks like this Post no longer exists', false],
+  ['the server fails', refused(500), 'An unexpected problem occurred', true],
+  ['the server has its own words', refused(404, 'Ada hid it'), 'Ada hid it', false],
+  ['no answer comes', new RequestFailure('timeout', '/posts/1'), 'An unexpected problem occurred', true],
+  ['anything else happens', undefined, 'An unexpected problem occurred', true],
+])('when %s, the rider reads why', (_, error, message, isRecoverable) => {
+  const { result } = renderHook(() => useResponseError('Post'));
+  expect(result.current(error)).toEqual({ message, isRecoverable });
+});

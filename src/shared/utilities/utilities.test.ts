@@ -1,0 +1,41 @@
+import { logger } from '@/core/logger';
+import { PostType, UploadTypes } from '@/model/entities';
+import { getPostTypeName, isVideo, quantify, retry, round, safeRotationNumber, truncateHeader } from '.';
+
+test.each([
+  ['a name that fits a header', truncateHeader('Seventeen letters'), 'Seventeen letters'],
+  ['one that does not', truncateHeader('Eighteen letters !'), 'Eighteen letters ...'],
+  ['no RSVP', quantify('RSVP', 0), '0 RSVP'],
+  ['one', quantify('RSVP', 1), '1 RSVP'],
+  ['two', quantify('RSVP', 2), '2 RSVPs'],
+  ['a post', getPostTypeName(), 'Post'],
+  ['a recorded ride', getPostTypeName(PostType.Activity, false), 'ride'],
+  ["a club's ride", getPostTypeName(PostType.ClubRide), 'Club ride'],
+  ['cents', round(1.005, 2), 1.01],
+  ['cents below zero', round(-1.005, 2), -1],
+  ['a half', round(-2.5, 0), -2],
+  ['next to nothing', round(1e-7, 2), 0],
+  ['a turned video', safeRotationNumber('90.5', 'abc', 30), 90.5],
+  ['one turned too far', safeRotationNumber(400), 359],
+  ['one turned back', safeRotationNumber(-90, undefined), 0],
+  ['a stream', isVideo('application/vnd.apple.mpegurl'), true],
+  ['an upload', isVideo(UploadTypes.video), true],
+  ['a picture', isVideo('image/jpeg'), false],
+  ['no type', isVideo(undefined), false],
+])('%s', (_, result, expected) => expect(result).toBe(expected));
+
+test.each([
+  [3, 'saved'],
+  [4, 'failure 4'],
+])('after %i failures a repeated operation gives "%s"', async (failures, outcome) => {
+  const warn = jest.spyOn(logger, 'warn').mockReturnValue();
+  warn.mockClear();
+  let calls = 0;
+  const save = async (word: string) => {
+    calls += 1;
+    if (calls <= failures) throw new Error(`failure ${calls}`);
+    return word;
+  };
+  expect(await retry(save, ['saved']).catch((error: Error) => error.message)).toBe(outcome);
+  expect(warn.mock.calls).toEqual(Array(3).fill(['retrying function: save']));
+});
