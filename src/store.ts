@@ -8,6 +8,13 @@ import {
 } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { logger } from '@/core/logger';
+import { contactsReducer } from '@/modules/Contacts/contactsSlice';
+import { eventsReducer } from '@/modules/Events/eventsSlice';
+import { newUsersReducer } from '@/modules/Feed/newUsersSlice';
+import { notificationsReducer } from '@/modules/Notifications/notificationsSlice';
+import { postsReducer } from '@/modules/Posts/postsSlice';
+import { watchPostsSagas } from '@/modules/Posts/postsWorker';
+import { trackingReducer } from '@/modules/Tracking/trackingSlice';
 import { authReducer } from '@/store/auth/authSlice';
 import { watchAuthRequest } from '@/store/auth/sessionWorker';
 import { bootReducer } from '@/store/bootSlice';
@@ -15,6 +22,7 @@ import { domain, feed, optimistic } from '@/store/domain';
 import { imageReducer } from '@/store/imagesSlice';
 import { loadingReducer } from '@/store/loadingSlice';
 import { editingProfileReducer, myProfileReducer } from '@/store/myProfile/profileSlice';
+import { watchProfileSaga } from '@/store/myProfile/profileWorker';
 import { notificationBarReducer } from '@/store/notificationBar/notificationBarSlice';
 import { createPersistor, type Persistor } from '@/store/persistence/persistor';
 import { restorable } from '@/store/persistence/restore';
@@ -32,9 +40,15 @@ const reducers = {
   editingProfile: editingProfileReducer,
   isLoading: loadingReducer,
   myProfile: myProfileReducer,
+  posts: postsReducer,
   auth: authReducer,
   boot: bootReducer,
+  tracking: trackingReducer,
+  events: eventsReducer,
+  notifications: notificationsReducer,
   settings: settingsReducer,
+  newUsers: newUsersReducer,
+  contacts: contactsReducer,
 } satisfies { readonly [Name in keyof RootState]: SliceReducer<RootState[Name]> };
 
 /** Each reducer names the actions that it knows, and leaves its slice alone on all others. */
@@ -58,7 +72,10 @@ export function createBrumoStore(): { readonly store: Store<RootState>; readonly
     devTools: false,
   });
   const persistor = createPersistor(store);
-  workers.run(watchAuthRequest, { persistor, featureWorkers: [watchSettingsSaga] });
+  workers.run(watchAuthRequest, {
+    persistor,
+    featureWorkers: [watchProfileSaga, watchPostsSagas, watchSettingsSaga],
+  });
   return { store, persistor };
 }
 

@@ -56,7 +56,8 @@ const serve = <Action>(
 /** A failure must not end a worker that is needed as long as the application runs. */
 function* guarded(work: SagaIterator): SagaIterator {
   try {
-    yield* work;
+    // Called, so that the failures of what it forks end up here too.
+    yield call(() => work);
   } catch (error) {
     logger.error(error);
   }
@@ -91,6 +92,8 @@ function* initProfile({ payload: { profile } }: SignIn, persistor: Persistor): S
 }
 
 function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIterator {
+  // The rider's screens close first: they end their live listeners before Firebase does, and send what they still have.
+  yield put(session.setIsAuthenticated(false));
   const { user }: AuthState = yield select(getSession);
   yield call(leaveServices, { idp: user.idp, hasLeftFirebase: payload.source === 'firebase' });
   persistor.pause();

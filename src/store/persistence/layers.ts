@@ -25,6 +25,7 @@ export const layers: readonly Layer[] = [
       ['firebaseToken', 'session.firebaseToken'],
     ],
   },
+  { slice: 'posts', fields: ['localMediaReferences'] },
   { slice: 'settings' },
   {
     slice: 'myProfile',
