@@ -1,8 +1,10 @@
 /** The hooks that screens share. */
+export { useCurrentCoordinates } from '@/shared/location/useCurrentCoordinates';
 export { useBackButton, useBackButtonOutsideNavigation } from '@/shared/navigation/useBackButton';
 export { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 export { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
 export { useAppState, useAppStateChange, useToBackground, useToForeground } from './useAppState';
+export { useChannelListener } from './useChannelListener';
 export { useInterval } from './useInterval';
 export { useNavigateToAppStore } from './useNavigateToAppStore';
 export { useOnce } from './useOnce';
