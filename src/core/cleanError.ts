@@ -38,8 +38,9 @@ function describe(failure: unknown): string {
   return `{${Object.keys(failure).join(', ')}}`;
 }
 
-/** Queries hold keys and signatures. */
-const withoutQueries = (text: string) => text.replace(/(\/[^\s"<>?#]*)[?#][^\s"<>]*/g, '$1');
+/** Addresses stay, but their queries hold keys and signatures. */
+const withoutQueries = (text: string) =>
+  text.replace(/[^\s"<>]+/g, (word) => (word.includes('/') ? word.replace(/[?#].*/, '') : word));
 
 const pathOf = (address: string) => address.replace(/^[a-z]+:\/\/[^/?#]*/i, '').replace(/[?#].*/s, '');
 
