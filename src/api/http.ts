@@ -17,8 +17,8 @@ export const http = axios.create({ timeout: API_TIMEOUT_MS });
 export interface SessionConnection {
   /** Empty while nobody is signed in. */
   getAccessToken(): string;
-  /** Gives nothing when there is no session to renew. */
-  renewAccessToken(): Promise<string | null>;
+  /** Gives a token in place of the one that was refused; nothing when there is no session to renew. */
+  renewAccessToken(refused: string): Promise<string | null>;
 }
 
 let session: SessionConnection | undefined;
@@ -68,7 +68,7 @@ http.interceptors.response.use(undefined, async (error: unknown) => {
   const isRefused = failure.response?.status === 401 && isOwn(request?.url ?? '');
   if (!request || !isRefused || request.newAuthRetryAttempt) throw failure;
 
-  const token = await renewAccessToken();
+  const token = await renewAccessToken(String(request.headers.get(TOKEN_HEADER) ?? ''));
   if (!token) throw failure;
   request.headers.set(TOKEN_HEADER, token);
   return http.request({ ...request, newAuthRetryAttempt: 1 });
@@ -76,9 +76,9 @@ http.interceptors.response.use(undefined, async (error: unknown) => {
 
 const TOKEN_HEADER = 'x-access-token';
 
-async function renewAccessToken(): Promise<string | null> {
+async function renewAccessToken(refused: string): Promise<string | null> {
   try {
-    return (await session?.renewAccessToken()) ?? null;
+    return (await session?.renewAccessToken(refused)) ?? null;
   } catch (error) {
     // The caller hears why its own request was refused.
     logger.error(error);

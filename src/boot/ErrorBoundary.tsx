@@ -1,6 +1,80 @@
-import type { ReactNode } from 'react';
+import { Image } from 'expo-image';
+import { Component, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { logger } from '@/core/logger';
+import { SUPPORT_EMAIL } from '@/core/supportEmail';
+import { deployment } from '@/platform/deployment';
+import { openURL } from '@/platform/links';
+import { Fonts } from '@/shared/theme/fonts';
 
-/** Apologises when a screen cannot be drawn. */
-export function ErrorBoundary(_: { children: ReactNode }): ReactNode {
-  throw new Error('ErrorBoundary is still being built');
+interface Props {
+  children: ReactNode;
 }
+
+/** Apologises when a screen cannot be drawn, until the application is started again. */
+export class ErrorBoundary extends Component<Props, { error: unknown }> {
+  override state = { error: false };
+
+  override componentDidCatch(error: unknown) {
+    logger.error(error);
+    if (error) this.setState({ error });
+  }
+
+  override render() {
+    return this.state.error ? <Apology /> : this.props.children;
+  }
+}
+
+const { FACEBOOK_PAGE_URL = '', INSTAGRAM_PAGE_URL = '' } = deployment.settings;
+
+const WAYS_TO_REACH_US = {
+  'Email Brumo Support': `mailto:${SUPPORT_EMAIL}`,
+  Facebook: FACEBOOK_PAGE_URL,
+  Instagram: INSTAGRAM_PAGE_URL,
+};
+
+/** Stands outside of the theme and of the rider's language: either may be what failed. */
+function Apology() {
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.column}>
+      <Image source={require('../../assets/engine-trouble.svg')} style={styles.picture} />
+      <Text style={styles.text}>
+        Sorry, we seem to be experiencing some engine difficulties. Our team has been notified of the issue
+        and is working hard to fix it. For more information or support, please contact {SUPPORT_EMAIL} or
+        reach out to us on our Facebook or Instagram.
+      </Text>
+      {Object.entries(WAYS_TO_REACH_US).map(([label, address]) => (
+        <Pressable key={label} role="link" style={styles.button} onPress={() => open(address)}>
+          <Text style={styles.label}>{label}</Text>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const open = (address: string) => void openURL(address).catch((error) => logger.warn(error));
+
+const INK = '#181818';
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: '#fff' },
+  column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  picture: { width: 200, height: 140 },
+  text: {
+    marginVertical: 16,
+    maxWidth: 480,
+    color: INK,
+    fontFamily: Fonts.INTERSTATE_BLACK,
+    fontSize: 14,
+    lineHeight: 32,
+    textAlign: 'center',
+  },
+  button: { width: 256, marginTop: 8, borderWidth: 1, borderColor: '#bbb' },
+  label: {
+    color: INK,
+    fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD,
+    fontSize: 14,
+    lineHeight: 32,
+    textAlign: 'center',
+  },
+});

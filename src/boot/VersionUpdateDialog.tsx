@@ -1,6 +1,128 @@
-import type { ReactNode } from 'react';
+import { useEffect, useReducer } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { showAlert } from '@/platform/alerts';
+import { AlertModal } from '@/shared/components/AlertModal';
+import { DarkButton, TextButton } from '@/shared/components/buttons';
+import { InlineAlert } from '@/shared/components/InlineAlert';
+import { useNavigateToAppStore } from '@/shared/hooks/useNavigateToAppStore';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { Title3, Title5 } from '@/shared/typography';
+import { isNewerVersion } from './isNewerVersion';
 
-/** Asks riders with an old version to update; below the minimum version it cannot be closed. */
-export function VersionUpdateDialog(): ReactNode {
-  throw new Error('VersionUpdateDialog is still being built');
+type Dialog = 'hidden' | 'optional' | 'forced';
+
+/** Whoever has to update has to, whatever else the configuration says later. */
+const next = (dialog: Dialog, wanted: Dialog): Dialog => (dialog === 'forced' ? dialog : wanted);
+
+/** Asks riders with an old version to update. Below the minimum version there is no way around it. */
+export function VersionUpdateDialog() {
+  const { appVersion, minimumVersion, preferredMinVersion, isCheckable } = useVersions();
+  const [dialog, change] = useReducer(next, 'hidden');
+  const isForced = dialog === 'forced';
+  const navigateToStore = useNavigateToAppStore();
+
+  useEffect(() => {
+    if (!isCheckable) return;
+    const versions = { appVersion, minimumVersion, preferredMinVersion };
+    try {
+      const forceUpdate = isNewerVersion(minimumVersion, appVersion);
+      if (!forceUpdate && !isNewerVersion(preferredMinVersion, appVersion)) return;
+      change(forceUpdate ? 'forced' : 'optional');
+      events()
+        .rendered()
+        .sendWithParameters({ forceUpdate, ...versions });
+    } catch (error) {
+      logger.warn(error);
+      events()
+        .error()
+        .sendWithParameters({ ...versions, versionCheckError: true });
+    }
+  }, [appVersion, minimumVersion, preferredMinVersion, isCheckable]);
+
+  const parameters = { forceUpdate: isForced, appVersion, minimumVersion, preferredMinVersion };
+
+  function close() {
+    if (isForced) return;
+    change('hidden');
+    events().close().sendWithParameters(parameters);
+  }
+
+  async function update() {
+    try {
+      await navigateToStore();
+      events().update().sendWithParameters(parameters);
+    } catch (error) {
+      const storeName = Platform.OS === 'android' ? 'Google Play' : 'the App Store';
+      showAlert({
+        title: I18n.t('client.components.versionUpdateDialog.alert.title'),
+        message: I18n.t('client.components.versionUpdateDialog.alert.subTitle', { storeName }),
+      });
+      events()
+        .error()
+        .sendWithParameters({ ...parameters, versionCheckError: false });
+      logger.warn(error);
+    }
+  }
+
+  if (!isCheckable) return null;
+  return (
+    <AlertModal visible={dialog !== 'hidden'} onClose={close}>
+      <InlineAlert type="default">
+        <Icon name={IconNames.Warning} size={100} color={colors.darkerGray} />
+        <Title3 color="darkerGray" textTransform="uppercase" align="center" mb={spacing(1)}>
+          {I18n.t('client.components.versionUpdateDialog.title')}
+        </Title3>
+        <Title5 color="darkerGray" align="center" mb={spacing(2)}>
+          {I18n.t('client.components.versionUpdateDialog.desc')}
+        </Title5>
+        <View style={styles.row}>
+          {!isForced && (
+            <View style={styles.half}>
+              <TextButton
+                size="md"
+                color={colors.darkGray}
+                title={I18n.t('client.components.versionUpdateDialog.cancelBtn')}
+                onPress={close}
+              />
+            </View>
+          )}
+          <View style={styles.half}>
+            <DarkButton
+              size="md"
+              title={I18n.t('client.components.versionUpdateDialog.updateBtn')}
+              onPress={() => void update()}
+            />
+          </View>
+        </View>
+      </InlineAlert>
+    </AlertModal>
+  );
 }
+
+const events = () => Analytics.logEvent(Prefixes.APP_VERSION);
+
+/** The version that runs, and what the deployment asks for on this kind of phone. */
+function useVersions() {
+  const config = useConfig();
+  const [minimumVersion, preferredMinVersion] =
+    Platform.OS === 'ios'
+      ? [config.APP_UPDATE_MINIMUM_IOS, config.APP_UPDATE_PREFERRED_MINIMUM_IOS]
+      : [config.APP_UPDATE_MINIMUM_ANDROID, config.APP_UPDATE_PREFERRED_MINIMUM_ANDROID];
+  const appVersion = config.APP_VERSION;
+  const isCheckable = Boolean(
+    config.APP_UPDATE_DIALOG_ENABLED && appVersion && minimumVersion && preferredMinVersion,
+  );
+  return { appVersion, minimumVersion, preferredMinVersion, isCheckable };
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  half: { flex: 1 },
+});

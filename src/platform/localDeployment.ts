@@ -35,6 +35,9 @@ export function localDeployment(origin: string): Deployment {
       MAP_LIGHT_THEME_STYLE_ID: 'brumo/light',
       MAP_DARK_THEME_STYLE_ID: 'brumo/dark',
       IS_LOCAL: 'true',
+      SUPPORT_EMAIL: 'support@brumo.example',
+      FACEBOOK_PAGE_URL: 'https://facebook.brumo.example',
+      INSTAGRAM_PAGE_URL: 'https://instagram.brumo.example',
     },
     firebase: {
       apiKey: 'local',

@@ -1,6 +1,17 @@
 import type { Session } from '@/model/records';
+import { crashReports } from '@/platform/crashReports';
+import { actionCreators } from '@/store/auth/authSlice';
+import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
+import { useAppDispatch } from '@/store/hooks';
 
 /** Gives what every way to sign in ends with: it signs the rider in to Firebase, then to the application. */
 export function useAuthSuccess(): (session: Session) => Promise<void> {
-  throw new Error('useAuthSuccess is still being built');
+  const dispatch = useAppDispatch();
+
+  return async ({ firebaseToken = '', ...session }) => {
+    const { email, expiresAt, idp, profile } = session;
+    await signInWithFirebase(firebaseToken, email);
+    crashReports.setUser({ id: profile._id, email, profile, expiresAt, idp });
+    dispatch(actionCreators.loginSuccess(session));
+  };
 }

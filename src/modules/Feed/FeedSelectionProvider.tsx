@@ -1,17 +1,22 @@
-import type { ReactNode } from 'react';
-import type { NamedFeeds } from '@/model/entities';
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { NamedFeeds } from '@/model/entities';
+import { useAppStore } from '@/store/hooks';
 
 export interface FeedSelection {
   readonly selected: NamedFeeds;
   setSelected(feed: NamedFeeds): void;
 }
 
-/** Holds which home feed is shown, from sign-in until sign-out. */
-export function FeedSelectionProvider(_: { children: ReactNode }): ReactNode {
-  throw new Error('FeedSelectionProvider is still being built');
+const FeedSelectionContext = createContext<Partial<FeedSelection>>({});
+
+/** Holds which home feed is shown. It begins with the one that the rider prefers; a later choice lasts until sign-out. */
+export function FeedSelectionProvider({ children }: { children: ReactNode }) {
+  const store = useAppStore();
+  const [selected, setSelected] = useState(
+    () => store.getState().settings.preferredFeed?.feed ?? NamedFeeds.COMBINED,
+  );
+  return <FeedSelectionContext value={{ selected, setSelected }}>{children}</FeedSelectionContext>;
 }
 
 /** Empty outside of a provider. */
-export function useFeedSelectionContext(): Partial<FeedSelection> {
-  throw new Error('useFeedSelectionContext is still being built');
-}
+export const useFeedSelectionContext = (): Partial<FeedSelection> => useContext(FeedSelectionContext);

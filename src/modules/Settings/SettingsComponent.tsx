@@ -1,6 +1,22 @@
-import type { ReactNode } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { DestructiveButton } from '@/shared/components/buttons';
+import { CenteredXY } from '@/shared/components/layout';
+import { actionCreators } from '@/store/auth/authSlice';
+import { useAppDispatch } from '@/store/hooks';
 
-/** The settings menu. */
-export function SettingsComponent(): ReactNode {
-  throw new Error('SettingsComponent is still being built');
+/** The way out, until the settings are there. */
+export function SettingsComponent() {
+  const dispatch = useAppDispatch();
+
+  function logOut() {
+    Analytics.logEvent(Prefixes.LOGOUT).user_initiated().send();
+    dispatch(actionCreators.logout());
+  }
+
+  return (
+    <CenteredXY>
+      <DestructiveButton title={I18n.t('client.moreTab.logOut')} onPress={logOut} />
+    </CenteredXY>
+  );
 }

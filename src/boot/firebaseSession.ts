@@ -1,0 +1,66 @@
+import type { Store } from 'redux';
+import { checkInAppVersion } from '@/api/session';
+import { Analytics } from '@/core/analytics';
+import { configService } from '@/core/config/configService';
+import { setCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { SignedOutRoutes, TabBarRoute } from '@/model/routes';
+import { getCurrentUser, onAuthChange } from '@/platform/authentication';
+import { branch } from '@/platform/branch';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { pushMessages } from '@/platform/pushMessages';
+import { usageAnalytics } from '@/platform/usageAnalytics';
+import { actionCreators } from '@/store/auth/authSlice';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { RootState } from '@/store/state';
+import { hasSession } from './sessionGate';
+
+/** Tells the outside services who is signed in to Firebase, now and at each change. Returns what ends that. */
+export function followFirebaseSession({ dispatch, getState }: Store<RootState>): () => void {
+  const reportVersion = throttle(async () => {
+    const appVersionMeta = {
+      version: configService.unsafeConfig().APP_VERSION,
+      platform: deviceInfo.platformOs,
+    };
+    await checkInAppVersion(appVersionMeta).catch((error) => logger.warn(error));
+    dispatch(myProfile.checkInAppVersion(appVersionMeta));
+  }, 5_000);
+
+  async function welcome(uid: string): Promise<void> {
+    setCurrentUserId(uid);
+    dispatch(actionCreators.setIsAuthenticated(true));
+    branch.setIdentity(uid).catch((error) => logger.warn(error));
+    const token = await pushMessages.getToken();
+    // Large, and nothing that is shown before the sign-in needs it.
+    const { databasePath, realtimeDatabase } = await import('@/platform/realtimeDatabase');
+    await realtimeDatabase.set(databasePath('users', uid, 'config', 'instanceId'), token);
+    if (getCurrentUser()?.uid !== uid) return;
+    usageAnalytics.setUserId(uid);
+    Analytics.setCurrentScreen(TabBarRoute.FEED);
+    if (token) await reportVersion();
+  }
+
+  function sayGoodbye(): void {
+    // This closes the screens of signed-in riders. What they still have to send goes out under the rider's id, which is
+    // therefore forgotten only then.
+    dispatch(actionCreators.setIsAuthenticated(false));
+    if (hasSession(getState())) dispatch(actionCreators.logout('firebase'));
+    branch.logout().catch((error) => logger.warn(error));
+    Analytics.setCurrentScreen(SignedOutRoutes.Landing);
+  }
+
+  return onAuthChange((user) => {
+    if (user) welcome(user.uid).catch((error) => logger.warn(error));
+    else sayGoodbye();
+  });
+}
+
+/** Runs at most once in `milliseconds`; what comes in between is dropped. */
+function throttle(run: () => Promise<void>, milliseconds: number): () => Promise<void> {
+  let last = Number.NEGATIVE_INFINITY;
+  return async () => {
+    if (Date.now() - last < milliseconds) return;
+    last = Date.now();
+    await run();
+  };
+}

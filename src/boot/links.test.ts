@@ -1,0 +1,49 @@
+import { logger } from '@/core/logger';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { createBrumoStore } from '@/store';
+import { reset } from '@/store/resetAction';
+import { handleLink, keepWaitingLink, navigationParams } from './links';
+
+const CLUB = 'https://brumo.example/share/Club/42?route=Club&clubId=42';
+
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  ['/?route=Club&clubId=4%202', { route: 'Club', clubId: '4%202' }],
+  ['/?route=Club&clubId=1&clubId=2=3&isOpen?route=Feed', { route: 'Club', clubId: '2', isOpen: undefined }],
+])('reads %s as it stands', (url, params) => {
+  expect(navigationParams(url)).toEqual(params);
+});
+
+it.each([
+  ['https://brumo.example/club', '', 'missing query params'],
+  ['/?route=AddEditClub', '', 'Unsupported dynamic link: /'],
+  ['/?clubId=42', '', ''],
+  ['/?route=Privacy', '/?route=Privacy', 'user not logged in'],
+  [CLUB, CLUB, 'user not logged in'],
+])('a visitor’s link %s leaves "%s" waiting', (url, waiting, reason) => {
+  const error = jest.spyOn(logger, 'error').mockImplementation();
+  const { store } = createBrumoStore();
+  handleLink(store, url);
+  expect(store.getState().boot.dynamicLink).toBe(waiting);
+  if (reason) expect(error).toHaveBeenCalledWith(expect.stringContaining(reason));
+  else expect(error).not.toHaveBeenCalled();
+});
+
+it('opens a visitor’s screen at once', () => {
+  const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockImplementation();
+  const params = { route: 'Login', from: 'mail' };
+  expect(handleLink(createBrumoStore().store, '/?route=Login&from=mail')).toEqual(params);
+  jest.runOnlyPendingTimers();
+  expect(navigate).toHaveBeenCalledWith('Login', params);
+});
+
+it('keeps a link waiting through the resets of a start and of a failed sign-in', () => {
+  jest.spyOn(logger, 'error').mockImplementation();
+  const { store } = createBrumoStore();
+  const end = keepWaitingLink(store);
+  handleLink(store, CLUB);
+  store.dispatch(reset());
+  expect(store.getState().boot.dynamicLink).toBe(CLUB);
+  end();
+});

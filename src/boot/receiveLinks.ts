@@ -1,0 +1,91 @@
+import type { Store } from 'redux';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { type BranchParams, branch } from '@/platform/branch';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { getInitialLink, onLink } from '@/platform/links';
+import type { RootState } from '@/store/state';
+import { handleLink, keepWaitingLink, reportLinkFailure } from './links';
+
+const LAUNCHED_BEFORE = 'branch__has_launched_before';
+
+/** Takes the links of both services: Branch, and the one behind `platform/links`. Returns what ends that. */
+export function receiveLinks(store: Store<RootState>): () => void {
+  const ends = [keepWaitingLink(store)];
+  let isOver = false;
+  void isNewInstallation().then((isNew) => {
+    if (isOver) return;
+    ends.push(receiveBranchLinks(store, isNew), receivePlainLinks(store, isNew));
+  });
+  return () => {
+    isOver = true;
+    for (const end of ends) end();
+  };
+}
+
+async function isNewInstallation(): Promise<boolean> {
+  try {
+    if (await keyValueStore.get(LAUNCHED_BEFORE)) return false;
+    await keyValueStore.set(LAUNCHED_BEFORE, 'true');
+    return true;
+  } catch (error) {
+    logger.error(error);
+    return false;
+  }
+}
+
+const deepLink = () => Analytics.logEvent(Prefixes.DEEP_LINK);
+
+function receiveBranchLinks(store: Store<RootState>, isNew: boolean): () => void {
+  return branch.subscribe(({ error, params }) => {
+    if (error) return reportLinkFailure(error);
+    // Branch tells of every opening of the application.
+    if (!params?.['+clicked_branch_link']) return;
+
+    const link = addressOf(params);
+    const parameters = { link, ...handleLink(store, link), ...withoutLooks(params) };
+    const event = isNew
+      ? deepLink().installed_with()
+      : params['+rn_cached_initial_event']
+        ? deepLink().opened_with()
+        : deepLink().used_while_running();
+    event.sendWithParameters(parameters);
+    if ('referrerProfileId' in parameters && parameters.referrerProfileId) {
+      const captured = { ...parameters, newAppInstallation: isNew };
+      Analytics.logEvent(Prefixes.REFERRAL).captured().sendWithParameters(captured);
+    }
+  });
+}
+
+function addressOf({ $canonical_url: base = '', $deeplink_path: path = '' }: BranchParams): string {
+  return `${base}${base.endsWith('/') ? '' : '/'}${path}`;
+}
+
+/** How the link looks elsewhere says nothing about its use. */
+const LOOKS = [
+  '$android_deepview',
+  '$android_passive_deepview',
+  '$canonical_identifier',
+  '$desktop_deepview',
+  '$ios_deepview',
+  '$ios_passive_deepview',
+  '$og_image_url',
+  '$og_description',
+  '$og_title',
+  '$locally_indexable',
+];
+
+const withoutLooks = (params: BranchParams) =>
+  Object.fromEntries(Object.entries(params).filter(([name]) => !LOOKS.includes(name)));
+
+/** Unlike Branch's, a refused link is not counted as an opening. */
+function receivePlainLinks(store: Store<RootState>, isNew: boolean): () => void {
+  const receive = (link: string, event: () => ReturnType<ReturnType<typeof deepLink>['opened_with']>) => {
+    const navParams = handleLink(store, link);
+    if (navParams) event().sendWithParameters({ link, ...navParams });
+  };
+  getInitialLink()
+    .then((link) => link && receive(link, isNew ? deepLink().installed_with : deepLink().opened_with))
+    .catch(reportLinkFailure);
+  return onLink((link) => receive(link, deepLink().used_while_running));
+}

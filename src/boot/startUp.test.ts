@@ -1,0 +1,110 @@
+/** @localServices */
+import type { Store } from 'redux';
+import { http } from '@/api/http';
+import { authenticate } from '@/api/session';
+import { v2ApiUrl } from '@/api/urls';
+import { logger } from '@/core/logger';
+import { type ApplicationState, appState } from '@/platform/appState';
+import { getCurrentUser } from '@/platform/authentication';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
+import type { RootState } from '@/store/state';
+import { localServices } from '../../test/localServices';
+import { isSignedIn } from './sessionGate';
+import { startUp } from './startUp';
+
+const SERVER_TIME = Date.UTC(2027, 0, 1);
+
+let store: Store<RootState>;
+let end = () => {};
+let setAppState: (state: ApplicationState) => void;
+
+beforeAll(async () => {
+  await localServices.signUp('ada');
+  await localServices.signUp('ben');
+});
+
+beforeEach(() => {
+  jest.useRealTimers();
+  jest.spyOn(Date, 'now').mockReturnValue(SERVER_TIME);
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  jest.spyOn(logger, 'error').mockReturnValue();
+  jest.spyOn(appState, 'current').mockReturnValue('active');
+  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
+    setAppState = listener;
+    return () => {};
+  });
+  ({ store } = createBrumoStore());
+});
+
+afterEach(async () => {
+  store.dispatch(session.logout());
+  await until(() => !getCurrentUser());
+  end();
+  await localServices.ask('DELETE ../local/faults');
+  jest.restoreAllMocks();
+});
+
+it('goes on with a stored session whose access token is refused', async () => {
+  const { profile } = await signIn('ada', { accessToken: 'refused' });
+  const fetches = jest.spyOn(globalThis, 'fetch');
+  end = startUp(store);
+  const answers = await Promise.all([1, 2].map(() => http.get(`${v2ApiUrl}/profiles`)));
+
+  expect(answers.map(({ data }) => data._id)).toEqual([profile._id, profile._id]);
+  expect(fetches.mock.calls.filter(([url]) => String(url).endsWith('/session/token'))).toHaveLength(1);
+  await pause();
+  expect(isSignedIn(store.getState())).toBe(true);
+});
+
+it('tells a rider whose session cannot be renewed', async () => {
+  await signIn('ada', { refreshToken: '', expiresAt: SERVER_TIME / 1000 - 1 });
+  end = startUp(store);
+  await until(() => !store.getState().auth.accessToken);
+  expect(store.getState().notificationBar.errorMessage).toBe('Please login again for security');
+});
+
+it('leaves a visitor alone who comes back in the middle of a sign-in', async () => {
+  const { setFirstSession } = session;
+  const isUntouched = () => store.getState().auth.firstSession;
+  store.dispatch(setFirstSession(true));
+  end = startUp(store);
+  await until(() => !isUntouched());
+
+  store.dispatch(setFirstSession(true));
+  setAppState('background');
+  setAppState('active');
+  await pause();
+  expect(isUntouched()).toBe(true);
+});
+
+it('drops a renewal that comes after another rider signed in', async () => {
+  await signIn('ada', { accessToken: 'refused' });
+  end = startUp(store);
+  await until(() => store.getState().auth.accessToken !== 'refused');
+
+  await localServices.ask('POST ../local/faults', { request: 'POST api/v1/session/token', delayMs: 300 });
+  store.dispatch(session.refreshTokenSuccess({ ...store.getState().auth, accessToken: 'refused' }));
+  const request = http.get(`${v2ApiUrl}/profiles`).catch(({ response }) => response.status);
+  await pause();
+  store.dispatch(session.logout());
+  await until(() => !store.getState().auth.accessToken && !getCurrentUser());
+  const ben = await signIn('ben');
+
+  expect(await request).toBe(401);
+  expect(store.getState().auth).toMatchObject({ accessToken: ben.accessToken, user: ben.user });
+});
+
+async function signIn(name: string, changes: object = {}) {
+  const answer = await authenticate({ email: `${name}@example.com`, password: `${name}-rides` });
+  await signInWithFirebase(answer.firebaseToken ?? '');
+  store.dispatch(session.loginSuccess({ ...answer, ...changes }));
+  return answer;
+}
+
+const pause = () => new Promise((done) => setTimeout(done, 50));
+
+async function until(isTrue: () => boolean): Promise<void> {
+  while (!isTrue()) await new Promise((done) => setTimeout(done, 5));
+}

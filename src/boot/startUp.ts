@@ -1,0 +1,32 @@
+import type { Store } from 'redux';
+import { startupCache } from '@/api/startupCache';
+import { setCurrentUserId } from '@/core/currentUserId';
+import { appState } from '@/platform/appState';
+import { actionCreators as settings } from '@/store/settings/settingsSlice';
+import type { RootState } from '@/store/state';
+import { connectToServer } from './connectToServer';
+import { followFirebaseSession } from './firebaseSession';
+import { resumeSession, startSession } from './sessionCheck';
+
+/** Begins what runs beside the screens for as long as the application does. Returns what ends it. */
+export function startUp(store: Store<RootState>): () => void {
+  setCurrentUserId(store.getState().myProfile._id);
+  connectToServer(store);
+  const ends = [followAppState(store), followFirebaseSession(store)];
+  void startSession(store);
+  void startupCache.startup();
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+function followAppState(store: Store<RootState>): () => void {
+  let last = appState.current();
+  return appState.listen((next) => {
+    if (next === last) return;
+    if (next === 'active') void resumeSession(store);
+    last = next;
+    // Who comes back, perhaps among other people, finds videos muted.
+    if (!store.getState().settings.muteVideo) store.dispatch(settings.setSettings({ muteVideo: true }));
+  });
+}

@@ -1,0 +1,24 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { BlackPortal } from '@/shared/portals/BlackPortal';
+import { colors } from '@/shared/theme/colors';
+
+/** Dims everything while a sign-in runs, so that nobody starts another one. */
+export function LoadingOverlay() {
+  return (
+    <BlackPortal name="root-level">
+      <View style={styles.overlay}>
+        <ActivityIndicator color={colors.white} />
+      </View>
+    </BlackPortal>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.black,
+    opacity: 0.4,
+  },
+});

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { logger } from '@/core/logger';
+import type { Session } from '@/model/records';
+import { getCurrentUser } from '@/platform/authentication';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { actionCreators } from '@/store/auth/authSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { useAuthSuccess } from './useAuthSuccess';
+import { withTimeout } from './withTimeout';
+
+/**
+ * Signs a rider in with what `request` gets from the server; nothing when the rider has changed their mind. A failure
+ * is shown to the rider.
+ */
+export function useLogin<Input extends unknown[]>(
+  request: (...input: Input) => Promise<Session | undefined>,
+) {
+  const [isLoading, setIsLoading] = useState(false);
+  const { error: showError } = useNotificationBar();
+  const succeed = useAuthSuccess();
+  const dispatch = useAppDispatch();
+
+  async function login(...input: Input): Promise<void> {
+    setIsLoading(true);
+    try {
+      const session = await withTimeout(request(...input));
+      if (session) await succeed(session);
+    } catch (error) {
+      showError(error);
+      logger.error(error);
+      // A mistyped password leaves nothing to end. What waits for the sign-in, such as a link, has to stay.
+      if (getCurrentUser()) dispatch(actionCreators.logout());
+    }
+    setIsLoading(false);
+  }
+
+  return { login, isLoading };
+}
