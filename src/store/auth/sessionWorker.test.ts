@@ -1,6 +1,7 @@
 /** @localServices */
 import { connectSession, http } from '@/api/http';
 import { authenticate } from '@/api/session';
+import { v2ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
 import type { Session } from '@/model/records';
 import { getCurrentUser, signOut } from '@/platform/authentication';
@@ -85,6 +86,19 @@ test('the next rider on the phone finds nothing of the one before', async () => 
   });
   expect([count('/settings'), count('/ridingstyles')]).toEqual([1, 1]);
   await signOutCompletely();
+});
+
+test('what screens send as they close at a logout still speaks for the rider', async () => {
+  const ada = await signIn('ada');
+  const sent = new Promise<unknown>((answer) => {
+    const stop = store.subscribe(() => {
+      if (store.getState().auth.isAuthenticated) return;
+      stop();
+      answer(http.get(`${v2ApiUrl}/profiles`));
+    });
+  });
+  await signOutCompletely();
+  expect(await sent).toMatchObject({ data: { _id: ada.profile._id } });
 });
 
 describe('a refresh', () => {

@@ -95,6 +95,9 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
   // The rider's screens close first: they end their live listeners before Firebase does, and send what they still have.
   yield put(session.setIsAuthenticated(false));
   const { user }: AuthState = yield select(getSession);
+  // The rider's screens close first: what they send as they go must still speak for the rider.
+  yield put(session.setIsAuthenticated(false));
+  yield delay(0);
   yield call(leaveServices, { idp: user.idp, hasLeftFirebase: payload.source === 'firebase' });
   persistor.pause();
   yield call(persistor.purge);
