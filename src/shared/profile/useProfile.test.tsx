@@ -75,8 +75,8 @@ test('four requests are enough, and without `fetch` there is none', () => {
 test('a change that the server refuses is told, and stays on the phone', async () => {
   await stage({ request: 'PROFILE_VIEW_UPDATE', status: 500 });
   const { result } = renderHook(() => useUpdateMyProfile(true), { wrapper });
-  await expect(act(() => result.current({ bio: 'Bends' }))).rejects.toMatchObject({
-    response: { status: 500 },
-  });
+  await act(() =>
+    expect(result.current({ bio: 'Bends' })).rejects.toMatchObject({ response: { status: 500 } }),
+  );
   expect(store.getState().myProfile.bio).toBe('Bends');
 });
