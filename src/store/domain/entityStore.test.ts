@@ -1,0 +1,169 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { EventStatus, PostType, ReservationStatus } from '@/model/entities';
+import { profileInitialState } from '../myProfile/profileInitialState';
+import { domain, domainActionCreators } from '.';
+import type { DomainState } from './entityStore';
+import { actionCreators as events } from './events';
+
+const { post, profile, notification, ...entities } = domainActionCreators;
+const { ACCEPTED, DECLINED } = ReservationStatus;
+
+const initial = domain(undefined, { type: 'start' });
+const run = (...actions: readonly (UnknownAction | undefined)[]): DomainState =>
+  actions.reduce<DomainState>((state, action) => (action ? domain(state, action) : state), initial);
+
+describe('records of every kind', () => {
+  const comments = entities.updateComments;
+
+  test('a record stays as long as a list holds it', () => {
+    const state = run(
+      comments({ both: { text: 'a' }, onlyX: {}, nobody: {} }, 'X'),
+      comments({ both: { text: 'a' } }, ['Y', 'X']),
+      comments({ nobody: {} }),
+      entities.removeComments('X'),
+    );
+    expect(state.comments).toEqual({ both: { text: 'a', _subscribers: ['Y'] } });
+    expect(domain(state, entities.removeComments('Y')).comments).toEqual({});
+  });
+
+  test('what says the same stays the same object, down to the single field', () => {
+    const gallery = (key: string) => ({ media: [{ key }] });
+    const bikes = entities.updateEntities('ada:Bike') as (records: object) => UnknownAction;
+    const before = run(bikes({ a: { mediaGallery: gallery('1'), make: 'Norda' } }));
+    const again = domain(before, bikes({ a: { mediaGallery: gallery('1') } }));
+    const changed = domain(again, bikes({ a: { mediaGallery: gallery('1'), make: 'Vireo' } }));
+
+    expect(again['ada:Bike']).not.toBe(before['ada:Bike']);
+    expect(again['ada:Bike']?.a).toBe(before['ada:Bike']?.a);
+    expect(changed['ada:Bike']?.a).toMatchObject({ make: 'Vireo' });
+    expect(changed['ada:Bike']?.a?.mediaGallery).toBe(before['ada:Bike']?.a?.mediaGallery);
+    expect(changed.posts).toBe(initial.posts);
+  });
+
+  test('a partial record can be kept from overwriting a whole one', () => {
+    const state = run(
+      comments({ a: { text: 'whole' } }),
+      comments({ a: {}, b: {} }, 'X', { canUpdate: false }),
+    );
+    expect(state.comments).toEqual({ a: { text: 'whole' }, b: { _subscribers: ['X'] } });
+  });
+
+  test('what is deleted is marked, and so is what was never loaded', () => {
+    expect(run(entities.markDeleted('posts')('a')).posts).toEqual({ a: { isDeleted: true } });
+  });
+
+  test.each([
+    { type: 'domain:post/ADD_LIKE' },
+    { type: 'domain/UPDATE_ENTITIES', payload: { entities: { a: {} } } },
+    { type: 'other/ACTION', payload: { type: 'posts', id: 'a' } },
+    post.addLike(''),
+    profile.followSuccess('', 'me'),
+  ])('%j changes nothing', (action) => {
+    expect(domain(initial, action)).toBe(initial);
+  });
+});
+
+describe('posts', () => {
+  test("the rider's own like holds against an older page of the server", () => {
+    const page = (id: string) => post.updatePosts({ [id]: { likedByMe: false, authorName: 'Ada' } });
+    const { posts } = run(post.addLike('liked'), page('liked'), page('other'));
+    expect(posts).toEqual({
+      liked: { commentCount: undefined, likeCount: 1, likedByMe: true, authorName: 'Ada' },
+      other: { likedByMe: false, authorName: 'Ada' },
+    });
+  });
+
+  test('counts never fall below zero', () => {
+    const counts = run(
+      post.decrementCommentCount('a'),
+      post.decrementCommentCount('a'),
+      post.removeLike('a'),
+      post.removeLike('a'),
+    );
+    expect(counts.posts.a).toEqual({ commentCount: 0, likeCount: 0, likedByMe: false });
+  });
+
+  test('the posts of riders who block each other go', () => {
+    const data = { type: PostType.Post } as const;
+    const state = run(
+      post.updatePosts({ a: { ownerId: 'ada', data }, b: { ownerId: 'bo', data } }),
+      post.blocksUpdated([{ _id: 'ada' }]),
+    );
+    expect(Object.keys(state.posts)).toEqual(['b']);
+    expect(domain(state, post.blocksUpdated([])).posts).toEqual(state.posts);
+  });
+});
+
+describe('profiles', () => {
+  test('what a post tells of its author makes a whole record, and gives way to the profile itself', () => {
+    const authors = [{ _id: 'ada', username: 'Ada' }];
+    const first = run(profile.updateProfilesList(authors, 'feed', { canUpdate: false }));
+    expect(first.profiles.ada).toEqual({
+      ...profileInitialState,
+      ...authors[0],
+      initial: true,
+      _subscribers: ['feed'],
+    });
+
+    const whole = domain(
+      first,
+      profile.updateProfileApi({ _id: 'ada', username: 'Ada L.' }) as UnknownAction,
+    );
+    expect(whole.profiles.ada).toMatchObject({ username: 'Ada L.', initial: false });
+    const kept = domain(whole, profile.updateProfilesList(authors, 'feed', { canUpdate: false }));
+    expect(kept.profiles.ada).toBe(whole.profiles.ada);
+  });
+
+  test('who is followed gains a follower, once for each, and loses none that is not there', () => {
+    const { profiles } = run(
+      profile.followSuccess('ada', 'me'),
+      profile.followSuccess('ada', 'bo'),
+      profile.unfollowSuccess('ada', 'me'),
+      profile.unfollowSuccess('bo', 'me'),
+    );
+    expect(profiles.ada).toMatchObject({ followersCount: 1, followers: [{ _id: 'bo' }] });
+    expect(profiles.bo).toMatchObject({ followersCount: 0, followers: [] });
+  });
+});
+
+describe('events', () => {
+  test.each([
+    [[ACCEPTED], { accepted: 3, interested: 0, declined: 0 }],
+    [[ACCEPTED, DECLINED], { accepted: 2, interested: 0, declined: 1 }],
+    [[ACCEPTED, DECLINED, DECLINED], { accepted: 2, interested: 0, declined: 1 }],
+  ])('the answers %j are counted', (answers, rsvpCount) => {
+    const { events: map } = run(
+      events.updateEvents({ a: { id: 'a', rsvpCount: { accepted: 2, interested: 0, declined: 0 } } }, 'list'),
+      ...answers.map((answer) => events.setRsvp('a', answer)),
+    );
+    expect(map.a).toMatchObject({ title: '', commentCount: 0, rsvpStatus: answers.at(-1), rsvpCount });
+  });
+
+  test('a cancelled event keeps all else', () => {
+    const event = { id: 'a', title: 'To the pass' };
+    const { events: map } = run(events.updateEvent(event), events.cancelEvent('a'));
+    expect(map.a).toMatchObject({ ...event, status: EventStatus.CANCELLED });
+  });
+});
+
+test('notifications are read and removed, but only those that are there', () => {
+  const loaded = entities.updateNotifications({ a: { id: 'a' }, b: { id: 'b' } });
+  const { notifications } = run(
+    loaded,
+    notification.markAsRead(['a', 'unknown']),
+    notification.remove('b'),
+    notification.remove('unknown'),
+  );
+  expect(notifications).toEqual({ a: { id: 'a', isViewed: true }, b: { id: 'b', isDeleted: true } });
+
+  const later = run(
+    loaded,
+    notification.remove('b'),
+    notification.restore('b'),
+    notification.markAllAsRead(),
+  );
+  expect(later.notifications).toEqual({
+    a: { id: 'a', isViewed: true },
+    b: { id: 'b', isViewed: true, isDeleted: false },
+  });
+});

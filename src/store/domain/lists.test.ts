@@ -1,0 +1,35 @@
+import { PostType } from '@/model/entities';
+import { interlace, prepend, unique } from './keyLists';
+import { generateList, handlePaginatedResponse, normalize, toProfileFormat } from './lists';
+import { actionCreators, optimistic } from './optimistic';
+
+test('a page is taken apart into ids and records, and put together again', () => {
+  const [a, b] = [{ id: 'a' }, { id: 'constructor' }];
+  const cursors = { after: '5' };
+  const page = handlePaginatedResponse({ data: [a, {}, b], cursors });
+  expect(page).toEqual({ keys: ['a', '', 'constructor'], entities: { a, constructor: b }, cursors });
+  expect(generateList(['a', 'unknown', 'toString', 'constructor', 'a'], page?.entities)).toEqual([a, b, a]);
+
+  expect(handlePaginatedResponse({ data: [], cursors })).toEqual({ keys: [], cursors });
+  expect(handlePaginatedResponse({ cursors })).toBeUndefined();
+  expect(normalize([{ _id: 'x' }], ({ _id }) => _id).keys).toEqual(['x']);
+});
+
+test('a post tells of its author what it knows', () => {
+  expect(toProfileFormat('ada', { authorName: 'Ada' })).toStrictEqual({ username: 'Ada', _id: 'ada' });
+});
+
+test.each([
+  [unique(['a', 'a', 'b'], ['b']), 'aa'],
+  [prepend(['c', 'a'], ['a', 'b']), 'cab'],
+  [interlace(['x', 'y'], ['1', '2', '3', '4', '5', '6']), 'x123y456'],
+  [interlace(['1', '2', '3', '4'], ['x', 'y', 'z']), 'x1y2z34'],
+  [interlace([], ['1', '2']), '12'],
+])('%j', (ids, expected) => {
+  expect(ids.join('')).toBe(expected);
+});
+
+test('posts of this device are remembered once, newest first', () => {
+  const ids = ['a', 'b', 'a'].map((id) => actionCreators.addOptimistic(PostType.Post, id));
+  expect(ids.reduce(optimistic, {})).toEqual({ posts: ['b', 'a'] });
+});
