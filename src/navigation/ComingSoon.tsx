@@ -1,17 +1,27 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
+import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { SignedInRoutes } from '@/model/routes';
+import { TextButton } from '@/shared/components/buttons';
 import { CenteredXY } from '@/shared/components/layout';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { Icon } from '@/shared/icons/Icon';
-import { useTheme } from '@/shared/theme';
+import { spacing, useTheme } from '@/shared/theme';
 import { Body, Title3 } from '@/shared/typography';
 
 const HEADLINE = 'Still in the workshop';
 const MESSAGE = 'This part of Brumo is on its way.';
 
-/** Stands where a feature is still to come. `title` is for screens whose title the navigator does not know. */
-export function ComingSoon({ title }: { title?: string }) {
+interface Props {
+  /** For screens whose title the navigator doesn't know. */
+  title?: string;
+  /** Leads to the tabs, where there is no way back. */
+  canSkip?: boolean;
+}
+
+/** Stands where a feature is still to come. */
+export function ComingSoon({ title, canSkip }: Props) {
   const navigation = useNavigation();
   const theme = useTheme();
 
@@ -23,8 +33,15 @@ export function ComingSoon({ title }: { title?: string }) {
     <ThemedBackground>
       <CenteredXY>
         <Icon name={IconNames.Wrench} size={72} color={theme.textFaint} />
-        <Title3 mb={8}>{HEADLINE}</Title3>
+        <Title3 mb={spacing(1)}>{HEADLINE}</Title3>
         <Body align="center">{MESSAGE}</Body>
+        {canSkip && (
+          <TextButton
+            size="md"
+            title={I18n.t('client.onboarding.skipButton')}
+            onPress={() => navigation.reset({ index: 0, routes: [{ name: SignedInRoutes.Main }] })}
+          />
+        )}
       </CenteredXY>
     </ThemedBackground>
   );

@@ -1,8 +1,14 @@
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { SignedInRoutes } from '@/model/routes';
+import { Icon } from '@/shared/icons/Icon';
 import { BackButton } from '@/shared/navigation/BackButton';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useTheme, withAlpha } from '@/shared/theme';
 
 interface Props {
@@ -10,20 +16,23 @@ interface Props {
   params?: { readonly profileId?: string; readonly via?: string };
 }
 
-/** The header of profiles: takes no height of its own, so that the cover picture reaches up behind it. */
+/** The header of profiles. It takes no height of its own, so that the cover picture reaches up behind it. */
 export function ProfileNavHeader({ params }: Props) {
-  const insets = useSafeAreaInsets();
+  const { top, left, right } = useSafeAreaInsets();
   const { deepBackground } = useTheme();
+  const isOwn = useIsMyProfile(params?.profileId);
   return (
-    <View style={{ height: 0, marginTop: insets.top }}>
+    <View style={{ height: 0, marginTop: top }}>
       <LinearGradient
         colors={[deepBackground, withAlpha(deepBackground, '00')]}
         start={{ x: 0, y: 0.4 }}
         end={{ x: 0, y: 1 }}
         style={styles.gradient}
       />
-      <View style={styles.row}>
-        <View style={styles.end}>{params?.via !== 'tab' && <BackButton />}</View>
+      <View style={[styles.buttons, { paddingLeft: left, paddingRight: right }]}>
+        {/* The tab is where its stack begins. */}
+        <View>{params?.via !== 'tab' && <BackButton />}</View>
+        {isOwn && <SettingsButton />}
       </View>
     </View>
   );
@@ -34,8 +43,21 @@ export const profileHeader = ({ route }: NativeStackHeaderProps) => (
   <ProfileNavHeader params={route.params} />
 );
 
+function SettingsButton() {
+  const navigation = useNavigation();
+  const theme = useTheme();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={I18n.t('client.moreTab.settingsScreen.header')}
+      onPress={() => navigation.navigate(SignedInRoutes.SettingsV2)}
+    >
+      <Icon name={IconNames.Gear} size={50} color={theme.buttonSecondary} />
+    </Pressable>
+  );
+}
+
 const styles = StyleSheet.create({
   gradient: { position: 'absolute', top: 0, left: 0, right: 0, height: 110, pointerEvents: 'none' },
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
-  end: { width: 60, justifyContent: 'center' },
+  buttons: { height: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -28,8 +28,9 @@ export function StackHeader({ options, back }: NativeStackHeaderProps) {
           ) : (
             <Text
               role="heading"
-              numberOfLines={1}
+              numberOfLines={2}
               style={[
+                styles.text,
                 options.headerTitleStyle,
                 { fontSize: fittingSize(headerTitle, width - 2 * (SIDE + inset)) },
               ]}
@@ -45,7 +46,7 @@ export function StackHeader({ options, back }: NativeStackHeaderProps) {
   );
 }
 
-/** Long titles get smaller, down to where they are still easily read. */
+/** Long titles get smaller, and those that would get too small take two lines. */
 function fittingSize(title: string, width: number): number {
   return Math.max(16, Math.min(24, width / (title.length * LETTER_WIDTH)));
 }
@@ -61,5 +62,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // The typeface leaves more room below its capitals than above.
+  text: { textAlign: 'center', paddingTop: 3 },
   side: { flexDirection: 'row', alignItems: 'center' },
 });

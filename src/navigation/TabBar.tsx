@@ -1,8 +1,12 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useSyncExternalStore } from 'react';
+import { Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconNames } from '@/model/drawings';
+import { MyUserAvatar } from '@/shared/components/UserAvatar';
+import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { Icon } from '@/shared/icons/Icon';
-import { TABBAR_HEIGHT, useTheme } from '@/shared/theme';
-import { TabTitle } from '@/shared/typography';
+import { styled, TABBAR_HEIGHT, useTheme } from '@/shared/theme';
+import { InterstateBold } from '@/shared/typography';
 import { tabs } from './tabs';
 
 interface Props {
@@ -12,12 +16,13 @@ interface Props {
 
 export function TabBar({ chosen, onChoose }: Props) {
   const theme = useTheme();
-  const insets = useSafeAreaInsets();
+  const { bottom, left, right } = useSafeAreaInsets();
+  const isKeyboardOpen = useSyncExternalStore(listenToKeyboard, Keyboard.isVisible);
+  // Android moves the bar up with the page. On iOS it stays below the keyboard.
+  if (isKeyboardOpen && Platform.OS === 'android') return null;
+
   return (
-    <View
-      role="tablist"
-      style={{ flexDirection: 'row', backgroundColor: theme.background, paddingBottom: insets.bottom }}
-    >
+    <Bar role="tablist" style={{ paddingBottom: bottom, paddingLeft: left, paddingRight: right }}>
       {Object.entries(tabs).map(([name, { label, icon }]) => {
         const isChosen = name === chosen;
         const color = isChosen ? theme.buttonSecondary : theme.iconDefault;
@@ -29,17 +34,60 @@ export function TabBar({ chosen, onChoose }: Props) {
             style={styles.tab}
             onPress={() => onChoose(name)}
           >
-            {icon && <Icon name={icon} size={50} color={color} />}
-            <TabTitle textTransform="uppercase" style={{ color }}>
+            {icon ? (
+              <Icon name={icon} size={50} color={color} style={styles.icon} />
+            ) : (
+              <Picture isChosen={isChosen} />
+            )}
+            <Label numberOfLines={1} style={{ color }}>
               {label()}
-            </TabTitle>
+            </Label>
           </Pressable>
         );
       })}
+    </Bar>
+  );
+}
+
+/** The rider's own picture, with a hat on holidays. */
+function Picture({ isChosen }: { isChosen: boolean }) {
+  const theme = useTheme();
+  const { enabled: isHoliday } = useHolidayContext();
+  return (
+    <View style={styles.picture}>
+      <Frame style={{ borderColor: isChosen ? theme.buttonSecondary : theme.background }}>
+        <MyUserAvatar style={styles.avatar} />
+      </Frame>
+      {isHoliday && <Icon name={IconNames.Hat} size={50} style={styles.hat} />}
     </View>
   );
 }
 
+function listenToKeyboard(onChange: () => void): () => void {
+  const listeners = [
+    Keyboard.addListener('keyboardDidShow', onChange),
+    Keyboard.addListener('keyboardDidHide', onChange),
+  ];
+  return () => {
+    for (const listener of listeners) listener.remove();
+  };
+}
+
+const Bar = styled(View)((theme) => ({ flexDirection: 'row', backgroundColor: theme.background }));
+const Label = styled(InterstateBold)({ fontSize: 13, lineHeight: 15, textTransform: 'uppercase' });
+const Frame = styled(View)((theme) => ({
+  overflow: 'hidden',
+  borderRadius: 100,
+  borderWidth: 2,
+  backgroundColor: theme.background,
+}));
+
 const styles = StyleSheet.create({
-  tab: { flex: 1, height: TABBAR_HEIGHT, alignItems: 'center', justifyContent: 'flex-end' },
+  tab: { flex: 1, height: TABBAR_HEIGHT, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 4 },
+  // The drawings have room around them.
+  icon: { marginBottom: -9 },
+  // Larger than the other icons, so it rises above the bar.
+  picture: { position: 'absolute', bottom: 20 },
+  avatar: { width: 56, height: 56 },
+  hat: { position: 'absolute', top: -33, left: -5 },
 });

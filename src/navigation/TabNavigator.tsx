@@ -9,10 +9,8 @@ import {
 } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { TabParams } from '@/shared/navigation/routeParams';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { profileHeader } from './ProfileNavHeader';
+import { useAppSelector } from '@/store/hooks';
 import { RouteStack } from './RouteStack';
-import { ChatHeaderIcon, NotificationHeaderIcon } from './screens';
 import { TabBar } from './TabBar';
 import { tabs } from './tabs';
 
@@ -29,27 +27,11 @@ export function TabNavigator() {
 
 /** The stack is there for the screen's header. */
 function Tab({ route }: { route: RouteProp<TabParams> }) {
-  const { stack, screen, title } = tabs[route.name];
-  const profileId = useMyProfile()._id;
-  const isProfile = route.name === 'MyProfile';
-  return (
-    <RouteStack
-      routes={{
-        [stack]: {
-          screen,
-          title,
-          initialParams: isProfile ? { profileId, via: 'tab' } : undefined,
-          options: isProfile ? { header: profileHeader } : tabHeader,
-        },
-      }}
-    />
-  );
+  const { stack, screen, title, options } = tabs[route.name];
+  const profileId = useAppSelector((state) => state.myProfile._id);
+  const initialParams = route.name === 'MyProfile' ? { profileId, via: 'tab' } : undefined;
+  return <RouteStack routes={{ [stack]: { screen, title, options, initialParams } }} />;
 }
-
-const tabHeader = {
-  headerLeft: () => <NotificationHeaderIcon />,
-  headerRight: () => <ChatHeaderIcon />,
-};
 
 type Props = DefaultNavigatorOptions<
   ParamListBase,

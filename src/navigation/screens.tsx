@@ -2,12 +2,13 @@ import { I18n } from '@/localization';
 import { ComingSoon } from './ComingSoon';
 
 export { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
+export { HeaderTitle } from '@/modules/Feed/HeaderTitle';
 export { NotificationHeaderIcon } from '@/modules/Notifications/NotificationHeaderIcon';
 /** Every screen by its name, and what features put into headers. */
 export * from './signedOutScreens';
 
 // First run
-export const Onboarding = () => <ComingSoon />;
+export const Onboarding = () => <ComingSoon canSkip />;
 
 // Feeds and posts
 export const FeedScreen = () => <ComingSoon />;

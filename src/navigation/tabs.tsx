@@ -1,0 +1,65 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { FunctionComponent } from 'react';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { TabBarStack } from '@/model/routes';
+import type { TabParams } from '@/shared/navigation/routeParams';
+import { profileHeader } from './ProfileNavHeader';
+import * as screens from './screens';
+
+interface Tab {
+  readonly label: () => string;
+  /** Absent for the tab that shows the rider's own picture. */
+  readonly icon?: IconNames;
+  /** The name of the tab's one screen. */
+  readonly stack: TabBarStack;
+  readonly screen: FunctionComponent;
+  readonly title?: () => string;
+  readonly options: NativeStackNavigationOptions;
+}
+
+const header: NativeStackNavigationOptions = {
+  headerLeft: () => <screens.NotificationHeaderIcon />,
+  headerRight: () => <screens.ChatHeaderIcon />,
+};
+
+/** In the order of the bar. The first one is open at the start. */
+export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
+  Feed: {
+    label: () => I18n.t('client.tabs.feed.title'),
+    icon: IconNames.Home,
+    stack: TabBarStack.FEED,
+    screen: screens.FeedScreen,
+    options: { ...header, headerTitle: () => <screens.HeaderTitle /> },
+  },
+  Clubs: {
+    label: () => I18n.t('client.tabs.clubs.title'),
+    icon: IconNames.Club,
+    stack: TabBarStack.CLUB,
+    screen: screens.ClubsScreen,
+    title: () => I18n.t('client.clubs.clubsScreen.title'),
+    options: header,
+  },
+  MyProfile: {
+    label: () => I18n.t('client.tabs.profile.title'),
+    stack: TabBarStack.PROFILE,
+    screen: screens.Profile,
+    options: { header: profileHeader },
+  },
+  Events: {
+    label: () => I18n.t('client.tabs.events.title'),
+    icon: IconNames['Event-outline'],
+    stack: TabBarStack.MAP,
+    screen: screens.EventsScreen,
+    title: () => I18n.t('client.events.title'),
+    options: header,
+  },
+  Find: {
+    label: () => I18n.t('client.tabs.search.title'),
+    icon: IconNames.Search,
+    stack: TabBarStack.FIND,
+    screen: screens.DiscoverV2,
+    title: () => I18n.t('client.discoverTab.discoverScreenTitle'),
+    options: header,
+  },
+};
