@@ -38,8 +38,10 @@ describe('a refused access token', () => {
   test('is renewed, and the request sent again', async () => {
     const ada = await localServices.signUp('ada');
     session.renewAccessToken.mockResolvedValue(ada.session.accessToken);
-    expect((await ask()).data).toMatchObject({ _id: ada.id });
-    expect(session.renewAccessToken).toHaveBeenCalledTimes(1);
+    const appVersionMeta = { version: '5.1.0', platform: 'ios' };
+    await http.put(`${v1ApiUrl}/profiles/checkInAppVersion`, { appVersionMeta });
+    expect(localServices.services.tables.profiles.get(ada.id)).toMatchObject({ appVersionMeta });
+    expect(session.renewAccessToken.mock.calls).toEqual([['token']]);
   });
 
   test.each([

@@ -1,0 +1,105 @@
+/** @localServices */
+import { act } from '@testing-library/react-native';
+import { connectSession } from '@/api/http';
+import { startupCache } from '@/api/startupCache';
+import { setCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { ContactType } from '@/model/community';
+import { PostType } from '@/model/entities';
+import { ChannelMessageTypes } from '@/model/notifications';
+import type { ChannelMessage } from '@/model/records';
+import { signInWithCustomToken } from '@/platform/authentication';
+import * as documentDatabase from '@/platform/documentDatabase';
+import { useChannelListener } from '@/shared/hooks/useChannelListener';
+import type { Phone } from '../../server/testServices';
+import { localServices } from '../../test/localServices';
+import { renderInApp } from '../../test/render';
+import { ChannelListener } from './ChannelListener';
+
+const { documents } = localServices.services;
+let ada: Phone;
+const waiting = () => documents.list(`channels/${ada.id}/messages`).map(([id]) => id);
+
+/** Leaves a message as the server does. */
+function leave(id: string, type: ChannelMessageTypes, message: Partial<ChannelMessage> = {}) {
+  documents.set(`channels/${ada.id}/messages/${id}`, {
+    type,
+    createdAt: Date.now(),
+    pullMode: 'online',
+    isSeen: false,
+    payload: {},
+    ...message,
+  });
+}
+
+async function until(isSo: () => boolean) {
+  while (!isSo()) await act(() => new Promise((done) => setTimeout(done, 10)));
+}
+
+beforeAll(async () => {
+  ada = await localServices.signUp('ada');
+  setCurrentUserId(ada.id);
+  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
+  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+});
+
+test('nothing is read before the start-up is over, nor after a sign-out during it', async () => {
+  const read = jest.spyOn(documentDatabase, 'getDocuments').mockResolvedValueOnce([]);
+  // The database would wait for the staged clock.
+  jest.spyOn(documentDatabase, 'listenToDocuments').mockReturnValueOnce(() => {});
+  const { unmount } = renderInApp(<ChannelListener />);
+  renderInApp(<ChannelListener />);
+  void startupCache.startup();
+  await jest.advanceTimersByTimeAsync(6_499);
+  expect(read).not.toHaveBeenCalled();
+  unmount();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(read).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test('a post that was taken down is fetched again, with its copies', async () => {
+  for (const id of ['p', 'q', 'r'])
+    await ada.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: id } }, id);
+  await ada.command(ActionTypes.DELETE_POST, { id: 'p' });
+  const { store } = renderInApp(<ChannelListener />);
+  const posts = () => store.getState().domain.posts;
+  leave('taken-down', ChannelMessageTypes.POST_DELETE, { payload: { postId: 'p', sharedIds: ['q', 'r'] } });
+  await until(() => Boolean(posts().p && posts().q && posts().r));
+  expect(posts().p).toMatchObject({ isDeleted: true });
+  await until(() => waiting().length === 0);
+});
+
+test('what was left for the next start is read however old it is, the rest only when it is fresh', async () => {
+  const createdAt = Date.now() - 121_000;
+  leave('for-later', ChannelMessageTypes.POST_RESOLVED, { createdAt, pullMode: 'offline' });
+  leave('too-late', ChannelMessageTypes.POST_RESOLVED, { createdAt });
+  leave('fresh', ChannelMessageTypes.POST_RESOLVED);
+  renderInApp(<ChannelListener />);
+  await until(() => waiting().length === 1);
+  expect(waiting()).toEqual(['too-late']);
+});
+
+function BikeScreen({ onBike }: { onBike: (id: string | undefined) => void }) {
+  useChannelListener([ChannelMessageTypes.GARAGE_MEDIA_SUCCESS], ({ payload }) => onBike(payload.productId));
+  return <ChannelListener />;
+}
+
+test('the address book is done when the server says so, and a screen hears what it asked for', async () => {
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  const onBike = jest.fn();
+  const { store } = renderInApp(<BikeScreen onBike={onBike} />);
+  const status = () => store.getState().contacts.deviceSavingStatus;
+  leave('bike', ChannelMessageTypes.GARAGE_MEDIA_SUCCESS, { payload: { productId: 'bike' } });
+  leave('facebook', ChannelMessageTypes.CONTACT_INGESTION_FAILURE, {
+    payload: { type: ContactType.Facebook },
+  });
+  await until(() => waiting().length === 1);
+  expect(status()).toBe('idle');
+  leave('device', ChannelMessageTypes.CONTACT_INGESTION_FAILURE, { payload: { type: ContactType.Device } });
+  await until(() => status() === 'failed');
+  // Once when it came, and once when it was deleted.
+  await until(() => onBike.mock.calls.length === 2);
+  expect(onBike.mock.calls).toEqual([['bike'], ['bike']]);
+});
