@@ -1,5 +1,5 @@
 import { type ComponentPropsWithRef, type ElementType, type ReactNode, useContext } from 'react';
-import type { StyleProp } from 'react-native';
+import { type StyleProp, StyleSheet } from 'react-native';
 import { ThemeContext } from './ThemeProvider';
 import type { ThemeConfig } from './themeConfigs';
 
@@ -20,39 +20,56 @@ type Plain<Style> = Style extends StyleProp<infer Fields> ? Extract<Fields, obje
  *     const Title = styled(Body)<{ isRead: boolean }>((theme, { isRead }) => ({ opacity: isRead ? 0.5 : 1 }));
  *
  * Where several set the same field, the last one wins: the base's style, then this one, then the `style` that is given
- * where the component is used.
+ * where the component is used. A field that is undefined leaves the base's as it is.
  */
 export const styled =
   <Base extends ElementType>(Base: Base) =>
   <Inputs extends object = object>(
     style: StyleOf<Base> | ((theme: ThemeConfig, props: PropsOf<Base> & Inputs) => StyleOf<Base>),
   ): ((props: PropsOf<Base> & Inputs) => ReactNode) =>
-    build(Base, style as Rule);
+    build(Base, style as object | MakeStyle);
 
 interface AnyProps {
   style?: StyleProp<object>;
 }
-type Rule = object | ((theme: ThemeConfig, props: AnyProps) => object);
+type MakeStyle = (theme: ThemeConfig, props: AnyProps) => object;
 
 /** What a styled component is made of, so that one built upon it draws the innermost view at once. */
-const recipes = new WeakMap<object, { Root: ElementType; rules: readonly Rule[] }>();
+const recipes = new WeakMap<object, { Root: ElementType; styles: readonly (object | MakeStyle)[] }>();
 
-function build(Base: ElementType, rule: Rule) {
+function build(Base: ElementType, style: object | MakeStyle) {
   const recipe = typeof Base === 'string' ? undefined : recipes.get(Base);
   const Root = recipe?.Root ?? Base;
-  const rules = [...(recipe?.rules ?? []), rule];
+  const styles = [...(recipe?.styles ?? []), prepare(style)];
 
   function Themed(props: AnyProps) {
     const theme = useContext(ThemeContext);
-    const styles = rules.map((rule) => (typeof rule === 'function' ? rule(theme, props) : rule));
-    return <Root {...props} style={[styles, props.style]} />;
+    const made = styles.map((style) => (typeof style === 'function' ? style(theme, props) : style));
+    return <Root {...props} style={[made, props.style]} />;
   }
   // Does not read the theme, and so isn't drawn again when it changes.
   function Fixed(props: AnyProps) {
-    return <Root {...props} style={[rules, props.style]} />;
+    return <Root {...props} style={[styles, props.style]} />;
   }
 
-  const Styled = rules.some((rule) => typeof rule === 'function') ? Themed : Fixed;
-  recipes.set(Styled, { Root, rules });
+  const Styled = styles.some((style) => typeof style === 'function') ? Themed : Fixed;
+  recipes.set(Styled, { Root, styles });
   return Styled;
 }
+
+/** Fixed styles are made once, those of the theme alone once for each theme, and only the others at each drawing. */
+function prepare(style: object | MakeStyle): object | MakeStyle {
+  if (typeof style === 'object') return register(style);
+  if (style.length > 1) return (theme, props) => withoutGaps(style(theme, props));
+  const byTheme = new Map<ThemeConfig, object>();
+  return (theme, props) => {
+    const made = byTheme.get(theme) ?? register(style(theme, props));
+    byTheme.set(theme, made);
+    return made;
+  };
+}
+
+const register = (style: object) => StyleSheet.create({ style }).style;
+
+const withoutGaps = (style: object) =>
+  Object.fromEntries(Object.entries(style).filter(([, value]) => value !== undefined));

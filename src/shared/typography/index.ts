@@ -13,15 +13,17 @@ export interface TypeProps {
   mb?: number;
 }
 
-/** A text of the scale; `look` says what it is like when the inputs say nothing. */
-const type = (look: TextStyle) =>
-  styled(Text)<TypeProps>((theme, { color, align, textTransform, mb }) => ({
-    ...look,
-    color: (color && colors[color]) ?? theme.textDefault,
-    textAlign: align ?? 'left',
-    textTransform: textTransform ?? 'none',
-    marginBottom: mb ?? look.marginBottom ?? 0,
+/** A text of the scale; `look` is what it is like when the inputs say nothing. */
+function type(look: TextStyle) {
+  const Base = styled(Text)({ textAlign: 'left', textTransform: 'none', marginBottom: 0, ...look });
+  const Themed = styled(Base)((theme) => ({ color: theme.textDefault }));
+  return styled(Themed)<TypeProps>((_, { color, align, textTransform, mb }) => ({
+    color: color && colors[color],
+    textAlign: align,
+    textTransform,
+    marginBottom: mb,
   }));
+}
 
 // The faces, for texts that set their own size.
 export const InterstateBlack = type({ fontFamily: Fonts.INTERSTATE_BLACK });
