@@ -1,4 +1,57 @@
-/** What runs around the screens: keeps the session alive and shows the signed-in or the signed-out navigator. */
+import { lazy, Suspense, useEffect, useLayoutEffect } from 'react';
+import { StatusBar } from 'react-native';
+import { setCurrentUserId } from '@/core/currentUserId';
+import { InCurrentLanguage } from '@/localization/LocalizationProvider';
+import { Themes } from '@/model/entities';
+import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
+import { SignedOutStack } from '@/navigation/SignedOutStack';
+import { DialogHost } from '@/platform/dialogs/DialogHost';
+import { setDefaultNightMode } from '@/platform/nightMode';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
+import { WhitePortal } from '@/shared/portals/WhitePortal';
+import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { DynamicLinks } from './DynamicLinks';
+import { isSignedIn } from './sessionGate';
+import { startUp } from './startUp';
+
+const SignedIn = lazy(async () => ({ default: (await import('./forRiders')).SignedIn }));
+
+/** What runs around the screens for as long as the application does, and the choice between the two navigators. */
 export function Boot() {
-  throw new Error('Boot is still being built');
+  const store = useAppStore();
+  const hasRider = useAppSelector(isSignedIn);
+  const theme = useAppSelector(({ settings }) => settings.theme);
+
+  // Before any other effect: screens send their first requests in theirs.
+  useLayoutEffect(() => startUp(store), [store]);
+  useEffect(() => setDefaultNightMode(theme === Themes.dark), [theme]);
+  useEffect(() => {
+    // The screens of the last rider are closed by now, and have sent what they still had to.
+    if (!hasRider) setCurrentUserId();
+  }, [hasRider]);
+
+  return (
+    <BrumoThemeProvider>
+      <ThemedBackground>
+        <StatusBar barStyle={theme === Themes.dark ? 'light-content' : 'dark-content'} />
+        <DynamicLinks />
+        <AppNavigationContainer themePreference={theme}>
+          {hasRider ? (
+            <Suspense>
+              <SignedIn />
+            </Suspense>
+          ) : (
+            <InCurrentLanguage>
+              <SignedOutStack />
+            </InCurrentLanguage>
+          )}
+        </AppNavigationContainer>
+        <WhitePortal name="root-level" />
+        <NotificationBar />
+        <DialogHost theme={theme} />
+      </ThemedBackground>
+    </BrumoThemeProvider>
+  );
 }

@@ -1,6 +1,28 @@
 import type { ReactNode } from 'react';
+import { UnreadMessagesCountProvider } from '@/modules/Chat/UnreadMessagesCountProvider';
+import { FeedSelectionProvider } from '@/modules/Feed/FeedSelectionProvider';
+import { BadgeCount } from '@/modules/Notifications/BadgeCount';
+import { UnreadNotificationsCountProvider } from '@/modules/Notifications/UnreadNotificationsCountProvider';
+import { MonitorProvider } from '@/shared/monitor/MonitorProvider';
+import { ChannelListener } from './ChannelListener';
+import { SessionWatcher } from './SessionWatcher';
+import { UserProperties } from './UserProperties';
 
-/** What exists only while a rider is signed in. */
-export function SignedInProviders(_: { children: ReactNode }): ReactNode {
-  throw new Error('SignedInProviders is still being built');
+/** What runs only while a rider is signed in. */
+export function SignedInProviders({ children }: { children: ReactNode }) {
+  return (
+    <>
+      <UserProperties />
+      <SessionWatcher />
+      <ChannelListener />
+      <UnreadNotificationsCountProvider>
+        <UnreadMessagesCountProvider>
+          <BadgeCount />
+          <MonitorProvider>
+            <FeedSelectionProvider>{children}</FeedSelectionProvider>
+          </MonitorProvider>
+        </UnreadMessagesCountProvider>
+      </UnreadNotificationsCountProvider>
+    </>
+  );
 }

@@ -8,7 +8,6 @@ import { SignedOutRoutes, TabBarRoute } from '@/model/routes';
 import { getCurrentUser, onAuthChange } from '@/platform/authentication';
 import { branch } from '@/platform/branch';
 import { deviceInfo } from '@/platform/deviceInfo';
-import { pushMessages } from '@/platform/pushMessages';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actionCreators } from '@/store/auth/authSlice';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
@@ -30,10 +29,8 @@ export function followFirebaseSession({ dispatch, getState }: Store<RootState>):
     setCurrentUserId(uid);
     dispatch(actionCreators.setIsAuthenticated(true));
     branch.setIdentity(uid).catch((error) => logger.warn(error));
-    const token = await pushMessages.getToken();
-    // Large, and nothing that is shown before the sign-in needs it.
-    const { databasePath, realtimeDatabase } = await import('@/platform/realtimeDatabase');
-    await realtimeDatabase.set(databasePath('users', uid, 'config', 'instanceId'), token);
+    const { registerDevice } = await import('./forRiders');
+    const token = await registerDevice(uid);
     if (getCurrentUser()?.uid !== uid) return;
     usageAnalytics.setUserId(uid);
     Analytics.setCurrentScreen(TabBarRoute.FEED);

@@ -85,7 +85,12 @@ it('drops a renewal that comes after another rider signed in', async () => {
   await until(() => store.getState().auth.accessToken !== 'refused');
 
   await localServices.ask('POST ../local/faults', { request: 'POST api/v1/session/token', delayMs: 300 });
-  store.dispatch(session.refreshTokenSuccess({ ...store.getState().auth, accessToken: 'refused' }));
+  store.dispatch(
+    session.refreshTokenSuccess({
+      accessToken: 'refused',
+      refreshToken: store.getState().auth.refreshToken ?? '',
+    }),
+  );
   const request = http.get(`${v2ApiUrl}/profiles`).catch(({ response }) => response.status);
   await pause();
   store.dispatch(session.logout());

@@ -1,5 +1,5 @@
-import { getLocales } from 'expo-localization';
 import { I18nManager } from 'react-native';
+import { getDeviceLanguages } from './deviceLanguages';
 
 export interface Language {
   readonly languageTag: string;
@@ -8,11 +8,11 @@ export interface Language {
 
 /** The first language of the rider's device that is among the supported tags. */
 export function findBestLanguage(supported: readonly string[]): Language | undefined {
-  for (const { languageTag, languageCode, textDirection } of getLocales()) {
+  for (const { languageTag, languageCode, isRTL } of getDeviceLanguages()) {
     const tag =
       supported.find((candidate) => candidate === languageTag) ??
       supported.find((candidate) => candidate.split('-')[0] === languageCode);
-    if (tag) return { languageTag: tag, isRTL: textDirection === 'rtl' };
+    if (tag) return { languageTag: tag, isRTL };
   }
   return undefined;
 }

@@ -92,8 +92,6 @@ function* initProfile({ payload: { profile } }: SignIn, persistor: Persistor): S
 }
 
 function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIterator {
-  // The rider's screens close first: they end their live listeners before Firebase does, and send what they still have.
-  yield put(session.setIsAuthenticated(false));
   const { user }: AuthState = yield select(getSession);
   // The rider's screens close first: what they send as they go must still speak for the rider.
   yield put(session.setIsAuthenticated(false));
