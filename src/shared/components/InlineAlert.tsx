@@ -22,4 +22,9 @@ export function InlineAlert({ type, children }: InlineAlertProps) {
   );
 }
 
-const Box = styled(View)({ alignItems: 'center', gap: spacing(1), padding: spacing(2), borderRadius: spacing(1) });
+const Box = styled(View)({
+  alignItems: 'center',
+  gap: spacing(1),
+  padding: spacing(2),
+  borderRadius: spacing(1),
+});
