@@ -1,0 +1,102 @@
+/** @localServices */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { logger } from '@/core/logger';
+import { signInWithCustomToken } from '@/platform/authentication';
+import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
+import { localServices } from '../../test/localServices';
+import { renderInApp } from '../../test/render';
+import { type FirebaseConfig, type Paging, withFirebase } from './withFirebase';
+
+const { database } = localServices.services;
+const members = (count: number) =>
+  Object.fromEntries(Array.from({ length: count }, (_, index) => [`m${index}`, { rank: -index }]));
+
+interface Inputs {
+  readonly club?: string;
+  readonly options?: Partial<FirebaseConfig<'members'>>;
+}
+
+function List({
+  club,
+  members: found,
+  requestNextPage,
+  requestReset,
+}: Inputs & Paging & { members?: unknown }) {
+  const text = found ? Object.keys(found).join() : String(found);
+  return (
+    <>
+      <Text>{`${club}: ${text}`}</Text>
+      <Text onPress={requestNextPage}>more</Text>
+      <Text onPress={requestReset}>reset</Text>
+    </>
+  );
+}
+
+const BoundList = withFirebase<Inputs, 'members'>(({ club, options }) =>
+  club === undefined
+    ? null
+    : {
+        ref: databasePath('clubs', 'members', club),
+        propName: 'members',
+        orderByChild: 'rank',
+        limit: 2,
+        ...options,
+      },
+)(List);
+
+const pause = () => act(() => new Promise((done) => setTimeout(done, 10)));
+async function see(text: string) {
+  for (let tries = 0; tries < 200 && !screen.queryByText(text); tries += 1) await pause();
+  screen.getByText(text);
+}
+
+beforeAll(async () => {
+  jest.useRealTimers();
+  const { session } = await localServices.signUp('ada');
+  await signInWithCustomToken(session.firebaseToken ?? '');
+  database.set('/clubs/members', { alps: members(4), bay: members(1) });
+});
+
+test('a list grows by a page at a time, follows each change, and begins anew for another club', async () => {
+  const listen = jest.spyOn(realtimeDatabase, 'listen');
+  const { rerender } = renderInApp(<BoundList club="alps" />);
+  await see('alps: m0,m1,_id');
+  fireEvent.press(screen.getByText('more'));
+  await see('alps: m0,m1,m2,m3,_id');
+  fireEvent.press(screen.getByText('more'));
+  while (listen.mock.calls.length < 3) await pause();
+  await pause();
+  fireEvent.press(screen.getByText('more'));
+  expect(listen.mock.calls.map(([, asked]) => asked.last)).toEqual([2, 4, 6]);
+
+  act(() => database.set('/clubs/members/alps/m9', { rank: -9 }));
+  await see('alps: m0,m1,m2,m3,m9,_id');
+  fireEvent.press(screen.getByText('reset'));
+  await see('alps: m0,m1,_id');
+
+  rerender(<BoundList club="bay" options={{ direction: 'asc' }} />);
+  expect(screen.queryByText(/:/)).toBeNull();
+  await see('bay: m0,_id');
+});
+
+test.each<[string, Inputs, string]>([
+  ['a club that is not there', { club: 'none' }, 'Unable to locate resource'],
+  ['words of its own', { club: 'none', options: { notFoundMessage: 'No riders yet' } }, 'No riders yet'],
+  ['a piece of its own', { club: 'none', options: { notFoundComponent: <Text>Join!</Text> } }, 'Join!'],
+  ['data only', { club: 'none', options: { dataOnly: true } }, 'none: null'],
+  ['no club', {}, 'undefined: undefined'],
+])('%s', async (_, inputs, text) => {
+  renderInApp(<BoundList {...inputs} />);
+  await see(text);
+});
+
+test('what riders may not read, and what an id leads to that is none, counts as missing', async () => {
+  const errors = jest.spyOn(logger, 'error').mockReturnValue();
+  const { rerender } = renderInApp(<BoundList club="x" options={{ ref: '/secrets' }} />);
+  await see('Unable to locate resource');
+  rerender(<BoundList club="../bay" />);
+  await pause();
+  await see('Unable to locate resource');
+  expect(errors).toHaveBeenCalledTimes(2);
+});
