@@ -1,6 +1,7 @@
 import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
 import { Themes } from '@/model/entities';
 import { onUntakenBackPress } from '@/platform/backButton';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
@@ -41,6 +42,10 @@ export function AppNavigationContainer({ themePreference, children }: Props) {
       ref={(handle) => TopLevelNavigation.setTopLevelNavigator(handle)}
       theme={themePreference === Themes.dark ? darkTheme : lightTheme}
       onStateChange={reportScreen}
+      onUnhandledAction={({ type, payload }) => {
+        const name = payload && 'name' in payload ? payload.name : '';
+        logger.tag('navigation').warn(`No screen for ${type} ${name}`);
+      }}
       documentTitle={{ enabled: false }}
     >
       {children}

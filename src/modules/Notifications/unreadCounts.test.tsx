@@ -1,0 +1,95 @@
+/** @localServices */
+import { act, screen } from '@testing-library/react-native';
+import { connectSession } from '@/api/http';
+import { logger } from '@/core/logger';
+import { NotificationCategories } from '@/model/notifications';
+import { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
+import { UnreadMessagesCountProvider } from '@/modules/Chat/UnreadMessagesCountProvider';
+import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
+import { type ApplicationState, appState } from '@/platform/appState';
+import { signInWithCustomToken } from '@/platform/authentication';
+import { localNotifications } from '@/platform/localNotifications';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import type { StoredNotification } from '../../../server/core/tables';
+import { localServices } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { BadgeCount } from './BadgeCount';
+import { NotificationHeaderIcon } from './NotificationHeaderIcon';
+import { UnreadNotificationsCountProvider } from './UnreadNotificationsCountProvider';
+
+/** Lets answers come in and be drawn until it is so. */
+const until = async (isSo: () => boolean) => {
+  while (!isSo()) await act(() => new Promise((done) => setTimeout(done, 20)));
+};
+
+test('headers and the icon on the phone tell how much is unread, as the rider finds it on coming back', async () => {
+  jest.useRealTimers();
+  const phone = stagePhone();
+  const badge = jest.spyOn(localNotifications, 'setBadgeCount').mockResolvedValue();
+  const warnings = jest.spyOn(logger, 'warn').mockReturnValue();
+  const { tables, documents } = localServices.services;
+
+  const ada = await localServices.signUp('ada');
+  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
+  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  const { store } = createBrumoStore();
+  store.dispatch(session.loginSuccess(ada.session));
+
+  const notification: StoredNotification = {
+    id: '',
+    to: ada.id,
+    createdAt: 0,
+    isViewed: false,
+    category: NotificationCategories.like,
+    body: '',
+  };
+  for (let id = 0; id < 51; id++) tables.notifications.put(`${id}`, { ...notification, id: `${id}` });
+  documents.set(`user-chatrooms-meta/${ada.id}/rooms/tomas`, { unreadCount: 2 });
+  documents.set(`user-chatrooms-meta/${ada.id}/rooms/bob`, { unreadCount: 1 });
+
+  renderInApp(
+    <AppNavigationContainer>
+      <UnreadNotificationsCountProvider>
+        <UnreadMessagesCountProvider>
+          <BadgeCount />
+          <NotificationHeaderIcon />
+          <ChatHeaderIcon />
+        </UnreadMessagesCountProvider>
+      </UnreadNotificationsCountProvider>
+    </AppNavigationContainer>,
+    store,
+  );
+  await until(() => badge.mock.lastCall?.[0] === 54);
+  screen.getByRole('button', { name: 'Notifications: 50+' });
+  screen.getByRole('button', { name: 'Messages: 3' });
+
+  tables.notifications.delete('0');
+  const fault = { request: 'GET api/v2/notifications/count', times: 1, status: 500 };
+  await localServices.ask('POST ../local/faults', fault);
+  await phone.leaveAndComeBack();
+  await until(() => warnings.mock.calls.length === 1);
+  screen.getByRole('button', { name: 'Notifications: 50+' });
+
+  await phone.leaveAndComeBack();
+  await until(() => badge.mock.lastCall?.[0] === 53);
+  screen.getByRole('button', { name: 'Notifications: 50' });
+});
+
+function stagePhone() {
+  let state: ApplicationState = 'active';
+  const listeners = new Set<(state: ApplicationState) => void>();
+  jest.spyOn(appState, 'current').mockImplementation(() => state);
+  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+  return {
+    async leaveAndComeBack() {
+      for (state of ['background', 'active'] as const)
+        await act(async () => {
+          for (const listener of listeners) listener(state);
+        });
+    },
+  };
+}

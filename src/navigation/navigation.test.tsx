@@ -1,0 +1,166 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Themes } from '@/model/entities';
+import type { BackPressHandler } from '@/platform/backButton';
+import { usageAnalytics } from '@/platform/usageAnalytics';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { useBackButton } from '@/shared/navigation/useBackButton';
+import { premiumThemeConfigs } from '@/shared/theme';
+import { renderInApp } from '../../test/render';
+import { AppNavigationContainer } from './AppNavigationContainer';
+import { RootNavigator } from './RootNavigator';
+import { RouteStack } from './RouteStack';
+import { SignedOutStack } from './SignedOutStack';
+
+/** The phone's Back button: asks the newest handler first. */
+const mockPhone = { handlers: [] as BackPressHandler[], untaken: (() => false) as BackPressHandler };
+jest.mock('@/platform/backButton', () => ({
+  onBackPress(handler: BackPressHandler) {
+    mockPhone.handlers.unshift(handler);
+    return () => {
+      mockPhone.handlers = mockPhone.handlers.filter((other) => other !== handler);
+    };
+  },
+  onUntakenBackPress(goBack: BackPressHandler) {
+    mockPhone.untaken = goBack;
+  },
+}));
+const pressBack = () => act(async () => mockPhone.handlers.some((handle) => handle()) || mockPhone.untaken());
+
+const open = (viewedTutorial: boolean | null | undefined = true) =>
+  renderInApp(
+    <AppNavigationContainer>
+      <RootNavigator viewedTutorial={viewedTutorial} />
+    </AppNavigationContainer>,
+  );
+const navigate = (name: string, params?: object) =>
+  act(async () => TopLevelNavigation.navigate(name, params));
+const push = (name: string, params?: object) => act(async () => TopLevelNavigation.push(name, params));
+const current = () => TopLevelNavigation.getActiveRoute();
+/** Of the screen in front. */
+const title = () => screen.getAllByRole('heading').at(-1)?.props.children;
+
+test.each([
+  ['Comments', { authorName: 'Maximilian of Hillside' }, "Maximilian of Hil...'s Post"],
+  ['Comments', { authorName: 'Seventeen letters' }, "Seventeen letters's Post"],
+  ['Comments', {}, 'Comments'],
+  ['Post', { postType: 'club-posts' }, 'Club post'],
+  ['Post', { postType: 'activities' }, 'Ride'],
+  ['Post', undefined, 'Post'],
+  ['AddEditClub', { addClub: true }, 'Add Club'],
+  ['AddEditClub', { clubId: 'x' }, 'Edit Club'],
+  ['AddEditClub', undefined, 'Edit Club'],
+  ['HashtagFeed', { hashtag: 'Sunday' }, '#sunday'],
+  ['HashtagFeed', { hashtag: 'MotorcycleAdventures' }, '#motorcycleadvent...'],
+  ['LocationFeed', { humanized: 'Kirkby under the Hill' }, 'Kirkby under the ...'],
+  ['EventActivity', { eventTitle: '' }, 'Event Activity'],
+  ['EventActivity', { eventTitle: 'A ride to the lighthouse' }, 'A ride to the lighthouse'],
+])('%s with %p is called %p', async (name, params, expected) => {
+  open();
+  await navigate(name, params);
+  expect(title()).toBe(expected);
+});
+
+test.each([
+  [false, 'Onboarding'],
+  [true, 'FeedStack'],
+  [null, 'FeedStack'],
+  [undefined, 'FeedStack'],
+])('a rider whose viewedTutorial is %p starts at %s', (viewedTutorial, expected) => {
+  open(viewedTutorial);
+  expect(current()?.name).toBe(expected);
+});
+
+test('the analytics hear of each screen that the rider comes to', async () => {
+  const events = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();
+  const views = jest.spyOn(usageAnalytics, 'logScreenView').mockReturnValue();
+  open();
+  await navigate('Post', { postId: 'a' });
+  await navigate('Post', { postId: 'b' });
+  await pressBack();
+  await navigate('Clubs');
+  expect(events.mock.calls.map(([name]) => name)).toEqual([
+    'navigated_to_post',
+    'navigated_to_feedstack',
+    'navigated_to_clubstack',
+  ]);
+  expect(views.mock.calls).toEqual([
+    ['Post', 'Post'],
+    ['FeedStack', 'FeedStack'],
+    ['ClubStack', 'ClubStack'],
+  ]);
+});
+
+test('a tab that is left is gone', async () => {
+  open();
+  fireEvent.press(screen.getByRole('tab', { name: 'Clubs' }));
+  expect(title()).toBe('Clubs');
+  const { key } = current() ?? {};
+  fireEvent.press(screen.getByRole('tab', { name: 'Meet ups' }));
+  expect(screen.getAllByRole('heading').map(({ props }) => props.children)).toEqual(['Explore']);
+  fireEvent.press(screen.getByRole('tab', { name: 'Clubs' }));
+  expect(current()?.key).not.toBe(key);
+});
+
+test('opening a screen that is open goes back to it; riders have a card each, and pushing always lays a new one', async () => {
+  open();
+  await navigate('Club', { clubId: 'a' });
+  const club = current()?.key;
+  await navigate('Profile', { profileId: 'lena' });
+  const lena = current()?.key;
+  await navigate('Profile', { profileId: 'tomas' });
+  expect(current()?.key).not.toBe(lena);
+  await navigate('Profile', { profileId: 'lena' });
+  expect(current()?.key).toBe(lena);
+  await push('Profile', { profileId: 'lena' });
+  expect(current()?.key).not.toBe(lena);
+  await pressBack();
+  expect(current()?.key).toBe(lena);
+
+  await navigate('Club', { clubId: 'b' });
+  expect(current()).toMatchObject({ key: club, params: { clubId: 'b' } });
+  await pressBack();
+  expect(current()?.name).toBe('FeedStack');
+});
+
+const takesBackPress = jest.fn(() => false);
+function Editor() {
+  useBackButton(takesBackPress);
+  return null;
+}
+const Page = () => null;
+
+test('a screen that takes the back press stays; others are left, until the first is in front', async () => {
+  renderInApp(
+    <AppNavigationContainer>
+      <RouteStack routes={{ List: { screen: Page }, Editor: { screen: Editor }, Help: { screen: Page } }} />
+    </AppNavigationContainer>,
+  );
+  await navigate('Editor');
+  takesBackPress.mockReturnValueOnce(true);
+  await pressBack();
+  expect(current()?.name).toBe('Editor');
+
+  await navigate('Help');
+  await pressBack();
+  expect(current()?.name).toBe('Editor');
+  expect(takesBackPress).toHaveBeenCalledTimes(1);
+
+  await pressBack();
+  expect(current()?.name).toBe('List');
+  expect(await pressBack()).toBe(false);
+});
+
+test('visitors have dark headers in the light theme too, and a way back from all but the first screen', async () => {
+  renderInApp(
+    <AppNavigationContainer themePreference={Themes.light}>
+      <SignedOutStack />
+    </AppNavigationContainer>,
+  );
+  expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
+  await navigate('Login');
+  expect(screen.getByText('Login', { exact: true })).toHaveStyle({
+    color: premiumThemeConfigs.dark.headerText,
+  });
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(current()?.name).toBe('Landing');
+});
