@@ -2,7 +2,8 @@ import { UploadTypes } from '@/model/entities';
 import { actionCreators, initialState, postsReducer } from './postsSlice';
 
 test('a post keeps the first file of its last save, to send it again', () => {
-  const [first, second] = ['1', '2'].map((key) => ({ key, path: key, sort: 0, type: UploadTypes.image }));
+  const file = (key: string) => ({ key, path: key, sort: 0, type: UploadTypes.image });
+  const [first, second] = [file('1'), file('2')];
   const save = actionCreators.savePostSuccess;
   const saves = [save('a', [first, second]), save('a', [second, first]), save('b', []), save('c')];
   expect(saves.reduce(postsReducer, initialState)).toEqual({ localMediaReferences: { a: second } });

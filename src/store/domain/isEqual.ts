@@ -1,15 +1,14 @@
-/** Whether two values say the same: plain records and lists are compared field by field. */
+/** Whether two values say the same. Plain records and lists are compared field by field, other objects are not. */
 export function isEqual(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
-  if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null) return false;
-  if (Array.isArray(a) !== Array.isArray(b)) return false;
-  const fields = Object.keys(a);
+  const kind = kindOf(a);
+  if (kind !== kindOf(b) || (kind !== '[object Object]' && kind !== '[object Array]')) return false;
+  const [one, other] = [a as Record<string, unknown>, b as Record<string, unknown>];
+  const fields = Object.keys(one);
   return (
-    fields.length === Object.keys(b).length &&
-    fields.every(
-      (field) =>
-        Object.hasOwn(b, field) &&
-        isEqual((a as Record<string, unknown>)[field], (b as Record<string, unknown>)[field]),
-    )
+    fields.length === Object.keys(other).length &&
+    fields.every((field) => Object.hasOwn(other, field) && isEqual(one[field], other[field]))
   );
 }
+
+const kindOf = (value: unknown): string => Object.prototype.toString.call(value);

@@ -55,7 +55,7 @@ export const actionCreators = {
   }),
 };
 
-export type PostAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+type PostAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
 const defaultPost: PostStub = { commentCount: undefined, likeCount: undefined };
 
@@ -91,7 +91,7 @@ export function postReducer(posts: PostMap = createEntityMap(), action: UnknownA
   }
 }
 
-/** A page of the server may be older than the rider's last tap: what the rider sees of their own like, holds. */
+/** A page of the server may be older than the rider's last tap, which therefore holds. */
 function keepLike(stored: StoredPost | undefined, incoming: Partial<Post>): Partial<Post> {
   if (typeof stored?.likedByMe !== 'boolean') return incoming;
   const { likedByMe: _, ...others } = incoming;
