@@ -52,6 +52,8 @@ async function signInAndQuit() {
   store.dispatch(settings.setSettings({ muteVideo: false }));
   await persistor.flush();
   persistor.pause();
+  // Ends what the application was still asking the server for.
+  store.dispatch(reset());
 }
 
 test('a restart brings back the session, the settings and who the rider is, and keeps its tokens secret', async () => {
