@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
 import { type ReactNode, useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Easing, Platform, Pressable, View } from 'react-native';
+import { Animated, Easing, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
+import { announce } from '@/shared/announce';
 import { Row } from '@/shared/components/layout';
 import { animate } from '@/shared/motion';
 import { colors } from '@/shared/theme/colors';
@@ -34,8 +35,7 @@ function Banner(bar: NotificationBarState) {
     const text = successMessage || errorMessage;
     // An upload stays until it ends.
     if (!text || clearing) return;
-    // iOS has no live regions.
-    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+    announce(text);
     const timer = setTimeout(() => dispatch(actionCreators.flagForClear()), readingTime(text));
     return () => clearTimeout(timer);
   }, [dispatch, successMessage, errorMessage, clearing]);

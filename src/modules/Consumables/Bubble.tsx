@@ -1,0 +1,86 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { Animated, useWindowDimensions, View } from 'react-native';
+import { announce } from '@/shared/announce';
+import { useInterval } from '@/shared/hooks/useInterval';
+import { animate } from '@/shared/motion';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { Body } from '@/shared/typography';
+import { type Box, type Placement, placeBubble, widthFor } from './placeBubble';
+
+interface BubbleProps {
+  text: string;
+  anchor: RefObject<View | null>;
+  placement: Placement;
+  /** What the bubble is drawn in: all of the screen. */
+  layer: RefObject<View | null>;
+}
+
+const BLUE = '#0A85BB';
+const ARROW = 14;
+
+/** A text with an arrow to what it is about. */
+export function Bubble({ text, anchor, placement, layer }: BubbleProps) {
+  const screen = useWindowDimensions();
+  const [pointedAt, setPointedAt] = useState<Box>();
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const [shown] = useState(() => new Animated.Value(0));
+
+  // Screens slide in, lists scroll and phones turn, and none of them tells.
+  useInterval(measure, 200, true);
+  function measure() {
+    if (!layer.current) return;
+    anchor.current?.measureLayout(layer.current, (x, y, width, height) =>
+      setPointedAt((last) => (last?.x === x && last.y === y ? last : { x, y, width, height })),
+    );
+  }
+
+  const isPlaced = size.width > 0;
+  useEffect(() => {
+    if (isPlaced) animate(shown, 1, 200);
+  }, [isPlaced, shown]);
+  useEffect(() => announce(text), [text]);
+
+  if (!pointedAt) return null;
+  const { left, top, arrow } = placeBubble(pointedAt, size, screen, placement);
+  const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
+  return (
+    <Frame
+      role="alert"
+      accessibilityLiveRegion="polite"
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      style={{
+        maxWidth: widthFor(pointedAt, screen, placement),
+        opacity: shown,
+        // Moved, not laid out there: what is left of the screen on its right must not narrow it.
+        transform: [{ translateX: left }, { translateY: top }, { scale }],
+        transformOrigin: [arrow.left, arrow.top, 0],
+      }}
+    >
+      <Card>
+        <Words>{text}</Words>
+      </Card>
+      <Arrow style={{ left: arrow.left - ARROW / 2, top: arrow.top - ARROW / 2 }} />
+    </Frame>
+  );
+}
+
+const Frame = styled(Animated.View)({ position: 'absolute', top: 0, left: 0 });
+const Card = styled(View)({
+  paddingVertical: spacing(1.5),
+  paddingHorizontal: spacing(2),
+  borderRadius: spacing(1),
+  backgroundColor: BLUE,
+  boxShadow: [{ offsetX: 0, offsetY: 4, blurRadius: 16, color: withAlpha(colors.black, 35) }],
+});
+const Arrow = styled(View)({
+  position: 'absolute',
+  width: ARROW,
+  height: ARROW,
+  borderRadius: 2,
+  backgroundColor: BLUE,
+  transform: [{ rotate: '45deg' }],
+});
+const Words = styled(Body)({ color: '#ECECEC', textAlign: 'center', marginBottom: 0 });

@@ -1,0 +1,36 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { Placement } from './placeBubble';
+import { AnchorsContext } from './TooltipLayer';
+
+interface ConsumableTooltipProps {
+  /** One or several of the server's keys, such as `TooltipKeys`. */
+  loadKey: string | readonly string[];
+  /** Where the bubble goes. */
+  placement?: Placement;
+  /** What the hint is about. */
+  children?: ReactNode;
+}
+
+/** Has its children explained in a bubble, once, when the server holds a hint about them. */
+export function ConsumableTooltip({ loadKey, placement = 'top', children }: ConsumableTooltipProps) {
+  const changeAnchors = useContext(AnchorsContext);
+  const view = useRef<View>(null);
+  const isFocused = useIsFocused();
+  const keys = [loadKey].flat().join();
+
+  useEffect(() => {
+    if (!isFocused) return;
+    const anchor = { keys: keys.split(','), placement, view };
+    changeAnchors((anchors) => [...anchors, anchor]);
+    return () => changeAnchors((anchors) => anchors.filter((other) => other !== anchor));
+  }, [changeAnchors, isFocused, keys, placement]);
+
+  return (
+    // Android would otherwise leave out a view that only holds others, and then there is nothing to measure.
+    <View ref={view} collapsable={false}>
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,68 @@
+import {
+  createContext,
+  type Dispatch,
+  type ReactNode,
+  type RefObject,
+  type SetStateAction,
+  useRef,
+  useState,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { I18n } from '@/localization';
+import { ConsumableType } from '@/model/guidance';
+import type { Consumable } from '@/model/records';
+import { Bubble } from './Bubble';
+import type { Placement } from './placeBubble';
+
+/** Something on the screen that the server may have a hint about. */
+interface Anchor {
+  readonly keys: readonly string[];
+  readonly placement: Placement;
+  readonly view: RefObject<View | null>;
+}
+
+/** Changes the list of what can be pointed at now. */
+export const AnchorsContext = createContext<Dispatch<SetStateAction<readonly Anchor[]>>>(() => {});
+
+interface TooltipLayerProps {
+  available: readonly Consumable[];
+  onSeen: (key: string) => void;
+  children: ReactNode;
+}
+
+/**
+ * Points at what the most urgent tooltip is about, above all screens. The next touch, wherever it is, closes the bubble,
+ * and still does what the rider meant by it.
+ */
+export function TooltipLayer({ available, onSeen, children }: TooltipLayerProps) {
+  const [anchors, setAnchors] = useState<readonly Anchor[]>([]);
+  const layer = useRef<View>(null);
+
+  const anchorOf = ({ key }: Consumable) => anchors.find(({ keys }) => keys.includes(key));
+  const tooltip = available.filter((hint) => hint.type === ConsumableType.TOOLTIP).find(anchorOf);
+  const anchor = tooltip && anchorOf(tooltip);
+
+  return (
+    <View
+      ref={layer}
+      style={styles.layer}
+      onStartShouldSetResponderCapture={() => {
+        if (tooltip) onSeen(tooltip.key);
+        return false;
+      }}
+    >
+      <AnchorsContext value={setAnchors}>{children}</AnchorsContext>
+      {anchor && (
+        <Bubble
+          key={tooltip.key}
+          text={I18n.tWithFallback(`server.consumables.tooltips.${tooltip.key}`, tooltip.data.text)}
+          anchor={anchor.view}
+          placement={anchor.placement}
+          layer={layer}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ layer: { flex: 1 } });

@@ -1,0 +1,43 @@
+export type Placement = 'top' | 'bottom' | 'left';
+
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+export interface Box extends Size {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** How far a bubble stays away from the sides of the screen, from its ends, and from what it points at. */
+const SIDE = 32;
+const END = 16;
+const GAP = 10;
+/** How far the middle of the arrow stays away from the bubble's corners. */
+const CORNER = 16;
+
+/** The room that a bubble has for its text. */
+export const widthFor = (anchor: Box, screen: Size, placement: Placement) =>
+  Math.min(280, (placement === 'left' ? anchor.x - GAP : screen.width - SIDE) - SIDE);
+
+/** Where the bubble goes, and where on its edge the middle of its arrow. */
+export function placeBubble(anchor: Box, bubble: Size, screen: Size, placement: Placement) {
+  const middle = { x: anchor.x + anchor.width / 2, y: anchor.y + anchor.height / 2 };
+  const wanted = {
+    top: { left: middle.x - bubble.width / 2, top: anchor.y - GAP - bubble.height },
+    bottom: { left: middle.x - bubble.width / 2, top: anchor.y + anchor.height + GAP },
+    left: { left: anchor.x - GAP - bubble.width, top: middle.y - bubble.height / 2 },
+  }[placement];
+  const left = between(SIDE, wanted.left, screen.width - SIDE - bubble.width);
+  const top = between(END, wanted.top, screen.height - END - bubble.height);
+
+  const arrow = {
+    top: { left: between(CORNER, middle.x - left, bubble.width - CORNER), top: bubble.height },
+    bottom: { left: between(CORNER, middle.x - left, bubble.width - CORNER), top: 0 },
+    left: { left: bubble.width, top: between(CORNER, middle.y - top, bubble.height - CORNER) },
+  }[placement];
+  return { left, top, arrow };
+}
+
+const between = (least: number, value: number, most: number) => Math.max(least, Math.min(value, most));
