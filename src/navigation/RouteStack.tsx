@@ -39,7 +39,7 @@ export function RouteStack<ParamList extends ParamListBase>({ routes, initialRou
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
-      UNSTABLE_router={returnToOpenCards}
+      UNSTABLE_router={cardRouter}
       screenOptions={{
         ...headerStyles(theme),
         header: (props) => <StackHeader {...props} />,
@@ -63,10 +63,15 @@ export function RouteStack<ParamList extends ParamListBase>({ routes, initialRou
 }
 
 /**
- * Opening a screen that has a card in the stack goes back to that card, and closes those above it. The library by itself
- * lays another one on top. Pushing always does.
+ * How a stack answers to navigation, where the library has another idea:
+ * - Opening a screen that has a card in the stack goes back to that card, and closes those above it. Pushing always lays
+ *   another one on top.
+ * - A stack that takes another's place starts at its own first screen, also when both know the one in front.
  */
-const returnToOpenCards: NativeStackNavigatorProps['UNSTABLE_router'] = ({ getStateForAction }) => ({
+const cardRouter: NativeStackNavigatorProps['UNSTABLE_router'] = ({
+  getStateForAction,
+  getInitialState,
+}) => ({
   getStateForAction(state, action, options) {
     switch (action.type) {
       case 'NAVIGATE':
@@ -77,4 +82,6 @@ const returnToOpenCards: NativeStackNavigatorProps['UNSTABLE_router'] = ({ getSt
         return getStateForAction(state, action, options);
     }
   },
+  // A table of routes never changes, so other names are those of another stack.
+  getStateForRouteNamesChange: (_, options) => getInitialState(options),
 });

@@ -164,3 +164,16 @@ test('visitors have dark headers in the light theme too, and a way back from all
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(current()?.name).toBe('Landing');
 });
+
+test('after a logout a visitor is at the start, whatever screen the rider left from', async () => {
+  const { rerender } = open();
+  await navigate('Privacy');
+  rerender(
+    <AppNavigationContainer>
+      <SignedOutStack />
+    </AppNavigationContainer>,
+  );
+  await act(async () => {});
+  expect(current()?.name).toBe('Landing');
+  expect(await pressBack()).toBe(false);
+});
