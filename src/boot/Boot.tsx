@@ -35,7 +35,8 @@ export function Boot() {
   return (
     <BrumoThemeProvider>
       <ThemedBackground>
-        <StatusBar barStyle={theme === Themes.dark ? 'light-content' : 'dark-content'} />
+        {/* The visitors' screens are dark in both themes. */}
+        <StatusBar barStyle={hasRider && theme !== Themes.dark ? 'dark-content' : 'light-content'} />
         <DynamicLinks />
         <AppNavigationContainer themePreference={theme}>
           {hasRider ? (

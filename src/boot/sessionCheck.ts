@@ -11,8 +11,7 @@ export const isExpired = ({ expiresAt }: AuthState): boolean =>
 
 /** Takes up the session of a rider who never signed out. Without one, clears away what an earlier run may have left. */
 export async function startSession(store: Store<RootState>): Promise<void> {
-  await authReady();
-  if (hasSession(store.getState())) checkSession(store);
+  if (hasSession(store.getState())) await checkSession(store);
   else store.dispatch(actionCreators.logout());
 }
 
@@ -21,29 +20,33 @@ export async function startSession(store: Store<RootState>): Promise<void> {
  * rider may come back from another application in the middle of a sign-in.
  */
 export async function resumeSession(store: Store<RootState>): Promise<void> {
-  await authReady();
-  if (hasSession(store.getState())) checkSession(store);
+  if (hasSession(store.getState())) await checkSession(store);
 }
 
 /** Renews the tokens, and ends a session that cannot go on. */
-function checkSession({ dispatch, getState }: Store<RootState>): void {
-  const { auth, myProfile } = getState();
-  const { refreshToken, user } = auth;
+async function checkSession(store: Store<RootState>): Promise<void> {
+  const { dispatch, getState } = store;
+  const { auth } = getState();
 
   if (isExpired(auth)) {
-    if (refreshToken) {
-      dispatch(actionCreators.refreshToken(refreshToken, true));
-      return;
-    }
-    dispatch(actionCreators.logout());
-    Analytics.logEvent(Prefixes.LOGOUT)
-      .forced_by_expiration()
-      .sendWithParameters({ method: user.idp || 'unknown' });
-    dispatch(notificationBar.addError('Please login again for security'));
+    if (auth.refreshToken) dispatch(actionCreators.refreshToken(auth.refreshToken, true));
+    else endExpiredSession(store);
     return;
   }
 
-  if (refreshToken) dispatch(actionCreators.refreshToken(refreshToken));
-  const isComplete = auth.accessToken && user.profile && getCurrentUser();
-  dispatch(isComplete ? actionCreators.autoLogin(myProfile) : actionCreators.logout());
+  // At once, so that requests which are refused meanwhile wait for this renewal and start none of their own.
+  if (auth.refreshToken) dispatch(actionCreators.refreshToken(auth.refreshToken));
+  // Until then nobody seems signed in to Firebase.
+  await authReady();
+  if (!hasSession(getState())) return;
+  const { accessToken, user } = getState().auth;
+  const isComplete = accessToken && user.profile && getCurrentUser();
+  dispatch(isComplete ? actionCreators.autoLogin(getState().myProfile) : actionCreators.logout());
+}
+
+function endExpiredSession({ dispatch, getState }: Store<RootState>): void {
+  const method = getState().auth.user.idp || 'unknown';
+  dispatch(actionCreators.logout());
+  Analytics.logEvent(Prefixes.LOGOUT).forced_by_expiration().sendWithParameters({ method });
+  dispatch(notificationBar.addError('Please login again for security'));
 }

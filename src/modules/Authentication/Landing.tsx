@@ -17,7 +17,7 @@ export function Landing() {
         source={require('../../../assets/road.svg')}
         style={StyleSheet.absoluteFill}
         contentFit="cover"
-        contentPosition="bottom"
+        contentPosition={{ top: '75%', left: '50%' }}
       />
       <Image
         source={require('../../../assets/wordmark.svg')}

@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { I18n } from '@/localization';
@@ -22,6 +23,12 @@ export function Login() {
   return (
     <KeyboardAvoidingContainer behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <Image
+          source={require('../../../assets/wordmark.svg')}
+          style={styles.wordmark}
+          contentFit="contain"
+          accessible={false}
+        />
         <Input
           label={I18n.t('client.auth.login.email.placeholder')}
           value={email}
@@ -69,6 +76,7 @@ const Field = styled(TextInput)((theme) => ({
 }));
 
 const styles = StyleSheet.create({
+  wordmark: { height: spacing(5), marginBottom: spacing(2) },
   form: {
     flexGrow: 1,
     justifyContent: 'center',
