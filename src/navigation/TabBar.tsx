@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconNames } from '@/model/drawings';
+import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { MyUserAvatar } from '@/shared/components/UserAvatar';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { Icon } from '@/shared/icons/Icon';
@@ -23,9 +24,14 @@ export function TabBar({ chosen, onChoose }: Props) {
 
   return (
     <Bar role="tablist" style={{ paddingBottom: bottom, paddingLeft: left, paddingRight: right }}>
-      {Object.entries(tabs).map(([name, { label, icon }]) => {
+      {Object.entries(tabs).map(([name, { label, icon, hint }]) => {
         const isChosen = name === chosen;
         const color = isChosen ? theme.buttonSecondary : theme.iconDefault;
+        const drawing = icon ? (
+          <Icon name={icon} size={50} color={color} style={styles.icon} />
+        ) : (
+          <Picture isChosen={isChosen} />
+        );
         return (
           <Pressable
             key={name}
@@ -34,11 +40,7 @@ export function TabBar({ chosen, onChoose }: Props) {
             style={styles.tab}
             onPress={() => onChoose(name)}
           >
-            {icon ? (
-              <Icon name={icon} size={50} color={color} style={styles.icon} />
-            ) : (
-              <Picture isChosen={isChosen} />
-            )}
+            {hint ? <ConsumableTooltip {...hint}>{drawing}</ConsumableTooltip> : drawing}
             <Label numberOfLines={1} style={{ color }}>
               {label()}
             </Label>

@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { FunctionComponent } from 'react';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { TooltipKeys } from '@/model/guidance';
 import { TabBarStack } from '@/model/routes';
 import type { TabParams } from '@/shared/navigation/routeParams';
 import { profileHeader } from './ProfileNavHeader';
@@ -11,6 +12,8 @@ interface Tab {
   readonly label: () => string;
   /** Absent for the tab that shows the rider's own picture. */
   readonly icon?: IconNames;
+  /** Where the server may have the icon explained, and on which side of it. */
+  readonly hint?: { readonly loadKey: string; readonly placement: 'left' | 'top' };
   /** The name of the tab's one screen. */
   readonly stack: TabBarStack;
   readonly screen: FunctionComponent;
@@ -49,6 +52,7 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
   Events: {
     label: () => I18n.t('client.tabs.events.title'),
     icon: IconNames['Event-outline'],
+    hint: { loadKey: 'tab-nav/map', placement: 'left' },
     stack: TabBarStack.MAP,
     screen: screens.EventsScreen,
     title: () => I18n.t('client.events.title'),
@@ -57,6 +61,7 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
   Find: {
     label: () => I18n.t('client.tabs.search.title'),
     icon: IconNames.Search,
+    hint: { loadKey: TooltipKeys.DISCOVERY, placement: 'top' },
     stack: TabBarStack.FIND,
     screen: screens.DiscoverV2,
     title: () => I18n.t('client.discoverTab.discoverScreenTitle'),
