@@ -10,5 +10,6 @@ export type EnglishTexts = typeof english.texts;
  */
 export const languages: Partial<Record<LocaleKey, LanguageEntry>> = {
   en: { isRTL: false, language: english },
+  es: { isRTL: false, language: () => import('./catalogues/es') },
   it: { isRTL: false, language: () => import('./catalogues/it') },
 };
