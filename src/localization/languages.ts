@@ -11,5 +11,6 @@ export type EnglishTexts = typeof english.texts;
 export const languages: Partial<Record<LocaleKey, LanguageEntry>> = {
   en: { isRTL: false, language: english },
   es: { isRTL: false, language: () => import('./catalogues/es') },
+  fr: { isRTL: false, language: () => import('./catalogues/fr') },
   it: { isRTL: false, language: () => import('./catalogues/it') },
 };
