@@ -9,6 +9,7 @@ export type EnglishTexts = typeof english.texts;
  * `de: { isRTL: false, language: () => import('./catalogues/de') }`.
  */
 export const languages: Partial<Record<LocaleKey, LanguageEntry>> = {
+  de: { isRTL: false, language: () => import('./catalogues/de') },
   en: { isRTL: false, language: english },
   es: { isRTL: false, language: () => import('./catalogues/es') },
   fr: { isRTL: false, language: () => import('./catalogues/fr') },
