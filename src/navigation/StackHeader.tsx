@@ -16,16 +16,15 @@ const LETTER_WIDTH = 0.7;
 export function StackHeader({ options, back }: NativeStackHeaderProps) {
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
-  const { headerLeft, headerRight, headerTitle = options.title ?? '' } = options;
+  const { title = '', headerTitle = title, headerLeft, headerRight } = options;
   const inset = Math.max(insets.left, insets.right);
 
   return (
     <View style={[{ paddingTop: insets.top, paddingHorizontal: inset }, options.headerStyle]}>
       <View style={styles.row}>
         <View style={styles.title}>
-          {typeof headerTitle === 'function' ? (
-            headerTitle({ children: options.title ?? '' })
-          ) : (
+          {typeof headerTitle === 'function' && headerTitle({ children: title })}
+          {typeof headerTitle === 'string' && headerTitle !== '' && (
             <Text
               role="heading"
               numberOfLines={2}
