@@ -14,4 +14,5 @@ export const languages: Partial<Record<LocaleKey, LanguageEntry>> = {
   es: { isRTL: false, language: () => import('./catalogues/es') },
   fr: { isRTL: false, language: () => import('./catalogues/fr') },
   it: { isRTL: false, language: () => import('./catalogues/it') },
+  nl: { isRTL: false, language: () => import('./catalogues/nl') },
 };
