@@ -42,7 +42,7 @@ export function useLocalization(): Localization {
  * first drawn, and keeps them, since nothing that it depends on changes with the language.
  */
 export function InCurrentLanguage({ children }: { readonly children: ReactNode }) {
-  return <Fragment key={useLocalization().currentLocale.languageTag}>{children}</Fragment>;
+  return <Fragment key={useContext(LocalizationContext)?.currentLocale.languageTag}>{children}</Fragment>;
 }
 
 async function startInUsersLanguage(showIn: (locale: Locale) => void): Promise<void> {

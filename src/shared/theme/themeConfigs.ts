@@ -88,7 +88,7 @@ const light: ThemeConfig = {
   hashtagText: colors.blue2,
   premium: colors.gold,
   nearBackground: colors.bgLight,
-  headerText: colors.gray1,
+  headerText: colors.gray9,
   toast: colors.gray7,
 };
 
@@ -130,7 +130,7 @@ const dark: ThemeConfig = {
   hashtagText: colors.blue2,
   premium: colors.gold,
   nearBackground: colors.bgDark,
-  headerText: colors.gray9,
+  headerText: colors.gray1,
   toast: colors.gray6,
 };
 
