@@ -40,7 +40,7 @@ export function TabBar({ chosen, onChoose }: Props) {
             style={styles.tab}
             onPress={() => onChoose(name)}
           >
-            {hint ? <ConsumableTooltip {...hint}>{drawing}</ConsumableTooltip> : drawing}
+            {hint ? <ConsumableTooltip loadKey={hint}>{drawing}</ConsumableTooltip> : drawing}
             <Label numberOfLines={1} style={{ color }}>
               {label()}
             </Label>

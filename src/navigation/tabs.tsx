@@ -12,8 +12,8 @@ interface Tab {
   readonly label: () => string;
   /** Absent for the tab that shows the rider's own picture. */
   readonly icon?: IconNames;
-  /** Where the server may have the icon explained, and on which side of it. */
-  readonly hint?: { readonly loadKey: string; readonly placement: 'left' | 'top' };
+  /** Under which key the server may have the icon explained. */
+  readonly hint?: string;
   /** The name of the tab's one screen. */
   readonly stack: TabBarStack;
   readonly screen: FunctionComponent;
@@ -52,7 +52,7 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
   Events: {
     label: () => I18n.t('client.tabs.events.title'),
     icon: IconNames['Event-outline'],
-    hint: { loadKey: 'tab-nav/map', placement: 'left' },
+    hint: 'tab-nav/map',
     stack: TabBarStack.MAP,
     screen: screens.EventsScreen,
     title: () => I18n.t('client.events.title'),
@@ -61,7 +61,7 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
   Find: {
     label: () => I18n.t('client.tabs.search.title'),
     icon: IconNames.Search,
-    hint: { loadKey: TooltipKeys.DISCOVERY, placement: 'top' },
+    hint: TooltipKeys.DISCOVERY,
     stack: TabBarStack.FIND,
     screen: screens.DiscoverV2,
     title: () => I18n.t('client.discoverTab.discoverScreenTitle'),
