@@ -19,7 +19,7 @@ const CORNER = 16;
 
 /** The room that a bubble has for its text. */
 export const widthFor = (anchor: Box, screen: Size, placement: Placement) =>
-  Math.min(280, (placement === 'left' ? anchor.x - GAP : screen.width - SIDE) - SIDE);
+  Math.min(240, (placement === 'left' ? anchor.x - GAP : screen.width - SIDE) - SIDE);
 
 /** Where the bubble goes, and where on its edge the middle of its arrow. */
 export function placeBubble(anchor: Box, bubble: Size, screen: Size, placement: Placement) {

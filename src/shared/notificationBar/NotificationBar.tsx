@@ -113,6 +113,9 @@ const Card = styled(View)<{ isSuccess: boolean }>((theme, { isSuccess }) => ({
   paddingVertical: spacing(2),
   paddingHorizontal: spacing(1),
   borderRadius: 5,
+  // On a dark page the dark bar needs an edge.
+  borderWidth: theme.borderWidth,
+  borderColor: withAlpha(colors.white, 25),
   backgroundColor: isSuccess ? theme.success : theme.notificationBar,
   boxShadow: [{ offsetX: 0, offsetY: 3, blurRadius: 10, color: withAlpha(colors.black, 30) }],
 }));

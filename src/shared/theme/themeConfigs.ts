@@ -122,7 +122,7 @@ const dark: ThemeConfig = {
   success: colors.green,
   border: colors.darkGray,
   borderWidth: StyleSheet.hairlineWidth,
-  notificationBar: colors.appleSystemOrange,
+  notificationBar: colors.orange2,
   flatInput: colors.gray9,
   transparent: colors.transparent,
   imageOverlayColor: colors.black,
