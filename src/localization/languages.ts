@@ -15,4 +15,5 @@ export const languages: Partial<Record<LocaleKey, LanguageEntry>> = {
   fr: { isRTL: false, language: () => import('./catalogues/fr') },
   it: { isRTL: false, language: () => import('./catalogues/it') },
   nl: { isRTL: false, language: () => import('./catalogues/nl') },
+  pl: { isRTL: false, language: () => import('./catalogues/pl') },
 };
