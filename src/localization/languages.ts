@@ -16,4 +16,5 @@ export const languages: Partial<Record<LocaleKey, LanguageEntry>> = {
   it: { isRTL: false, language: () => import('./catalogues/it') },
   nl: { isRTL: false, language: () => import('./catalogues/nl') },
   pl: { isRTL: false, language: () => import('./catalogues/pl') },
+  pt: { isRTL: false, language: () => import('./catalogues/pt') },
 };
