@@ -5,10 +5,9 @@ export type EnglishTexts = typeof english.texts;
 
 /**
  * The languages to choose from, in the order of the picker. English has to be there at once, since the application
- * starts in it and it stands in for texts that another language lacks; the others are fetched when they are chosen:
- * `de: { isRTL: false, language: () => import('./catalogues/de') }`.
+ * starts in it and it stands in for texts that another language lacks; the others are fetched when they are chosen.
  */
-export const languages: Partial<Record<LocaleKey, LanguageEntry>> = {
+export const languages: Record<LocaleKey, LanguageEntry> = {
   de: { isRTL: false, language: () => import('./catalogues/de') },
   en: { isRTL: false, language: english },
   es: { isRTL: false, language: () => import('./catalogues/es') },
