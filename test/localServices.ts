@@ -1,5 +1,18 @@
+import type { ReceivedCommand } from '../server/local/controls';
+import type { Fault } from '../server/local/faults';
 import type { TestServices } from '../server/testServices';
+import type { ActionTypes } from '../src/model/commands';
 
 /** The local services of a test file that begins with the comment "@localServices". */
 export const localServices = (globalThis as unknown as { readonly __localServices: TestServices })
   .__localServices;
+
+/** Lets the next such request, or command ("SAVE_LIKE"), go wrong. */
+export async function stageFault(request: string, fault: Partial<Fault>): Promise<void> {
+  await localServices.ask('POST ../local/faults', { ...fault, request });
+}
+
+/** The commands of one type that the services received, oldest first. */
+export async function receivedCommands(type: ActionTypes): Promise<readonly ReceivedCommand[]> {
+  return (await localServices.ask<ReceivedCommand[]>(`GET ../local/commands?type=${type}`)).body;
+}

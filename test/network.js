@@ -8,6 +8,8 @@ if (globalThis.__localServices) {
     const { localDeployment } = jest.requireActual('../src/platform/localDeployment');
     return { deployment: localDeployment(globalThis.__localServices.services.origin) };
   });
+  // Firebase's native part is missing; browsers ask the local services.
+  jest.mock('../src/platform/remoteConfig', () => jest.requireActual('../src/platform/remoteConfig.web'));
 }
 
 // Firebase's SDK comes in its form for Node, which differs from the phones' in two places.
@@ -22,7 +24,7 @@ jest.mock('firebase/firestore', () => {
   return { ...sdk, initializeFirestore };
 });
 
-// Firebase's native part is missing: nothing is measured.
+// Its native part is missing here too: nothing is measured.
 const ANALYTICS = [
   'getAnalytics',
   'logEvent',

@@ -1,25 +1,18 @@
 /** @localServices */
-import { setCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
 import { crashReports } from '@/platform/crashReports';
-import { localServices } from '../../test/localServices';
+import type { Fault } from '../../server/local/faults';
+import { actAs } from '../../test/actAs';
+import { receivedCommands, stageFault } from '../../test/localServices';
 import { createAction, createEventualAction } from './actions';
-import { connectSession, http } from './http';
+import { http } from './http';
 import { startupCache } from './startupCache';
 
 const reported = jest.spyOn(crashReports, 'captureException');
-const stage = (request: ActionTypes, fault: object) =>
-  localServices.ask('POST ../local/faults', { request, ...fault });
-
-async function received(type: ActionTypes) {
-  return (await localServices.ask<Record<string, unknown>[]>(`GET ../local/commands?type=${type}`)).body;
-}
 
 beforeAll(async () => {
   jest.useRealTimers();
-  const ada = await localServices.signUp('ada');
-  setCurrentUserId(ada.id);
-  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
+  await actAs('ada');
 });
 beforeEach(() => reported.mockClear());
 
@@ -29,13 +22,15 @@ test('a command is sent under an id of its own, and brings back what the server 
     await createAction(ActionTypes.MARK_AS_READ, ['a']),
   ];
   expect(sent).toEqual(sent.map(() => ({ id: expect.stringMatching(/^[\w~]{22}$/), data: { count: 0 } })));
-  expect(await received(ActionTypes.MARK_AS_READ)).toMatchObject(sent.map(({ id }) => ({ id, data: ['a'] })));
+  expect(await receivedCommands(ActionTypes.MARK_AS_READ)).toMatchObject(
+    sent.map(({ id }) => ({ id, data: ['a'] })),
+  );
   expect(new Set(sent.map(({ id }) => id)).size).toBe(2);
 
   expect(await createAction(ActionTypes.HASHTAG_SELECT, {})).toEqual({ id: expect.any(String) });
 });
 
-test.each([
+test.each<[Partial<Fault>, string, Readonly<Record<string, unknown>>]>([
   [
     { status: 500, error: 'broken' },
     'Actions post response error UPDATE_PASSWORD 500',
@@ -48,7 +43,7 @@ test.each([
   ],
 ])('a failure (%j) is reported without secrets, and then thrown', async (fault, name, expected) => {
   const { fingerprint, ...extras } = expected;
-  await stage(ActionTypes.UPDATE_PASSWORD, fault);
+  await stageFault(ActionTypes.UPDATE_PASSWORD, fault);
   const data = { password: 'SECRET', newPassword: 'SECRET', why: 'old' };
   await expect(createAction(ActionTypes.UPDATE_PASSWORD, data)).rejects.toMatchObject({ name });
 
@@ -79,5 +74,5 @@ test('a command for which nobody waits is sent when the start-up is over, with t
   await jest.advanceTimersByTimeAsync(1);
   await sent.mock.results[0]?.value;
   jest.useRealTimers();
-  expect(await received(ActionTypes.SESSION_START)).toMatchObject([{ createdAt: asked + 6_500 }]);
+  expect(await receivedCommands(ActionTypes.SESSION_START)).toMatchObject([{ createdAt: asked + 6_500 }]);
 });

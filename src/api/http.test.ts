@@ -3,7 +3,7 @@ import { inspect } from 'node:util';
 import { type AxiosAdapter, AxiosHeaders } from 'axios';
 import { logger } from '@/core/logger';
 import { deployment } from '@/platform/deployment';
-import { localServices } from '../../test/localServices';
+import { localServices, stageFault } from '../../test/localServices';
 import { connectSession, http, RequestFailure } from './http';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
@@ -82,19 +82,18 @@ describe('a failure', () => {
 
   test('tells a time-out from a request that was given up and from a lost connection', async () => {
     const request = 'GET api/v1/ridingstyles';
-    const stage = (fault: object) => localServices.ask('POST ../local/faults', { request, ...fault });
     const url = `${v1ApiUrl}/ridingstyles`;
 
-    await stage({ delayMs: 200 });
+    await stageFault(request, { delayMs: 200 });
     await expect(http.get(url, { timeout: 20 })).rejects.toMatchObject({
       message: 'timeout of 20ms exceeded',
       response: undefined,
     });
-    await stage({ delayMs: 200 });
+    await stageFault(request, { delayMs: 200 });
     await expect(http.get(url, { signal: AbortSignal.timeout(20) })).rejects.toMatchObject({
       code: 'ERR_CANCELED',
     });
-    await stage({ drop: 'request' });
+    await stageFault(request, { drop: 'request' });
     await expect(http.get(url)).rejects.toMatchObject({ code: 'ERR_NETWORK', response: undefined });
   });
 });

@@ -1,5 +1,4 @@
 /** @localServices */
-import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
 import { ActionTypes, AgreementOptions } from '@/model/commands';
 import { DomainObjects, PostType, UploadTypes } from '@/model/entities';
@@ -8,9 +7,9 @@ import type { Comment, Post } from '@/model/records';
 import { signInWithCustomToken } from '@/platform/authentication';
 import * as fileUpload from '@/platform/fileUpload';
 import type { Phone } from '../../server/testServices';
+import { actAs } from '../../test/actAs';
 import { localServices } from '../../test/localServices';
 import * as api from '.';
-import { connectSession } from './http';
 
 const { tables } = localServices.services;
 let ada: Phone;
@@ -20,11 +19,9 @@ let comment: Comment;
 
 beforeAll(async () => {
   jest.useRealTimers();
-  ada = await localServices.signUp('ada');
+  ada = await actAs('ada');
   bob = await localServices.signUp('bob');
   tables.profiles.update(ada.id, { isAdmin: true });
-  setCurrentUserId(ada.id);
-  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
   await signInWithCustomToken(ada.session.firebaseToken ?? '');
 
   await bob.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'First ride' } }, 'post');

@@ -3,7 +3,7 @@ import { logger } from '@/core/logger';
 import { AgreementOptions } from '@/model/commands';
 import type { Session } from '@/model/records';
 import * as advertisingId from '@/platform/advertisingId';
-import { localServices } from '../../test/localServices';
+import { localServices, stageFault } from '../../test/localServices';
 import { connectSession } from './http';
 import * as api from './session';
 
@@ -64,7 +64,7 @@ test.each([
   ['is refused', 401, 'Failed to fetch in new token'],
   ['is answered with nothing', 204, 'Failed to retrive refresh token'],
 ])('a renewal that %s fails for all who wait, and can be tried again', async (_, status, message) => {
-  await localServices.ask('POST ../local/faults', { request: 'POST api/v1/session/token', status });
+  await stageFault('POST api/v1/session/token', { status });
   const outcomes = await Promise.allSettled([1, 2].map(() => api.refreshToken(ada.refreshToken)));
   expect(outcomes.map((outcome) => 'reason' in outcome && outcome.reason.message)).toEqual([
     message,

@@ -6,6 +6,7 @@ import { signInWithCustomToken } from '@/platform/authentication';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import { localServices } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
+import { pause, until } from '../../test/until';
 import { type FirebaseConfig, type Paging, withFirebase } from './withFirebase';
 
 const { database } = localServices.services;
@@ -45,11 +46,7 @@ const BoundList = withFirebase<Inputs, 'members'>(({ club, options }) =>
       },
 )(List);
 
-const pause = () => act(() => new Promise((done) => setTimeout(done, 10)));
-async function see(text: string) {
-  for (let tries = 0; tries < 200 && !screen.queryByText(text); tries += 1) await pause();
-  screen.getByText(text);
-}
+const see = (text: string) => until(() => screen.getByText(text));
 
 beforeAll(async () => {
   jest.useRealTimers();
@@ -65,7 +62,7 @@ test('a list grows by a page at a time, follows each change, and begins anew for
   fireEvent.press(screen.getByText('more'));
   await see('alps: m0,m1,m2,m3,_id');
   fireEvent.press(screen.getByText('more'));
-  while (listen.mock.calls.length < 3) await pause();
+  await until(() => listen.mock.calls.length === 3);
   await pause();
   fireEvent.press(screen.getByText('more'));
   expect(listen.mock.calls.map(([, asked]) => asked.last)).toEqual([2, 4, 6]);

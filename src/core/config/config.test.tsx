@@ -5,8 +5,6 @@ import { localServices } from '../../../test/localServices';
 import { ConfigProvider, useConfig } from './ConfigProvider';
 import { castType, configService } from './configService';
 
-jest.mock('@/platform/remoteConfig', () => jest.requireActual('@/platform/remoteConfig.web'));
-
 const drawn: unknown[] = [];
 function Reader() {
   const { API_TIMEOUT_MS } = useConfig();

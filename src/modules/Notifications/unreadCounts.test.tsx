@@ -1,6 +1,5 @@
 /** @localServices */
 import { act, screen } from '@testing-library/react-native';
-import { connectSession } from '@/api/http';
 import { logger } from '@/core/logger';
 import { NotificationCategories } from '@/model/notifications';
 import { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
@@ -12,16 +11,13 @@ import { localNotifications } from '@/platform/localNotifications';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import type { StoredNotification } from '../../../server/core/tables';
-import { localServices } from '../../../test/localServices';
+import { actAs } from '../../../test/actAs';
+import { localServices, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
 import { BadgeCount } from './BadgeCount';
 import { NotificationHeaderIcon } from './NotificationHeaderIcon';
 import { UnreadNotificationsCountProvider } from './UnreadNotificationsCountProvider';
-
-/** Lets answers come in and be drawn until it is so. */
-const until = async (isSo: () => boolean) => {
-  while (!isSo()) await act(() => new Promise((done) => setTimeout(done, 20)));
-};
 
 test('headers and the icon on the phone tell how much is unread, as the rider finds it on coming back', async () => {
   jest.useRealTimers();
@@ -30,8 +26,7 @@ test('headers and the icon on the phone tell how much is unread, as the rider fi
   const warnings = jest.spyOn(logger, 'warn').mockReturnValue();
   const { tables, documents } = localServices.services;
 
-  const ada = await localServices.signUp('ada');
-  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
+  const ada = await actAs('ada');
   await signInWithCustomToken(ada.session.firebaseToken ?? '');
   const { store } = createBrumoStore();
   store.dispatch(session.loginSuccess(ada.session));
@@ -65,8 +60,7 @@ test('headers and the icon on the phone tell how much is unread, as the rider fi
   screen.getByRole('button', { name: 'Messages: 3' });
 
   tables.notifications.delete('0');
-  const fault = { request: 'GET api/v2/notifications/count', times: 1, status: 500 };
-  await localServices.ask('POST ../local/faults', fault);
+  await stageFault('GET api/v2/notifications/count', { status: 500 });
   await phone.leaveAndComeBack();
   await until(() => warnings.mock.calls.length === 1);
   screen.getByRole('button', { name: 'Notifications: 50+' });

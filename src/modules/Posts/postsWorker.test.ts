@@ -1,29 +1,23 @@
 /** @localServices */
-import { connectSession } from '@/api/http';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
 import { createBrumoStore } from '@/store';
 import { actionCreators as auth } from '@/store/auth/authSlice';
+import { actAs } from '../../../test/actAs';
 import { localServices } from '../../../test/localServices';
+import { until } from '../../../test/until';
 import { actionCreators } from './postsSlice';
 
 const { tables } = localServices.services;
 const { store } = createBrumoStore();
 const bar = () => store.getState().notificationBar;
 
-async function until(isSo: () => boolean) {
-  while (!isSo()) await new Promise((done) => setTimeout(done, 10));
-}
-
 test('an administrator takes down a post; anybody else is told that they may not', async () => {
   jest.useRealTimers();
-  const [ada, bert] = [await localServices.signUp('ada'), await localServices.signUp('bert')];
+  const [ada, bert] = [await actAs('ada'), await localServices.signUp('bert')];
   const data = { type: PostType.Post } as const;
   await bert.command(ActionTypes.SAVE_POST, { data }, 'post');
-  setCurrentUserId(ada.id);
-  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
   store.dispatch(auth.loginSuccess(ada.session));
   const post: Post = { id: 'post', ownerId: bert.id, data };
 

@@ -1,14 +1,12 @@
 /** @localServices */
-
-import { connectSession } from '@/api/http';
 import { v2ApiUrl } from '@/api/urls';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
 import { signInWithCustomToken } from '@/platform/authentication';
 import { branch } from '@/platform/branch';
-import { localServices } from '../../../test/localServices';
+import { actAs } from '../../../test/actAs';
+import { localServices, receivedCommands } from '../../../test/localServices';
 import { dynamicLinks } from './dynamicLinks';
 
 const { origin } = localServices.services;
@@ -20,9 +18,7 @@ const branchLink = jest
 
 beforeAll(async () => {
   jest.useRealTimers();
-  const ada = await localServices.signUp('ada');
-  setCurrentUserId(ada.id);
-  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
+  const ada = await actAs('ada');
   await signInWithCustomToken(ada.session.firebaseToken ?? '');
 });
 beforeEach(() => branchLink.mockClear());
@@ -69,10 +65,8 @@ test.each<[string, () => Promise<string | undefined>, string, string, object]>([
   ],
 ])('the short link to %s leads through Branch to the long one', async (_, create, link, feature, data) => {
   const shared = await create();
-  const { body } = await localServices.ask<object[]>(
-    `GET ../local/commands?type=${ActionTypes.GENERATE_SHORT_URL}`,
-  );
-  expect(body.at(-1)).toMatchObject({ data: { linkPath: link, ...data } });
+  const asked = (await receivedCommands(ActionTypes.GENERATE_SHORT_URL)).at(-1);
+  expect(asked).toMatchObject({ data: { linkPath: link, ...data } });
 
   const canonicalUrl = `${link}&shorturl=${shared}`;
   expect(branchLink).toHaveBeenCalledWith(expect.objectContaining({ canonicalUrl, feature }));

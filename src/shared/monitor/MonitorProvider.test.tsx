@@ -1,16 +1,16 @@
 /** @localServices */
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { connectSession } from '@/api/http';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
 import { EngagementTypes } from '@/model/feeds';
 import { crashReports } from '@/platform/crashReports';
 import { permissions } from '@/platform/permissions';
 import { store } from '@/store';
 import { actionCreators } from '@/store/myProfile/profileSlice';
-import { localServices } from '../../../test/localServices';
+import { actAs } from '../../../test/actAs';
+import { receivedCommands, stageFault } from '../../../test/localServices';
+import { until } from '../../../test/until';
 import type { Impression } from './impressions';
 import { MonitorProvider, useMonitorContext } from './MonitorProvider';
 
@@ -28,17 +28,13 @@ async function openMonitor() {
 }
 
 /** The lists of impressions that the server got. */
-async function sent() {
-  const commands = `GET ../local/commands?type=${ActionTypes.POST_IMPRESSIONS}`;
-  return (await localServices.ask<{ data: Impression[] }[]>(commands)).body.map(({ data }) => data);
-}
+const sent = async () =>
+  (await receivedCommands(ActionTypes.POST_IMPRESSIONS)).map(({ data }) => data as unknown as Impression[]);
 
 beforeAll(async () => {
   jest.useRealTimers();
   jest.spyOn(permissions, 'checkMultiple').mockResolvedValue({} as never);
-  const { id, session } = await localServices.signUp('ada');
-  setCurrentUserId(id);
-  connectSession({ getAccessToken: () => session.accessToken, renewAccessToken: async () => null });
+  await actAs('ada');
   const remoteResource = { geometry: { location: { lat: 1, lng: 2 } } };
   store.dispatch(actionCreators.updateMyProfile({ location: { remoteResource } }));
 });
@@ -47,7 +43,7 @@ test('a full buffer is sent, kept when the server refuses it, and sent again at 
   const refused = new Promise((done) =>
     jest.spyOn(crashReports, 'captureException').mockImplementation(done),
   );
-  await localServices.ask('POST ../local/faults', { request: ActionTypes.POST_IMPRESSIONS, status: 500 });
+  await stageFault(ActionTypes.POST_IMPRESSIONS, { status: 500 });
   const { impression, unmount } = await openMonitor();
   const ids = Array.from({ length: 46 }, (_, index) => `post ${index}`);
   for (const id of ids.slice(0, 45)) impression(post(id));
@@ -56,7 +52,7 @@ test('a full buffer is sent, kept when the server refuses it, and sent again at 
   expect(await sent()).toEqual([]);
 
   unmount();
-  await waitFor(async () => expect(await sent()).toHaveLength(1));
+  await until(async () => expect(await sent()).toHaveLength(1));
   const [impressions = []] = await sent();
   expect(impressions.map(({ postId }) => postId)).toEqual(ids);
   expect(impressions[0]).toMatchObject({
@@ -79,6 +75,6 @@ test('within 3 seconds a post counts once, whatever the rider does with it', asy
   now.mockRestore();
 
   unmount();
-  await waitFor(async () => expect(await sent()).toHaveLength(2));
+  await until(async () => expect(await sent()).toHaveLength(2));
   expect((await sent())[1]?.map(({ postId }) => postId)).toEqual(['a', 'b', 'a']);
 });

@@ -2,12 +2,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { connectSession, http } from '@/api/http';
-import { setCurrentUserId } from '@/core/currentUserId';
+import { http } from '@/api/http';
 import { logger } from '@/core/logger';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
-import { localServices } from '../../../test/localServices';
+import { actAs } from '../../../test/actAs';
+import { localServices, stageFault } from '../../../test/localServices';
+import { until } from '../../../test/until';
 import { useUpdateMyProfile } from './useMyProfile';
 import { useProfile } from './useProfile';
 
@@ -16,15 +17,11 @@ const wrapper = ({ children }: { children: ReactNode }) => <Provider store={stor
 
 beforeAll(async () => {
   jest.useRealTimers();
-  const ada = await localServices.signUp('ada');
-  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
+  const ada = await actAs('ada');
   store.dispatch(session.loginSuccess(ada.session));
-  setCurrentUserId(ada.id);
   // Only the pause between two requests is staged: the network takes its own time.
   jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
 });
-
-const stage = (fault: object) => localServices.ask('POST ../local/faults', fault);
 
 function show(rider: string, fetch = true) {
   const requests = jest.spyOn(http, 'get').mockClear();
@@ -34,14 +31,11 @@ function show(rider: string, fetch = true) {
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-const stored = (rider: string) =>
-  act(async () => {
-    while (!store.getState().domain.profiles[rider]) await new Promise((done) => setTimeout(done, 5));
-  });
+const stored = (rider: string) => until(() => rider in store.getState().domain.profiles);
 
 test('another rider is asked for until the whole profile is there, and then no more', async () => {
   const { id } = await localServices.signUp('tomas');
-  await stage({ request: 'GET api/v2/profiles/:id', delayMs: 3_000 });
+  await stageFault('GET api/v2/profiles/:id', { delayMs: 3_000 });
   const { result, requests } = show(id);
   expect(result.current).toMatchObject({ loading: true, ownedByMe: false, profile: { _id: '' } });
   pass(1_500);
@@ -73,7 +67,7 @@ test('four requests are enough, and without `fetch` there is none', () => {
 });
 
 test('a change that the server refuses is told, and stays on the phone', async () => {
-  await stage({ request: 'PROFILE_VIEW_UPDATE', status: 500 });
+  await stageFault('PROFILE_VIEW_UPDATE', { status: 500 });
   const { result } = renderHook(() => useUpdateMyProfile(true), { wrapper });
   await act(() =>
     expect(result.current({ bio: 'Bends' })).rejects.toMatchObject({ response: { status: 500 } }),

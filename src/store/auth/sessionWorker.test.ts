@@ -1,22 +1,25 @@
 /** @localServices */
 import { connectSession, http } from '@/api/http';
-import { authenticate } from '@/api/session';
+import * as profiles from '@/api/profiles';
+import * as sessions from '@/api/session';
 import { v2ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
 import type { Session } from '@/model/records';
-import { getCurrentUser, signOut } from '@/platform/authentication';
+import * as authentication from '@/platform/authentication';
 import { localNotifications } from '@/platform/localNotifications';
 import { networkState } from '@/platform/networkState';
 import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
-import { localServices } from '../../../test/localServices';
+import { holdNext } from '../../../test/holdNext';
+import { localServices, stageFault } from '../../../test/localServices';
+import { pause, until } from '../../../test/until';
 import { actionCreators as session } from './authSlice';
 import { signInWithFirebase } from './signInWithFirebase';
 
+const { getCurrentUser, signOut } = authentication;
 const { store } = createBrumoStore();
 const signedOut = store.getState();
-const phone = { badge: 3 };
 
 beforeAll(async () => {
   jest.useRealTimers();
@@ -29,16 +32,12 @@ beforeAll(async () => {
 
 beforeEach(() => {
   jest.restoreAllMocks();
-  jest.spyOn(localNotifications, 'setBadgeCount').mockImplementation(async (count) => {
-    phone.badge = count;
-  });
-  jest.spyOn(localNotifications, 'cancelAllDisplayed').mockResolvedValue();
   // No test runs on a phone, so leaving the push service always fails.
   jest.spyOn(logger, 'warn').mockReturnValue();
 });
 
 async function signIn(name: string): Promise<Session> {
-  const answer = await authenticate({ email: `${name}@example.com`, password: `${name}-rides` });
+  const answer = await sessions.authenticate({ email: `${name}@example.com`, password: `${name}-rides` });
   await signInWithFirebase(answer.firebaseToken ?? '', answer.email);
   store.dispatch(session.loginSuccess(answer));
   return answer;
@@ -49,32 +48,26 @@ async function signOutCompletely(): Promise<void> {
   await until(() => store.getState().auth.accessToken === '');
 }
 
-const stage = (request: string, fault: object) =>
-  localServices.ask('POST ../local/faults', { request, ...fault });
-
-const until = async (isSo: () => boolean) => {
-  while (!isSo()) await wait(5);
-};
-const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
-
 test('the next rider on the phone finds nothing of the one before', async () => {
   const asked = jest.spyOn(http, 'request');
   const count = (path: string) => asked.mock.calls.filter(([{ url }]) => url?.endsWith(path)).length;
 
   const ada = await signIn('ada');
+  await localNotifications.setBadgeCount(3);
   store.dispatch(settings.saveSettings({ isMetric: true }));
   store.dispatch(domainActionCreators.profile.updateProfile({ _id: 'lena', username: 'lena' }));
   await until(() => store.getState().myProfile.availableRidingStyles.length > 0 && count('/settings') === 2);
   expect(getCurrentUser()?.uid).toBe(ada.profile._id);
 
   // An answer that is still on its way at the logout is hers too.
-  await stage('GET api/v1/profiles/settings', { delayMs: 100 });
+  const letGo = holdNext(jest.spyOn(profiles, 'fetchSettings'), 'answer');
   store.dispatch(settings.getSettings());
   await signOutCompletely();
-  await wait(150);
+  letGo();
+  await pause();
   expect(store.getState()).toEqual(signedOut);
   expect(getCurrentUser()).toBeNull();
-  expect(phone.badge).toBe(0);
+  expect(await localNotifications.getBadgeCount()).toBe(0);
 
   asked.mockClear();
   const tomas = await signIn('tomas');
@@ -102,8 +95,6 @@ test('what screens send as they close at a logout still speaks for the rider', a
 });
 
 describe('a refresh', () => {
-  const REFRESH = 'POST api/v1/session/token';
-
   test('renews the tokens and takes up the session', async () => {
     const { refreshToken, accessToken } = await signIn('ada');
     await signOut();
@@ -113,28 +104,40 @@ describe('a refresh', () => {
     await signOutCompletely();
   });
 
-  test.each([
-    ['the answer', REFRESH],
-    ["Firebase's answer", 'POST /identitytoolkit.googleapis.com/v1/accounts:signInWithCustomToken'],
-  ])('has no effect when %s comes after the logout', async (_, request) => {
+  test('has no effect when its answer comes after the logout', async () => {
     const { refreshToken } = await signIn('ada');
     await signOut();
-    await stage(request, { delayMs: 100 });
+    const letGo = holdNext(jest.spyOn(sessions, 'refreshToken'), 'answer');
     store.dispatch(session.refreshToken(refreshToken, true));
-    await wait(50);
     await signOutCompletely();
-    await wait(150);
+    letGo();
+    await pause();
     expect(store.getState()).toEqual(signedOut);
     expect(getCurrentUser()).toBeNull();
   });
 
+  test('has no effect when Firebase lets the rider in after the logout', async () => {
+    const { refreshToken } = await signIn('ada');
+    await signOut();
+    const rejoin = jest.spyOn(authentication, 'signInWithCustomToken');
+    const letGo = holdNext(rejoin);
+    store.dispatch(session.refreshToken(refreshToken, true));
+    await until(() => rejoin.mock.calls.length === 1);
+    await signOutCompletely();
+    letGo();
+    await rejoin.mock.results[0]?.value;
+    await until(() => !getCurrentUser());
+    expect(store.getState()).toEqual(signedOut);
+  });
+
   test('does not hand the next rider the session of the one before', async () => {
     const { refreshToken } = await signIn('ada');
-    await stage(REFRESH, { delayMs: 200 });
+    const letGo = holdNext(jest.spyOn(sessions, 'refreshToken'), 'answer');
     store.dispatch(session.refreshToken(refreshToken, true));
     await signOutCompletely();
     const tomas = await signIn('tomas');
-    await wait(250);
+    letGo();
+    await pause();
     expect(store.getState().auth).toMatchObject({ accessToken: tomas.accessToken, user: tomas.user });
     expect(getCurrentUser()?.uid).toBe(tomas.profile._id);
     await signOutCompletely();
@@ -144,12 +147,14 @@ describe('a refresh', () => {
     ['signs out', 'with a connection', true],
     ['keeps the session', 'without one', false],
   ])('that fails %s %s', async (_, __, isOnline) => {
-    jest.spyOn(logger, 'error').mockReturnValue();
+    const failed = jest.spyOn(logger, 'error').mockReturnValue();
     jest.spyOn(networkState, 'fetch').mockResolvedValue(isOnline);
     const { refreshToken } = await signIn('ada');
-    await stage(REFRESH, { status: 500 });
+    await stageFault('POST api/v1/session/token', { status: 500 });
     store.dispatch(session.refreshToken(refreshToken));
-    await wait(100);
+    await until(() => failed.mock.calls.length === 1);
+    if (isOnline) await until(() => !store.getState().auth.refreshToken);
+    else await pause();
     expect(store.getState().auth.refreshToken).toBe(isOnline ? undefined : refreshToken);
     await signOutCompletely();
   });
@@ -158,7 +163,7 @@ describe('a refresh', () => {
 test('a deleted account ends in a logout that says so; a refused deletion changes nothing', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const { user } = await signIn('ada');
-  await stage('DELETE api/v1/accounts', { status: 500, userMessage: 'Not today' });
+  await stageFault('DELETE api/v1/accounts', { status: 500, userMessage: 'Not today' });
   store.dispatch(session.deleteAccount(user));
   expect(store.getState().isLoading).toBe(true);
   await until(() => !store.getState().isLoading);

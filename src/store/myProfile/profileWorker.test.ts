@@ -1,13 +1,14 @@
 /** @localServices */
-import { waitFor } from '@testing-library/react-native';
-import { connectSession } from '@/api/http';
-import { setCurrentUserId } from '@/core/currentUserId';
+import * as profiles from '@/api/profiles';
 import { logger } from '@/core/logger';
 import { ActionTypes, AgreementOptions } from '@/model/commands';
 import { createBrumoStore } from '@/store';
 import { actionCreators as auth } from '@/store/auth/authSlice';
 import type { Phone } from '../../../server/testServices';
-import { localServices } from '../../../test/localServices';
+import { actAs } from '../../../test/actAs';
+import { holdNext } from '../../../test/holdNext';
+import { localServices, stageFault } from '../../../test/localServices';
+import { pause, until } from '../../../test/until';
 import { domainActionCreators } from '../domain';
 import { profileActionCreators as act } from './profileSlice';
 
@@ -17,8 +18,6 @@ const { store } = createBrumoStore();
 const mine = () => store.getState().myProfile;
 const bar = () => store.getState().notificationBar;
 const profileOf = (id: string) => store.getState().domain.profiles[id];
-const stage = (request: string, fault: object) =>
-  localServices.ask('POST ../local/faults', { request, ...fault });
 
 let ada: Phone;
 let bo: Phone;
@@ -26,19 +25,18 @@ let bo: Phone;
 beforeAll(async () => {
   jest.useRealTimers();
   jest.spyOn(logger, 'error').mockReturnValue();
-  [ada, bo] = [await localServices.signUp('ada'), await localServices.signUp('bo')];
+  [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
   await bo.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bo Bergmann' });
-  setCurrentUserId(ada.id);
-  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
   store.dispatch(auth.loginSuccess(ada.session));
 });
 
 test('of two riders who are asked for at once, the last one is fetched', async () => {
-  await stage('GET api/v2/profiles/:id', { delayMs: 50 });
+  const letGo = holdNext(jest.spyOn(profiles, 'fetchProfile'), 'answer');
   store.dispatch(requestAProfile(ada.id));
   store.dispatch(requestAProfile(bo.id));
-  await waitFor(() => expect(profileOf(bo.id)).toMatchObject({ username: 'Bo Bergmann', initial: false }));
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await until(() => expect(profileOf(bo.id)).toMatchObject({ username: 'Bo Bergmann', initial: false }));
+  letGo();
+  await pause();
   expect(profileOf(ada.id)).toBeUndefined();
 });
 
@@ -46,7 +44,7 @@ test('a rider who has left is marked, without a word', async () => {
   const gone = await localServices.signUp('gone');
   await gone.ask('DELETE v1/accounts', gone.session.user);
   store.dispatch(requestAProfile(gone.id));
-  await waitFor(() => expect(profileOf(gone.id)).toMatchObject({ isDeleted: true }));
+  await until(() => expect(profileOf(gone.id)).toMatchObject({ isDeleted: true }));
   expect(bar().errorMessage).toBe('');
 });
 
@@ -56,7 +54,7 @@ test('a saved profile is on the server and in the store before its form closes',
   store.dispatch(act.saveProfile(profile, mine(), { goBack }));
   expect(store.getState()).toMatchObject({ isLoading: true, editingProfile: { isLoading: true } });
 
-  await waitFor(() => expect(mine().initial).toBe(false));
+  await until(() => expect(mine().initial).toBe(false));
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(tables.profiles.get(ada.id)).toMatchObject({ username: 'Ada Lind', bio: 'Hi' });
   expect(store.getState()).toMatchObject({
@@ -69,15 +67,15 @@ test('a saved profile is on the server and in the store before its form closes',
 test('following is told to the server, and a refusal to the rider', async () => {
   const follows = () => tables.follows.filter(({ source }) => source === ada.id).length;
   store.dispatch(act.requestFollow(bo.id));
-  await waitFor(() => expect(follows()).toBe(1));
-  await stage('DELETE_SUBSCRIBER', { status: 500 });
+  await until(() => expect(follows()).toBe(1));
+  await stageFault('DELETE_SUBSCRIBER', { status: 500 });
   store.dispatch(act.requestUnfollow(bo.id));
-  await waitFor(() => expect(bar().errorMessage).toBe("Couldn't unfollow user right now"));
+  await until(() => expect(bar().errorMessage).toBe("Couldn't unfollow user right now"));
 
   store.dispatch(act.requestNetwork());
-  await waitFor(() => expect(mine().network.mostInteracted).toMatchObject([{ sink: { _id: bo.id } }]));
+  await until(() => expect(mine().network.mostInteracted).toMatchObject([{ sink: { _id: bo.id } }]));
   store.dispatch(act.requestUnfollow(bo.id));
-  await waitFor(() => expect(follows()).toBe(0));
+  await until(() => expect(follows()).toBe(0));
 });
 
 test("the rider's choices reach the server; one that it refuses holds no longer", async () => {
@@ -86,7 +84,7 @@ test("the rider's choices reach the server; one that it refuses holds no longer"
   store.dispatch(act.tosAgreementUpdate(agreement));
   store.dispatch(act.toggleMarketingOption(agreement));
   store.dispatch(act.saveFacebookId('42'));
-  await waitFor(() =>
+  await until(() =>
     expect(tables.profiles.get(ada.id)).toMatchObject({
       viewedTutorial: true,
       TOSAgreements: agreement,
@@ -94,10 +92,10 @@ test("the rider's choices reach the server; one that it refuses holds no longer"
       facebookId: '42',
     }),
   );
-  await waitFor(() => expect(mine().viewedTutorial).toBe(true));
+  await until(() => expect(mine().viewedTutorial).toBe(true));
 
-  await stage('PUT api/v1/profiles/marketingOption', { status: 410 });
+  await stageFault('PUT api/v1/profiles/marketingOption', { status: 410 });
   store.dispatch(act.toggleMarketingOption(agreement));
   expect(mine().marketingAgreements).toEqual(agreement);
-  await waitFor(() => expect(mine().marketingAgreements).toEqual({}));
+  await until(() => expect(mine().marketingAgreements).toEqual({}));
 });

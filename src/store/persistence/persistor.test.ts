@@ -2,6 +2,7 @@
 import { connectSession } from '@/api/http';
 import type { Session } from '@/model/records';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session, initialState as signedOut } from '@/store/auth/authSlice';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
@@ -10,20 +11,11 @@ import { reset } from '@/store/resetAction';
 import { initialState as defaultSettings, actionCreators as settings } from '@/store/settings/settingsSlice';
 import { localServices } from '../../../test/localServices';
 
-jest.mock('expo-secure-store', () => {
-  const secrets = new Map<string, string>();
-  return {
-    secrets,
-    getItemAsync: async (name: string) => secrets.get(name) ?? null,
-    setItemAsync: async (name: string, text: string) => void secrets.set(name, text),
-    deleteItemAsync: async (name: string) => void secrets.delete(name),
-  };
-});
-const { secrets } = jest.requireMock<{ secrets: Map<string, string> }>('expo-secure-store');
-
 const ENTRIES = ['auth', 'settings', 'posts', 'myProfile'];
-const readDisk = async () =>
-  Object.fromEntries(await Promise.all(ENTRIES.map(async (name) => [name, await keyValueStore.get(name)])));
+const readDisk = () => Promise.all(ENTRIES.map(keyValueStore.get));
+const SECRETS = ['session.accessToken', 'session.refreshToken', 'session.firebaseToken'];
+const readSecrets = () => Promise.all(SECRETS.map(secureStore.get));
+const nothing = [null, null, null];
 
 /** What a start of the application finds. */
 async function start() {
@@ -78,14 +70,15 @@ test('a restart brings back the session, the settings and who the rider is, and 
   });
   expect(restored).toEqual({ ...defaultSettings, muteVideo: false });
 
-  expect([...secrets.values()].sort()).toEqual([accessToken, refreshToken, firebaseToken].sort());
-  const disk = JSON.stringify(await readDisk());
-  for (const secret of secrets.values()) expect(disk).not.toContain(secret);
+  const secrets = [accessToken, refreshToken, firebaseToken];
+  expect(await readSecrets()).toEqual(secrets);
+  const disk = String(await readDisk());
+  for (const secret of secrets) expect(disk).not.toContain(secret);
 });
 
 test.each([
   ['the application was deleted, which leaves its secrets behind', () => keyValueStore.remove('auth')],
-  ['a backup brought everything back but the secrets', async () => secrets.clear()],
+  ['a backup brought everything back but the secrets', () => Promise.all(SECRETS.map(secureStore.remove))],
   ['the session cannot be read', () => keyValueStore.set('auth', '{"user":')],
 ])('nobody is signed in after %s', async (_, happen) => {
   await signInAndQuit();
@@ -95,7 +88,7 @@ test.each([
   expect(store.getState().auth).toEqual(signedOut);
   expect(store.getState().settings.muteVideo).toBe(false);
   await persistor.flush();
-  expect(secrets.size).toBe(0);
+  expect(await readSecrets()).toEqual(nothing);
 });
 
 test('a logout leaves nothing of the rider on the device, and the notification bar as it is', async () => {
@@ -106,15 +99,15 @@ test('a logout leaves nothing of the rider on the device, and the notification b
   await persistor.purge();
   store.dispatch(settings.setSettings({ muteVideo: true }));
   await persistor.flush();
-  expect(Object.values(await readDisk())).toEqual(ENTRIES.map(() => null));
-  expect(secrets.size).toBe(0);
+  expect(await readDisk()).toEqual(ENTRIES.map(() => null));
+  expect(await readSecrets()).toEqual(nothing);
 
   store.dispatch(reset());
   persistor.persist();
   await persistor.flush();
   expect(store.getState().notificationBar.successMessage).toBe('Goodbye');
   expect(store.getState().auth).toEqual(signedOut);
-  expect(JSON.stringify(await readDisk())).not.toContain(ada.profile._id);
+  expect(String(await readDisk())).not.toContain(ada.profile._id);
 });
 
 test('a slow store gets one write at a time, and the newest in the end', async () => {

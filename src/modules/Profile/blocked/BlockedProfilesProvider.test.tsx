@@ -1,13 +1,14 @@
 /** @localServices */
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { connectSession } from '@/api/http';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import { actAs } from '../../../../test/actAs';
 import { localServices } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
 import { BlockedProfilesProvider, useBlockedProfilesContext } from './BlockedProfilesProvider';
 
 function Names() {
@@ -18,20 +19,16 @@ function Names() {
 
 test('the posts of riders who block each other leave the store', async () => {
   jest.useRealTimers();
-  const signUp = async (name: string) => {
-    const phone = await localServices.signUp(name);
-    await phone.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: `${name} rides` });
-    return phone;
-  };
-  const [ada, bert, cleo, dana] = [
-    await signUp('ada'),
-    await signUp('bert'),
-    await signUp('cleo'),
-    await signUp('dana'),
+  const ada = await actAs('ada');
+  const [bert, cleo, dana] = [
+    await localServices.signUp('bert'),
+    await localServices.signUp('cleo'),
+    await localServices.signUp('dana'),
   ];
+  await bert.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bert' });
+  await cleo.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Cleo' });
   await ada.command(ActionTypes.BLOCK, { source: ada.id, sink: bert.id });
   await cleo.command(ActionTypes.BLOCK, { source: cleo.id, sink: ada.id });
-  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
 
   const { store } = renderInApp(
     <BlockedProfilesProvider>
@@ -46,7 +43,6 @@ test('the posts of riders who block each other leave the store', async () => {
   });
   expect(Object.keys(store.getState().domain.posts)).toHaveLength(3);
 
-  while (!screen.queryByText('[["bert rides"],["cleo rides"]]'))
-    await act(() => new Promise((done) => setTimeout(done, 10)));
+  await until(() => screen.getByText('[["Bert"],["Cleo"]]'));
   expect(Object.keys(store.getState().domain.posts)).toEqual(['byDana']);
 });

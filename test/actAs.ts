@@ -1,0 +1,12 @@
+import { connectSession } from '@/api/http';
+import { setCurrentUserId } from '@/core/currentUserId';
+import type { Phone } from '../server/testServices';
+import { localServices } from './localServices';
+
+/** Signs up a rider, for whom the application's requests speak from then on. */
+export async function actAs(name: string): Promise<Phone> {
+  const phone = await localServices.signUp(name);
+  setCurrentUserId(phone.id);
+  connectSession({ getAccessToken: () => phone.session.accessToken, renewAccessToken: async () => null });
+  return phone;
+}
