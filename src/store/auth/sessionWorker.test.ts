@@ -10,6 +10,7 @@ import { localNotifications } from '@/platform/localNotifications';
 import { networkState } from '@/platform/networkState';
 import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
+import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import { holdNext } from '../../../test/holdNext';
 import { localServices, stageFault } from '../../../test/localServices';
@@ -101,6 +102,22 @@ describe('a refresh', () => {
     store.dispatch(session.refreshToken(refreshToken, true));
     await until(() => store.getState().auth.accessToken !== accessToken);
     expect(getCurrentUser()?.uid).toBe(store.getState().auth.user.profile);
+    await signOutCompletely();
+  });
+
+  test('brings the rest of the profile after a restart, and then leaves it to the rider', async () => {
+    const { refreshToken, profile } = await signIn('ada');
+    const renew = async () => {
+      const { accessToken } = store.getState().auth;
+      store.dispatch(session.refreshToken(refreshToken));
+      await until(() => store.getState().auth.accessToken !== accessToken);
+    };
+    localServices.services.tables.profiles.update(profile._id, { isAdmin: true });
+    await renew();
+    expect(store.getState().myProfile.isAdmin).toBe(true);
+    store.dispatch(myProfile.updateMyProfile({ bio: 'Not saved yet' }));
+    await renew();
+    expect(store.getState().myProfile.bio).toBe('Not saved yet');
     await signOutCompletely();
   });
 

@@ -3,7 +3,7 @@ import { all, call, delay, put, race, select, spawn, take } from 'redux-saga/eff
 import { deleteAccount, refreshToken } from '@/api/session';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
-import type { RefreshedSession } from '@/model/records';
+import type { Profile, RefreshedSession } from '@/model/records';
 import { type AuthUser, authReady, getCurrentUser, signOut } from '@/platform/authentication';
 import { networkState } from '@/platform/networkState';
 import { actionCreators as boot } from '@/store/bootSlice';
@@ -129,7 +129,11 @@ function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterato
     if (answer.firebaseToken && !getCurrentUser()) yield* rejoinFirebase(answer);
     if (!answer.accessToken || !(yield* isStillWanted(answer))) return;
     yield put(session.refreshTokenSuccess(answer));
-    if (attemptLogin && answer.profile) yield put(session.autoLogin(answer.profile));
+    if (!answer.profile) return;
+    const { initial }: Profile = yield select((state: RootState) => state.myProfile);
+    if (attemptLogin) yield put(session.autoLogin(answer.profile));
+    // A restart brings back little of the profile: without the rest, an administrator would be like everybody else.
+    else if (initial) yield put(myProfile.updateMyProfile({ ...answer.profile, initial: false }));
   } catch (error) {
     logger.error(error);
     yield spawn(guarded, logoutIfOnline(token));
