@@ -115,8 +115,6 @@ export function logProfileCrudEvent(
   Analytics.logEvent(Prefixes.PROFILE)[`${garageThing}_${operation}`]().sendWithParameters({ params });
 }
 
-export const postActionMethods = identityActions.post;
-
 const osVersion = Number.parseFloat(deviceInfo.systemVersion);
 
 /** The device, as parameters of an event. Not every browser tells its version. */

@@ -13,7 +13,7 @@ type Values = Readonly<Record<string, ConfigValue>>;
  * The application's tunable values, from weakest to strongest: the built-in defaults, what the build sets, what the
  * remote configuration says, and the layer that is being tried out.
  */
-export class ConfigService {
+class ConfigService {
   private readonly nativeConfig: Values;
   private remoteConfig: Values = {};
   /** Turns true with the first activation. */

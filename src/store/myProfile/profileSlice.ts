@@ -5,7 +5,6 @@ import type {
   Bike,
   Location,
   Profile,
-  ProfileSettings,
   RiderNetwork,
   RiderProfile,
   RidingStyle,
@@ -27,7 +26,6 @@ export const profileActionTypeKeys = {
   SET_VALID: 'profile/SET_VALID',
   SET_SELECTED_STYLES: 'profile/SET_SELECED_STYLES',
   SET_PROFILE_PICTURE_SUCCESS: 'profile/SET_PROFILE_PICTURE_SUCCESS',
-  CLEAR_PROFILE_PICTURE_UPLOADING: 'profile/CLEAR_PROFILE_PICTURE_UPLOADING',
   IS_LOADING: 'profile/IS_LOADING',
   IS_NOT_LOADING: 'profile/IS_NOT_LOADING',
   INITIALIZE_EDITING_BIKE: 'profile/INITIALIZE_EDITING_BIKE',
@@ -36,7 +34,6 @@ export const profileActionTypeKeys = {
   SET_BIKE_YEAR: 'profile/SET_BIKE_YEAR',
   SET_BIKE_DESCRIPTION: 'profile/SET_BIKE_DESCRIPTION',
   SET_BIKE_PIC: 'profile/SET_BIKE_PIC',
-  SET_NEW_BIKE_ID: 'profile/SET_NEW_BIKE_ID',
   SAVE_BIKE_REQUEST: 'profile/SAVE_BIKE_REQUEST',
   ADD_BIKE: 'profile/ADD_BIKE',
   SAVE_BIKE_SUCCESS: 'profile/SAVE_BIKE_SUCCESS',
@@ -58,9 +55,6 @@ export const profileActionTypeKeys = {
   SAVE_FACEBOOK_ID_REQUEST: 'profile/SAVE_FACEBOOK_ID_REQUEST',
   SAVE_FACEBOOK_ID_SUCCESS: 'profile/SAVE_FACEBOOK_ID_SUCCESS',
   SAVE_CHECK_IN_APP_VERSION_REQUEST: 'profile/settings/SAVE_CHECK_IN_APP_VERSION_REQUEST',
-  TOGGLE_IS_METRIC: 'profile/settings/TOGGLE_IS_METRIC',
-  TOGGLE_DARKMODE: 'profile/TOGGLE_DARKMODE',
-  TOGGLE_AUTOPLAY: 'profile/TOGGLE_AUTOPLAY',
 } as const;
 const keys = profileActionTypeKeys;
 
@@ -146,11 +140,6 @@ export const actionCreators = {
     type: keys.SAVE_CHECK_IN_APP_VERSION_REQUEST,
     appVersionMeta,
   }),
-
-  // The units, the theme and the videos go by the settings slice. Nothing listens to these.
-  toggleIsMetric: (isMetric: boolean) => ({ type: keys.TOGGLE_IS_METRIC, isMetric }),
-  toggleDarkmode: (theme: ProfileSettings['theme']) => ({ type: keys.TOGGLE_DARKMODE, theme }),
-  toggleAutoplay: (autoplay: boolean) => ({ type: keys.TOGGLE_AUTOPLAY, autoplay }),
 };
 
 export const profileActionCreators = actionCreators;
