@@ -12,7 +12,7 @@ interface ConfigActions {
 }
 
 /** Outside the provider it holds the values of the start, and no actions. */
-const configContext = createContext<AppConfig & Partial<ConfigActions>>(configService.unsafeConfig());
+export const configContext = createContext<AppConfig & Partial<ConfigActions>>(configService.unsafeConfig());
 
 /** The configuration for a component, which is drawn again when remote values change it. */
 export const useConfig = () => useContext(configContext);
