@@ -1,13 +1,8 @@
 import type { AxiosResponse } from 'axios';
 import { configService } from '@/core/config/configService';
-import type { PlaceResult } from '@/model/records';
+import type { Coordinates, PlaceResult } from '@/model/records';
 import { deployment } from '@/platform/deployment';
 import { http } from './http';
-
-export interface Coordinates {
-  readonly latitude: number;
-  readonly longitude: number;
-}
 
 interface Places {
   readonly results?: readonly PlaceResult[];

@@ -1,4 +1,5 @@
-import axios, { type AxiosRequestConfig, isAxiosError } from 'axios';
+import axios, { isAxiosError } from 'axios';
+import { pathOf } from '@/core/cleanError';
 import { logger } from '@/core/logger';
 import { crashReports } from '@/platform/crashReports';
 import { API_TIMEOUT_MS } from './apiTimeout';
@@ -43,6 +44,9 @@ export class RequestFailure extends Error {
     super(message);
   }
 }
+
+/** Of an answer: what the server wants the rider to read. */
+export const USER_MESSAGE_HEADER = 'x-user-error-message';
 
 export interface FailedResponse {
   readonly status: number;
@@ -95,7 +99,7 @@ function cleanFailure(error: unknown): RequestFailure {
   const message = error instanceof Error ? error.message : String(error);
   if (!isAxiosError(error)) return new RequestFailure(message, '');
   const { config, code, response } = error;
-  const path = pathOf(config);
+  const path = pathOf(config?.url ?? '');
   if (!response) return new RequestFailure(message, path, code);
   const headers = Object.entries(response.headers).map(([name, value]) => [
     name.toLowerCase(),
@@ -107,6 +111,3 @@ function cleanFailure(error: unknown): RequestFailure {
     data: response.data,
   });
 }
-
-const pathOf = ({ url = '' }: AxiosRequestConfig = {}) =>
-  url.replace(/^[a-z]+:\/\/[^/?#]*/i, '').replace(/[?#].*/, '');

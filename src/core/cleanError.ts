@@ -42,7 +42,9 @@ function describe(failure: unknown): string {
 const withoutQueries = (text: string) =>
   text.replace(/[^\s"<>]+/g, (word) => (word.includes('/') ? word.replace(/[?#].*/, '') : word));
 
-const pathOf = (address: string) => address.replace(/^[a-z]+:\/\/[^/?#]*/i, '').replace(/[?#].*/s, '');
+/** Without the host and without the query. */
+export const pathOf = (address: string): string =>
+  address.replace(/^[a-z]+:\/\/[^/?#]*/i, '').replace(/[?#].*/s, '');
 
 /** Without the message, which a stack repeats. */
 const callsOf = (stack: string) => /\n\s+at .*/s.exec(stack)?.[0] ?? '';

@@ -1,6 +1,6 @@
 import type { ActivityPrivacyMode, SyncStatus } from '../entities';
 import type { MentionRef } from '../mentions';
-import type { Location } from './location';
+import type { Coordinates, Location } from './location';
 
 /** A recorded ride. Times are milliseconds since 1970, lengths metres. */
 export interface Activity {
@@ -64,9 +64,7 @@ export interface CoordinateWindow {
 
 /** One position, with whatever else the device said about it. */
 export interface LocationFix {
-  readonly coords: {
-    readonly latitude: number;
-    readonly longitude: number;
+  readonly coords: Coordinates & {
     readonly altitude?: number | null;
     /** Metres per second. */
     readonly speed?: number | null;

@@ -1,5 +1,11 @@
 import type { LocationSetBy } from '../entities';
 
+/** Where somebody or something is. */
+export interface Coordinates {
+  readonly latitude: number;
+  readonly longitude: number;
+}
+
 export interface GeoPoint {
   readonly type: 'Point';
   /** The longitude comes first. */

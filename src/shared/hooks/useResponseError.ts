@@ -1,4 +1,4 @@
-import { RequestFailure } from '@/api/http';
+import { RequestFailure, USER_MESSAGE_HEADER } from '@/api/http';
 import { I18n } from '@/localization';
 
 export interface ResponseError {
@@ -16,7 +16,7 @@ export const useResponseError =
 function getResponseError(error: unknown, domain: string): ResponseError {
   const { status, headers } = (error instanceof RequestFailure && error.response) || {};
   const message =
-    headers?.['x-user-error-message'] ||
+    headers?.[USER_MESSAGE_HEADER] ||
     I18n.tWithFallback(
       `client.components.responseErrors.${status}`,
       I18n.t('client.components.responseErrors.fallback'),

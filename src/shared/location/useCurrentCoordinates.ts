@@ -1,14 +1,9 @@
 import { useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
-import type { Profile } from '@/model/records';
+import type { Coordinates, Profile } from '@/model/records';
 import { getPosition } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-
-export interface Coordinates {
-  readonly latitude: number;
-  readonly longitude: number;
-}
 
 /** Where the signed-in rider probably is; `null` while that is not known. Never asks for a permission. */
 export function useCurrentCoordinates(): Coordinates | null {

@@ -2,8 +2,7 @@ import { pushApiAction } from '@/api/actions';
 import { ActionTypes } from '@/model/commands';
 import type { PostType } from '@/model/entities';
 import { EngagementTypes } from '@/model/feeds';
-import type { Post } from '@/model/records';
-import type { Coordinates } from '@/shared/location/useCurrentCoordinates';
+import type { Coordinates, Post } from '@/model/records';
 
 /** That a rider saw a post, or what they did with it. */
 export interface Impression {

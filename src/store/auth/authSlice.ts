@@ -90,11 +90,14 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
 /** The server counts seconds, and may send them as a text. */
 const toMilliseconds = (seconds?: number): number | undefined => Number(seconds) * 1000 || undefined;
 
+/** Whether there is a session to renew or to end. */
+export const hasSession = ({ accessToken, refreshToken }: AuthState): boolean =>
+  Boolean(accessToken || refreshToken);
+
 /**
  * Whether a refresh answer may still be used. It can arrive after its rider has signed out, or when another one has
  * signed in on the same phone.
  */
 export function belongsToSession(auth: AuthState, answer: RefreshedSession): boolean {
-  const isSignedIn = Boolean(auth.accessToken || auth.refreshToken);
-  return isSignedIn && (!answer.profile || answer.profile._id === auth.user.profile);
+  return hasSession(auth) && (!answer.profile || answer.profile._id === auth.user.profile);
 }

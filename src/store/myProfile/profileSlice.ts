@@ -11,6 +11,7 @@ import type {
 } from '@/model/records';
 import { createUuid } from '@/platform/ids';
 import { newBike, profileInitialState } from './profileInitialState';
+import { idOf } from './selectors';
 
 export const profileActionTypeKeys = {
   FETCH_MY_PROFILE_REQUEST: 'profile/FETCH_MY_PROFILE_REQUEST',
@@ -194,9 +195,7 @@ export function myProfileReducer(state: Profile = profileInitialState, unknown: 
     case keys.UNFOLLOW_SUCCESS:
       return {
         ...state,
-        following: state.following.filter(
-          (rider) => (typeof rider === 'string' ? rider : rider._id) !== action.profileId,
-        ),
+        following: state.following.filter((rider) => idOf(rider) !== action.profileId),
         followingCount: Math.max(0, state.followingCount - 1),
       };
     case keys.NETWORK_RESPONSE:

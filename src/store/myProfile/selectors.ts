@@ -1,9 +1,11 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import type { Post, Profile, ProfileReference } from '@/model/records';
+import type { Post, Profile } from '@/model/records';
 import type { RootState } from '@/store/state';
 import { toProfileFormat } from '../domain/lists';
 
-type Following = readonly (ProfileReference | string)[];
+type Following = Profile['following'];
+
+export const idOf = (rider: Following[number]): string => (typeof rider === 'string' ? rider : rider._id);
 
 /** Whether I follow a rider. I count as following myself. */
 export const getIsFollowing = (state: RootState, { profileId }: { readonly profileId: string }): boolean =>
@@ -11,8 +13,7 @@ export const getIsFollowing = (state: RootState, { profileId }: { readonly profi
 
 /** Every row of a list of riders asks: the list of those whom I follow is gone through once for all. */
 const followedIds = weakMapMemoize(
-  (following: Following | undefined): ReadonlySet<string> =>
-    new Set(following?.map((rider) => (typeof rider === 'string' ? rider : rider._id))),
+  (following: Following | undefined): ReadonlySet<string> => new Set(following?.map(idOf)),
 );
 
 /** Whether a list holds a rider's record. Plain ids, and the rider whose list it is, do not count here. */

@@ -1,4 +1,5 @@
 import { API_TIMEOUT_MS } from '@/api/apiTimeout';
+import { USER_MESSAGE_HEADER } from '@/api/http';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -30,7 +31,7 @@ export function getErrorMessage(error: unknown): string | undefined {
 
   const { response, message } = error as Failure;
   if (response) {
-    const serversWords = response.headers?.['x-user-error-message'];
+    const serversWords = response.headers?.[USER_MESSAGE_HEADER];
     if (serversWords) return String(serversWords);
     if (!response.status) return undefined;
     return I18n.t(textsByStatus[response.status as keyof typeof textsByStatus] ?? 'client.errors.generic');
