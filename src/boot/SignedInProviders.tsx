@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { UnreadMessagesCountProvider } from '@/modules/Chat/UnreadMessagesCountProvider';
+import { TooltipStateProvider } from '@/modules/Consumables/TooltipStateProvider';
 import { FeedSelectionProvider } from '@/modules/Feed/FeedSelectionProvider';
 import { BadgeCount } from '@/modules/Notifications/BadgeCount';
 import { UnreadNotificationsCountProvider } from '@/modules/Notifications/UnreadNotificationsCountProvider';
+import { BlockedProfilesProvider } from '@/modules/Profile/blocked/BlockedProfilesProvider';
 import { MonitorProvider } from '@/shared/monitor/MonitorProvider';
 import { ChannelListener } from './ChannelListener';
 import { SessionWatcher } from './SessionWatcher';
@@ -11,18 +13,20 @@ import { UserProperties } from './UserProperties';
 /** What runs only while a rider is signed in. */
 export function SignedInProviders({ children }: { children: ReactNode }) {
   return (
-    <>
+    <TooltipStateProvider>
       <UserProperties />
       <SessionWatcher />
       <ChannelListener />
-      <UnreadNotificationsCountProvider>
-        <UnreadMessagesCountProvider>
-          <BadgeCount />
-          <MonitorProvider>
-            <FeedSelectionProvider>{children}</FeedSelectionProvider>
-          </MonitorProvider>
-        </UnreadMessagesCountProvider>
-      </UnreadNotificationsCountProvider>
-    </>
+      <BlockedProfilesProvider>
+        <UnreadNotificationsCountProvider>
+          <UnreadMessagesCountProvider>
+            <BadgeCount />
+            <MonitorProvider>
+              <FeedSelectionProvider>{children}</FeedSelectionProvider>
+            </MonitorProvider>
+          </UnreadMessagesCountProvider>
+        </UnreadNotificationsCountProvider>
+      </BlockedProfilesProvider>
+    </TooltipStateProvider>
   );
 }

@@ -10,7 +10,8 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
 import type { RootState } from '@/store/state';
-import { localServices } from '../../test/localServices';
+import { localServices, stageFault } from '../../test/localServices';
+import { pause, until } from '../../test/until';
 import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
 
@@ -61,7 +62,7 @@ it('goes on with a stored session whose access token is refused', async () => {
 it('tells a rider whose session cannot be renewed', async () => {
   await signIn('ada', { refreshToken: '', expiresAt: SERVER_TIME / 1000 - 1 });
   end = startUp(store);
-  await until(() => !store.getState().auth.accessToken);
+  await until(() => store.getState().auth.accessToken === '');
   expect(store.getState().notificationBar.errorMessage).toBe('Please login again for security');
 });
 
@@ -84,7 +85,7 @@ it('drops a renewal that comes after another rider signed in', async () => {
   end = startUp(store);
   await until(() => store.getState().auth.accessToken !== 'refused');
 
-  await localServices.ask('POST ../local/faults', { request: 'POST api/v1/session/token', delayMs: 300 });
+  await stageFault('POST api/v1/session/token', { delayMs: 300 });
   store.dispatch(
     session.refreshTokenSuccess({
       accessToken: 'refused',
@@ -106,10 +107,4 @@ async function signIn(name: string, changes: object = {}) {
   await signInWithFirebase(answer.firebaseToken ?? '');
   store.dispatch(session.loginSuccess({ ...answer, ...changes }));
   return answer;
-}
-
-const pause = () => new Promise((done) => setTimeout(done, 50));
-
-async function until(isTrue: () => boolean): Promise<void> {
-  while (!isTrue()) await new Promise((done) => setTimeout(done, 5));
 }
