@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     lineHeight: 32,
     textAlign: 'center',
   },
-  button: { width: 256, marginTop: 8, borderWidth: 1, borderColor: '#bbb' },
+  button: { width: 256, marginTop: 8, paddingVertical: 5, borderWidth: 1, borderColor: '#bbb' },
   label: {
     color: INK,
     fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD,

@@ -13,10 +13,13 @@ const LAUNCHED_BEFORE = 'branch__has_launched_before';
 export function receiveLinks(store: Store<RootState>): () => void {
   const ends = [keepWaitingLink(store)];
   let isOver = false;
-  void isNewInstallation().then((isNew) => {
-    if (isOver) return;
-    ends.push(receiveBranchLinks(store, isNew), receivePlainLinks(store, isNew));
-  });
+  isNewInstallation()
+    .then((isNew) => {
+      if (isOver) return;
+      ends.push(receivePlainLinks(store, isNew));
+      ends.push(receiveBranchLinks(store, isNew));
+    })
+    .catch(reportLinkFailure);
   return () => {
     isOver = true;
     for (const end of ends) end();

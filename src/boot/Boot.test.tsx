@@ -1,0 +1,58 @@
+/** @localServices */
+import { act, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import { http } from '@/api/http';
+import { authenticate } from '@/api/session';
+import { logger } from '@/core/logger';
+import { LocalizationProvider } from '@/localization/LocalizationProvider';
+import { ActionTypes } from '@/model/commands';
+import { branch } from '@/platform/branch';
+import { permissions } from '@/platform/permissions';
+import { useMonitorContext } from '@/shared/monitor/MonitorProvider';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
+import { localServices, receivedCommands } from '../../test/localServices';
+import { renderInApp } from '../../test/render';
+import { until } from '../../test/until';
+import { Boot } from './Boot';
+
+/** Stands for all screens of a signed-in rider. */
+function MockScreens() {
+  const { impression } = useMonitorContext();
+  useEffect(() => impression({ id: 'a post', ownerId: 'somebody' }), [impression]);
+  return <Text>Feed</Text>;
+}
+jest.mock('@/navigation/RootNavigator', () => ({ RootNavigator: () => <MockScreens /> }));
+
+it('sends what a rider’s screens still have at the sign-out in that rider’s name', async () => {
+  jest.useRealTimers();
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  jest.spyOn(logger, 'error').mockReturnValue();
+  jest.spyOn(permissions, 'checkMultiple').mockResolvedValue({} as never);
+  jest.spyOn(branch, 'subscribe').mockReturnValue(() => {});
+  await localServices.signUp('ada');
+  const { store } = renderInApp(
+    <LocalizationProvider>
+      <Boot />
+    </LocalizationProvider>,
+  );
+  await screen.findByText('Login');
+
+  const answer = await authenticate({ email: 'ada@example.com', password: 'ada-rides' });
+  await act(() => signInWithFirebase(answer.firebaseToken ?? ''));
+  act(() => store.dispatch(session.loginSuccess(answer)));
+  await until(() => screen.getByText('Feed'));
+  const post = jest.spyOn(http, 'post');
+  act(() => store.dispatch(session.logout()));
+  await screen.findByText('Login');
+
+  await until(async () => expect(await receivedCommands(ActionTypes.POST_IMPRESSIONS)).toHaveLength(1));
+  expect(post).toHaveBeenCalledWith(
+    expect.anything(),
+    expect.objectContaining({
+      action: expect.objectContaining({ type: ActionTypes.POST_IMPRESSIONS, userId: answer.profile._id }),
+    }),
+    expect.anything(),
+  );
+});
