@@ -8,10 +8,19 @@ import { isExpired } from './sessionCheck';
 
 /** Lets the requests speak for the signed-in rider, and renews the access token when the server refuses it. */
 export function connectToServer({ dispatch, getState }: Store<RootState>): void {
+  /** Whom each access token spoke for. There are few: one more with each renewal. */
+  const riders = new Map<string, string>();
+
   connectSession({
-    getAccessToken: () => getState().auth.accessToken,
+    getAccessToken() {
+      const { accessToken, user } = getState().auth;
+      riders.set(accessToken, user.profile);
+      return accessToken;
+    },
     renewAccessToken: async (refused) => {
       const { auth } = getState();
+      // Who asked has signed out since, and the next rider must not ask for the same in their own name.
+      if (riders.get(refused) !== auth.user.profile) return null;
       // It has been renewed while the request was under way.
       if (auth.accessToken && auth.accessToken !== refused) return auth.accessToken;
       if (!auth.refreshToken) return null;

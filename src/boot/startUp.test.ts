@@ -1,6 +1,6 @@
 /** @localServices */
 import type { Store } from 'redux';
-import { http } from '@/api/http';
+import * as server from '@/api/http';
 import { authenticate } from '@/api/session';
 import { v2ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
@@ -15,6 +15,7 @@ import { pause, until } from '../../test/until';
 import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
 
+const { http } = server;
 const SERVER_TIME = Date.UTC(2027, 0, 1);
 
 let store: Store<RootState>;
@@ -100,6 +101,18 @@ it('drops a renewal that comes after another rider signed in', async () => {
 
   expect(await request).toBe(401);
   expect(store.getState().auth).toMatchObject({ accessToken: ben.accessToken, user: ben.user });
+});
+
+it('sends nothing of one rider again in the name of the next', async () => {
+  const connect = jest.spyOn(server, 'connectSession');
+  await signIn('ada');
+  end = startUp(store);
+  const [connection] = connect.mock.lastCall ?? [];
+  const refused = connection?.getAccessToken() ?? '';
+  store.dispatch(session.logout());
+  await until(() => !store.getState().auth.accessToken && !getCurrentUser());
+  await signIn('ben');
+  expect(await connection?.renewAccessToken(refused)).toBeNull();
 });
 
 async function signIn(name: string, changes: object = {}) {
