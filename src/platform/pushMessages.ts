@@ -36,9 +36,14 @@ function load() {
 /** The message that was opened last. The package tells a tap twice: as an event, and to whoever asks for the first one. */
 let lastOpened: string | undefined;
 
+/** On a slow network an old token may still be on its way out when the next rider asks for a new one. */
+let deletion: Promise<void> = Promise.resolve();
+
 export const pushMessages: PushMessages = {
   async getToken() {
     const { getToken, messaging } = load();
+    // Whoever deletes hears of a failure.
+    await deletion.catch(() => {});
     return getToken(messaging);
   },
   onTokenRefresh(listener) {
@@ -63,9 +68,10 @@ export const pushMessages: PushMessages = {
     void getInitialNotification(messaging).then(hear);
     return onNotificationOpenedApp(messaging, hear);
   },
-  async deleteToken() {
+  deleteToken() {
     const { deleteToken, messaging } = load();
-    await deleteToken(messaging);
+    deletion = deleteToken(messaging);
+    return deletion;
   },
 };
 
