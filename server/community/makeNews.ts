@@ -8,7 +8,8 @@ import { asRecord } from '../core/data';
 import type { Services } from '../core/services';
 import type { StoredNotification } from '../core/tables';
 import { findClub, standingOf } from '../features/clubAccess';
-import { fillIn, type NotificationKey, notificationTexts } from '../features/notificationTexts';
+import { getLocalizedNotification } from '../features/getLocalizedNotification';
+import type { NotificationKey } from '../features/notificationTexts';
 import { domainOf, routeTo } from '../features/publishPosts';
 import { DAY } from './clock';
 import { idOf } from './ids';
@@ -21,10 +22,11 @@ interface News {
   readonly key: NotificationKey;
   readonly data?: Readonly<Record<string, string>>;
   readonly category: NotificationCategories;
-  readonly author: string;
+  /** None for what Brumo itself has to say. */
+  readonly author?: string;
   readonly createdAt: number;
   readonly route: SignedInRoutes;
-  readonly params: Readonly<Record<string, string>>;
+  readonly params?: Readonly<Record<string, string>>;
 }
 
 /** Tells a rider what others did with what is theirs: everything in the list has really happened. */
@@ -73,6 +75,12 @@ export function makeNews(services: Services, today: number, rider: string): void
       route: SignedInRoutes.Club,
       params: { clubId: club._id },
     })),
+    {
+      key: 'announcements.search',
+      category: NotificationCategories.admin,
+      createdAt: today - DAY,
+      route: SignedInRoutes.Find,
+    },
   ];
 
   const latest = news
@@ -131,22 +139,24 @@ function aboutMention({ mentions }: Comment, rider: string, post?: Post) {
   if (!isMeant || !post) return undefined;
   return {
     ...aboutPost(post),
-    data: { domain: 'comment' },
     key: 'mentions.mention' as const,
     category: NotificationCategories.comment,
   };
 }
 
 function toNotification(
-  { key, data = {}, category, author, createdAt, route, params }: News,
+  { key, data, category, author, createdAt, route, params }: News,
   id: string,
 ): Omit<StoredNotification, 'to' | 'isViewed'> {
+  const { body, localized } = getLocalizedNotification({
+    body: { key: `server.notifications.${key}`, data },
+  });
   return {
     id,
     createdAt,
     category,
-    body: fillIn(notificationTexts[key].text, data),
-    localized: { key: `server.notifications.${key}`, data },
+    body,
+    localized,
     authorId: author,
     actionButton: category === NotificationCategories.follow,
     navigationRoute: route,

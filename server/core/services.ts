@@ -21,8 +21,18 @@ export interface Documents {
   delete(path: string): void;
 }
 
+/** What a phone shows of a push message: in English, and by key for phones that have texts of their own. */
+export interface PushTexts {
+  readonly title: string;
+  readonly body: string;
+  readonly titleLocKey?: string;
+  readonly titleLocArgs?: readonly string[];
+  readonly bodyLocKey?: string;
+  readonly bodyLocArgs?: readonly string[];
+}
+
 export interface PushMessage {
-  readonly notification?: { readonly title: string; readonly body: string };
+  readonly notification?: PushTexts;
   readonly data?: Readonly<Record<string, string>>;
 }
 

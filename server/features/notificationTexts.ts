@@ -1,5 +1,10 @@
-/** The English texts of notifications: in the list, where the author's name stands before them, and pushed. */
-export interface NotificationText {
+import type { Notification } from '../../src/model/records';
+
+/** The values of a text's placeholders, by name. */
+export type TextValues = NonNullable<Notification['localized']>['data'];
+
+/** A notification in English: in the list, where the author's name stands before it, and pushed. */
+interface NotificationText {
   readonly text: string;
   /** Title of the push message; the author's name when there is none. */
   readonly title?: string;
@@ -10,14 +15,14 @@ export interface NotificationText {
 const BY_BRUMO = { title: 'Brumo' };
 
 /** The names are those under which the application's catalogues have the texts in the rider's language. */
-export const notificationTexts = {
+const notificationTexts = {
   'post.video.finished': { text: 'Video finished uploading ✅', ...BY_BRUMO },
   'post.video.uploadError': {
     text: "Couldn't upload your video. Please try another video if this persists.",
     ...BY_BRUMO,
   },
   'post.violation': {
-    text: 'Your post seems to violate the Community Guidelines. If you disagree, please contact support.',
+    text: 'Your post seems to violate our Community Guidelines. If you think this is a mistake, please contact support@brumo.example',
     ...BY_BRUMO,
   },
   'clubs.invite': { text: 'invited you to %{club}!' },
@@ -32,12 +37,13 @@ export const notificationTexts = {
   'clubs.post': { text: 'posted to %{club}' },
   'clubs.pinned': {
     text: '%{authorName} just made a Featured Post on %{club}',
+    title: '%{authorName}',
     body: 'just made a Featured Post on %{club}',
   },
   'comments.comment': { text: 'commented: %{text}', title: '%{username} commented', body: '%{text}' },
   'comments.toThreadOwner': {
     text: 'commented on your %{domain}: %{text}',
-    title: '%{username} commented on your %{domain}',
+    title: '%{authorName} commented on your %{domain}',
     body: '%{text}',
   },
   'events.eventUpdate': {
@@ -71,26 +77,41 @@ export const notificationTexts = {
     ...BY_BRUMO,
   },
   'chat.message': { text: '%{message}' },
+  // The application has no text of its own for this one.
+  'announcements.search': { text: 'You can now search for places and hashtags too', ...BY_BRUMO },
 } satisfies Readonly<Record<string, NotificationText>>;
 
 export type NotificationKey = keyof typeof notificationTexts;
 
-/** How a text names the kinds of things, which travel as the server's own words. */
-const WORDS: Readonly<Record<string, string>> = {
-  'club-post': 'club post',
-  'club-posts': 'club post',
-  'club-rides': 'club ride',
-  posts: 'post',
-  rides: 'ride',
-  activities: 'ride',
-  activity: 'ride',
-  events: 'event',
-};
+/** Every text under its full key: the application knows those of the server, phones may know the native ones. */
+export const englishTexts: ReadonlyMap<string, string> = new Map([
+  ['server.notifications.fallback', 'You have a new notification'],
+  ['native.notifications.fallback.title', BY_BRUMO.title],
+  ['native.notifications.fallback.body', 'You have a new message'],
+  ...Object.entries<NotificationText>(notificationTexts).flatMap(
+    ([key, { text, title = '%{username}', body = text }]): [string, string][] => [
+      [`server.notifications.${key}`, text],
+      [`native.notifications.${key}.title`, title],
+      [`native.notifications.${key}.body`, body],
+    ],
+  ),
+]);
 
-/** The English text with its placeholders filled in. */
-export function fillIn(text: string, data: Readonly<Record<string, string>>): string {
+/** How a text names the kinds of things, which travel as the server's own words. */
+const WORDS: ReadonlyMap<unknown, string> = new Map([
+  ['club-post', 'club post'],
+  ['club-rides', 'club ride'],
+  ['posts', 'post'],
+  ['rides', 'ride'],
+  ['activities', 'ride'],
+  ['activity', 'ride'],
+  ['events', 'event'],
+]);
+
+/** The text with its placeholders filled in. */
+export function fillIn(text: string, data: TextValues): string {
   return text.replace(/%\{(\w+)\}/g, (_, name: string) => {
-    const value = data[name] ?? '';
-    return name === 'domain' ? (WORDS[value] ?? value) : value;
+    const value = data[name];
+    return String((name === 'domain' && WORDS.get(value)) || (value ?? ''));
   });
 }

@@ -68,3 +68,20 @@ test('only their own rider reads and deletes notifications', async () => {
   await ada.command(ActionTypes.MARK_ALL_AS_READ, {});
   expect((await ada.ask('GET v2/notifications/count')).body).toEqual({ count: 0 });
 });
+
+test('a push message is titled with who gave rise to it', () => {
+  const send = jest.spyOn(brumo.services.pushes, 'send');
+  brumo.services.tables.profiles.update(bob.id, { username: 'Bob' });
+  like();
+  notify(brumo.services, {
+    to: ada.id,
+    key: 'clubs.pinned',
+    data: { club: 'Night Owls', authorName: 'Cleo' },
+    category: NotificationCategories.club,
+    channels: [],
+  });
+  expect(send.mock.calls.map(([, { notification }]) => [notification?.title, notification?.body])).toEqual([
+    ['Bob', 'liked your ride'],
+    ['Cleo', 'just made a Featured Post on Night Owls'],
+  ]);
+});

@@ -8,7 +8,8 @@ import type { Feature } from '../core/feature';
 import { pageOf, pageRequest } from '../core/paging';
 import type { Services } from '../core/services';
 import type { StoredNotification } from '../core/tables';
-import { fillIn, type NotificationKey, type NotificationText, notificationTexts } from './notificationTexts';
+import { getLocalizedNotification } from './getLocalizedNotification';
+import type { NotificationKey } from './notificationTexts';
 import { avatarOf } from './riders';
 import { canMeet } from './summaries';
 
@@ -74,8 +75,15 @@ export function notify(services: Services, news: News): void {
   const isWelcome = author === undefined || (author !== to && canMeet(services, author, to));
   if (!isWelcome || !tables.profiles.has(to)) return;
 
-  const { text, title = '%{username}', body = text }: NotificationText = notificationTexts[key];
-  const values = { username: (author && tables.profiles.get(author)?.username) || 'Brumo', ...data };
+  const name = (author && tables.profiles.get(author)?.username) || 'Brumo';
+  const pushed = { username: name, authorName: name, ...data };
+  const { body, localized, pushNotification } = getLocalizedNotification({
+    body: { key: `server.notifications.${key}`, data },
+    pushNotification: {
+      title: { key: `native.notifications.${key}.title`, data: pushed },
+      body: { key: `native.notifications.${key}.body`, data: pushed },
+    },
+  });
   const id = randomUUID();
   if (isListed) {
     tables.notifications.put(id, {
@@ -84,8 +92,8 @@ export function notify(services: Services, news: News): void {
       createdAt: now(),
       isViewed: false,
       category,
-      body: fillIn(text, values),
-      localized: { key: `server.notifications.${key}`, data },
+      body,
+      localized,
       authorId: author,
       actionButton: news.canFollow,
       navigationRoute: route,
@@ -96,7 +104,7 @@ export function notify(services: Services, news: News): void {
   const settings = tables.settings.get(to)?.channels ?? {};
   if (channels.some((channel) => settings[channel]?.subscribed === false)) return;
   pushes.send(to, {
-    notification: { title: fillIn(title, values), body: fillIn(body, values) },
+    notification: pushNotification,
     data: {
       ...Object.fromEntries(Object.entries(params ?? {}).map(([name, value]) => [name, String(value)])),
       ...(route && { route }),

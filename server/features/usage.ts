@@ -2,7 +2,7 @@ import { ActionTypes } from '../../src/model/commands';
 import { asRecord } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
-import { notificationTexts } from './notificationTexts';
+import { englishTexts } from './notificationTexts';
 
 /** What the application reports about its use. */
 export const usage: Feature = {
@@ -16,11 +16,7 @@ export const usage: Feature = {
       tables.feedback.put(clientId, { from: rider, report: asRecord(body) });
     },
 
-    'GET api/v2/localization/strings': () => ({
-      en: Object.fromEntries(
-        Object.entries(notificationTexts).map(([key, { text }]) => [`server.notifications.${key}`, text]),
-      ),
-    }),
+    'GET api/v2/localization/strings': () => ({ en: Object.fromEntries(englishTexts) }),
   },
   commands: {
     [ActionTypes.SESSION_START]: (_, { rider, services: { tables, now } }) => {

@@ -12,7 +12,7 @@ export interface Notification {
   readonly localized?: {
     readonly key: string;
     /** The values of the placeholders. */
-    readonly data: Readonly<Record<string, string | number>>;
+    readonly data: Readonly<Record<string, string | number | null>>;
   };
   /** The rider who gave rise to it. */
   readonly authorId?: string;
