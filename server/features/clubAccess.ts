@@ -33,7 +33,8 @@ const permissions: ClubRolePermissions = {
   ),
 };
 
-const TYPES = ['Association', 'Charity', 'Meetup', 'Racing', 'Rally', 'Riding', 'Social'];
+/** The application has no translation of "Camping". */
+const TYPES = ['Association', 'Camping', 'Charity', 'Meetup', 'Racing', 'Rally', 'Riding', 'Social'];
 
 /** What the application needs to know before there is any club. */
 export function prepareClubs({ database }: Services): void {

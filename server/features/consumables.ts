@@ -116,6 +116,8 @@ const catalogue: readonly Consumable[] = [
     items: [
       [IconNames.Event, 'Join Events'],
       [IconNames.Plus, 'Create Events'],
+      // The application has no text of its own for this one.
+      [IconNames.Map, 'See the Map'],
     ],
     action: 'Explore now',
   }),

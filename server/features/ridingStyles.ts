@@ -14,6 +14,7 @@ export const ridingStyles: readonly RidingStyle[] = [
   ['cruiser-touring', 'Cruiser Touring', 'Cruising with luggage'],
   ['enduro', 'Enduro', 'Timed stages across country'],
   ['flat-track', 'Flat Track', 'Sideways on dirt ovals'],
+  // The application has no translation of this one.
   ['hill-climb', 'Hill Climb', 'One steep hill, as far up as it goes'],
   ['motocross', 'Motocross', 'Laps and jumps on closed dirt tracks'],
   ['naked', 'Naked/Streetfighter', 'A strong engine and no fairing'],

@@ -36,6 +36,8 @@ const SKILLS = [
   'Track Rider',
   'Instructor',
   'Mechanic',
+  // The application has no translation of this one.
+  'First Aid',
 ];
 
 interface View {

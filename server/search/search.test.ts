@@ -109,7 +109,7 @@ describe('the official client', () => {
   test('finds skills, makes and their models, and clubs that are open', async () => {
     const skill = { objectID: 'own', label: 'Wheelies' };
     await ada.command(ActionTypes.SKILL_CUSTOM_ADD, skill);
-    expect(await find('skills', { filters: 'userGenerated=0', hitsPerPage: 50 })).toHaveLength(21);
+    expect(await find('skills', { filters: 'userGenerated=0', hitsPerPage: 50 })).toHaveLength(22);
     const own = await find('skills', { filters: `userGenerated=1 AND createdBy:${ada.id}` });
     expect(own).toMatchObject([skill]);
 

@@ -19,7 +19,8 @@ export interface ClubDraft {
   readonly archived?: boolean;
 }
 
-type ClubTypeName = 'Association' | 'Charity' | 'Meetup' | 'Racing' | 'Rally' | 'Riding' | 'Social';
+type ClubTypeName =
+  'Association' | 'Camping' | 'Charity' | 'Meetup' | 'Racing' | 'Rally' | 'Riding' | 'Social';
 
 /** The clubs, by the name under which posts and events refer to them. */
 export const clubs = {
@@ -189,7 +190,7 @@ export const clubs = {
   },
   tents: {
     name: 'One Spoon Camping',
-    type: 'Meetup',
+    type: 'Camping',
     town: 'Jezerca',
     description:
       'Overnighters with what fits on a small bike. You will forget something. Somebody will have two.',

@@ -223,7 +223,7 @@ export const riders = {
     town: 'Belvento',
     bio: 'Paramedic. I would rather meet you at the café than at work.',
     styles: ['adventure', 'standard'],
-    skills: ['Instructor', 'Event Planner'],
+    skills: ['First Aid', 'Instructor', 'Event Planner'],
     bikes: [['Drossel R 850', 2012, 'Nightshift']],
     joined: 744,
     badge: AccountTypeKeys.COMMUNITY_CHAMPION,
