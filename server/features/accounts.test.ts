@@ -47,7 +47,8 @@ test.each([
   await brumo.signUp('ada');
   const answer = await brumo.ask(request, { ...ada, ...changes });
   expect(answer.status).toBe(status);
-  expect(answer.message !== null).toBe(status >= 400);
+  // For a 401 the application has words in the rider's language.
+  expect(answer.message !== null).toBe(status > 401);
 });
 
 test('a request for a new password does not tell who has an account', async () => {

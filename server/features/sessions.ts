@@ -20,7 +20,8 @@ export const sessions: Feature = {
     'POST api/v1/session/login': ({ body, services }) => {
       const { email, password, deviceId } = asRecord(body);
       const rider = checkRider(services, asText(email), asText(password));
-      if (!rider) throw new Refusal(401, 'wrong_credentials', "We couldn't find those credentials");
+      // Without words of its own: the application has them in the rider's language.
+      if (!rider) throw new Refusal(401, 'wrong_credentials');
       return startSession(services, rider, asText(deviceId));
     },
 
