@@ -1,6 +1,7 @@
 import { lazy, Suspense, useEffect, useLayoutEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { setCurrentUserId } from '@/core/currentUserId';
+import { I18n } from '@/localization';
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { Themes } from '@/model/entities';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
@@ -51,8 +52,19 @@ export function Boot() {
         </AppNavigationContainer>
         <WhitePortal name="root-level" />
         <NotificationBar />
-        <DialogHost theme={theme} />
+        <InCurrentLanguage>
+          <Dialogs />
+        </InCurrentLanguage>
       </ThemedBackground>
     </BrumoThemeProvider>
   );
+}
+
+function Dialogs() {
+  const theme = useAppSelector(({ settings }) => settings.theme);
+  const texts = {
+    ok: I18n.t('client.hyperlinks.alertAffirm'),
+    cancel: I18n.t('client.hyperlinks.alertCancel'),
+  };
+  return <DialogHost theme={theme} texts={texts} />;
 }

@@ -12,7 +12,7 @@ const ROOT = join(__dirname, '../..');
 const RUNS = 15;
 
 interface Opening {
-  /** Milliseconds from opening the page to its first text or picture. */
+  /** Milliseconds from opening the page until the application shows its first words. */
   readonly firstScreen: number;
   readonly downloaded: number;
   readonly memory: number;
@@ -63,15 +63,23 @@ export async function startRows(): Promise<readonly Row[]> {
     const running = await startServices({ port: 0, dataFolder: null, pages, community: false });
     const context = await browser.newContext(devices['Pixel 7']);
     const page = await context.newPage();
+    // The browser's own mark for the first picture would count what the page shows while it loads.
+    await page.addInitScript(() =>
+      new MutationObserver((_, observer) => {
+        if (!document.getElementById('root')?.textContent) return;
+        observer.disconnect();
+        requestAnimationFrame(() => performance.mark('first-words'));
+      }).observe(document, { childList: true, subtree: true }),
+    );
     const sizes: Promise<number>[] = [];
     page.on('requestfinished', (request) => {
       sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
     });
     await page.goto(running.url, { waitUntil: 'load' });
-    await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint').length > 0);
+    await page.waitForFunction(() => performance.getEntriesByName('first-words').length > 0);
     await page.waitForLoadState('networkidle');
     const opening = await page.evaluate(() => ({
-      firstScreen: performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? 0,
+      firstScreen: performance.getEntriesByName('first-words')[0]?.startTime ?? 0,
       memory: (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize,
     }));
     const downloaded = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
