@@ -3,7 +3,8 @@ import { Text } from 'react-native';
 import { HeadlessBrumo } from './HeadlessBrumo';
 import { type ApplicationState, appState } from './platform/appState';
 
-jest.mock('./App', () => ({ App: () => <Text>Brumo</Text> }));
+const MockApp = () => <Text>Brumo</Text>;
+jest.mock('./App', () => ({ App: () => <MockApp /> }));
 
 it('draws nothing until the rider comes, and then stays', () => {
   const state = jest.spyOn(appState, 'current').mockReturnValue('background');
