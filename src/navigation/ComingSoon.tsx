@@ -10,9 +10,6 @@ import { Icon } from '@/shared/icons/Icon';
 import { spacing, useTheme } from '@/shared/theme';
 import { Body, Title3 } from '@/shared/typography';
 
-const HEADLINE = 'Still in the workshop';
-const MESSAGE = 'This part of Brumo is on its way.';
-
 interface Props {
   /** For screens whose title the navigator doesn't know. */
   title?: string;
@@ -33,8 +30,8 @@ export function ComingSoon({ title, canSkip }: Props) {
     <ThemedBackground>
       <CenteredXY>
         <Icon name={IconNames.Wrench} size={72} color={theme.textFaint} />
-        <Title3 mb={spacing(1)}>{HEADLINE}</Title3>
-        <Body align="center">{MESSAGE}</Body>
+        <Title3 mb={spacing(1)}>Still in the workshop</Title3>
+        <Body align="center">This part of Brumo is on its way.</Body>
         {canSkip && (
           <TextButton
             size="md"
