@@ -23,6 +23,7 @@ const SignedIn = lazy(async () => ({ default: (await import('./forRiders')).Sign
 export function Boot() {
   const store = useAppStore();
   const hasRider = useAppSelector(isSignedIn);
+  const isAuthenticated = useAppSelector(({ auth }) => auth.isAuthenticated);
   const theme = useAppSelector(({ settings }) => settings.theme);
 
   // Before any other effect: screens send their first requests in theirs.
@@ -30,8 +31,8 @@ export function Boot() {
   useEffect(() => setDefaultNightMode(theme === Themes.dark), [theme]);
   useEffect(() => {
     // The screens of the last rider are closed by now, and have sent what they still had to.
-    if (!hasRider) setCurrentUserId();
-  }, [hasRider]);
+    if (!isAuthenticated) setCurrentUserId();
+  }, [isAuthenticated]);
 
   return (
     <BrumoThemeProvider>

@@ -5,7 +5,7 @@ import { authenticate } from '@/api/session';
 import { v2ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
 import { type ApplicationState, appState } from '@/platform/appState';
-import { getCurrentUser } from '@/platform/authentication';
+import * as authentication from '@/platform/authentication';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
@@ -16,6 +16,7 @@ import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
 
 const { http } = server;
+const { getCurrentUser } = authentication;
 const SERVER_TIME = Date.UTC(2027, 0, 1);
 
 let store: Store<RootState>;
@@ -79,6 +80,22 @@ it('leaves a visitor alone who comes back in the middle of a sign-in', async () 
   setAppState('active');
   await pause();
   expect(isUntouched()).toBe(true);
+});
+
+it('keeps a rider who signs in while it still looks for the last one', async () => {
+  let know = () => {};
+  const isKnown = new Promise<void>((done) => {
+    know = done;
+  });
+  jest.spyOn(authentication, 'authReady').mockReturnValue(isKnown);
+  end = startUp(store);
+  const signingIn = signIn('ada');
+  await pause(200);
+  know();
+  await signingIn;
+  await pause();
+  expect(getCurrentUser()?.uid).toBe(store.getState().auth.user.profile);
+  expect(isSignedIn(store.getState())).toBe(true);
 });
 
 it('drops a renewal that comes after another rider signed in', async () => {

@@ -1,6 +1,6 @@
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
-import { type AuthUser, signInWithCustomToken, updateEmail } from '@/platform/authentication';
+import { type AuthUser, authReady, signInWithCustomToken, updateEmail } from '@/platform/authentication';
 import { crashReports } from '@/platform/crashReports';
 
 /** Signs in to Firebase with the token that came with a session. With `email`, Firebase learns the rider's address. */
@@ -13,6 +13,8 @@ export async function signInWithFirebase(firebaseToken: string, email?: string):
   const login = Analytics.logEvent(Prefixes.LOGIN);
   login.firebase_auth_request().send();
   try {
+    // Whoever is still being signed out has to be gone first, or this rider would go instead.
+    await authReady();
     const user = await signInWithCustomToken(firebaseToken);
     // Nobody is kept waiting for the address, and nothing here needs it: a refusal changes nothing for the rider.
     if (email) updateEmail(email).catch(() => {});
