@@ -48,7 +48,8 @@ export function ChannelListener(): null {
       if (isOver) return;
       getDocuments({ collection, equal: { pullMode: 'offline', isSeen: false } })
         .then((documents) => {
-          for (const document of documents) take(collection, document);
+          // Of a rider who has left, the messages stay for the next start.
+          if (!isOver) for (const document of documents) take(collection, document);
         })
         .catch(fail);
       stop = listenToDocuments(
