@@ -9,10 +9,9 @@ import { getCurrentUser, onAuthChange } from '@/platform/authentication';
 import { branch } from '@/platform/branch';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { usageAnalytics } from '@/platform/usageAnalytics';
-import { actionCreators } from '@/store/auth/authSlice';
+import { actionCreators, hasSession } from '@/store/auth/authSlice';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { RootState } from '@/store/state';
-import { hasSession } from './sessionGate';
 
 /** Tells the outside services who is signed in to Firebase, now and at each change. Returns what ends that. */
 export function followFirebaseSession({ dispatch, getState }: Store<RootState>): () => void {
@@ -41,7 +40,7 @@ export function followFirebaseSession({ dispatch, getState }: Store<RootState>):
     // This closes the screens of signed-in riders. What they still have to send goes out under the rider's id, which is
     // therefore forgotten only then.
     dispatch(actionCreators.setIsAuthenticated(false));
-    if (hasSession(getState())) dispatch(actionCreators.logout('firebase'));
+    if (hasSession(getState().auth)) dispatch(actionCreators.logout('firebase'));
     branch.logout().catch((error) => logger.warn(error));
     Analytics.setCurrentScreen(SignedOutRoutes.Landing);
   }

@@ -2,12 +2,10 @@ import type { Store } from 'redux';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { type BranchParams, branch } from '@/platform/branch';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { getInitialLink, onLink } from '@/platform/links';
 import type { RootState } from '@/store/state';
+import { hasLaunchedBefore, rememberLaunch } from './firstLaunch';
 import { handleLink, keepWaitingLink, reportLinkFailure } from './links';
-
-const LAUNCHED_BEFORE = 'branch__has_launched_before';
 
 /** Takes the links of both services: Branch, and the one behind `platform/links`. Returns what ends that. */
 export function receiveLinks(store: Store<RootState>): () => void {
@@ -28,8 +26,8 @@ export function receiveLinks(store: Store<RootState>): () => void {
 
 async function isNewInstallation(): Promise<boolean> {
   try {
-    if (await keyValueStore.get(LAUNCHED_BEFORE)) return false;
-    await keyValueStore.set(LAUNCHED_BEFORE, 'true');
+    if (await hasLaunchedBefore()) return false;
+    await rememberLaunch();
     return true;
   } catch (error) {
     logger.error(error);

@@ -1,17 +1,16 @@
 import type { Store } from 'redux';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { authReady, getCurrentUser } from '@/platform/authentication';
-import { type AuthState, actionCreators } from '@/store/auth/authSlice';
+import { type AuthState, actionCreators, hasSession } from '@/store/auth/authSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { RootState } from '@/store/state';
-import { hasSession } from './sessionGate';
 
 export const isExpired = ({ expiresAt }: AuthState): boolean =>
   expiresAt !== undefined && Date.now() > expiresAt;
 
 /** Takes up the session of a rider who never signed out. Without one, clears away what an earlier run may have left. */
 export async function startSession(store: Store<RootState>): Promise<void> {
-  if (hasSession(store.getState())) await checkSession(store);
+  if (hasSession(store.getState().auth)) await checkSession(store);
   else store.dispatch(actionCreators.logout());
 }
 
@@ -20,7 +19,7 @@ export async function startSession(store: Store<RootState>): Promise<void> {
  * rider may come back from another application in the middle of a sign-in.
  */
 export async function resumeSession(store: Store<RootState>): Promise<void> {
-  if (hasSession(store.getState())) await checkSession(store);
+  if (hasSession(store.getState().auth)) await checkSession(store);
 }
 
 /** Renews the tokens, and ends a session that cannot go on. */
@@ -38,7 +37,7 @@ async function checkSession(store: Store<RootState>): Promise<void> {
   if (auth.refreshToken) dispatch(actionCreators.refreshToken(auth.refreshToken));
   // Until then nobody seems signed in to Firebase.
   await authReady();
-  if (!hasSession(getState())) return;
+  if (!hasSession(getState().auth)) return;
   const { accessToken, user } = getState().auth;
   const isComplete = accessToken && user.profile && getCurrentUser();
   dispatch(isComplete ? actionCreators.autoLogin(getState().myProfile) : actionCreators.logout());

@@ -4,7 +4,7 @@ import { startupCache } from '@/api/startupCache';
 import { Analytics } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { type BranchParams, branch } from '@/platform/branch';
-import { keyValueStore } from '@/platform/keyValueStore';
+import { hasLaunchedBefore } from './firstLaunch';
 
 /** Tells the server and the analytics which link or campaign brought a rider to the application. */
 export function useSendAttributionData(profileId: string): void {
@@ -22,7 +22,7 @@ export function useSendAttributionData(profileId: string): void {
 }
 
 async function sendAttributionData(params: BranchParams, profileId: string): Promise<void> {
-  const firstLaunchAfterInstall = (await keyValueStore.get('branch__has_launched_before')) === null;
+  const firstLaunchAfterInstall = !(await hasLaunchedBefore());
   // Without a word about a link there may have been a campaign.
   if (params['+clicked_branch_link'] === false) return;
 
