@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { Animated, useWindowDimensions, View } from 'react-native';
+import { animate } from '@/platform/motion';
 import { announce } from '@/shared/announce';
 import { useInterval } from '@/shared/hooks/useInterval';
-import { animate } from '@/shared/motion';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';

@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
-import { Animated, Easing, Modal, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Modal, Platform, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { animate } from '../motion';
 import { useDialogSurroundings } from './dialogContext';
 
 interface DialogFrameProps {
@@ -25,17 +26,10 @@ export function DialogFrame({
   initialFocus,
   children,
 }: DialogFrameProps) {
-  const { theme, reducedMotion } = useDialogSurroundings();
-  const [shown] = useState(() => new Animated.Value(reducedMotion ? 1 : 0));
+  const { theme } = useDialogSurroundings();
+  const [shown] = useState(() => new Animated.Value(0));
 
-  useEffect(() => {
-    Animated.timing(shown, {
-      toValue: 1,
-      duration: 180,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: Platform.OS !== 'web',
-    }).start();
-  }, [shown]);
+  useEffect(() => animate(shown, 1, 180), [shown]);
 
   const arrival =
     placement === 'center'

@@ -1,5 +1,4 @@
-import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { useSyncExternalStore } from 'react';
 import { DialogContext, type DialogTexts, englishDialogTexts } from './dialogContext';
 import { currentDialog, watchDialogs } from './dialogQueue';
 import { type DialogScheme, useDialogTheme } from './dialogTheme';
@@ -17,27 +16,11 @@ export interface DialogHostProps {
 export function DialogHost({ theme: scheme, texts }: DialogHostProps) {
   const dialog = useSyncExternalStore(watchDialogs, currentDialog, currentDialog);
   const theme = useDialogTheme(scheme);
-  const reducedMotion = useReducedMotion();
-  const surroundings = useMemo(
-    () => ({ theme, texts: { ...englishDialogTexts, ...texts }, reducedMotion }),
-    [theme, texts, reducedMotion],
-  );
 
   if (!dialog) return null;
   return (
-    <DialogContext key={dialog.id} value={surroundings}>
+    <DialogContext key={dialog.id} value={{ theme, texts: { ...englishDialogTexts, ...texts } }}>
       {dialog.element}
     </DialogContext>
   );
-}
-
-function useReducedMotion(): boolean {
-  const [reduced, setReduced] = useState(false);
-  useEffect(() => {
-    // A device that can't tell keeps the motion.
-    AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => {});
-    const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
-    return () => subscription.remove();
-  }, []);
-  return reduced;
 }

@@ -26,8 +26,6 @@ export const englishDialogTexts: DialogTexts = {
 interface DialogSurroundings {
   readonly theme: DialogTheme;
   readonly texts: DialogTexts;
-  /** The rider asked the system for less motion. */
-  readonly reducedMotion: boolean;
 }
 
 export const DialogContext = createContext<DialogSurroundings | null>(null);

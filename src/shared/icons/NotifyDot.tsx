@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { animate } from '@/platform/motion';
 import { useInterval } from '@/shared/hooks/useInterval';
-import { animate } from '@/shared/motion';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 import { BodyTiny } from '@/shared/typography';
