@@ -1,8 +1,5 @@
 /** @localServices */
-import { act } from '@testing-library/react-native';
-import { connectSession } from '@/api/http';
 import { startupCache } from '@/api/startupCache';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { ContactType } from '@/model/community';
@@ -13,8 +10,10 @@ import { signInWithCustomToken } from '@/platform/authentication';
 import * as documentDatabase from '@/platform/documentDatabase';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
 import type { Phone } from '../../server/testServices';
+import { actAs } from '../../test/actAs';
 import { localServices } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
+import { until } from '../../test/until';
 import { ChannelListener } from './ChannelListener';
 
 const { documents } = localServices.services;
@@ -33,14 +32,8 @@ function leave(id: string, type: ChannelMessageTypes, message: Partial<ChannelMe
   });
 }
 
-async function until(isSo: () => boolean) {
-  while (!isSo()) await act(() => new Promise((done) => setTimeout(done, 10)));
-}
-
 beforeAll(async () => {
-  ada = await localServices.signUp('ada');
-  setCurrentUserId(ada.id);
-  connectSession({ getAccessToken: () => ada.session.accessToken, renewAccessToken: async () => null });
+  ada = await actAs('ada');
   await signInWithCustomToken(ada.session.firebaseToken ?? '');
 });
 

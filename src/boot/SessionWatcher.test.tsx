@@ -1,35 +1,23 @@
 /** @localServices */
 import { act, waitFor } from '@testing-library/react-native';
-import { connectSession } from '@/api/http';
 import { startupCache } from '@/api/startupCache';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
-import { type ApplicationState, appState } from '@/platform/appState';
-import { localServices } from '../../test/localServices';
+import { actAs } from '../../test/actAs';
+import { receivedCommands } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
+import { stageAppState } from '../../test/stageAppState';
 import { SessionWatcher } from './SessionWatcher';
 
-const received = async () =>
-  (await localServices.ask<{ data: object }[]>(`GET ../local/commands?type=${ActionTypes.SESSION_START}`))
-    .body;
+const received = () => receivedCommands(ActionTypes.SESSION_START);
 
 test('each use of the application is told once the start-up is over, a quick return is not', async () => {
   jest.useFakeTimers({ advanceTimers: true });
-  const { id, session } = await localServices.signUp('ada');
-  setCurrentUserId(id);
-  connectSession({ getAccessToken: () => session.accessToken, renewAccessToken: async () => null });
-  let state: ApplicationState = 'active';
-  let tell = () => {};
-  jest.spyOn(appState, 'current').mockImplementation(() => state);
-  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
-    tell = () => listener(state);
-    return () => {};
-  });
+  await actAs('ada');
+  const turn = stageAppState();
   const comeBackAfter = async (milliseconds: number) => {
-    for (state of ['background', 'active'] as const) {
-      await act(() => jest.advanceTimersByTimeAsync(milliseconds / 2));
-      act(tell);
-    }
+    turn('background');
+    await act(() => jest.advanceTimersByTimeAsync(milliseconds));
+    turn('active');
   };
 
   renderInApp(<SessionWatcher />);

@@ -1,11 +1,11 @@
 /** @localServices */
 import { act, waitFor } from '@testing-library/react-native';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { AccountTypeKeys } from '@/model/community';
 import { signInWithCustomToken } from '@/platform/authentication';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { feedActionCreators } from '@/store/domain';
 import { actionCreators } from '@/store/myProfile/profileSlice';
+import { actAs } from '../../test/actAs';
 import { localServices } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
 import { UserProperties } from './UserProperties';
@@ -20,8 +20,7 @@ beforeEach(() => {
 });
 
 test('the analytics learn of the clubs that a rider owns and that still live, of metrics and of the version', async () => {
-  const { id, session } = await localServices.signUp('ada');
-  setCurrentUserId(id);
+  const { id, session } = await actAs('ada');
   await signInWithCustomToken(session.firebaseToken ?? '');
   const { database } = localServices.services;
   const owner = { role: 'owner' };

@@ -6,6 +6,9 @@ import { handleLink, keepWaitingLink, navigationParams } from './links';
 
 const CLUB = 'https://brumo.example/share/Club/42?route=Club&clubId=42';
 
+beforeEach(() => {
+  jest.spyOn(logger, 'log').mockReturnValue();
+});
 afterEach(() => jest.restoreAllMocks());
 
 it.each([

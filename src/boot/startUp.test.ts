@@ -4,13 +4,13 @@ import * as server from '@/api/http';
 import { authenticate } from '@/api/session';
 import { v2ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
-import { type ApplicationState, appState } from '@/platform/appState';
 import * as authentication from '@/platform/authentication';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
 import type { RootState } from '@/store/state';
 import { localServices, stageFault } from '../../test/localServices';
+import { stageAppState } from '../../test/stageAppState';
 import { pause, until } from '../../test/until';
 import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
@@ -21,7 +21,7 @@ const SERVER_TIME = Date.UTC(2027, 0, 1);
 
 let store: Store<RootState>;
 let end = () => {};
-let setAppState: (state: ApplicationState) => void;
+let turn: ReturnType<typeof stageAppState>;
 
 beforeAll(async () => {
   await localServices.signUp('ada');
@@ -33,11 +33,7 @@ beforeEach(() => {
   jest.spyOn(Date, 'now').mockReturnValue(SERVER_TIME);
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
-  jest.spyOn(appState, 'current').mockReturnValue('active');
-  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
-    setAppState = listener;
-    return () => {};
-  });
+  turn = stageAppState();
   ({ store } = createBrumoStore());
 });
 
@@ -76,8 +72,8 @@ it('leaves a visitor alone who comes back in the middle of a sign-in', async () 
   await until(() => !isUntouched());
 
   store.dispatch(setFirstSession(true));
-  setAppState('background');
-  setAppState('active');
+  turn('background');
+  turn('active');
   await pause();
   expect(isUntouched()).toBe(true);
 });

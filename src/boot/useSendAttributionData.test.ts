@@ -1,16 +1,15 @@
 /** @localServices */
 import { renderHook } from '@testing-library/react-native';
-import { connectSession, http } from '@/api/http';
+import { http } from '@/api/http';
 import { startupCache } from '@/api/startupCache';
 import { type BranchParams, branch } from '@/platform/branch';
 import { usageAnalytics } from '@/platform/usageAnalytics';
-import { localServices } from '../../test/localServices';
+import { actAs } from '../../test/actAs';
 import { useSendAttributionData } from './useSendAttributionData';
 
 test('a campaign is told once the start-up is over, an opening without a link never', async () => {
   jest.useFakeTimers({ advanceTimers: true });
-  const { id, session } = await localServices.signUp('ada');
-  connectSession({ getAccessToken: () => session.accessToken, renewAccessToken: async () => null });
+  const { id } = await actAs('ada');
   const uploads = jest.spyOn(http, 'post');
   const properties = jest.spyOn(usageAnalytics, 'setUserProperties');
   const openWith = async (params: BranchParams) => {

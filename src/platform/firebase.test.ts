@@ -1,5 +1,6 @@
 /** @localServices */
 import { localServices } from '../../test/localServices';
+import { until } from '../../test/until';
 import {
   type AuthUser,
   getCurrentUser,
@@ -104,7 +105,3 @@ test('a sign-out ends what was listened to, and is told', async () => {
   expect(users).toEqual([{ uid: rider }, null]);
   expect(getCurrentUser()).toBeNull();
 });
-
-async function until(isSo: () => boolean): Promise<void> {
-  while (!isSo()) await new Promise((done) => setTimeout(done, 5));
-}

@@ -1,7 +1,7 @@
 /** @localServices */
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { localServices } from '../../../test/localServices';
+import { localServices, stageFault } from '../../../test/localServices';
 import { ConfigProvider, useConfig } from './ConfigProvider';
 import { castType, configService } from './configService';
 
@@ -64,10 +64,7 @@ test('remote values reach what is drawn, once, and only when they differ', async
 test('a layer replaces values while it is active, and a failed fetch keeps what there was', async () => {
   await setRemote('B_POSTS_PER_PAGE', '7');
   expect(await configService.setActiveLayer('B')).toMatchObject({ POSTS_PER_PAGE: 7 });
-  await localServices.ask('POST ../local/faults', {
-    request: 'GET firebaseremoteconfig.googleapis.com/values',
-    status: 500,
-  });
+  await stageFault('GET firebaseremoteconfig.googleapis.com/values', { status: 500 });
   expect(await configService.clearActiveLayer()).toMatchObject({
     POSTS_PER_PAGE: 50,
     API_TIMEOUT_MS: 20_000,

@@ -1,14 +1,14 @@
 /** @localServices */
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { connectSession } from '@/api/http';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
 import { TooltipKeys } from '@/model/guidance';
-import { localServices } from '../../../test/localServices';
+import { actAs } from '../../../test/actAs';
+import { receivedCommands } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
 import { ConsumableTooltip } from './ConsumableTooltip';
 import { TooltipStateProvider } from './TooltipStateProvider';
 
@@ -31,27 +31,22 @@ const start = () =>
     </TooltipStateProvider>,
   );
 
-const appears = async (text: RegExp) => {
-  while (!screen.queryByText(text)) await act(() => new Promise((done) => setTimeout(done, 10)));
-};
-
 test('any touch closes a tooltip for good, and the next start has the next one', async () => {
   jest.useRealTimers();
   jest.spyOn(View.prototype, 'measureLayout').mockImplementation((_, done) => done(300, 780, 50, 50));
-  const { id, session } = await localServices.signUp('ada');
-  setCurrentUserId(id);
-  connectSession({ getAccessToken: () => session.accessToken, renewAccessToken: async () => null });
+  const { id } = await actAs('ada');
 
   const { unmount } = start();
-  await appears(/Rides and events near you/);
+  await until(() => screen.getByText(/Rides and events near you/));
   fireEvent(screen.getByTestId('tabs'), 'startShouldSetResponderCapture');
   expect(screen.queryByRole('alert')).toBeNull();
-  await waitFor(async () => {
-    const seen = await localServices.ask(`GET ../local/commands?type=${ActionTypes.VIEW_CONSUMABLE}`);
-    expect(seen.body).toMatchObject([{ data: { key: 'tab-nav/map', profileId: id } }]);
-  });
+  await until(async () =>
+    expect(await receivedCommands(ActionTypes.VIEW_CONSUMABLE)).toMatchObject([
+      { data: { key: 'tab-nav/map', profileId: id } },
+    ]),
+  );
   unmount();
 
   start();
-  await appears(/search for a hashtag/);
+  await until(() => screen.getByText(/search for a hashtag/));
 });

@@ -1,11 +1,10 @@
 /** @localServices */
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { NotificationCategories } from '@/model/notifications';
 import { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
 import { UnreadMessagesCountProvider } from '@/modules/Chat/UnreadMessagesCountProvider';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
-import { type ApplicationState, appState } from '@/platform/appState';
 import { signInWithCustomToken } from '@/platform/authentication';
 import { localNotifications } from '@/platform/localNotifications';
 import { createBrumoStore } from '@/store';
@@ -14,6 +13,7 @@ import type { StoredNotification } from '../../../server/core/tables';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
+import { stageAppState } from '../../../test/stageAppState';
 import { until } from '../../../test/until';
 import { BadgeCount } from './BadgeCount';
 import { NotificationHeaderIcon } from './NotificationHeaderIcon';
@@ -21,7 +21,11 @@ import { UnreadNotificationsCountProvider } from './UnreadNotificationsCountProv
 
 test('headers and the icon on the phone tell how much is unread, as the rider finds it on coming back', async () => {
   jest.useRealTimers();
-  const phone = stagePhone();
+  const turn = stageAppState();
+  const comeBack = () => {
+    turn('background');
+    turn('active');
+  };
   const badge = jest.spyOn(localNotifications, 'setBadgeCount').mockResolvedValue();
   const warnings = jest.spyOn(logger, 'warn').mockReturnValue();
   const { tables, documents } = localServices.services;
@@ -61,29 +65,11 @@ test('headers and the icon on the phone tell how much is unread, as the rider fi
 
   tables.notifications.delete('0');
   await stageFault('GET api/v2/notifications/count', { status: 500 });
-  await phone.leaveAndComeBack();
+  comeBack();
   await until(() => warnings.mock.calls.length === 1);
   screen.getByRole('button', { name: 'Notifications: 50+' });
 
-  await phone.leaveAndComeBack();
+  comeBack();
   await until(() => badge.mock.lastCall?.[0] === 53);
   screen.getByRole('button', { name: 'Notifications: 50' });
 });
-
-function stagePhone() {
-  let state: ApplicationState = 'active';
-  const listeners = new Set<(state: ApplicationState) => void>();
-  jest.spyOn(appState, 'current').mockImplementation(() => state);
-  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  });
-  return {
-    async leaveAndComeBack() {
-      for (state of ['background', 'active'] as const)
-        await act(async () => {
-          for (const listener of listeners) listener(state);
-        });
-    },
-  };
-}

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { RequestFailure } from '@/api/http';
-import { type ApplicationState, appState } from '@/platform/appState';
+import { stageAppState } from '../../../test/stageAppState';
 import { useToForeground } from './useAppState';
 import { useInterval } from './useInterval';
 import { useOnce } from './useOnce';
@@ -8,13 +8,7 @@ import { useResponseError } from './useResponseError';
 import { useTimeout } from './useTimeout';
 
 test('a return to the foreground shows in exactly one draw', () => {
-  let now: ApplicationState = 'active';
-  let tell = (_: ApplicationState) => {};
-  jest.spyOn(appState, 'current').mockImplementation(() => now);
-  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
-    tell = listener;
-    return () => {};
-  });
+  const turn = stageAppState();
   const draws: boolean[] = [];
   const { rerender } = renderHook(() => draws.push(useToForeground()));
   const returns = () => draws.splice(0).filter(Boolean).length;
@@ -22,10 +16,8 @@ test('a return to the foreground shows in exactly one draw', () => {
   rerender({});
   expect(returns()).toBe(0);
   for (const away of ['background', 'inactive'] as const) {
-    for (const state of [away, 'active'] as const) {
-      now = state;
-      act(() => tell(state));
-    }
+    turn(away);
+    turn('active');
     rerender({});
     expect(returns()).toBe(1);
   }

@@ -1,0 +1,18 @@
+import { act } from '@testing-library/react-native';
+import { type ApplicationState, appState } from '@/platform/appState';
+
+/** Plays the rider who leaves the application and comes back: gives what changes its state. */
+export function stageAppState(state: ApplicationState = 'active'): (next: ApplicationState) => void {
+  let now = state;
+  const listeners = new Set<(state: ApplicationState) => void>();
+  jest.spyOn(appState, 'current').mockImplementation(() => now);
+  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+  return (next) =>
+    act(() => {
+      now = next;
+      for (const listener of listeners) listener(next);
+    });
+}
