@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Pressable, View } from 'react-native';
+import { Animated, Easing, Pressable } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { animate } from '@/platform/motion';
@@ -54,18 +54,18 @@ function Banner(bar: NotificationBarState) {
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-(height || 1000), 0] });
   return (
     <Layer
-      style={{ paddingTop: top || spacing(2), transform: [{ translateY }] }}
+      pointerEvents="box-none"
+      style={{ paddingTop: top + spacing(0.5), transform: [{ translateY }] }}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
-      <Pressable
+      <Card
         role="alert"
         accessibilityLiveRegion="assertive"
+        isSuccess={!!successMessage}
         onPress={() => dispatch(actionCreators.flagForClear())}
       >
-        <Card isSuccess={!!successMessage}>
-          <Content {...bar} />
-        </Card>
-      </Pressable>
+        <Content {...bar} />
+      </Card>
     </Layer>
   );
 }
@@ -106,7 +106,7 @@ const Layer = styled(Animated.View)({
   paddingBottom: spacing(2),
 });
 
-const Card = styled(View)<{ isSuccess: boolean }>((theme, { isSuccess }) => ({
+const Card = styled(Pressable)<{ isSuccess: boolean }>((theme, { isSuccess }) => ({
   alignSelf: 'center',
   width: '100%',
   maxWidth: 560,
