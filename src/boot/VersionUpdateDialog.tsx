@@ -123,6 +123,6 @@ function useVersions() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
+  row: { alignSelf: 'stretch', flexDirection: 'row', gap: spacing(1) },
   half: { flex: 1 },
 });

@@ -6,7 +6,7 @@ import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { MyUserAvatar } from '@/shared/components/UserAvatar';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { Icon } from '@/shared/icons/Icon';
-import { styled, TABBAR_HEIGHT, useTheme } from '@/shared/theme';
+import { colors, styled, TABBAR_HEIGHT, useTheme } from '@/shared/theme';
 import { InterstateBold } from '@/shared/typography';
 import { tabs } from './tabs';
 
@@ -60,7 +60,7 @@ function Picture({ isChosen }: { isChosen: boolean }) {
       <Frame style={{ borderColor: isChosen ? theme.buttonSecondary : theme.background }}>
         <MyUserAvatar style={styles.avatar} />
       </Frame>
-      {isHoliday && <Icon name={IconNames.Hat} size={50} style={styles.hat} />}
+      {isHoliday && <Icon name={IconNames.Hat} size={50} color={colors.red} style={styles.hat} />}
     </View>
   );
 }

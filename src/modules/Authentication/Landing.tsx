@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { SignedOutRoutes } from '@/model/routes';
@@ -10,6 +10,9 @@ import { spacing } from '@/shared/theme/sizes';
 /** What a rider sees before signing in. */
 export function Landing() {
   const { navigate } = useNavigation();
+  const { width, height } = useWindowDimensions();
+  // What a window shows of the picture: the rider above the button, or the sunset where there is no room for both.
+  const top = height > width ? '100%' : '58%';
 
   return (
     <View style={styles.screen}>
@@ -17,7 +20,7 @@ export function Landing() {
         source={require('../../../assets/road.svg')}
         style={StyleSheet.absoluteFill}
         contentFit="cover"
-        contentPosition={{ top: '75%', left: '50%' }}
+        contentPosition={{ top, left: '50%' }}
       />
       <Image
         source={require('../../../assets/wordmark.svg')}

@@ -1,13 +1,14 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { BlackPortal } from '@/shared/portals/BlackPortal';
 import { colors } from '@/shared/theme/colors';
+import { withAlpha } from '@/shared/theme/withAlpha';
 
 /** Dims everything while a sign-in runs, so that nobody starts another one. */
 export function LoadingOverlay() {
   return (
     <BlackPortal name="root-level">
       <View style={styles.overlay}>
-        <ActivityIndicator color={colors.white} />
+        <ActivityIndicator size="large" color={colors.white} />
       </View>
     </BlackPortal>
   );
@@ -18,7 +19,6 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: colors.black,
-    opacity: 0.4,
+    backgroundColor: withAlpha(colors.black, 60),
   },
 });

@@ -8,6 +8,7 @@ import { Fonts } from '@/shared/theme/fonts';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { LoadingOverlay } from './LoadingOverlay';
 import { useLoginEmail } from './useLoginEmail';
 
@@ -59,9 +60,14 @@ export function Login() {
 }
 
 function Input({ label, ...props }: TextInputProps & { label: string; ref?: React.Ref<TextInput> }) {
-  const { textLowContrast } = useTheme();
+  const { textDefault } = useTheme();
   return (
-    <Field {...props} accessibilityLabel={label} placeholder={label} placeholderTextColor={textLowContrast} />
+    <Field
+      {...props}
+      accessibilityLabel={label}
+      placeholder={label}
+      placeholderTextColor={withAlpha(textDefault, 60)}
+    />
   );
 }
 
