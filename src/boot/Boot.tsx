@@ -8,6 +8,8 @@ import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { SignedOutStack } from '@/navigation/SignedOutStack';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { setDefaultNightMode } from '@/platform/nightMode';
+import { CenteredXY } from '@/shared/components/layout';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
@@ -42,7 +44,7 @@ export function Boot() {
         <DynamicLinks />
         <AppNavigationContainer themePreference={theme}>
           {hasRider ? (
-            <Suspense>
+            <Suspense fallback={<Loading />}>
               <SignedIn />
             </Suspense>
           ) : (
@@ -60,6 +62,13 @@ export function Boot() {
     </BrumoThemeProvider>
   );
 }
+
+/** A slow connection takes a moment to bring what riders need. */
+const Loading = () => (
+  <CenteredXY>
+    <ThemedActivityIndicator size="large" />
+  </CenteredXY>
+);
 
 function Dialogs() {
   const theme = useAppSelector(({ settings }) => settings.theme);
