@@ -10,7 +10,7 @@ import type { RootState } from '@/store/state';
 import { isSignedIn } from './sessionGate';
 
 /** What a link says: `route` names the screen, the rest is for that screen. Nothing is decoded. */
-export type NavigationParams = Readonly<Record<string, string | undefined>>;
+type NavigationParams = Readonly<Record<string, string | undefined>>;
 
 const SIGNED_IN_ROUTES: readonly string[] = Object.values(SignedInRoutes);
 

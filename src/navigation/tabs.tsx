@@ -21,7 +21,8 @@ interface Tab {
   readonly options: NativeStackNavigationOptions;
 }
 
-const header: NativeStackNavigationOptions = {
+/** What waits for the rider, on either side of the title. */
+export const tabHeader: NativeStackNavigationOptions = {
   headerLeft: () => <screens.NotificationHeaderIcon />,
   headerRight: () => <screens.ChatHeaderIcon />,
 };
@@ -33,7 +34,7 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
     icon: IconNames.Home,
     stack: TabBarStack.FEED,
     screen: screens.FeedScreen,
-    options: { ...header, headerTitle: () => <screens.HeaderTitle /> },
+    options: { ...tabHeader, headerTitle: () => <screens.HeaderTitle /> },
   },
   Clubs: {
     label: () => I18n.t('client.tabs.clubs.title'),
@@ -41,7 +42,7 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
     stack: TabBarStack.CLUB,
     screen: screens.ClubsScreen,
     title: () => I18n.t('client.clubs.clubsScreen.title'),
-    options: header,
+    options: tabHeader,
   },
   MyProfile: {
     label: () => I18n.t('client.tabs.profile.title'),
@@ -56,7 +57,7 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
     stack: TabBarStack.MAP,
     screen: screens.EventsScreen,
     title: () => I18n.t('client.events.title'),
-    options: header,
+    options: tabHeader,
   },
   Find: {
     label: () => I18n.t('client.tabs.search.title'),
@@ -65,6 +66,6 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
     stack: TabBarStack.FIND,
     screen: screens.DiscoverV2,
     title: () => I18n.t('client.discoverTab.discoverScreenTitle'),
-    options: header,
+    options: tabHeader,
   },
 };

@@ -6,6 +6,7 @@ import { profileHeader } from './ProfileNavHeader';
 import type { StackRoutes } from './RouteStack';
 import * as screens from './screens';
 import { TabNavigator } from './TabNavigator';
+import { tabHeader } from './tabs';
 
 const ownHeader: NativeStackNavigationOptions = { headerShown: false };
 const noAnimation: NativeStackNavigationOptions = { animation: 'none' };
@@ -73,10 +74,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   Clubs: {
     screen: screens.ClubsScreen,
     title: () => I18n.t('client.clubs.clubsScreen.title'),
-    options: {
-      headerLeft: () => <screens.NotificationHeaderIcon />,
-      headerRight: () => <screens.ChatHeaderIcon />,
-    },
+    options: tabHeader,
   },
   Club: { screen: screens.ClubScreenV2, title: () => I18n.t('client.clubs.clubScreen.defaultHeaderTitle') },
   AddEditClub: {
