@@ -8,6 +8,9 @@ const remember = (setting: boolean) => {
 AccessibilityInfo.isReduceMotionEnabled().then(remember, () => {});
 AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
 
+/** Whether the rider asked the system for less motion: then nothing moves by itself. */
+export const isMotionReduced = (): boolean => isReduced;
+
 /** Takes an animated value somewhere in `duration` milliseconds, or at once for riders who asked for less motion. */
 export function animate(
   value: Animated.Value,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
-import { animate } from '@/platform/motion';
+import { animate, isMotionReduced } from '@/platform/motion';
 import { useInterval } from '@/shared/hooks/useInterval';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
@@ -22,6 +22,7 @@ export function NotifyDot({ size = 12, text, pulses, style }: Props) {
   const [scale] = useState(() => new Animated.Value(1));
   useInterval(
     () => {
+      if (isMotionReduced()) return;
       scale.setValue(1.2);
       animate(scale, 1.1, PULSE_MS, Easing.bounce);
     },
