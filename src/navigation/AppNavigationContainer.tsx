@@ -2,7 +2,6 @@ import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } fr
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
-import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { Themes } from '@/model/entities';
 import { onUntakenBackPress } from '@/platform/backButton';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
@@ -49,7 +48,7 @@ export function AppNavigationContainer({ themePreference, children }: Props) {
       }}
       documentTitle={{ enabled: false }}
     >
-      <InCurrentLanguage>{children}</InCurrentLanguage>
+      {children}
     </NavigationContainer>
   );
 }
