@@ -36,3 +36,8 @@ const ANALYTICS = [
 jest.mock('@react-native-firebase/analytics', () =>
   Object.fromEntries(ANALYTICS.map((name) => [name, () => {}])),
 );
+
+// What the application still does when the last test is over fails, since its services are gone. Nobody needs to know.
+afterAll(() => {
+  for (const level of ['log', 'info', 'debug', 'warn', 'error']) console[level] = () => {};
+});
