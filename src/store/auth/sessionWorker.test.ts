@@ -100,7 +100,8 @@ describe('a refresh', () => {
     const { refreshToken, accessToken } = await signIn('ada');
     await signOut();
     store.dispatch(session.refreshToken(refreshToken, true));
-    await until(() => store.getState().auth.accessToken !== accessToken);
+    await until(() => getCurrentUser() !== null);
+    expect(store.getState().auth.accessToken).not.toBe(accessToken);
     expect(getCurrentUser()?.uid).toBe(store.getState().auth.user.profile);
     await signOutCompletely();
   });

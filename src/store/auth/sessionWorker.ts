@@ -122,16 +122,18 @@ function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIte
 }
 
 function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterator {
-  const { token, attemptLogin } = payload;
+  let { token } = payload;
   try {
     const answer: RefreshedSession = yield call(refreshToken, token);
+    if (!answer.accessToken || !(yield* isStillWanted(answer))) return;
+    // Before Firebase is waited for: a request that is refused meanwhile would ask for one more renewal.
+    yield put(session.refreshTokenSuccess(answer));
+    token = answer.refreshToken;
     yield call(authReady);
     if (answer.firebaseToken && !getCurrentUser()) yield* rejoinFirebase(answer);
-    if (!answer.accessToken || !(yield* isStillWanted(answer))) return;
-    yield put(session.refreshTokenSuccess(answer));
-    if (!answer.profile) return;
+    if (!answer.profile || !(yield* isStillWanted(answer))) return;
     const { initial }: Profile = yield select((state: RootState) => state.myProfile);
-    if (attemptLogin) yield put(session.autoLogin(answer.profile));
+    if (payload.attemptLogin) yield put(session.autoLogin(answer.profile));
     // A restart brings back little of the profile: without the rest, an administrator would be like everybody else.
     else if (initial) yield put(myProfile.updateMyProfile({ ...answer.profile, initial: false }));
   } catch (error) {
