@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Svg, { type NumberProp, Path } from 'react-native-svg';
+import { FilledPath } from '@/platform/FilledPath';
 import { sheets } from './drawings';
 
 export interface DrawingStyle extends Omit<ViewStyle, 'opacity'> {
@@ -9,8 +9,8 @@ export interface DrawingStyle extends Omit<ViewStyle, 'opacity'> {
 }
 
 export interface DrawingProps {
-  width?: NumberProp;
-  height?: NumberProp;
+  width?: number;
+  height?: number;
   style?: StyleProp<DrawingStyle>;
 }
 
@@ -31,12 +31,8 @@ export function iconFactory(name: string): ComponentType<DrawingProps> | undefin
   return components.get(name);
 }
 
-function Drawing({ viewBox, path, width, height, style }: DrawingProps & { viewBox: string; path: string }) {
+function Drawing({ style, ...drawing }: DrawingProps & { viewBox: string; path: string }) {
   // On phones an opacity left in the style would count twice: for the view, and for the group inside it.
   const { fill, opacity, ...layout } = StyleSheet.flatten(style) ?? {};
-  return (
-    <Svg width={width} height={height} viewBox={viewBox} opacity={opacity} style={layout}>
-      <Path d={path} fill={fill} />
-    </Svg>
-  );
+  return <FilledPath {...drawing} fill={fill} opacity={opacity} style={layout} />;
 }
