@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { setCurrentUserId } from '@/core/currentUserId';
 import { I18n } from '@/localization';
@@ -11,6 +11,7 @@ import { setDefaultNightMode } from '@/platform/nightMode';
 import { CenteredXY } from '@/shared/components/layout';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useTimeout } from '@/shared/hooks/useTimeout';
 import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
@@ -18,8 +19,6 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { DynamicLinks } from './DynamicLinks';
 import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
-
-const SignedIn = lazy(async () => ({ default: (await import('./forRiders')).SignedIn }));
 
 /** What runs around the screens for as long as the application does, and the choice between the two navigators. */
 export function Boot() {
@@ -44,9 +43,7 @@ export function Boot() {
         <DynamicLinks />
         <AppNavigationContainer themePreference={theme}>
           {hasRider ? (
-            <Suspense fallback={<Loading />}>
-              <SignedIn />
-            </Suspense>
+            <RidersScreens />
           ) : (
             <InCurrentLanguage>
               <SignedOutStack />
@@ -63,12 +60,31 @@ export function Boot() {
   );
 }
 
-/** A slow connection takes a moment to bring what riders need. */
-const Loading = () => (
-  <CenteredXY>
-    <ThemedActivityIndicator size="large" />
-  </CenteredXY>
-);
+/** Loads what riders need. React's own way to do so would keep them waiting for 300 ms at least. */
+function RidersScreens() {
+  const [loaded, setLoaded] = useState<typeof import('./forRiders')>();
+  useEffect(() => {
+    import('./forRiders').then(setLoaded, (error) =>
+      setLoaded(() => {
+        throw error;
+      }),
+    );
+  }, []);
+  return loaded ? <loaded.SignedIn /> : <Loading />;
+}
+
+/** Only a slow connection is worth a word. */
+function Loading() {
+  const [isSlow, setIsSlow] = useState(false);
+  useTimeout(() => setIsSlow(true), 500);
+  return (
+    isSlow && (
+      <CenteredXY>
+        <ThemedActivityIndicator size="large" />
+      </CenteredXY>
+    )
+  );
+}
 
 function Dialogs() {
   const theme = useAppSelector(({ settings }) => settings.theme);
