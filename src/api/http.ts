@@ -2,6 +2,7 @@ import axios, { isAxiosError } from 'axios';
 import { pathOf } from '@/core/cleanError';
 import { logger } from '@/core/logger';
 import { crashReports } from '@/platform/crashReports';
+import { getAnswerLanguage } from './answerLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
@@ -59,6 +60,8 @@ http.interceptors.request.use((request) => {
   const { url = '', method = 'get', headers } = request;
   const token = session?.getAccessToken();
   if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
+  const language = getAnswerLanguage();
+  if (language) headers.set('accept-language', language);
   crashReports.addBreadcrumb({
     category: 'request',
     message: `${method.toUpperCase()} ${url.replace(/[?#].*/, '')}`,

@@ -37,7 +37,7 @@ it('sends what a rider’s screens still have at the sign-out in that rider’s 
       <Boot />
     </LocalizationProvider>,
   );
-  await screen.findByText('Login');
+  await until(() => screen.getByText('Login'));
 
   const answer = await authenticate({ email: 'ada@example.com', password: 'ada-rides' });
   await act(() => signInWithFirebase(answer.firebaseToken ?? ''));

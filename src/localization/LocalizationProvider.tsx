@@ -1,5 +1,5 @@
-import { createContext, Fragment, type ReactNode, useContext, useEffect, useState } from 'react';
-import { http } from '@/api/http';
+import { createContext, Fragment, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
+import { setAnswerLanguage } from '@/api/answerLanguage';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { get, persist } from '@/core/jsonStore';
 import { logger } from '@/core/logger';
@@ -18,14 +18,19 @@ const STORAGE_KEY = 'locale:userLocale';
 
 const LocalizationContext = createContext<Localization | undefined>(undefined);
 
-/** Speaks the rider's language: the one they chose last, else the best match with their device. */
+/**
+ * Speaks the rider's language: the one they chose last, else the best match with their device. Draws nothing until it has
+ * its texts.
+ */
 export function LocalizationProvider({ children }: { readonly children: ReactNode }) {
-  const [currentLocale, showIn] = useState(() => I18n.getLocale());
+  const [currentLocale, showIn] = useState<Locale>();
 
-  useEffect(() => {
-    void startInUsersLanguage(showIn);
+  // Not after the next picture, as other effects: everything waits for it.
+  useLayoutEffect(() => {
+    void startInUsersLanguage(showIn).then(() => showIn(I18n.getLocale()));
   }, []);
 
+  if (!currentLocale) return null;
   const setLocale = (tag: string) => speak(tag, showIn);
   const localization = { currentLocale, setLocale, locales: I18n.getLocales() };
   return <LocalizationContext value={localization}>{children}</LocalizationContext>;
@@ -73,7 +78,7 @@ async function speak(tag: string, showIn: (locale: Locale) => void): Promise<voi
     const locale = I18n.getLocale();
     showIn(locale);
     forceTextDirection(locale.isRTL);
-    http.defaults.headers.common['accept-language'] = tag;
+    setAnswerLanguage(tag);
     await persist(STORAGE_KEY, locale);
     Analytics.setUserProperty('locale', tag);
     Analytics.logEvent(Prefixes.LOCALIZATION)
