@@ -1,17 +1,14 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { StatusBar } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { setCurrentUserId } from '@/core/currentUserId';
 import { I18n } from '@/localization';
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { Themes } from '@/model/entities';
+import { LoadingOverlay } from '@/modules/Authentication/LoadingOverlay';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { SignedOutStack } from '@/navigation/SignedOutStack';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { setDefaultNightMode } from '@/platform/nightMode';
-import { CenteredXY } from '@/shared/components/layout';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
-import { ThemedBackground } from '@/shared/components/themedContainers';
-import { useTimeout } from '@/shared/hooks/useTimeout';
 import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
@@ -37,52 +34,45 @@ export function Boot() {
 
   return (
     <BrumoThemeProvider>
-      <ThemedBackground>
+      <View style={styles.screen}>
         {/* The visitors' screens are dark in both themes. */}
         <StatusBar barStyle={hasRider && theme !== Themes.dark ? 'dark-content' : 'light-content'} />
         <DynamicLinks />
         <AppNavigationContainer themePreference={theme}>
-          {hasRider ? (
-            <RidersScreens />
-          ) : (
-            <InCurrentLanguage>
-              <SignedOutStack />
-            </InCurrentLanguage>
-          )}
+          <Screens />
         </AppNavigationContainer>
         <WhitePortal name="root-level" />
         <NotificationBar />
         <InCurrentLanguage>
           <Dialogs />
         </InCurrentLanguage>
-      </ThemedBackground>
+      </View>
     </BrumoThemeProvider>
   );
 }
 
-/** Loads what riders need. React's own way to do so would keep them waiting for 300 ms at least. */
-function RidersScreens() {
-  const [loaded, setLoaded] = useState<typeof import('./forRiders')>();
+/** The screens that fit the session. Until a rider's are loaded, what was there before stays to be seen. */
+function Screens() {
+  const hasRider = useAppSelector(isSignedIn);
+  const [isReturning] = useState(hasRider);
+  // React's own `lazy` would keep riders waiting for 300 ms at least.
+  const [forRiders, setForRiders] = useState<typeof import('./forRiders')>();
   useEffect(() => {
-    import('./forRiders').then(setLoaded, (error) =>
-      setLoaded(() => {
+    if (!hasRider) return;
+    import('./forRiders').then(setForRiders, (error) =>
+      setForRiders(() => {
         throw error;
       }),
     );
-  }, []);
-  return loaded ? <loaded.SignedIn /> : <Loading />;
-}
+  }, [hasRider]);
 
-/** Only a slow connection is worth a word. */
-function Loading() {
-  const [isSlow, setIsSlow] = useState(false);
-  useTimeout(() => setIsSlow(true), 500);
+  if (hasRider && forRiders) return <forRiders.SignedIn />;
+  if (hasRider && isReturning) return null;
   return (
-    isSlow && (
-      <CenteredXY>
-        <ThemedActivityIndicator size="large" />
-      </CenteredXY>
-    )
+    <InCurrentLanguage>
+      <SignedOutStack />
+      {hasRider && <LoadingOverlay />}
+    </InCurrentLanguage>
   );
 }
 
@@ -94,3 +84,5 @@ function Dialogs() {
   };
   return <DialogHost theme={theme} texts={texts} />;
 }
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,5 +1,6 @@
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { RootNavigator } from '@/navigation/RootNavigator';
+import { ThemedBackground } from '@/shared/components/themedContainers';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
 import { useAppSelector } from '@/store/hooks';
 import { WaitingLink } from './DynamicLinks';
@@ -13,12 +14,14 @@ export function SignedIn() {
   return (
     <SignedInProviders>
       <InCurrentLanguage>
-        <VersionUpdateDialog />
-        <WhitePortal name="compose-button" />
-        <RootNavigator viewedTutorial={viewedTutorial} />
-        <WaitingLink />
-        <WhitePortal name="mentions-results" />
-        <WhitePortal name="events-location-selector" />
+        <ThemedBackground>
+          <VersionUpdateDialog />
+          <WhitePortal name="compose-button" />
+          <RootNavigator viewedTutorial={viewedTutorial} />
+          <WaitingLink />
+          <WhitePortal name="mentions-results" />
+          <WhitePortal name="events-location-selector" />
+        </ThemedBackground>
       </InCurrentLanguage>
     </SignedInProviders>
   );

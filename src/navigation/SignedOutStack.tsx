@@ -1,3 +1,4 @@
+import { DarkTheme, ThemeProvider } from '@react-navigation/native';
 import { I18n } from '@/localization';
 import type { SignedOutParams } from '@/shared/navigation/routeParams';
 import { DarkPremiumThemeProvider } from '@/shared/theme';
@@ -14,11 +15,16 @@ const routes: StackRoutes<SignedOutParams> = {
   Privacy: { screen: screens.PrivacyScreen, title: () => I18n.t('client.privacyPage.title') },
 };
 
+/** Lets the name that the page shows while it loads be seen until the first screen has covered it. */
+const seeThrough = { ...DarkTheme, colors: { ...DarkTheme.colors, background: 'transparent' } };
+
 /** The screens of a visitor: dark, whatever the last rider had set. */
 export function SignedOutStack() {
   return (
     <DarkPremiumThemeProvider>
-      <RouteStack routes={routes} />
+      <ThemeProvider value={seeThrough}>
+        <RouteStack routes={routes} />
+      </ThemeProvider>
     </DarkPremiumThemeProvider>
   );
 }
