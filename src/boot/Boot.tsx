@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { setCurrentUserId } from '@/core/currentUserId';
 import { I18n } from '@/localization';
@@ -24,8 +24,8 @@ export function Boot() {
   const isAuthenticated = useAppSelector(({ auth }) => auth.isAuthenticated);
   const theme = useAppSelector(({ settings }) => settings.theme);
 
-  // Before any other effect: screens send their first requests in theirs.
-  useLayoutEffect(() => startUp(store), [store]);
+  // Before a rider's screens, which send their first requests as soon as they are drawn: these load meanwhile.
+  useEffect(() => startUp(store), [store]);
   useEffect(() => setDefaultNightMode(theme === Themes.dark), [theme]);
   useEffect(() => {
     // The screens of the last rider are closed by now, and have sent what they still had to.
