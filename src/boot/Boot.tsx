@@ -4,7 +4,6 @@ import { setCurrentUserId } from '@/core/currentUserId';
 import { I18n } from '@/localization';
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { Themes } from '@/model/entities';
-import { LoadingOverlay } from '@/modules/Authentication/LoadingOverlay';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { SignedOutStack } from '@/navigation/SignedOutStack';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
@@ -71,7 +70,6 @@ function Screens() {
   return (
     <InCurrentLanguage>
       <SignedOutStack />
-      {hasRider && <LoadingOverlay />}
     </InCurrentLanguage>
   );
 }

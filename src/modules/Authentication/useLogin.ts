@@ -4,7 +4,7 @@ import type { Session } from '@/model/records';
 import { getCurrentUser } from '@/platform/authentication';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { actionCreators } from '@/store/auth/authSlice';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAuthSuccess } from './useAuthSuccess';
 import { withTimeout } from './withTimeout';
 
@@ -16,6 +16,8 @@ export function useLogin<Input extends unknown[]>(
   request: (...input: Input) => Promise<Session | undefined>,
 ) {
   const [isLoading, setIsLoading] = useState(false);
+  // The rider's own screens are about to take the place of this one.
+  const hasSession = useAppSelector(({ auth }) => auth.accessToken !== '');
   const { error: showError } = useNotificationBar();
   const succeed = useAuthSuccess();
   const dispatch = useAppDispatch();
@@ -34,5 +36,5 @@ export function useLogin<Input extends unknown[]>(
     setIsLoading(false);
   }
 
-  return { login, isLoading };
+  return { login, isLoading: isLoading || hasSession };
 }
