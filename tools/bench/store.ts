@@ -20,6 +20,8 @@ interface Figures {
   readonly merging: number;
   readonly storing: number;
   readonly storedBytes: number;
+  /** Rows of a feed, each of which is drawn again when its own post is another object. */
+  readonly redrawn: number;
 }
 
 /** What a long session costs: the same work in a store with few records and in one with many. */
@@ -48,6 +50,7 @@ export async function storeRows(): Promise<readonly Row[]> {
     };
     return [
       row(`Merging ${PAGE_OF_POSTS} posts into ${MANY} records`, 'merging', 'ms', '× 2'),
+      row(`Rows drawn after a like, with ${MANY} records`, 'redrawn', 'row', '1 row'),
       row(`Storing a change, with ${MANY} records`, 'storing', 'ms', 'under 16 ms'),
       row(`Stored for the next start, with ${MANY} records`, 'storedBytes', 'bytes', '× 1'),
     ];
@@ -95,7 +98,7 @@ async function measureStore(
   posts: readonly Post[],
   records: number,
 ): Promise<Figures> {
-  const { merging, storing, storedBytes } = await store.evaluate(
+  const { merging, storing, ...counts } = await store.evaluate(
     async ({ dispatch, getState }, { posts, records }) => {
       const runs = 60;
       const further = 10;
@@ -121,6 +124,11 @@ async function measureStore(
         });
       }
 
+      const before = Object.entries(getState().domain.posts);
+      dispatch({ type: 'domain:post/ADD_LIKE', payload: { id: before[0]?.[0] } });
+      const { posts: after } = getState().domain;
+      const redrawn = before.filter(([id, post]) => after[id] !== post).length;
+
       const storing: number[] = [];
       for (let run = 0; run < runs; run += 1) {
         const start = performance.now();
@@ -133,9 +141,9 @@ async function measureStore(
       if (!localStorage.getItem('myProfile')?.includes(`rider ${runs - 1}`))
         throw new Error('The changes were not stored.');
       const entries = ['auth', 'posts', 'settings', 'myProfile'].map((name) => localStorage.getItem(name));
-      return { merging, storing, storedBytes: entries.join('').length };
+      return { merging, storing, redrawn, storedBytes: entries.join('').length };
     },
     { posts, records },
   );
-  return { merging: median(merging), storing: median(storing), storedBytes };
+  return { ...counts, merging: median(merging), storing: median(storing) };
 }
