@@ -1,3 +1,3 @@
-import { indexedDBLocalPersistence } from 'firebase/auth';
+import { browserLocalPersistence } from 'firebase/auth';
 
-export const authPersistence = indexedDBLocalPersistence;
+export const authPersistence = browserLocalPersistence;

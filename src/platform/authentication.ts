@@ -1,28 +1,49 @@
+import { hasStoredAuthUser } from './storedAuthUser';
+
 export interface AuthUser {
   readonly uid: string;
 }
 
 type Sdk = typeof import('./firebaseAuth');
 
-/** Firebase's package is large, and a visitor's first screen does without it: it is loaded at the first question. */
+/** Firebase's package is large, and visitors do without: it comes for who stayed signed in, or signs in. */
 let sdk: Sdk | undefined;
-const load = async (): Promise<Sdk> => {
+let tellLoaded = (_: Sdk) => {};
+const whenLoaded = new Promise<Sdk>((done) => {
+  tellLoaded = done;
+});
+
+async function load(): Promise<Sdk> {
   sdk ??= await import('./firebaseAuth');
+  tellLoaded(sdk);
   return sdk;
-};
+}
 
 /** Who is signed in to Firebase. Until `authReady` this is nobody, even when a rider stayed signed in. */
 export const getCurrentUser = (): AuthUser | null => sdk?.auth.currentUser ?? null;
 
 /** Resolves when it is known whether a rider stayed signed in since the application's last run. */
-export const authReady = async (): Promise<void> => (await load()).auth.authStateReady();
+export async function authReady(): Promise<void> {
+  if (sdk || hasStoredAuthUser()) await (await load()).auth.authStateReady();
+}
 
 /** Tells who is signed in, first as soon as it is known and then at each sign-in and sign-out. */
 export function onAuthChange(listener: (user: AuthUser | null) => void): () => void {
   let isOver = false;
   let end = () => {};
-  void load().then(({ auth }) => {
-    if (!isOver) end = auth.onAuthStateChanged(listener);
+  let isKnown = false;
+  const tell = (user: AuthUser | null) => {
+    // For a visitor, the package begins with what is known already.
+    if (!isOver && (user || !isKnown)) listener(user);
+    isKnown = false;
+  };
+  void authReady().then(() => {
+    if (sdk) return;
+    tell(null);
+    isKnown = true;
+  });
+  void whenLoaded.then(({ auth }) => {
+    if (!isOver) end = auth.onAuthStateChanged(tell);
   });
   return () => {
     isOver = true;
