@@ -1,15 +1,20 @@
-import { mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { chromium, devices } from 'playwright-core';
+import { json } from 'node:stream/consumers';
+import { type CDPSession, chromium } from 'playwright-core';
 import { builtPages, type Pages } from '../../server/pages';
 import { startServices } from '../../server/services';
-import { buildPage, exportPage, PAGE } from '../buildPage';
+import { buildPage, PAGE } from '../buildPage';
 import { ensureChromium } from '../chromium';
+import { buildSmallPage } from './smallPage';
 import { median, type Row } from './table';
 
-const ROOT = join(__dirname, '../..');
 const RUNS = 15;
+const EMPTY = `
+import { registerRootComponent } from 'expo';
+import { Text } from 'react-native';
+registerRootComponent(() => <Text>Empty</Text>);`;
 
 interface Opening {
   /** Milliseconds from opening the page until the application shows its first words. */
@@ -27,12 +32,13 @@ export async function startRows(): Promise<readonly Row[]> {
   });
   try {
     buildPage();
-    const pages = { brumo: builtPages(PAGE), empty: builtPages(buildEmptyPage(folder)) };
+    const pages = { brumo: read(PAGE), empty: read(buildSmallPage(join(folder, 'empty'), EMPTY)) };
+    const devtools = await browser.newBrowserCDPSession();
     const openings: Record<keyof typeof pages, Opening[]> = { brumo: [], empty: [] };
     // Turn by turn, so that both meet the same moods of the machine.
     for (let run = 0; run < RUNS; run += 1) {
       for (const name of ['brumo', 'empty'] as const) {
-        const opening = await open(pages[name]);
+        const opening = await open(pages[name], devtools);
         // The first time each page's files are still being compressed.
         if (run > 0) openings[name].push(opening);
       }
@@ -58,51 +64,68 @@ export async function startRows(): Promise<readonly Row[]> {
     await browser.close();
     rmSync(folder, { recursive: true, force: true });
   }
-
-  async function open(pages: Pages): Promise<Opening> {
-    const running = await startServices({ port: 0, dataFolder: null, pages, community: false });
-    const context = await browser.newContext(devices['Pixel 7']);
-    const page = await context.newPage();
-    // The browser's own mark for the first picture would count what the page shows while it loads.
-    await page.addInitScript(() =>
-      new MutationObserver((_, observer) => {
-        if (!document.getElementById('root')?.textContent) return;
-        observer.disconnect();
-        requestAnimationFrame(() => performance.mark('first-words'));
-      }).observe(document, { childList: true, subtree: true }),
-    );
-    const sizes: Promise<number>[] = [];
-    page.on('requestfinished', (request) => {
-      sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
-    });
-    await page.goto(running.url, { waitUntil: 'load' });
-    await page.waitForFunction(() => performance.getEntriesByName('first-words').length > 0);
-    await page.waitForLoadState('networkidle');
-    const opening = await page.evaluate(() => ({
-      firstScreen: performance.getEntriesByName('first-words')[0]?.startTime ?? 0,
-      memory: (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize,
-    }));
-    const downloaded = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
-    await context.close();
-    await running.close();
-    return { ...opening, downloaded };
-  }
 }
 
-/** An Expo application of one word, built with this project's own packages. */
-function buildEmptyPage(folder: string): string {
-  const write = (name: string, content: string) => writeFileSync(join(folder, name), content);
-  symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'));
-  write('package.json', JSON.stringify({ name: 'empty', version: '1.0.0', main: 'index.js' }));
-  write('app.json', JSON.stringify({ expo: { name: 'empty', slug: 'empty', web: { output: 'single' } } }));
-  write(
-    'index.js',
-    `import { registerRootComponent } from 'expo';
-import { Text } from 'react-native';
-registerRootComponent(() => <Text>Empty</Text>);
-`,
-  );
-  const dist = join(folder, 'dist');
-  exportPage(folder, dist);
-  return dist;
+interface BuiltPage {
+  readonly html: string;
+  readonly files: Pages;
+}
+
+const read = (dist: string): BuiltPage => ({
+  html: readFileSync(join(dist, 'index.html'), 'utf8'),
+  files: builtPages(dist),
+});
+
+/**
+ * Opens a page that tells its figures itself, in a profile that Playwright does not know of: a browser that is being
+ * watched reads a large script more than once.
+ */
+async function open({ html, files }: BuiltPage, devtools: CDPSession): Promise<Opening> {
+  let tell = (_: Opening) => {};
+  const opening = new Promise<Opening>((done) => {
+    tell = done;
+  });
+  const running = await startServices({
+    port: 0,
+    dataFolder: null,
+    community: false,
+    async pages(request, response, path) {
+      const show = (page: string) => response.writeHead(200, { 'Content-Type': 'text/html' }).end(page);
+      if (path === '/') show(html.replace('<head>', `<head><script>(${tellFigures})()</script>`));
+      else if (path === '/start') show(`<script>(${goOn})()</script>`);
+      else if (path === '/figures') tell((await json(request)) as Opening);
+      else await files(request, response, path);
+    },
+  });
+  const { browserContextId } = await devtools.send('Target.createBrowserContext');
+  const url = `${running.url}/start`;
+  await devtools.send('Target.createTarget', { url, browserContextId, width: 412, height: 839 });
+  const figures = await opening;
+  await devtools.send('Target.disposeBrowserContext', { browserContextId });
+  await running.close();
+  return figures;
+}
+
+/** Runs in the browser: what a new profile costs it should be over before the page opens. */
+function goOn() {
+  setTimeout(() => location.replace('/'), 300);
+}
+
+/** Runs in the page. The browser's own mark for the first picture would count what the page shows while it loads. */
+function tellFigures() {
+  new MutationObserver((_, observer) => {
+    if (!document.getElementById('root')?.textContent) return;
+    observer.disconnect();
+    requestAnimationFrame(() => {
+      const firstScreen = performance.now();
+      // Some things come in after the first words.
+      setTimeout(() => {
+        const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+        const downloaded = files.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+        const memory = (performance as unknown as { memory: { usedJSHeapSize: number } }).memory
+          .usedJSHeapSize;
+        void fetch('/figures', { method: 'POST', body: JSON.stringify({ firstScreen, downloaded, memory }) });
+      }, 500);
+    });
+  }).observe(document, { childList: true, subtree: true });
 }

@@ -1,0 +1,102 @@
+import { registerRootComponent } from 'expo';
+import { memo, useEffect } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import type { Post } from '@/model/records';
+import { createBrumoStore } from '@/store';
+import { domainActionCreators } from '@/store/domain';
+import { getPost } from '@/store/domain/posts';
+import { useAppSelector } from '@/store/hooks';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import { median } from './table';
+
+/** All times are milliseconds. */
+export interface StoreFigures {
+  readonly merging: number;
+  readonly storing: number;
+  readonly restoring: number;
+  readonly storedBytes: number;
+  /** After a like, in a list of the posts of one page. */
+  readonly drawnRows: number;
+}
+
+declare global {
+  var measureStore: (posts: readonly Post[], records: number) => Promise<StoreFigures>;
+}
+
+const { store, persistor } = createBrumoStore();
+const { post, removePosts } = domainActionCreators;
+
+/** This page has the application's store and nothing else. `store.ts` calls this from outside. */
+globalThis.measureStore = async (posts, records) => {
+  const pageAt = (number: number) =>
+    Object.fromEntries(posts.map((record) => [`${number} ${record.id}`, record] as const));
+  const pages = records / posts.length;
+  for (let page = 0; page < pages; page += 1) store.dispatch(post.updatePosts(pageAt(page), 'feed'));
+  if (Object.keys(store.getState().domain.posts).length !== records)
+    throw new Error('The posts did not reach the store.');
+
+  return {
+    merging: measureMerging(Array.from({ length: 10 }, (_, page) => pageAt(pages + page))),
+    ...(await measureStoring()),
+    drawnRows: await countDrawnRows(Object.keys(pageAt(0))),
+  };
+};
+
+function measureMerging(pages: readonly Readonly<Record<string, Post>>[]): number {
+  const times: number[] = [];
+  for (let run = 0; run < 60; run += 1) {
+    const start = performance.now();
+    for (const page of pages) store.dispatch(post.updatePosts(page, 'further pages'));
+    times.push((performance.now() - start) / pages.length);
+    store.dispatch(removePosts('further pages'));
+  }
+  return median(times);
+}
+
+/** Nothing else can happen meanwhile, so the page stands still for as long as this at most. */
+async function measureStoring(): Promise<Pick<StoreFigures, 'storing' | 'restoring' | 'storedBytes'>> {
+  const runs = 100;
+  let [storing, restoring] = [0, 0];
+  for (let run = 0; run < runs; run += 1) {
+    const username = `rider ${run}`;
+    const start = performance.now();
+    store.dispatch(profileActionCreators.updateMyProfile({ username }));
+    await persistor.flush();
+    const stored = performance.now();
+    const restarted = createBrumoStore();
+    await new Promise<void>((done) => restarted.persistor.onRestored(done));
+    storing += stored - start;
+    restoring += performance.now() - stored;
+    if (restarted.store.getState().myProfile.username !== username)
+      throw new Error('The restored store lacks a change.');
+  }
+  const storedBytes = JSON.stringify(localStorage).length;
+  return { storing: storing / runs, restoring: restoring / runs, storedBytes };
+}
+
+let drawnRows = 0;
+
+const Row = memo(function Row({ id }: { id: string }) {
+  const { likeCount } = useAppSelector((state) => getPost(state, id));
+  useEffect(() => {
+    drawnRows += 1;
+  });
+  return <Text>{likeCount}</Text>;
+});
+
+async function countDrawnRows(ids: readonly string[]): Promise<number> {
+  const settled = () => new Promise((done) => setTimeout(done, 100));
+  registerRootComponent(() => (
+    <Provider store={store}>
+      {ids.map((id) => (
+        <Row key={id} id={id} />
+      ))}
+    </Provider>
+  ));
+  await settled();
+  if (drawnRows !== ids.length) throw new Error(`${drawnRows} rows were drawn in place of ${ids.length}.`);
+  store.dispatch(post.addLike(ids[7] ?? ''));
+  await settled();
+  return drawnRows - ids.length;
+}
