@@ -14,7 +14,8 @@ const config = getSentryExpoConfig(__dirname, {
 });
 
 // The page runs a module when it is first used: its first screen needs few of them. On phones some have to run at the
-// start, such as the one that receives positions in the background.
+// start, such as the one that receives positions in the background. One thing to know: where a module passes on a
+// package's names (`export … from`), the page gets that package's CommonJS build, perhaps beside the other one.
 config.transformer.getTransformOptions = async (_, { platform }) => ({
   transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' },
 });
