@@ -16,6 +16,15 @@ export function UserAvatar({ profileId, source, ...props }: UserAvatarProps) {
   return <Avatar {...props} source={{ uri }} />;
 }
 
+interface RiderAvatarProps extends Omit<UserAvatarProps, 'profileId' | 'source'> {
+  profile: { readonly _id: string; readonly profilePhotoUrl?: string };
+}
+
+/** The picture of the rider that a record sums up. */
+export const RiderAvatar = ({ profile, ...props }: RiderAvatarProps) => (
+  <UserAvatar profileId={profile._id} source={{ uri: profile.profilePhotoUrl }} {...props} />
+);
+
 /** The signed-in rider's own. */
 export function MyUserAvatar(props: AvatarProps) {
   const uri = useAppSelector(({ myProfile }) => getCurrentUserAvatar(myProfile));

@@ -1,0 +1,50 @@
+import { Pressable } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { useResponseError } from '@/shared/hooks/useResponseError';
+import { Icon } from '@/shared/icons/Icon';
+import { spacing } from '@/shared/theme/sizes';
+import { BodyLarge } from '@/shared/typography';
+import { CenteredXY } from './layout';
+
+interface LoadErrorProps {
+  message: string;
+  /** Whether a press may help. */
+  isReloadable?: boolean;
+  onReload?: () => void;
+}
+
+/** Stands in place of what could not be loaded. */
+function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
+  return (
+    <CenteredXY>
+      <Pressable
+        accessibilityRole={isReloadable ? 'button' : undefined}
+        disabled={!isReloadable}
+        onPress={onReload}
+        style={{ alignItems: 'center', padding: spacing(2) }}
+      >
+        {isReloadable && <Icon name={IconNames.Refresh} size={40} style={{ marginBottom: spacing(3) }} />}
+        <BodyLarge align="center">{message}</BodyLarge>
+        {isReloadable && (
+          <BodyLarge align="center">{I18n.t('client.components.responseErrors.reload')}</BodyLarge>
+        )}
+      </Pressable>
+    </CenteredXY>
+  );
+}
+
+export { LoadError as Error };
+
+interface ResponseErrorProps {
+  /** What failed to load, as the rider calls it: "Post", "Event". */
+  domain?: string;
+  error: unknown;
+  onReload?: () => void;
+}
+
+/** Tells why a request failed. */
+export function ResponseError({ domain, error, onReload }: ResponseErrorProps) {
+  const { message, isRecoverable } = useResponseError(domain)(error);
+  return <LoadError message={message} isReloadable={isRecoverable} onReload={onReload} />;
+}

@@ -1,0 +1,1 @@
+export { MyUserAvatar, RiderAvatar } from './UserAvatar';

@@ -1,0 +1,10 @@
+import type { StyleProp } from 'react-native';
+import { IconNames } from '@/model/drawings';
+import { Icon } from '@/shared/icons/Icon';
+import type { DrawingStyle } from '@/shared/icons/iconFactory';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+
+/** The drawing of the way back. `BackButton` is what can be pressed. */
+export const BackIcon = ({ style }: { style?: StyleProp<DrawingStyle> }) => (
+  <Icon name={IconNames.Chevron} size={50} color={useTheme().buttonSecondary} style={style} />
+);
