@@ -18,6 +18,8 @@ export interface Bike extends ProductBase {
   readonly model: string;
   readonly nickname?: string;
   readonly description?: string;
+  /** False in bikes of the first-run setup. */
+  readonly legacy?: boolean;
   // How a bike carried its picture before it had a gallery, the first that is there counts:
   readonly images?: readonly { readonly path?: string; readonly mime?: string; readonly clientId?: string }[];
   readonly deviceUri?: string;

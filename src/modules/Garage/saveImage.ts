@@ -1,0 +1,16 @@
+import { sendToS3 } from '@/api/uploads';
+import { logger } from '@/core/logger';
+
+/** Sends a local picture to where the server wants it. */
+export async function saveImage({ url, path }: { url?: string; path: string }): Promise<void> {
+  try {
+    if (!url) throw new Error('Could not upload image, no upload url sent');
+    const { status } = await sendToS3(url, path);
+    if (status < 400) return;
+    logger.log(`Attempted to upload an image to S3, S3 responded with ${status}`);
+    throw new Error(`S3 upload returned ${status}`);
+  } catch (error) {
+    logger.warn('Failed to upload an image to S3');
+    throw new Error(error instanceof Error ? error.message : String(error));
+  }
+}

@@ -1,0 +1,133 @@
+import shortId from '@/api/shortId';
+import { getUploadUrlV2, sendToS3 } from '@/api/uploads';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { type DomainObjects, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
+import type { GalleryItem, LocalMedia, MediaGallery, SignedUrl } from '@/model/records';
+import { retry } from '@/shared/utilities/retry';
+import { transformLocalMediaToPostableMedia } from './localMedia';
+
+/** What gets the files: a post, a rider, a ride, an event or a garage product. */
+export interface GalleryOwner {
+  readonly id: string;
+  readonly type: DomainObjects;
+  readonly data: { readonly mediaGallery?: MediaGallery };
+}
+
+export interface PreparedGallery {
+  /** What there was, and the new files, which are still to be sent. */
+  readonly mediaGallery: MediaGallery;
+  readonly localPaths: readonly Pick<LocalMedia, 'path' | 'key'>[];
+}
+
+/** Names the new files to the server, which takes no file that it doesn't expect. Its failure ends the upload. */
+export type OnPrepared = (prepared: PreparedGallery) => Promise<void>;
+
+/** Told the percentage of the whole upload, and which file is on its way. */
+export type OnProgress = (percentage: number, index: number) => void;
+
+/** A file as it is picked, before it has a place in a gallery. */
+export type PickedFile = Omit<LocalMedia, 'key' | 'sort' | 'type'>;
+
+/** Uploads pictures that were just picked, in their order. */
+export function handleImageGalleryUpload(
+  pictures: readonly PickedFile[],
+  owner: GalleryOwner,
+  onPrepared?: OnPrepared,
+  onProgress?: OnProgress,
+): Promise<MediaGallery> {
+  const media = pictures.map((picture, sort) => ({
+    ...picture,
+    sort,
+    key: shortId(),
+    type: UploadTypes.image,
+  }));
+  return handleGalleryUpload(media, owner, onPrepared, onProgress);
+}
+
+/**
+ * Adds files to a gallery and sends them one after the other. A file that cannot be sent holds up no other: its item
+ * comes back as "failed". Rejects when nothing could be sent at all.
+ */
+export async function handleGalleryUpload(
+  media: readonly LocalMedia[],
+  owner: GalleryOwner,
+  onPrepared?: OnPrepared,
+  onProgress?: OnProgress,
+): Promise<MediaGallery> {
+  try {
+    const { signedUrls, ...prepared } = await prepGalleryUpload(media, owner);
+    await onPrepared?.(prepared);
+    const failed = await sendFiles(signedUrls, owner.id, onProgress);
+    return withOutcome(prepared.mediaGallery, failed);
+  } catch (error) {
+    logger.error(error);
+    throw error;
+  }
+}
+
+/** Asks the server where the files go. */
+export async function prepGalleryUpload(
+  media: readonly LocalMedia[],
+  { id, type, data }: GalleryOwner,
+): Promise<PreparedGallery & { readonly signedUrls: readonly SignedUrl[] }> {
+  if (!id) throw new Error('Entity id must be provided in order to upload media');
+  if (media.length === 0) throw new Error('media upload provided for upload is empty');
+  const { signedUrls } = (await retry(getUploadUrlV2, [media, type, id])).data;
+  if (!signedUrls?.length) throw new Error('no upload keys returned');
+  return {
+    signedUrls,
+    mediaGallery: {
+      publishingStatus: PublishingStatus.PROCESSING,
+      version: 2,
+      media: [...(data.mediaGallery?.media ?? []), ...signedUrls.map(toPendingItem)],
+    },
+    localPaths: media.map(({ path, key }) => ({ path, key })),
+  };
+}
+
+function toPendingItem({ upload, ...file }: SignedUrl): GalleryItem {
+  return { ...transformLocalMediaToPostableMedia(file), key: upload.key, url: null } as GalleryItem;
+}
+
+/** Gives the keys of the files that did not arrive. */
+async function sendFiles(
+  files: readonly SignedUrl[],
+  resourceId: string,
+  onProgress?: OnProgress,
+): Promise<ReadonlySet<string>> {
+  const failed = new Set<string>();
+  const sent = files.map(() => 0);
+  for (const [index, { path, type, mime, upload }] of files.entries()) {
+    const report = (fraction: number) => {
+      sent[index] = fraction;
+      onProgress?.((100 * sent.reduce((sum, part) => sum + part, 0)) / files.length, index);
+    };
+    const gallery = Analytics.logEvent(Prefixes.MEDIA_GALLERY);
+    const parameters = { resourceId, mediaType: type, mimeType: mime };
+    report(0);
+    gallery.media_upload_start().sendWithParameters(parameters);
+    try {
+      await retry(sendFile, [upload.url, path, report]);
+      gallery.media_upload_success().sendWithParameters(parameters);
+    } catch (error) {
+      gallery.media_upload_failure().sendWithParameters(parameters);
+      logger.error(error);
+      failed.add(upload.key);
+    }
+  }
+  return failed;
+}
+
+async function sendFile(url: string, path: string, report: (fraction: number) => void): Promise<void> {
+  const { status } = await sendToS3(url, path, (written, total) => report(total ? written / total : 0));
+  if (status >= 400) throw new Error(`S3 upload returned ${status}`);
+}
+
+const withOutcome = (gallery: MediaGallery, failed: ReadonlySet<string>): MediaGallery => ({
+  ...gallery,
+  media: gallery.media.map((item) => ({
+    ...item,
+    uploadStatus: failed.has(item.key) ? UploadStatus.failed : UploadStatus.succeeded,
+  })),
+});
