@@ -11,6 +11,7 @@ import { setDefaultNightMode } from '@/platform/nightMode';
 import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
+import { ToastHost } from '@/shared/toasts/ToastHost';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { DynamicLinks } from './DynamicLinks';
 import { isSignedIn } from './sessionGate';
@@ -42,6 +43,7 @@ export function Boot() {
         </AppNavigationContainer>
         <WhitePortal name="root-level" />
         <NotificationBar />
+        <ToastHost />
         <InCurrentLanguage>
           <Dialogs />
         </InCurrentLanguage>

@@ -6,13 +6,14 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import type { ThemeConfig } from '@/shared/theme/themeConfigs';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { InterstateBold } from '@/shared/typography';
+import { type ButtonSize, useButtonConstraints } from './useButtonConstraints';
 
 export interface ButtonProps {
   title: string;
   onPress: () => void;
   disabled?: boolean;
   /** "lg" without one. */
-  size?: keyof typeof buttonSizes;
+  size?: ButtonSize;
   color?: string;
   bgColor?: string;
   opacity?: number;
@@ -24,15 +25,8 @@ export interface ButtonProps {
   textStyles?: StyleProp<TextStyle>;
 }
 
-/** The text's size, and how much of the large button's inner space there is. */
-const buttonSizes = {
-  sm: { fontSize: 15, roominess: 0.6 },
-  md: { fontSize: 20, roominess: 0.75 },
-  lg: { fontSize: 25, roominess: 1 },
-};
-
 export function Button({ title, onPress, disabled, textBtn, viewStyles, textStyles, ...look }: ButtonProps) {
-  const { fontSize, roominess } = buttonSizes[look.size ?? 'lg'];
+  const { fontSize, roominess } = useButtonConstraints(look.size);
   const space = {
     paddingVertical: spacing(1.25 * roominess),
     paddingHorizontal: spacing(4 * roominess),

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { FlatList, type FlatListProps, KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import type { ThemeConfig } from '@/shared/theme/themeConfigs';
@@ -13,6 +14,7 @@ export const ThemedView = styled(View)(onPage);
 export const ThemedBackground = styled(ThemedView)({ flex: 1 });
 
 export const ThemedScrollView = styled(ScrollView)(onPage);
+export const ThemedKeyboardAwareScrollView = styled(KeyboardAwareScrollView)(onPage);
 export const ThemedKeyboardAvoidingView = styled(KeyboardAvoidingView)(onPage);
 export const KeyboardAvoidingContainer = styled(ThemedKeyboardAvoidingView)({ height: '100%' });
 

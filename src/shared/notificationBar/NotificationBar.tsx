@@ -6,6 +6,7 @@ import { I18n } from '@/localization';
 import { animate } from '@/platform/motion';
 import { announce } from '@/shared/announce';
 import { Row } from '@/shared/components/layout';
+import { readingTime } from '@/shared/readingTime';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -69,9 +70,6 @@ function Banner(bar: NotificationBarState) {
     </Layer>
   );
 }
-
-/** In milliseconds. */
-const readingTime = (text: string) => Math.max(2400, text.split(' ').length * 400);
 
 function Content({ successMessage, errorMessage, thumbnail, progress }: NotificationBarState) {
   if (successMessage) return <NotificationBarText>{successMessage}</NotificationBarText>;

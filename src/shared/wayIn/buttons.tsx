@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { type DimensionValue, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { AppleSignInButton, type AppleSignInButtonProps } from '@/platform/AppleSignInButton';
+import { type ButtonProps as KitButtonProps, TextButtonSecondary } from '@/shared/components/buttons';
+import { PrimarySkewedButton, type SkewedButtonProps } from '@/shared/components/SkewedButton';
+import { type ButtonSize, useButtonConstraints } from '@/shared/components/useButtonConstraints';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { styled } from '@/shared/theme/styled';
+import { InterstateBold } from '@/shared/typography';
+
+interface ButtonProps {
+  onPress: () => void;
+  disabled?: boolean;
+  title?: string;
+  /** Says what the button does where there is no title. */
+  accessibilityLabel?: string;
+  /** Of the title: "lg" without one. */
+  size?: ButtonSize;
+  color?: string;
+  bgColor?: string;
+  opacity?: number;
+  /** Of the button at least; a square button is as wide and as high. */
+  width?: DimensionValue;
+  /** Drawn before the title. */
+  renderContent?: () => ReactNode;
+  /** Capitals without one. */
+  textTransform?: TextStyle['textTransform'];
+}
+
+export function Button({ width, bgColor, opacity, ...button }: ButtonProps) {
+  return (
+    <TouchArea
+      accessibilityRole="button"
+      accessibilityLabel={button.accessibilityLabel}
+      disabled={button.disabled}
+      onPress={button.onPress}
+    >
+      <Face style={{ backgroundColor: bgColor, opacity, minWidth: width }}>
+        <Inside {...button} />
+      </Face>
+    </TouchArea>
+  );
+}
+
+export function SquareButton({ width, bgColor, opacity, ...button }: ButtonProps) {
+  return (
+    <Square
+      accessibilityRole="button"
+      accessibilityLabel={button.accessibilityLabel}
+      disabled={button.disabled}
+      onPress={button.onPress}
+      style={{ width, height: width, backgroundColor: bgColor, opacity }}
+    >
+      <Inside {...button} />
+    </Square>
+  );
+}
+
+type InsideProps = Pick<ButtonProps, 'title' | 'size' | 'color' | 'renderContent' | 'textTransform'>;
+
+function Inside({ title, size, color, renderContent, textTransform = 'uppercase' }: InsideProps) {
+  const { fontSize } = useButtonConstraints(size);
+  return (
+    <>
+      {renderContent?.()}
+      {title ? <Title style={{ fontSize, color, textTransform }}>{title}</Title> : null}
+    </>
+  );
+}
+
+const TouchArea = styled(TouchableOpacity)({ minHeight: 44, justifyContent: 'center' });
+const Face = styled(View)({
+  alignItems: 'center',
+  justifyContent: 'center',
+  paddingVertical: 10,
+  paddingHorizontal: 32,
+});
+const Square = styled(TouchableOpacity)({ alignItems: 'center', justifyContent: 'center' });
+const Title = styled(InterstateBold)({ letterSpacing: -0.5, textAlign: 'center' });
+
+type Titled<Props extends { title: string }> = Omit<Props, 'title'> & Partial<Pick<Props, 'title'>>;
+
+export function NextButton(props: Titled<SkewedButtonProps>) {
+  return <PrimarySkewedButton title={I18n.t('client.onboarding.nextButton')} {...props} />;
+}
+
+export function SkipButton(props: Titled<KitButtonProps>) {
+  return <TextButtonSecondary title={I18n.t('client.onboarding.skipButton')} {...props} />;
+}
+
+export function SystemAppleButton(props: Titled<AppleSignInButtonProps>) {
+  return (
+    <AppleSignInButton
+      title={I18n.t('client.auth.appleLoginBtn')}
+      icon={<Icon name={IconNames.Apple} size={20} color={colors.white} />}
+      {...props}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+
+export function BrumoLogo({ width }: { width: number }) {
+  return (
+    <Image
+      source={require('../../../assets/wordmark/light.svg')}
+      accessibilityLabel="Brumo"
+      contentFit="contain"
+      style={{ width, aspectRatio: 5.26 }}
+    />
+  );
+}
+
+export const Footer = styled(View)((theme) => ({ height: 100, backgroundColor: theme.background }));
+
+export function LogoFooter() {
+  return (
+    <Footer style={{ alignItems: 'center', justifyContent: 'center' }}>
+      <BrumoLogo width={100} />
+    </Footer>
+  );
+}
+
+interface NextBackFooterProps {
+  /** At the left. */
+  BackButtonComponent?: ReactNode;
+  /** At the right, also when it is alone. */
+  NextButtonComponent?: ReactNode;
+}
+
+export function NextBackFooter({ BackButtonComponent, NextButtonComponent }: NextBackFooterProps) {
+  return (
+    <Controls>
+      <View>{BackButtonComponent}</View>
+      <View>{NextButtonComponent}</View>
+    </Controls>
+  );
+}
+
+const Controls = styled(Footer)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  paddingHorizontal: spacing(3),
+});
