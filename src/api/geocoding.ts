@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { configService } from '@/core/config/configService';
-import type { Coordinates, PlaceResult } from '@/model/records';
+import type { Coordinates, PlacePrediction, PlaceResult } from '@/model/records';
 import { deployment } from '@/platform/deployment';
 import { http } from './http';
 
@@ -39,4 +39,16 @@ export async function fetchPlaceDetails(placeId: string): Promise<{ readonly res
     params: { placeid: placeId, key: configService.unsafeConfig().GM_WEB_API_KEY },
   });
   return data;
+}
+
+/** What an unfinished name may mean. `types` are Google's, such as "(cities)"; any place when it is empty. */
+export async function fetchPlacePredictions(input: string, types = ''): Promise<readonly PlacePrediction[]> {
+  const { data } = await http.get(`${deployment.hosts.google}/maps/api/place/autocomplete/json`, {
+    params: { input, types: types || undefined, key: configService.unsafeConfig().GM_WEB_API_KEY },
+  });
+  // Google refuses with status 200.
+  if (data.status !== 'OK' && data.status !== 'ZERO_RESULTS') {
+    throw new Error(`The place search answered ${data.status}`);
+  }
+  return data.predictions;
 }

@@ -23,6 +23,15 @@ export interface PlaceResult {
   readonly geometry?: { readonly location: { readonly lat: number; readonly lng: number } };
 }
 
+/** What the place search suggests for a few typed letters. */
+export interface PlacePrediction {
+  readonly place_id: string;
+  /** The whole name, with town and country. */
+  readonly description?: string;
+  readonly name?: string;
+  readonly formatted_address?: string;
+}
+
 /**
  * The place of a rider, a post, a club, an event or a ride. No field is certain: a point on the map has no place
  * id, a ride has no name, and who chose no place has a record with an empty name.

@@ -1,48 +1,22 @@
 import { useEffect, useState } from 'react';
-import { logger } from '@/core/logger';
-import type { Coordinates, Profile } from '@/model/records';
-import { getPosition } from '@/platform/location';
-import { permissions } from '@/platform/permissions';
+import type { Coordinates } from '@/model/records';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { getBestGuessUserCoordinates } from './position';
 
-/** Where the signed-in rider probably is; `null` while that is not known. Never asks for a permission. */
-export function useCurrentCoordinates(): Coordinates | null {
+/** Where the signed-in rider probably is. Never asks for a permission; `force` tries the device in any case. */
+export function useCurrentCoordinates(force = false): { readonly coordinates?: Coordinates } {
   const profile = useMyProfile();
-  const [coordinates, setCoordinates] = useState<Coordinates | null>(null);
+  const [coordinates, setCoordinates] = useState<Coordinates>();
 
   useEffect(() => {
     let isWanted = true;
-    getBestGuessUserCoordinates(profile)
-      .then((guess) => {
-        if (isWanted) setCoordinates(guess);
-      })
-      .catch((error: unknown) => logger.error(error));
+    void getBestGuessUserCoordinates(profile, force).then((guess) => {
+      if (isWanted) setCoordinates(guess);
+    });
     return () => {
       isWanted = false;
     };
-  }, [profile]);
+  }, [profile, force]);
 
-  return coordinates;
-}
-
-/** The device's position where it may be read, else the place that the rider's profile names. */
-async function getBestGuessUserCoordinates({ location }: Profile): Promise<Coordinates | null> {
-  if (await isLocationGranted()) {
-    try {
-      const { latitude, longitude } = await getPosition();
-      return { latitude, longitude };
-    } catch {
-      logger.info('Failed to get coordinates');
-    }
-  }
-  const place = location?.remoteResource?.geometry?.location;
-  return place ? { latitude: place.lat, longitude: place.lng } : null;
-}
-
-async function isLocationGranted(): Promise<boolean> {
-  const statuses = await permissions.checkMultiple([
-    'android.permission.ACCESS_FINE_LOCATION',
-    'ios.permission.LOCATION_WHEN_IN_USE',
-  ]);
-  return Object.values(statuses).includes('granted');
+  return { coordinates };
 }

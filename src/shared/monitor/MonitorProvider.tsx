@@ -19,7 +19,7 @@ export const useMonitorContext = () => useContext(MonitorContext);
 /** Tells the server which posts the signed-in rider saw. */
 export function MonitorProvider({ children }: { readonly children: ReactNode }) {
   const { MONITOR_ENABLED, MONITOR_FLUSH_INTERVAL, MONITOR_BUFFER_LIMIT } = useConfig();
-  const coordinates = useCurrentCoordinates();
+  const { coordinates = null } = useCurrentCoordinates();
   const settings = { isEnabled: MONITOR_ENABLED, limit: MONITOR_BUFFER_LIMIT, coordinates };
   const [impressions] = useState(() => new Impressions(settings));
   const [monitor] = useState<Monitor>(() => ({

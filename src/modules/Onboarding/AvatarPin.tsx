@@ -1,0 +1,28 @@
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+import type { Profile } from '@/model/records';
+import { Avatar } from '@/shared/components/Avatar';
+import { getCurrentUserAvatar } from '@/shared/profile/avatarUrls';
+
+const pin = require('../../../assets/avatar-pin.svg');
+
+/** The rider's picture in the head of a map pin. */
+export function AvatarPin({ profile, width }: { profile: Profile; width: number }) {
+  const breadth = (width * 19) / 28;
+  return (
+    <View style={{ width, height: width }}>
+      <Image source={pin} style={{ width, height: width }} contentFit="contain" />
+      <Avatar
+        source={{ uri: getCurrentUserAvatar(profile) }}
+        style={{
+          position: 'absolute',
+          top: width / 28,
+          left: (width * 11) / 70,
+          width: breadth,
+          height: breadth,
+          borderRadius: breadth / 2,
+        }}
+      />
+    </View>
+  );
+}

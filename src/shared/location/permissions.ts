@@ -1,0 +1,82 @@
+import { type PermissionId, type PermissionStatus, permissions } from '@/platform/permissions';
+
+export interface LocationPermissionResult {
+  /** False only when the rider declined the application's own explanation. The system was then not asked. */
+  readonly prominentDiscolsure: boolean;
+  readonly nativePermission?: boolean;
+}
+
+/** The ids of both systems for one thing. Those of the other system are "unavailable". */
+const location: readonly PermissionId[] = [
+  'android.permission.ACCESS_FINE_LOCATION',
+  'ios.permission.LOCATION_WHEN_IN_USE',
+];
+const locationAtAllTimes: readonly PermissionId[] = [
+  'android.permission.ACCESS_FINE_LOCATION',
+  'ios.permission.LOCATION_ALWAYS',
+];
+const contacts: readonly PermissionId[] = ['android.permission.READ_CONTACTS', 'ios.permission.CONTACTS'];
+const tracking: readonly PermissionId[] = ['ios.permission.APP_TRACKING_TRANSPARENCY'];
+
+export const isLocationGranted = async (): Promise<boolean> => (await ask('check', location)) === 'granted';
+
+/** The first that is granted, asked one after the other. */
+export async function getFirstPermitted(ids: readonly PermissionId[]): Promise<PermissionId | undefined> {
+  for (const id of ids) {
+    if ((await permissions.check(id)) === 'granted') return id;
+  }
+  return undefined;
+}
+
+/** By which permission the application reads the position. */
+export const getCurrentLocationPermission = (): Promise<PermissionId | undefined> =>
+  getFirstPermitted([
+    'android.permission.ACCESS_FINE_LOCATION',
+    'android.permission.ACCESS_COARSE_LOCATION',
+    'ios.permission.LOCATION_ALWAYS',
+    'ios.permission.LOCATION_WHEN_IN_USE',
+  ]);
+
+/**
+ * Asks for the position where it isn't granted yet. `disclose` shows the rider beforehand why it is collected, and
+ * rejects when the rider declines.
+ */
+export async function getLocationPermission(
+  disclose?: () => Promise<unknown>,
+): Promise<LocationPermissionResult> {
+  if (await isLocationGranted()) return { prominentDiscolsure: true, nativePermission: true };
+  try {
+    await disclose?.();
+  } catch {
+    return { prominentDiscolsure: false };
+  }
+  const status = await ask('request', locationAtAllTimes);
+  return { prominentDiscolsure: true, nativePermission: status === 'granted' };
+}
+
+/** Only iOS lets riders forbid that applications follow them. */
+export async function isTrackingTransparencyGranted(): Promise<boolean> {
+  return mayTrack(await ask('check', tracking));
+}
+
+export const getTrackingTransparencyPermission = async (): Promise<boolean> =>
+  (await isTrackingTransparencyGranted()) || mayTrack(await ask('request', tracking));
+
+const mayTrack = (status: PermissionStatus) => status === 'granted' || status === 'unavailable';
+
+export const getContactPermissionStatus = (): Promise<PermissionStatus> => ask('check', contacts);
+
+export const isContactsGranted = async (): Promise<boolean> =>
+  (await getContactPermissionStatus()) === 'granted';
+
+export const requestContactsPermission = async (): Promise<boolean> =>
+  (await isContactsGranted()) || (await ask('request', contacts)) === 'granted';
+
+/** What the system that runs here says. */
+async function ask(operation: 'check' | 'request', ids: readonly PermissionId[]): Promise<PermissionStatus> {
+  for (const id of ids) {
+    const status = await permissions[operation](id);
+    if (status !== 'unavailable') return status;
+  }
+  return 'unavailable';
+}

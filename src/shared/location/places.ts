@@ -1,0 +1,42 @@
+import type { GeoPoint, Location, PlaceResult } from '@/model/records';
+
+export const toGeoJsonPoint = (longitude: number, latitude: number): GeoPoint => ({
+  type: 'Point',
+  coordinates: [longitude, latitude],
+});
+
+/** Fills in the fields that follow from Google's result. A place without a point, a name or an id is none. */
+export function getUsersGeoFromProfile(place: Location | undefined): Location | undefined {
+  const humanized = getHumanizedNameFromProfile(place);
+  const point = getUsersCoordsFromProfile(place);
+  const googlePlaceId = getPlaceIdFromLocation(place);
+  if (!humanized || !point || !googlePlaceId) return undefined;
+  return {
+    location: toGeoJsonPoint(point.lng, point.lat),
+    humanized,
+    googlePlaceId,
+    remoteResource: place?.remoteResource,
+  };
+}
+
+export const getUsersCoordsFromProfile = (place: Location | undefined) =>
+  getCoordsFromPlacesData(place?.remoteResource);
+
+export const getPlaceIdFromLocation = (place: Location | undefined) =>
+  getPlaceIdFromPlacesData(place?.remoteResource);
+
+export const getHumanizedNameFromProfile = (place: Location | undefined) =>
+  place?.humanized || getNameFromPlacesData(place?.remoteResource);
+
+export const getCoordsFromPlacesData = (result: PlaceResult | undefined) => result?.geometry?.location;
+export const getPlaceIdFromPlacesData = (result: PlaceResult | undefined) => result?.place_id;
+export const getNameFromPlacesData = (result: PlaceResult | undefined) =>
+  result?.name || result?.formatted_address;
+
+/** The house and the street, or the whole address where there is no house. */
+export function getGMPlaceShortName({ address_components = [], formatted_address }: PlaceResult): string {
+  const find = (type: string) => address_components.find(({ types }) => types.includes(type))?.long_name;
+  const number = find('street_number');
+  const street = find('route');
+  return number && street ? `${number} ${street}` : (formatted_address ?? '');
+}

@@ -1,0 +1,12 @@
+import type { MapPosition } from '@/platform/map/types';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { getUsersCoordsFromProfile } from './places';
+import { isValidCoordinates } from './position';
+
+/** Where maps open for riders without a place. */
+const FALLBACK: MapPosition = [-119.496, 49.888];
+
+export function useInitialMapCenter(): MapPosition {
+  const place = getUsersCoordsFromProfile(useMyProfile().location);
+  return place && isValidCoordinates(place.lng, place.lat) ? [place.lng, place.lat] : FALLBACK;
+}
