@@ -26,6 +26,9 @@ export interface ThemeConfig {
   /** The two texts on surfaces that are dark in both themes. */
   readonly textNegative: string;
   readonly textNegativeHighContrast: string;
+  /** The two texts below a form's control: what is wrong, and what may help. */
+  readonly textWarning: string;
+  readonly textHint: string;
   readonly textButtonPrimary: string;
   readonly textButtonSecondary: string;
   readonly textButtonActive: string;
@@ -70,6 +73,8 @@ const light: ThemeConfig = {
   textHighlight: colors.gray2,
   textNegative: colors.lightGray,
   textNegativeHighContrast: colors.white,
+  textWarning: colors.orange3,
+  textHint: colors.blue3,
   textButtonPrimary: colors.blue1,
   textButtonSecondary: colors.gray7,
   textButtonActive: colors.white,
@@ -112,6 +117,8 @@ const dark: ThemeConfig = {
   textHighlight: colors.gray8,
   textNegative: colors.lightGray,
   textNegativeHighContrast: colors.white,
+  textWarning: colors.orange1,
+  textHint: colors.blue1,
   textButtonPrimary: colors.blue2,
   textButtonSecondary: colors.gray5,
   textButtonActive: colors.black,

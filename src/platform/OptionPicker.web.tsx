@@ -1,0 +1,46 @@
+import type { CSSProperties } from 'react';
+import type { OptionPickerProps } from './OptionPicker';
+
+export type { OptionPickerProps } from './OptionPicker';
+
+export const isWheel = false;
+
+/** The browser's own list. */
+export function OptionPicker(props: OptionPickerProps) {
+  const { options, selectedValue, onValueChange, onClose, label, disabled, look } = props;
+  const { arrowColor, ...text } = look;
+  return (
+    <select
+      aria-label={label}
+      disabled={disabled}
+      value={selectedValue}
+      onChange={(event) => onValueChange(event.target.value)}
+      onBlur={onClose}
+      style={{ ...fieldStyle, ...text, backgroundImage: arrow(arrowColor) }}
+    >
+      {options.map(({ value, label }) => (
+        <option key={value} value={value} style={text}>
+          {label}
+        </option>
+      ))}
+    </select>
+  );
+}
+
+const arrow = (color: string) => {
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="m6 9 6 6 6-6" fill="none" stroke="${color}" stroke-width="2.500"/></svg>`;
+  return `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`;
+};
+
+const fieldStyle: CSSProperties = {
+  appearance: 'none',
+  width: '100%',
+  height: 44,
+  padding: '0 32px 0 0',
+  border: 0,
+  borderRadius: 0,
+  backgroundRepeat: 'no-repeat',
+  backgroundPosition: 'right center',
+  backgroundSize: 24,
+  textOverflow: 'ellipsis',
+};

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import { IconNames } from '@/model/drawings';
+import { Icon } from '@/shared/icons/Icon';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
+import { type FormControlSpace, FormControlWrap } from './formControls';
+
+interface CheckboxProps extends FormControlSpace {
+  checked: boolean;
+  onPress: () => void;
+  /** What the rider agrees to. It may hold links, so only the box can be pressed. */
+  children: ReactNode;
+  /** What a screen reader calls the box where `children` are more than a text. */
+  accessibilityLabel?: string;
+}
+
+export function Checkbox({ checked, onPress, children, accessibilityLabel, ...space }: CheckboxProps) {
+  return (
+    <FormControlWrap {...space}>
+      <Row>
+        <Box
+          accessibilityRole="checkbox"
+          accessibilityState={{ checked }}
+          accessibilityLabel={accessibilityLabel ?? (typeof children === 'string' ? children : undefined)}
+          onPress={onPress}
+        >
+          <Icon name={checked ? IconNames['Check-filled'] : IconNames['Check-unchecked']} size={26} />
+        </Box>
+        <Text>{children}</Text>
+      </Row>
+    </FormControlWrap>
+  );
+}
+
+const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
+const Box = styled(TouchableOpacity)({
+  width: 44,
+  height: 44,
+  // The icon stands in line with the fields above and below it.
+  marginLeft: -9,
+  alignItems: 'center',
+  justifyContent: 'center',
+});
+const Text = styled(Body)({ flex: 1, marginBottom: 0, marginLeft: spacing(1) - 9 });

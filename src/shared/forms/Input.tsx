@@ -1,0 +1,196 @@
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useId, useState } from 'react';
+import { Animated, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { isMotionReduced } from '@/platform/motion';
+import { colors } from '@/shared/theme/colors';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body } from '@/shared/typography';
+import {
+  type FormControlSpace,
+  FormControlWrap,
+  getBaseTextInputFontStyles,
+  InputLabel,
+  SubInput,
+} from './formControls';
+import { type LengthBounds, ValidatorBuilder, type ValidatorKind } from './validators';
+
+export interface InputProps extends TextInputProps, FormControlSpace {
+  /** The text field itself, to move the focus to. */
+  ref?: Ref<TextInput>;
+  label?: string;
+  subtext?: string;
+  /** The rule that the value has to follow. What it says about a value is shown once the rider has left the field. */
+  validator?: ValidatorKind | null;
+  validatorParams?: LengthBounds;
+  /** Called when the field is first shown, and whenever the value becomes valid or invalid. */
+  onValidityChange?: (isValid: boolean) => void;
+  /** Shown at once, in place of the rule's own message and of the subtext. */
+  errorMessage?: string;
+  /** Stands at the field's right end. */
+  Icon?: ReactNode;
+  onShowHelp?: () => void;
+  /** The label, or the placeholder, stands in the field and makes way for the value. */
+  floatingLabel?: boolean;
+  /** Without the line below the value. */
+  naked?: boolean;
+}
+
+/** A line or more of text in a form. */
+export function Input({
+  label,
+  subtext,
+  validator: kind,
+  validatorParams,
+  onValidityChange,
+  errorMessage,
+  Icon,
+  onShowHelp,
+  floatingLabel,
+  naked,
+  padding,
+  container,
+  style,
+  ...input
+}: InputProps) {
+  const theme = useTheme();
+  const messageId = useId();
+  const [isFocused, setFocused] = useState(input.autoFocus ?? false);
+  const [isTouched, setTouched] = useState(false);
+
+  const validator = kind && new ValidatorBuilder().build(kind, validatorParams);
+  const isValid = validator ? validator.validate(input.value) : true;
+  const reportValidity = useEffectEvent((valid: boolean) => onValidityChange?.(valid));
+  useEffect(() => reportValidity(isValid), [isValid]);
+
+  const problem = errorMessage || (isTouched && !isValid ? validator?.getMessage() : undefined);
+  const name = label || input.placeholder;
+  const floatingText = floatingLabel ? name : undefined;
+  const lines = input.numberOfLines ?? 1;
+
+  return (
+    <FormControlWrap padding={padding} container={container}>
+      {!floatingText && <InputLabel onShowHelp={onShowHelp}>{label}</InputLabel>}
+      <Field isNaked={naked} isFocused={isFocused} isWrong={isTouched && !isValid}>
+        <TextInput
+          accessibilityLabel={name}
+          placeholderTextColor={theme.textButtonSecondary}
+          underlineColorAndroid="transparent"
+          {...input}
+          {...describedBy(messageId, problem)}
+          placeholder={floatingText ? undefined : input.placeholder}
+          onFocus={(event) => {
+            setFocused(true);
+            input.onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            setTouched(true);
+            input.onBlur?.(event);
+          }}
+          style={[
+            getBaseTextInputFontStyles(theme),
+            style,
+            styles.input,
+            {
+              minHeight: 2 * INPUT_PADDING + lines * LINE_HEIGHT + (floatingText ? FLOATING_ROOM : 0),
+              paddingTop: INPUT_PADDING + (floatingText ? FLOATING_ROOM : 0),
+              textAlignVertical: lines > 1 ? 'top' : 'center',
+            },
+            input.editable === false && styles.disabled,
+          ]}
+        />
+        {floatingText && <FloatingLabel text={floatingText} isFloating={isFocused || Boolean(input.value)} />}
+        {Icon}
+      </Field>
+      <SubInput id={messageId} errorMessage={problem} subtext={subtext} />
+    </FormControlWrap>
+  );
+}
+
+/** For what is no language: e-mail addresses, user names, passwords. */
+export function FormatFreeInput(props: InputProps) {
+  return <Input autoCapitalize="none" autoCorrect={false} spellCheck={false} {...props} />;
+}
+
+/** Ties the field to its message. React Native does not know these inputs: only browsers take them. */
+const describedBy = (messageId: string, problem: string | undefined) => ({
+  'aria-describedby': messageId,
+  'aria-invalid': problem !== undefined,
+});
+
+function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean }) {
+  const [position] = useState(() => new Animated.Value(isFloating ? 1 : 0));
+  useEffect(() => {
+    const toValue = isFloating ? 1 : 0;
+    if (isMotionReduced()) return position.setValue(toValue);
+    Animated.spring(position, {
+      toValue,
+      stiffness: 120,
+      mass: 0.5,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [position, isFloating]);
+
+  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [0, -20] });
+  const scale = position.interpolate({ inputRange: [0, 1], outputRange: [1, 0.8] });
+  return (
+    <Animated.View
+      // The field has the same name already.
+      aria-hidden
+      style={[styles.floating, { transform: [{ translateY }, { scale }] }]}
+    >
+      <FloatingText numberOfLines={1}>{text}</FloatingText>
+    </Animated.View>
+  );
+}
+
+// A line with its padding is as high as a thumb needs it.
+const LINE_HEIGHT = 20;
+const INPUT_PADDING = 12;
+/** What a label that floats takes above the value. */
+const FLOATING_ROOM = 12;
+
+interface FieldState {
+  isNaked?: boolean;
+  isFocused: boolean;
+  isWrong: boolean;
+}
+
+const Field = styled(View)<FieldState>((theme, { isNaked, isFocused, isWrong }) => {
+  const lineColor = isFocused ? theme.buttonSecondary : theme.textLowContrast;
+  const color = isWrong ? theme.textWarning : isNaked ? colors.transparent : lineColor;
+  return {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    borderBottomWidth: theme.borderWidth,
+    borderColor: color,
+    // Makes the line thicker without moving what stands below it.
+    boxShadow: isFocused ? [{ offsetX: 0, offsetY: 1, color }] : undefined,
+  };
+});
+
+const FloatingText = styled(Body)((theme) => ({
+  fontSize: 16,
+  lineHeight: LINE_HEIGHT,
+  marginBottom: 0,
+  color: theme.textButtonSecondary,
+}));
+
+const styles = StyleSheet.create({
+  input: {
+    flex: 1,
+    paddingHorizontal: 0,
+    paddingBottom: INPUT_PADDING,
+    includeFontPadding: false,
+    outlineWidth: 0,
+  },
+  disabled: { opacity: 0.5 },
+  floating: {
+    position: 'absolute',
+    top: INPUT_PADDING + FLOATING_ROOM,
+    left: 0,
+    right: 0,
+    pointerEvents: 'none',
+    transformOrigin: 'left top',
+  },
+});

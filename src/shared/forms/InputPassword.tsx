@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { FieldButton } from './FieldButton';
+import { FormatFreeInput, type InputProps } from './Input';
+
+/** A password that the rider can have a look at. Say `autoComplete="new-password"` where it is chosen. */
+export function InputPassword(props: InputProps) {
+  const [isHidden, setHidden] = useState(true);
+  return (
+    <FormatFreeInput
+      secureTextEntry={isHidden}
+      autoComplete="current-password"
+      Icon={
+        <FieldButton
+          icon={isHidden ? IconNames.Visibility : IconNames.VisibilityOff}
+          label={I18n.t('client.components.formInput.showPassword')}
+          role="switch"
+          state={{ checked: !isHidden }}
+          onPress={() => setHidden(!isHidden)}
+        />
+      }
+      {...props}
+    />
+  );
+}

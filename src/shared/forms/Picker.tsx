@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { isWheel, OptionPicker } from '@/platform/OptionPicker';
+import { InlineActionButton } from '@/shared/components/buttons';
+import { Fonts } from '@/shared/theme/fonts';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { type FormControlSpace, FormControlWrap, InputLabel, SubInput } from './formControls';
+import { PickerInput } from './PickerInput';
+
+export interface PickerOption {
+  /** Without one the value is shown. */
+  label?: string;
+  /** An option without a value is not offered. */
+  value: string;
+}
+
+export interface PickerProps extends FormControlSpace {
+  options: readonly PickerOption[];
+  selectedValue: string;
+  onValueChange: (value: string) => void;
+  label?: string;
+  subtext?: string;
+  /** Stands for "nothing chosen", also as the first of the options. */
+  placeholder?: string;
+  iOSSaveLabel?: string;
+  /** Once something is chosen, there is no way back to nothing. */
+  hideDefaultOption?: boolean;
+  onClosePicker?: () => void;
+  onShowHelp?: () => void;
+  disabled?: boolean;
+}
+
+/** Chooses one of several with the system's own means. */
+export function Picker(props: PickerProps) {
+  const { options, selectedValue, label, subtext, hideDefaultOption, onShowHelp, padding, container } = props;
+  const { placeholder = I18n.t('client.components.picker.defaultSelectedOption') } = props;
+  const theme = useTheme();
+  const [isOpen, setOpen] = useState(false);
+
+  const offered = options.filter(({ value }) => value).map(({ value, label = value }) => ({ value, label }));
+  const chosen = offered.find(({ value }) => value === selectedValue);
+  const picker = (
+    <OptionPicker
+      options={hideDefaultOption ? offered : [{ value: '', label: placeholder }, ...offered]}
+      selectedValue={chosen?.value ?? ''}
+      onValueChange={props.onValueChange}
+      onClose={props.onClosePicker}
+      label={label ?? placeholder}
+      disabled={props.disabled}
+      look={{
+        color: theme.textDefault,
+        arrowColor: theme.iconDefault,
+        backgroundColor: theme.deepBackground,
+        fontFamily: Fonts.OVERPASS_REGULAR,
+        fontSize: 18,
+      }}
+    />
+  );
+
+  if (!isWheel) {
+    return (
+      <FormControlWrap padding={padding} container={container}>
+        <InputLabel onShowHelp={onShowHelp}>{label}</InputLabel>
+        <Field>{picker}</Field>
+        <SubInput subtext={subtext} />
+      </FormControlWrap>
+    );
+  }
+  if (!isOpen) {
+    return (
+      <PickerInput
+        value={chosen?.label ?? placeholder}
+        label={label}
+        subtext={subtext}
+        onShowHelp={onShowHelp}
+        padding={padding}
+        container={container}
+        onOpen={() => setOpen(true)}
+      />
+    );
+  }
+  return (
+    <FormControlWrap padding={padding} container={container}>
+      <Done>
+        <InlineActionButton
+          title={props.iOSSaveLabel ?? I18n.t('client.components.picker.defaultiOSSaveLabel')}
+          onPress={() => {
+            props.onClosePicker?.();
+            setOpen(false);
+          }}
+        />
+      </Done>
+      {picker}
+    </FormControlWrap>
+  );
+}
+
+const Field = styled(View)((theme) => ({
+  paddingBottom: 2,
+  borderBottomWidth: theme.borderWidth,
+  borderColor: theme.textLowContrast,
+}));
+const Done = styled(View)({ flexDirection: 'row', justifyContent: 'flex-end' });
