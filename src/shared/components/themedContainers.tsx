@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
-import { FlatList, type FlatListProps, KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { FlatList, type FlatListProps, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
