@@ -1,0 +1,32 @@
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { TextButton } from '@/shared/components/buttons';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { useFollow } from './follow';
+
+interface RidersFollowButtonProps {
+  profileId: string;
+  /** Gets the state from before the tap. */
+  onFollow?: (tap: { isFollowing: boolean; profileId: string }) => void;
+}
+
+/** Follows a rider in a list, or no longer does. */
+export function RidersFollowButton({ profileId, onFollow }: RidersFollowButtonProps) {
+  const { textButtonSecondary } = useTheme();
+  const { isFollowing, toggleFollow } = useFollow(profileId);
+  const press = () => {
+    Analytics.logEvent(isFollowing ? Prefixes.UNFOLLOW : Prefixes.FOLLOW)
+      .from_rider()
+      .send();
+    toggleFollow();
+    onFollow?.({ isFollowing, profileId });
+  };
+  return (
+    <TextButton
+      size="sm"
+      title={I18n.t(`client.profilePage.buttonBar.follow.${isFollowing ? 'inactive' : 'active'}`)}
+      color={isFollowing ? textButtonSecondary : undefined}
+      onPress={press}
+    />
+  );
+}

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import type { ProfileSummary, RidingStyle } from '@/model/records';
+import { RiderAvatar } from '@/shared/components/avatars';
+import { Line } from '@/shared/components/lines';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { BodySmall } from '@/shared/typography';
+import { RidersFollowButton } from './FollowButton';
+import { RiderName } from './RiderName';
+import { RidingStylesDisplay } from './RidingStylesDisplay';
+
+/** A rider in a list. */
+export interface RiderSummary extends Omit<ProfileSummary, 'avatarUrl'> {
+  readonly profilePhotoUrl?: string;
+  readonly ridingStyles?: readonly (RidingStyle | string)[];
+}
+
+interface RiderItemProps {
+  rider: RiderSummary;
+  onPress: () => void;
+  /** What stands at the row's right end. */
+  action?: ReactNode;
+}
+
+/** Who a rider is, in a row. */
+export const RiderItem = ({ rider, onPress, action }: RiderItemProps) => (
+  <View>
+    <Row>
+      <Who accessibilityRole="button" accessibilityLabel={rider.username} onPress={onPress}>
+        <RiderAvatar profile={rider} />
+        <Texts>
+          <RiderName rider={rider} />
+          {rider.location?.humanized ? (
+            <BodySmall numberOfLines={1} mb={0}>
+              {rider.location.humanized}
+            </BodySmall>
+          ) : null}
+          <RidingStylesDisplay styles={rider.ridingStyles} numberOfLines={1} />
+        </Texts>
+      </Who>
+      {action}
+    </Row>
+    <Line style={{ marginHorizontal: spacing(2) }} />
+  </View>
+);
+
+interface RiderItemFollowProps extends Omit<RiderItemProps, 'action'> {
+  disableFollowBtn?: boolean;
+  onFollow?: (tap: { isFollowing: boolean; profileId: string }) => void;
+}
+
+/** The same with a button to follow the rider. */
+export const RiderItemFollow = ({ disableFollowBtn, onFollow, ...item }: RiderItemFollowProps) => (
+  <RiderItem
+    {...item}
+    action={
+      disableFollowBtn ? undefined : <RidersFollowButton profileId={item.rider._id} onFollow={onFollow} />
+    }
+  />
+);
+
+const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing(2) });
+const Who = styled(TouchableOpacity)({
+  flex: 1,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(2),
+  paddingVertical: spacing(1.5),
+});
+const Texts = styled(View)({ flex: 1 });

@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import type { ProfileSummary } from '@/model/records';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Title4 } from '@/shared/typography';
+import { useAccountUsernameStyle } from './accountTypes';
+import { UserBadge } from './UserBadge';
+
+/** A rider's name on one line, with the badge. */
+export const RiderName = ({ rider }: { rider: Pick<ProfileSummary, 'username' | 'accountTypes'> }) => (
+  <Line>
+    <Name numberOfLines={1} style={useAccountUsernameStyle(rider.accountTypes)}>
+      {rider.username}
+    </Name>
+    <UserBadge items={rider.accountTypes} />
+  </Line>
+);
+
+const Line = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(1) });
+const Name = styled(Title4)({ flexShrink: 1, lineHeight: 26 });

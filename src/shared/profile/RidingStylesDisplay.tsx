@@ -1,0 +1,25 @@
+import type { RidingStyle } from '@/model/records';
+import { BodySmall } from '@/shared/typography';
+import { useAppSelector } from '@/store/hooks';
+import { useTranslatedRidingStyle } from './useTranslatedRidingStyle';
+
+interface RidingStylesDisplayProps {
+  /** Records, or ids of those that there are to choose from. */
+  styles?: readonly (RidingStyle | string)[];
+  numberOfLines?: number;
+}
+
+/** Riding styles by their names. */
+export function RidingStylesDisplay({ styles = [], numberOfLines }: RidingStylesDisplayProps) {
+  const available = useAppSelector(({ myProfile }) => myProfile.availableRidingStyles);
+  const translate = useTranslatedRidingStyle();
+  const names = styles
+    .map((style) => (typeof style === 'string' ? available.find(({ _id }) => _id === style) : style))
+    .flatMap((style) => (style?.style ? translate(style).style : []));
+  if (names.length === 0) return null;
+  return (
+    <BodySmall numberOfLines={numberOfLines} mb={0}>
+      {names.join(', ')}
+    </BodySmall>
+  );
+}

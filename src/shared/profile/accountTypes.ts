@@ -1,0 +1,42 @@
+import type { ImageStyle, TextStyle } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { type AccountType, AccountTypes } from '@/model/accountTypes';
+import type { AccountTypeKeys } from '@/model/community';
+
+export interface TitledAccountType extends AccountType {
+  readonly title: string;
+}
+
+/** What sets riders of an account type apart beside their badge. No type has such a look at present. */
+const looks: Partial<
+  Record<AccountTypeKeys, { readonly avatar?: ImageStyle; readonly username?: TextStyle }>
+> = {};
+
+/** Those of a rider's account types that may be shown. */
+export function useAccountTypes(accountTypes: readonly AccountTypeKeys[] = []): readonly AccountTypeKeys[] {
+  const visible: readonly string[] = useConfig().VISIBLE_ACCOUNT_TYPES.split(',');
+  return accountTypes.filter((key) => visible.includes(key));
+}
+
+/** The account type that stands beside a rider's name, or null. */
+export function useAccountType(accountTypes?: readonly AccountTypeKeys[]): TitledAccountType | null {
+  const top = AccountTypes.top(useAccountTypes(accountTypes));
+  return top ? withTitle(top) : null;
+}
+
+export const withTitle = (type: AccountType): TitledAccountType => ({
+  ...type,
+  title: I18n.tWithFallback(`client.components.badges.${type.key}.title`, type.key),
+});
+
+export const useAccountAvatarStyle = (accountTypes?: readonly AccountTypeKeys[]): ImageStyle =>
+  useLook(accountTypes)?.avatar ?? {};
+
+export const useAccountUsernameStyle = (accountTypes?: readonly AccountTypeKeys[]): TextStyle =>
+  useLook(accountTypes)?.username ?? {};
+
+function useLook(accountTypes?: readonly AccountTypeKeys[]) {
+  const type = useAccountType(accountTypes);
+  return type ? looks[type.key] : undefined;
+}

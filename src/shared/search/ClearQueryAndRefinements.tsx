@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { TouchableOpacity } from 'react-native';
+import { useSearchScope } from './SearchScope';
+
+interface Props {
+  onReset?: () => void;
+  children: ReactNode;
+}
+
+/** Lifts the filters and the query of the search around it when it is pressed. */
+export function ClearQueryAndRefinements({ onReset, children }: Props) {
+  const search = useSearchScope();
+  const reset = () => {
+    search.clear();
+    onReset?.();
+  };
+  return (
+    <TouchableOpacity accessibilityRole="button" onPress={reset}>
+      {children}
+    </TouchableOpacity>
+  );
+}

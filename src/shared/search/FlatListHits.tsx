@@ -1,0 +1,46 @@
+import type { ReactElement } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { I18n } from '@/localization';
+import type { SearchAnswer } from '@/platform/searchClient';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
+import { HitList } from './HitList';
+import { useHits } from './SearchScope';
+
+type HitOf<Hit> = SearchAnswer<Hit>['hits'][number];
+
+interface FlatListHitsProps<Hit> {
+  filterFunction?: (hit: HitOf<Hit>) => boolean;
+  sortFunction?: (a: HitOf<Hit>, b: HitOf<Hit>) => number;
+  renderFlatlisItem: (row: { item: HitOf<Hit>; index: number }) => ReactElement | null;
+  noResultsComponent?: ReactElement;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  ListHeaderComponent?: ReactElement;
+}
+
+/** The hits of the search around it, in its order or in another. */
+export function FlatListHits<Hit>({
+  filterFunction,
+  sortFunction,
+  renderFlatlisItem,
+  noResultsComponent = <NoResultsSearch />,
+  ...list
+}: FlatListHitsProps<Hit>) {
+  const hits = useHits<Hit>();
+  const kept = filterFunction ? hits.filter(filterFunction) : hits;
+  return (
+    <HitList
+      {...list}
+      data={sortFunction ? [...kept].sort(sortFunction) : kept}
+      renderItem={renderFlatlisItem}
+      ListEmptyComponent={noResultsComponent}
+    />
+  );
+}
+
+export const NoResultsSearch = () => (
+  <OnBackground>{I18n.t('client.components.flatListHits.defaultNotFoundMessage')}</OnBackground>
+);
+
+const OnBackground = styled(Body)((theme) => ({ padding: spacing(2), backgroundColor: theme.background }));

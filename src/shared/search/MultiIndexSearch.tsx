@@ -1,0 +1,81 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import type { SearchAnswer } from '@/platform/searchClient';
+import { SearchScope, SearchSettings, useHits, useSearchScope } from './SearchScope';
+
+type Hits = SearchAnswer<object>['hits'];
+
+interface SearchResults {
+  /** By the key that the place of use gave the index. */
+  readonly results: Readonly<Record<string, Hits>>;
+  readonly searchString: string;
+  readonly add?: (found: { readonly key: string; readonly hits: Hits }) => void;
+  /** Searches all indices. */
+  readonly search?: (text: string) => void;
+}
+
+export const searchResultsContext = createContext<SearchResults>({ results: {}, searchString: '' });
+
+interface SearchedIndex {
+  name: string;
+  key: string;
+  /** What belongs into the search of this index alone, a filter for instance. */
+  renderIndexChildren?: () => ReactNode;
+}
+
+interface MultiIndexSearchProps {
+  indexes: readonly SearchedIndex[];
+  /** Of all indices together. */
+  hitsLimit: number;
+  children?: ReactNode;
+}
+
+/** One query in several indices. What is inside reads and changes it through `searchResultsContext`. */
+export function MultiIndexSearch({ indexes, hitsLimit, children }: MultiIndexSearchProps) {
+  if (indexes.length === 0) return null;
+  return (
+    <SearchResultsProvider>
+      {children}
+      {indexes.map(({ name, key, renderIndexChildren }) => (
+        <SearchScope key={key} indexName={name}>
+          {renderIndexChildren?.()}
+          <SearchSettings hitsPerPage={Math.round(hitsLimit / indexes.length)} />
+          <TransparentSearchRefiner />
+          <ResultsEater resultsKey={key} />
+        </SearchScope>
+      ))}
+    </SearchResultsProvider>
+  );
+}
+
+function SearchResultsProvider({ children }: { children: ReactNode }) {
+  const [results, setResults] = useState<SearchResults['results']>({});
+  const [searchString, search] = useState('');
+  const [add] = useState(
+    () =>
+      ({ key, hits }: { readonly key: string; readonly hits: Hits }) =>
+        setResults((held) => (idsOf(held[key]) === idsOf(hits) ? held : { ...held, [key]: hits })),
+  );
+  return (
+    <searchResultsContext.Provider value={{ results, searchString, add, search }}>
+      {children}
+    </searchResultsContext.Provider>
+  );
+}
+
+const idsOf = (hits: Hits | undefined) => hits?.map(({ objectID }) => objectID).join('-');
+
+/** Has the index around it searched for what all are searched for. */
+function TransparentSearchRefiner() {
+  const search = useSearchScope();
+  const { searchString } = useContext(searchResultsContext);
+  useEffect(() => search.setQuery(searchString), [search, searchString]);
+  return null;
+}
+
+/** Puts what the index around it has found beside what the others have. */
+function ResultsEater({ resultsKey }: { resultsKey: string }) {
+  const hits = useHits<object>();
+  const { add } = useContext(searchResultsContext);
+  useEffect(() => add?.({ key: resultsKey, hits }), [add, resultsKey, hits]);
+  return null;
+}

@@ -1,0 +1,92 @@
+import { ScrollView, TouchableOpacity, View } from 'react-native';
+import type { ProfileSummary } from '@/model/records';
+import { type ClubSummary, MiniClubItem } from '@/shared/clubs/MiniClubItem';
+import { RiderAvatar } from '@/shared/components/avatars';
+import { RiderName } from '@/shared/profile/RiderName';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { Body, BodySmall } from '@/shared/typography';
+
+const MAX_AFFINITIES = 3;
+
+type Rider = ProfileSummary & { readonly profilePhotoUrl?: string };
+
+export type Suggestion =
+  { readonly type: 'user'; readonly item: Rider } | { readonly type: 'club'; readonly item: ClubSummary };
+
+interface ResultsListProps {
+  /** Riders who come before the others. */
+  affinities?: readonly Rider[];
+  results?: { readonly user?: readonly Rider[]; readonly club?: readonly ClubSummary[] };
+  onPress: (suggestion: Suggestion) => void;
+}
+
+/** Whom and what a rider may mean who starts to write a name. */
+export function ResultsList({ affinities = [], results = {}, onPress }: ResultsListProps) {
+  const suggestions = suggest(affinities, results);
+  return (
+    <Card>
+      {/* A press must not only close the keyboard. */}
+      <ScrollView keyboardShouldPersistTaps="always" style={{ marginVertical: spacing(1) }}>
+        {suggestions.length === 0 && <Body mb={0}>No more results</Body>}
+        {suggestions.map((suggestion) => (
+          <Row key={`${suggestion.type} ${suggestion.item._id}`}>
+            {suggestion.type === 'club' ? (
+              <MiniClubItem club={suggestion.item} onPress={() => onPress(suggestion)} />
+            ) : (
+              <RiderItem rider={suggestion.item} onPress={() => onPress(suggestion)} />
+            )}
+          </Row>
+        ))}
+      </ScrollView>
+    </Card>
+  );
+}
+
+function suggest(
+  affinities: readonly Rider[],
+  { user = [], club = [] }: NonNullable<ResultsListProps['results']>,
+): Suggestion[] {
+  const riders = new Map<string, Rider>();
+  for (const rider of [...affinities.slice(0, MAX_AFFINITIES), ...user])
+    if (!riders.has(rider._id)) riders.set(rider._id, rider);
+  return [
+    ...[...riders.values()].map((item) => ({ type: 'user' as const, item })),
+    ...club.map((item) => ({ type: 'club' as const, item })),
+  ];
+}
+
+/** A rider in a list that has little room. */
+const RiderItem = ({ rider, onPress }: { rider: Rider; onPress: () => void }) => (
+  <Touchable accessibilityRole="button" testID={rider.username} onPress={onPress}>
+    <RiderAvatar profile={{ ...rider, profilePhotoUrl: rider.profilePhotoUrl ?? rider.avatarUrl }} />
+    <Texts>
+      <RiderName rider={rider} />
+      {rider.location && (
+        <BodySmall numberOfLines={1} mb={0}>
+          {rider.location.humanized}
+        </BodySmall>
+      )}
+    </Texts>
+  </Touchable>
+);
+
+const Card = styled(View)((theme) => ({
+  marginHorizontal: spacing(1),
+  paddingHorizontal: spacing(1),
+  paddingBottom: spacing(1),
+  borderWidth: 1,
+  borderColor: theme.border,
+  borderRadius: spacing(1),
+  backgroundColor: theme.deepBackground,
+  boxShadow: [{ offsetX: 2, offsetY: 2, blurRadius: spacing(0.5), color: withAlpha(theme.shadow, 50) }],
+}));
+const Row = styled(View)({ padding: spacing(0.25) });
+const Touchable = styled(TouchableOpacity)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(1),
+  paddingHorizontal: spacing(1),
+});
+const Texts = styled(View)({ flex: 1 });

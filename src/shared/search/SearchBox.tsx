@@ -1,0 +1,50 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { ClearableInput } from '@/shared/forms/ClearableInput';
+import { Icon } from '@/shared/icons/Icon';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { useSearchScope } from './SearchScope';
+
+const PAUSE_MS = 100;
+const ICON_SIZE = 44;
+
+interface SearchBoxProps extends Omit<ComponentProps<typeof ClearableInput>, 'onChange' | 'onClear'> {
+  onChange?: (text: string) => void;
+}
+
+/** Where the rider types what the search around it looks for. */
+export function SearchBox({ onChange, style, ...input }: SearchBoxProps) {
+  const search = useSearchScope();
+  const { buttonSecondary } = useTheme();
+  const type = (text: string) => {
+    search.setQuery(text, PAUSE_MS);
+    onChange?.(text);
+  };
+  const clear = () => {
+    search.setQuery('');
+    onChange?.('');
+  };
+  return (
+    <View>
+      <ClearableInput
+        placeholder={I18n.t('client.components.searchBox.defaultPlaceholder')}
+        spellCheck={false}
+        autoCorrect={false}
+        returnKeyType="search"
+        {...input}
+        style={[{ paddingLeft: ICON_SIZE }, style]}
+        onChangeText={type}
+        onClear={clear}
+      />
+      <OverField>
+        <Icon name={IconNames.Search} size={ICON_SIZE} color={buttonSecondary} />
+      </OverField>
+    </View>
+  );
+}
+
+/** A press goes through it to the field. */
+const OverField = styled(View)({ position: 'absolute', top: 0, left: 0, pointerEvents: 'none' });

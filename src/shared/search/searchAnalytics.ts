@@ -1,0 +1,48 @@
+import { Analytics, Prefixes } from '@/core/analytics';
+import type { Refinements } from './Search';
+
+const PAUSE_MS = 1_000;
+
+interface SearchContext {
+  searchText?: string;
+  refinements?: Refinements;
+  /** What is searched, as the analytics know it: "accounts", "club", "make" … */
+  index: string;
+  contextNamespace: string;
+}
+
+/** Counts a search once the rider has stopped typing. */
+export const sendInputSearchAnalytic = afterPause((searchText: string, index: string) => {
+  if (!searchText || !index) return;
+  Analytics.logEvent(Prefixes.SEARCH)
+    .searchInput()
+    .sendWithParameters({ searchText, index }, { applyContext: true });
+});
+
+export const sendRefinementAnalytic = afterPause((refinements: Refinements | undefined, index: string) => {
+  if (!refinements || Object.keys(refinements).length === 0 || !index) return;
+  Analytics.logEvent(Prefixes.SEARCH)
+    .refinement()
+    .sendWithParameters({ ...refinementsToParams(refinements), index }, { applyContext: true });
+});
+
+/** Remembers what the rider searches, for the events that follow. */
+export function updateContext({ searchText, refinements, index, contextNamespace }: SearchContext): void {
+  Analytics.setContext(contextNamespace, { ...refinementsToParams(refinements), index, searchText });
+}
+
+/** How many values were chosen, by attribute. */
+const refinementsToParams = (refinements: Refinements = {}) =>
+  Object.fromEntries(
+    Object.entries(refinements)
+      .filter(([, values]) => values?.length > 0)
+      .map(([attribute, values]) => [attribute, String(values.length)]),
+  );
+
+function afterPause<Inputs extends unknown[]>(run: (...inputs: Inputs) => void) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  return (...inputs: Inputs): void => {
+    clearTimeout(timer);
+    timer = setTimeout(() => run(...inputs), PAUSE_MS);
+  };
+}

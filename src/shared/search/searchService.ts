@@ -1,0 +1,7 @@
+import { configService } from '@/core/config/configService';
+import { createSearchClient } from '@/platform/searchClient';
+
+const { INSTANT_SEARCH_APP_ID, INSTANT_SEARCH_API_KEY } = configService.unsafeConfig();
+
+/** Riders, clubs, places, hashtags, motorcycles and skills are found here. */
+export const searchService = createSearchClient(INSTANT_SEARCH_APP_ID, INSTANT_SEARCH_API_KEY);

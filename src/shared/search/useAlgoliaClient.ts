@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { configService } from '@/core/config/configService';
+import type { FacetHits, SearchAnswer, SearchParams } from '@/platform/searchClient';
+import { searchService } from './searchService';
+
+export interface SearchIndex {
+  search<Hit>(query: string, params?: SearchParams): Promise<SearchAnswer<Hit>>;
+  searchForFacetValues(attribute: string, query: string): Promise<FacetHits>;
+}
+
+/** An index of the search service. It stays the one of the first drawing. */
+export function useAlgoliaClient(index: string): SearchIndex {
+  const [handle] = useState(() => openIndex(index));
+  return handle;
+}
+
+function openIndex(index: string): SearchIndex {
+  const name = `${configService.unsafeConfig().INSTANT_SEARCH_PREFIX ?? ''}${index}`;
+  return {
+    search: (query, params) => searchService.search(name, query, params),
+    searchForFacetValues: (attribute, query) => searchService.searchForFacetValues(name, attribute, query),
+  };
+}

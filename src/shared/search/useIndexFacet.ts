@@ -1,0 +1,25 @@
+import { logger } from '@/core/logger';
+import type { FacetHits } from '@/platform/searchClient';
+import { useAlgoliaClient } from './useAlgoliaClient';
+import { useAnswer } from './useAnswer';
+
+/** The values that an attribute has in an index, the most frequent first. */
+export function useIndexFacet(
+  attribute: string,
+  index: string,
+  query = '',
+): { loading: boolean; facetValues: FacetHits['facetHits'] } {
+  const client = useAlgoliaClient(index);
+  const { loading, answer } = useAnswer<FacetHits['facetHits']>(
+    {
+      key: JSON.stringify([attribute, query]),
+      async ask() {
+        const { facetHits } = await client.searchForFacetValues(attribute, query);
+        return facetHits ?? [];
+      },
+      onFailure: ({ message }) => logger.warn(`failed to retrieve facet: ${attribute} ${message}`),
+    },
+    [],
+  );
+  return { loading, facetValues: answer };
+}

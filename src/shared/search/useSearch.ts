@@ -1,0 +1,36 @@
+import { logger } from '@/core/logger';
+import type { SearchAnswer, SearchParams } from '@/platform/searchClient';
+import { useAlgoliaClient } from './useAlgoliaClient';
+import { useAnswer } from './useAnswer';
+
+interface SearchInputs {
+  query: string;
+  /** Stays the one of the first drawing. */
+  index: string;
+  /** Filters, say. Others make a new search. */
+  searchParams?: SearchParams;
+  /** How long the rider has to pause before it is searched, in milliseconds. */
+  debounceTime?: number;
+}
+
+/** Searches an index for a query. After a failure, and while it searches, the last results stay. */
+export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime = 250 }: SearchInputs): {
+  loading: boolean;
+  results: SearchAnswer<Hit>['hits'];
+} {
+  const client = useAlgoliaClient(index);
+  const { loading, answer } = useAnswer<SearchAnswer<Hit>['hits']>(
+    {
+      key: JSON.stringify([query, searchParams]),
+      delay: debounceTime,
+      async ask() {
+        const params = { attributesToHighlight: null, hitsPerPage: 50, ...searchParams };
+        const { hits } = await client.search<Hit>(query, params);
+        return hits ?? [];
+      },
+      onFailure: ({ message }) => logger.warn(message),
+    },
+    [],
+  );
+  return { loading, results: answer };
+}
