@@ -2,13 +2,11 @@ import { I18n } from '@/localization';
 import { ComingSoon } from './ComingSoon';
 
 export { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
-export { HeaderTitle } from '@/modules/Feed/HeaderTitle';
 export { NotificationHeaderIcon } from '@/modules/Notifications/NotificationHeaderIcon';
+export { Onboarding } from '@/modules/Onboarding/Onboarding';
+export { HeaderImage as HeaderTitle } from '@/shared/icons/HeaderImage';
 /** Every screen by its name, and what features put into headers. */
 export * from './signedOutScreens';
-
-// First run
-export const Onboarding = () => <ComingSoon canSkip />;
 
 // Feeds and posts
 export const FeedScreen = () => <ComingSoon />;

@@ -1,8 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { I18n } from '@/localization';
+import { XIcon } from '@/shared/icons/fixedIcons';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Title4 } from '@/shared/typography';
+import { SwipeRow } from './SwipeRow';
+import { Option, UnderRow } from './swipeRowParts';
 
 interface Removable<Item> {
   readonly removable?: boolean;
@@ -32,37 +36,81 @@ export function BrickSelector<Item, Active = Item>({
   activeKeyAdaptor = keyAdaptor as unknown as (active: Active) => string,
   labelExtractor,
   onSelect,
+  preview,
 }: BrickSelectorProps<Item, Active>) {
-  const theme = useTheme();
   const chosen = new Set(activeSet.map(activeKeyAdaptor));
   return (
     <View style={styles.set}>
       {superSet.map((item) => {
         const key = keyAdaptor(item);
-        const isChosen = chosen.has(key);
         return (
-          <Pressable
+          <Brick
             key={key}
-            role="checkbox"
-            aria-checked={isChosen}
-            aria-label={labelExtractor(item)}
+            label={labelExtractor(item)}
+            isChosen={chosen.has(key)}
             onPress={() => onSelect(item)}
-            style={styles.brick}
-          >
-            <View style={[styles.face, { backgroundColor: isChosen ? colors.blue2 : theme.background }]}>
-              <Title4 textTransform="uppercase" color={isChosen ? 'nearWhite' : 'gray'}>
-                {labelExtractor(item)}
-              </Title4>
-            </View>
-          </Pressable>
+            onRemove={item.removable ? () => item.onRemove?.(item) : undefined}
+            preview={preview}
+          />
         );
       })}
     </View>
   );
 }
 
+interface BrickProps {
+  label: string;
+  isChosen: boolean;
+  onPress: () => void;
+  /** Without it the brick can't be pulled aside. */
+  onRemove?: () => void;
+  preview?: boolean;
+}
+
+function Brick({ label, isChosen, onPress, onRemove, preview }: BrickProps) {
+  const { background } = useTheme();
+  const face = (
+    <Pressable
+      role="checkbox"
+      aria-checked={isChosen}
+      aria-label={label}
+      hitSlop={spacing(0.5)}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.face,
+        { backgroundColor: isChosen ? colors.blue2 : background, opacity: pressed ? 0.7 : 1 },
+      ]}
+    >
+      <Title4 textTransform="uppercase" color={isChosen ? 'nearWhite' : 'gray'}>
+        {label}
+      </Title4>
+    </Pressable>
+  );
+  if (!onRemove) return <View style={styles.brick}>{face}</View>;
+
+  const remove = (
+    <UnderRow>
+      <Option
+        label={`${I18n.t('client.commentsScreen.deleteConfirmation.delete')}: ${label}`}
+        background={colors.red2}
+        width={REMOVE_WIDTH}
+        onPress={onRemove}
+      >
+        <XIcon />
+      </Option>
+    </UnderRow>
+  );
+  return (
+    <SwipeRow under={remove} width={REMOVE_WIDTH} preview={preview} style={styles.brick}>
+      {face}
+    </SwipeRow>
+  );
+}
+
+const REMOVE_WIDTH = 36;
+
 const styles = StyleSheet.create({
   set: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing(2) },
-  brick: { padding: spacing(0.5) },
+  brick: { margin: spacing(0.5) },
   face: { paddingHorizontal: spacing(1.25), paddingVertical: spacing(0.5) },
 });

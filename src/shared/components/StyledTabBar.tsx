@@ -2,36 +2,39 @@ import { type Route, TabBar, type TabBarProps } from 'react-native-tab-view';
 import { colors } from '@/shared/theme/colors';
 import { Fonts } from '@/shared/theme/fonts';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { staticThemeConfigs } from '@/shared/theme/themeConfigs';
 
 interface StyledTabBarProps<Tab extends Route> extends TabBarProps<Tab> {
-  /** Of each tab. */
+  /** Of each tab. Those that don't fit beside the others are scrolled to. */
   width?: number;
 }
 
 /** The tab bar of a `TabView`. */
-export function StyledTabBar<Tab extends Route>({ width, ...tabs }: StyledTabBarProps<Tab>) {
+export function StyledTabBar<Tab extends Route>({ width, options, ...bar }: StyledTabBarProps<Tab>) {
   const theme = useTheme();
+  // On a light page the blue of the line and the usual gray are too pale for small letters.
+  const isLight = theme === staticThemeConfigs.light;
   return (
     <TabBar
       scrollEnabled
-      activeColor={colors.blue2}
-      inactiveColor={colors.gray}
+      activeColor={isLight ? colors.blue3 : colors.blue2}
+      inactiveColor={isLight ? colors.gray6 : colors.gray}
       indicatorStyle={{ height: 6, backgroundColor: colors.blue2 }}
-      tabStyle={width ? { width } : undefined}
+      tabStyle={{ width }}
       style={{
         backgroundColor: theme.deepBackground,
-        elevation: 0,
+        boxShadow: 'none',
         borderBottomWidth: 1,
         borderBottomColor: colors.blue2,
       }}
-      {...tabs}
       options={Object.fromEntries(
-        Object.entries(tabs.options ?? {}).map(([key, option]) => [key, { labelStyle: label, ...option }]),
+        bar.navigationState.routes.map(({ key }) => [key, { labelStyle, ...options?.[key] }]),
       )}
+      {...bar}
     />
   );
 }
 
-const label = { fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 14 };
+const labelStyle = { fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 14 };
 
 export { StyledTabBar as PremiumTabBar };

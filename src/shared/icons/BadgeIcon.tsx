@@ -9,12 +9,12 @@ interface Props {
   /** 0 shows no badge. */
   count: number;
   /** What is above it is shown as "50+". */
-  max: number;
+  max?: number;
   onPress: () => void;
 }
 
 /** A button in a header that says how many things wait behind it. */
-export function BadgeIcon({ label, icon, count, max, onPress }: Props) {
+export function BadgeIcon({ label, icon, count, max = Infinity, onPress }: Props) {
   const badge = count > max ? `${max}+` : String(count);
   return (
     <Pressable

@@ -1,7 +1,8 @@
 import { createElement } from 'react';
 import type { ColorValue, StyleProp } from 'react-native';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { type DrawingStyle, iconFactory } from './iconFactory';
+import type { DrawingStyle } from './drawnIcons';
+import { iconFactory } from './iconFactory';
 
 interface IconProps {
   /** One of `IconNames`. Names that the server made up draw nothing. */

@@ -1,7 +1,7 @@
 import type { StyleProp } from 'react-native';
 import { IconNames } from '@/model/drawings';
+import type { DrawingStyle } from '@/shared/icons/drawnIcons';
 import { Icon } from '@/shared/icons/Icon';
-import type { DrawingStyle } from '@/shared/icons/iconFactory';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 
 /** The drawing of the way back. `BackButton` is what can be pressed. */

@@ -1,0 +1,92 @@
+import { createContext, type ReactNode, useEffect, useState } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { animate, isMotionReduced } from '@/platform/motion';
+import { SidewaysDrag } from '@/platform/SidewaysDrag';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+
+interface SwipeRowProps {
+  children: ReactNode;
+  /** What lies under the row: an `UnderRow` with an `Option` for each thing that can be done. */
+  under: ReactNode;
+  /** How far the row opens to the left: as wide as its options are together. */
+  width: number;
+  /** Gets what closes the row again. */
+  onOpen?: (close: () => void) => void;
+  /** Has the row show once that it can be opened. */
+  preview?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Closes the row around it. */
+export const CloseRowContext = createContext(() => {});
+
+interface OpenRow {
+  readonly close: () => void;
+}
+/** There is one at most: opening another closes it. */
+let openRow: OpenRow | undefined;
+
+/**
+ * A row that the rider pulls aside to get at what can be done with it. With a keyboard or a screen reader, the options
+ * come after the row and open it when they are reached.
+ */
+export function SwipeRow({ children, under, width, onOpen, preview = false, style }: SwipeRowProps) {
+  const { deepBackground } = useTheme();
+  const [offset] = useState(() => new Animated.Value(0));
+  const [isOpen, setIsOpen] = useState(false);
+  const [row] = useState<OpenRow>(() => ({
+    close() {
+      if (openRow === row) openRow = undefined;
+      animate(offset, 0, MOVE_MS);
+      setIsOpen(false);
+    },
+  }));
+
+  function open() {
+    if (openRow !== row) openRow?.close();
+    openRow = row;
+    animate(offset, -width, MOVE_MS);
+    setIsOpen(true);
+    if (!isOpen) onOpen?.(row.close);
+  }
+
+  const place = (distance: number) => Math.min(0, Math.max(-width, distance - (isOpen ? width : 0)));
+
+  useEffect(() => {
+    if (!preview || isMotionReduced()) return;
+    animate(offset, -width, 2 * MOVE_MS);
+    const timer = setTimeout(() => animate(offset, 0, 2 * MOVE_MS), 5 * MOVE_MS);
+    return () => clearTimeout(timer);
+  }, [preview, offset, width]);
+
+  return (
+    <View style={[styles.row, style]}>
+      <SidewaysDrag
+        onDrag={(distance) => offset.setValue(place(distance))}
+        onRelease={(distance, speed) =>
+          place(distance + speed * LOOK_AHEAD_S) < -width / 2 ? open() : row.close()
+        }
+      >
+        <Animated.View style={{ backgroundColor: deepBackground, transform: [{ translateX: offset }] }}>
+          {children}
+          {isOpen && (
+            <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={row.close} />
+          )}
+        </Animated.View>
+      </SidewaysDrag>
+      <View style={styles.under} onFocus={open} onBlur={row.close}>
+        <CloseRowContext value={row.close}>{under}</CloseRowContext>
+      </View>
+    </View>
+  );
+}
+
+const MOVE_MS = 200;
+/** A quick flick counts as the way that the finger would have gone in this time. */
+const LOOK_AHEAD_S = 0.1;
+
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
+  // Stands after the row for who goes through the page in order, and below it for who sees it.
+  under: { ...StyleSheet.absoluteFill, zIndex: -1 },
+});

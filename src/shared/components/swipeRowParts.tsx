@@ -1,0 +1,41 @@
+import { type ReactNode, use } from 'react';
+import { type DimensionValue, Pressable, View } from 'react-native';
+import { styled } from '@/shared/theme/styled';
+import { CloseRowContext } from './SwipeRow';
+
+/** Lies under a row that is swiped, with the options at its right end. */
+export const UnderRow = styled(View)({
+  flex: 1,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'flex-end',
+});
+
+interface OptionProps {
+  /** What it does, for who can't see the drawing. */
+  label: string;
+  /** The drawing. */
+  children: ReactNode;
+  background: string;
+  onPress: () => void;
+  width?: number;
+  height?: DimensionValue;
+}
+
+/** One thing that can be done with a row. */
+export function Option({ label, children, background, onPress, width = 88, height = '100%' }: OptionProps) {
+  const closeRow = use(CloseRowContext);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={() => {
+        closeRow();
+        onPress();
+      }}
+      style={{ width, height, backgroundColor: background, alignItems: 'center', justifyContent: 'center' }}
+    >
+      {children}
+    </Pressable>
+  );
+}

@@ -1,0 +1,39 @@
+import { type ComponentType, useState } from 'react';
+
+export interface WithPagination {
+  /** How many entries a page has. */
+  limit: number;
+  /** How many pages the screen asks for: its list has the last `limit` × `page` entries. */
+  page: number;
+  hasMorePages: boolean;
+  /** Takes the answer, by key. A full one means that there may be more, and asks for another page. */
+  setMorePages: (result?: object | null) => void;
+  morePagesExist: () => boolean;
+  resetPagination: () => void;
+}
+
+/** Gives a screen with a live list what it takes to let the list grow. */
+export const withPagination =
+  (limit: number) =>
+  <Inputs extends object>(Screen: ComponentType<Inputs & WithPagination>) => {
+    function Paged(inputs: Inputs) {
+      const [{ page, hasMorePages }, setPaging] = useState({ page: 1, hasMorePages: true });
+      return (
+        <Screen
+          {...inputs}
+          limit={limit}
+          page={page}
+          hasMorePages={hasMorePages}
+          setMorePages={(result) =>
+            setPaging((paging) => {
+              const isFull = Object.keys(result ?? {}).length === limit * paging.page;
+              return { page: isFull ? paging.page + 1 : paging.page, hasMorePages: isFull };
+            })
+          }
+          morePagesExist={() => hasMorePages}
+          resetPagination={() => setPaging((paging) => ({ ...paging, page: 1 }))}
+        />
+      );
+    }
+    return Object.assign(Paged, Screen);
+  };

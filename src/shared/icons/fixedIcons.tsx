@@ -1,0 +1,44 @@
+import type { StyleProp } from 'react-native';
+import { IconNames } from '@/model/drawings';
+import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
+import { colors } from '@/shared/theme/colors';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import type { DrawingStyle } from './drawnIcons';
+import { Icon } from './Icon';
+
+interface IconStyle {
+  style?: StyleProp<DrawingStyle>;
+}
+
+// Below a post.
+export function LikeIcon({ active }: { active?: boolean }) {
+  const { textDefault } = useTheme();
+  return <Icon name={IconNames.Like} size={44} color={active ? colors.blue1 : textDefault} />;
+}
+export const ShareIcon = () => <Icon name={IconNames.Share} size={44} color={useTheme().textDefault} />;
+export const CommentIcon = () => <Icon name={IconNames.Comment} size={44} color={useTheme().textDefault} />;
+
+// In headers. The drawing of the chevron points to the left.
+export const ChevronDownIcon = ({ style }: IconStyle) => (
+  <Icon
+    name={IconNames.Chevron}
+    size={50}
+    color={colors.gray}
+    style={[{ transform: [{ rotate: '270deg' }] }, style]}
+  />
+);
+export const MessageIcon = ({ style }: IconStyle) => (
+  <Icon name={useHolidayContext().chatIcon} size={50} color={colors.gray} style={style} />
+);
+
+/** White, for coloured boxes such as those behind a row that is swiped. */
+const onColor =
+  (name: IconNames) =>
+  ({ style }: IconStyle) => <Icon name={name} size={40} color={colors.white} style={style} />;
+
+export const PencilIcon = onColor(IconNames.Pencil);
+export const TrashIcon = onColor(IconNames.Trash);
+export const XIcon = onColor(IconNames.X);
+
+/** On an empty tile that something can be added to. */
+export const PlusIcon = () => <Icon name={IconNames.Plus} size={64} color={useTheme().textLowContrast} />;

@@ -1,0 +1,12 @@
+import { ImageNames } from '@/model/drawings';
+
+const images = new Map<string, number>([
+  [ImageNames.ClubsSplash, require('../../../assets/splash/clubs.webp')],
+  [ImageNames.ExploreSplash, require('../../../assets/splash/explore.webp')],
+  [ImageNames.HomeSplash, require('../../../assets/splash/home.webp')],
+  [ImageNames.ProfileSplash, require('../../../assets/splash/profile.webp')],
+  [ImageNames.SearchSplash, require('../../../assets/splash/search.webp')],
+]);
+
+/** The large picture of that name, for the `source` of an image. The server names them too, as it does icons. */
+export const imageFactory = (name: string): number | undefined => images.get(name);
