@@ -1,14 +1,84 @@
-import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
+import { PrimaryButton } from '@/shared/components/buttons';
+import { toGeoJsonPoint } from '@/shared/location/places';
+import { styled } from '@/shared/theme/styled';
+import { LocationSelectorList } from './LocationSelectorList';
+import { useAddressUnderPin } from './useAddressUnderPin';
+import { useChosenPlace } from './useChosenPlace';
+
+/** What the caller's map leaves free at its top and its foot. */
+export { HEADER_HEIGHT } from './LocationSelectorList';
+export const FOOTER_HEIGHT = 80;
 
 export interface LocationSelectorOverlayProps {
   /** The middle of the map below, longitude first. Empty until it is known. */
   coords: readonly number[];
+  /** Gets a place that is known in full, or a point with its coordinates for a name. */
   onSet: (place: Location) => void;
   onClose: () => void;
 }
 
 /** A place search over a map. In its stead riders may move the map under a pin. */
-export function LocationSelectorOverlay(_props: LocationSelectorOverlayProps): ReactNode {
-  throw new Error('Comes soon');
+export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSelectorOverlayProps) {
+  const [isMapVisible, setIsMapVisible] = useState(false);
+  const [text, setText] = useState('');
+  const pinned = useAddressUnderPin(isMapVisible ? coords : nowhere, ({ text }) => setText(text));
+  const { choose, chosenId } = useChosenPlace(onSet);
+  const isSearchingAddress = isMapVisible && coords.length > 0 && !pinned;
+
+  function confirm() {
+    if (!pinned) return;
+    const { address, longitude, latitude, text } = pinned;
+    if (address?.place_id) choose({ placeId: address.place_id });
+    else onSet({ location: toGeoJsonPoint(longitude, latitude), humanized: text });
+  }
+
+  return (
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <Sheet edges={['top', 'left', 'right']} style={!isMapVisible && { flex: 1 }}>
+        <LocationSelectorList
+          value={isSearchingAddress ? I18n.t('client.events.map.refreshBtnLoading') : text}
+          setValue={setText}
+          onCloseSelector={onClose}
+          setLocation={onSet}
+          isMapVisible={isMapVisible}
+          onUseMap={setIsMapVisible}
+        />
+      </Sheet>
+      {isMapVisible && (
+        <Footer edges={['bottom', 'left', 'right']}>
+          <Confirm>
+            <PrimaryButton
+              size="sm"
+              title={I18n.t('client.events.compose.mapLocationSelectBtn')}
+              disabled={!pinned || chosenId !== undefined}
+              onPress={confirm}
+            />
+          </Confirm>
+        </Footer>
+      )}
+    </View>
+  );
 }
+
+const nowhere: readonly number[] = [];
+
+const Sheet = styled(SafeAreaView)((theme) => ({ backgroundColor: theme.deepBackground }));
+const Footer = styled(SafeAreaView)((theme) => ({
+  position: 'absolute',
+  bottom: 0,
+  left: 0,
+  right: 0,
+  backgroundColor: theme.deepBackground,
+}));
+const Confirm = styled(View)({
+  height: FOOTER_HEIGHT,
+  width: '90%',
+  maxWidth: 480,
+  alignSelf: 'center',
+  justifyContent: 'center',
+});

@@ -1,28 +1,34 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { TouchableOpacity, View } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { AVATAR_SIZES } from '@/shared/components/Avatar';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
-import { Body } from '@/shared/typography';
+import { PlaceName } from './PlaceName';
 
-interface PlaceProps {
+export interface PlaceProps {
   name: string;
   onPress: () => void;
+  /** What the rider typed to find it. */
+  typed?: string;
+  isBusy?: boolean;
+  icon?: IconNames;
 }
 
 /** A row of a list of places. */
-export function Place({ name, onPress }: PlaceProps) {
+export function Place({ name, onPress, typed, isBusy, icon = IconNames.LocationOn }: PlaceProps) {
   const { textDefault } = useTheme();
   return (
-    <Content accessibilityRole="button" onPress={onPress}>
+    <Content accessibilityRole="button" accessibilityState={{ busy: isBusy }} onPress={onPress}>
       <ItemIcon>
-        <Icon name={IconNames.LocationOn} color={textDefault} />
+        <Icon name={icon} color={textDefault} />
       </ItemIcon>
-      <Name numberOfLines={1}>{name}</Name>
+      <PlaceName name={name} typed={typed} />
+      {isBusy && <ThemedActivityIndicator />}
     </Content>
   );
 }
@@ -30,7 +36,11 @@ export function Place({ name, onPress }: PlaceProps) {
 /** The round ground of a drawing that begins a row, as large as a rider's picture there. */
 export const ItemIcon = ({ children }: { children: ReactNode }) => <Circle>{children}</Circle>;
 
-const Content = styled(Pressable)({ flexDirection: 'row', alignItems: 'center', marginBottom: spacing(2) });
+const Content = styled(TouchableOpacity)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  marginBottom: spacing(2),
+});
 const Circle = styled(View)((theme) => ({
   width: AVATAR_SIZES.s,
   height: AVATAR_SIZES.s,
@@ -41,4 +51,3 @@ const Circle = styled(View)((theme) => ({
   marginRight: spacing(2),
   backgroundColor: withAlpha(theme.border, '70'),
 }));
-const Name = styled(Body)({ flex: 1, marginBottom: 0 });

@@ -9,41 +9,43 @@ interface Search {
   readonly type?: string;
 }
 
-export interface PlacePredictions {
+interface Answer {
   readonly data: readonly PlacePrediction[];
-  readonly loading: boolean;
-  /** Whether the last search failed. The next letter tries again. */
-  readonly failed: boolean;
+  readonly error?: unknown;
 }
 
-interface Answer extends Pick<PlacePredictions, 'data' | 'failed'> {
-  readonly input: string;
-  readonly type: string;
+export interface PlaceSearch extends Answer {
+  readonly loading: boolean;
+  /** There was an answer, and no place in it. */
+  readonly isNothingFound: boolean;
+  readonly retry: () => void;
 }
 
 const MIN_LENGTH = 2;
 const PAUSE_IN_TYPING_MS = 500;
 
-const nothing: PlacePredictions = { data: [], loading: false, failed: false };
+const none: readonly PlacePrediction[] = [];
 
 /** The places that a text may mean, while it is being typed. */
-export function usePlacesAutocomplete({ value, type = '' }: Search): PlacePredictions {
+export function usePlacesAutocomplete({ value, type = '' }: Search): PlaceSearch {
   const input = value.trim();
   const isSearch = input.length >= MIN_LENGTH;
-  const [answer, setAnswer] = useState<Answer>();
+  const [last, setLast] = useState<Answer & Required<Search>>();
+  const [attempt, setAttempt] = useState(1);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies(attempt): a new attempt asks the same once more.
   useEffect(() => {
     if (!isSearch) return;
     let isLatest = true;
-    const take = (found: Pick<Answer, 'data' | 'failed'>) => {
-      if (isLatest) setAnswer({ ...found, input, type });
+    const take = (answer: Answer) => {
+      if (isLatest) setLast({ ...answer, value: input, type });
     };
     const timer = setTimeout(() => {
       fetchPlacePredictions(input, type).then(
-        (data) => take({ data, failed: false }),
+        (data) => take({ data }),
         (error: unknown) => {
           logger.error(error);
-          take({ data: [], failed: true });
+          take({ data: none, error });
         },
       );
     }, PAUSE_IN_TYPING_MS);
@@ -51,11 +53,22 @@ export function usePlacesAutocomplete({ value, type = '' }: Search): PlacePredic
       isLatest = false;
       clearTimeout(timer);
     };
-  }, [input, type, isSearch]);
+  }, [input, type, isSearch, attempt]);
 
-  if (!isSearch) return nothing;
-  if (answer?.input === input && answer.type === type) return { ...answer, loading: false };
+  const retry = () => {
+    setLast(undefined);
+    setAttempt(attempt + 1);
+  };
+
+  const isAnswered = last?.value === input && last.type === type;
   // While a name is being finished, what was found so far stays to be read and chosen.
-  const goesOn = answer && (input.startsWith(answer.input) || answer.input.startsWith(input));
-  return { data: goesOn ? answer.data : nothing.data, loading: true, failed: false };
+  const goesOn = last && (input.startsWith(last.value) || last.value.startsWith(input));
+  const data = isSearch && last && goesOn ? last.data : none;
+  return {
+    data,
+    loading: isSearch && !isAnswered,
+    error: isSearch && isAnswered ? last.error : undefined,
+    isNothingFound: isSearch && isAnswered && !last.error && data.length === 0,
+    retry,
+  };
 }

@@ -1,7 +1,71 @@
-import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import type { Location } from '@/model/records';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { FindMeLabel } from '@/shared/places/FindMeSelector';
+import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
+import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { styled } from '@/shared/theme/styled';
+import { RNModal } from '../RNModal';
 import type { StepProps } from '../stepProps';
+import { Confirm } from './Confirm';
+import { Index } from './Index';
 
-/** The step that sets the rider's area. */
-export function LocationHandler(_props: StepProps): ReactNode {
-  throw new Error('Comes soon');
+type SubState = 'INDEX' | 'SET_LOCATION' | 'CONFIRM';
+
+/** The step that sets the rider's area: an introduction, the place search, and a question whether the place is right. */
+export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
+  const [subState, setSubState] = useState<SubState>('INDEX');
+  const [location, setLocation] = useState<Location>();
+  const [isBusy, setIsBusy] = useState(false);
+  const updateMyProfile = useUpdateMyProfile(true);
+  const { error: tell } = useNotificationBar();
+
+  async function save(chosen: Location) {
+    setIsBusy(true);
+    try {
+      await updateMyProfile({ location: chosen });
+      onNext();
+      Analytics.logEvent(Prefixes.PROFILE)
+        .update_location()
+        .sendWithParameters({ humanized: chosen.humanized, isOnboarding: true });
+    } catch (error) {
+      logger.error(error);
+      tell(error);
+    }
+    setIsBusy(false);
+  }
+
+  return (
+    <>
+      <Behind aria-hidden={subState === 'CONFIRM'}>
+        <Index onNext={() => setSubState('SET_LOCATION')} onSkip={onSkip} profile={profile} />
+      </Behind>
+      <LocationSelectorModal
+        isVisible={subState === 'SET_LOCATION'}
+        types="establishment|geocode"
+        FindMeComponent={<FindMeLabel />}
+        onSet={(place) => {
+          setLocation(place);
+          setSubState('CONFIRM');
+        }}
+        onClose={() => setSubState('INDEX')}
+      />
+      <RNModal isVisible={subState === 'CONFIRM'}>
+        {location && (
+          <Confirm
+            location={location}
+            profile={profile}
+            disabled={isBusy}
+            onBack={() => setSubState('SET_LOCATION')}
+            onConfirm={() => save(location)}
+          />
+        )}
+      </RNModal>
+    </>
+  );
 }
+
+const Behind = styled(View)({ flex: 1 });

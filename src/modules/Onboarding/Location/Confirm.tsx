@@ -1,0 +1,42 @@
+import { I18n } from '@/localization';
+import type { Location, Profile } from '@/model/records';
+import { DarkSkewedButton } from '@/shared/components/SkewedButton';
+import { NextButton } from '@/shared/wayIn/buttons';
+import { NextBackFooter } from '@/shared/wayIn/footers';
+import { TextHeader } from '@/shared/wayIn/headers';
+import { Subtext, Subtitle, Wrapper } from '@/shared/wayIn/layout';
+import { MapGround } from './MapGround';
+
+interface ConfirmProps {
+  location: Location;
+  profile: Profile;
+  disabled: boolean;
+  onBack: () => void;
+  onConfirm: () => void;
+}
+
+const text = 'client.onboarding.location.confirm';
+
+/** Asks whether the chosen place is meant, before it is saved. */
+export function Confirm({ location, profile, disabled, onBack, onConfirm }: ConfirmProps) {
+  return (
+    <Wrapper>
+      <TextHeader text={I18n.t(`${text}.header`)} onBack={onBack} />
+      <MapGround profile={profile} pinWidth={98}>
+        <Subtitle align="center" style={{ fontSize: 16 }}>
+          {I18n.t(`${text}.subtitle`)}
+        </Subtitle>
+        <Subtitle align="center" color="blue">
+          {location.humanized}
+        </Subtitle>
+        <Subtext align="center">{I18n.t(`${text}.subtext`)}</Subtext>
+      </MapGround>
+      <NextBackFooter
+        BackButtonComponent={<DarkSkewedButton title={I18n.t(`${text}.backBtn`)} onPress={onBack} />}
+        NextButtonComponent={
+          <NextButton title={I18n.t(`${text}.nextBtn`)} disabled={disabled} onPress={onConfirm} />
+        }
+      />
+    </Wrapper>
+  );
+}

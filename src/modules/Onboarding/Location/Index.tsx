@@ -1,0 +1,29 @@
+import { I18n } from '@/localization';
+import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
+import { NextBackFooter } from '@/shared/wayIn/footers';
+import { TachHeader } from '@/shared/wayIn/headers';
+import { Subtext, Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
+import type { StepProps } from '../stepProps';
+import { MapGround } from './MapGround';
+
+const text = 'client.onboarding.location.index';
+
+/** Says what the rider's area is for. */
+export function Index({ onNext, onSkip, profile }: StepProps) {
+  return (
+    <Wrapper>
+      <TachHeader progress={4} />
+      <MapGround profile={profile} pinWidth={140}>
+        <Title align="center">{I18n.t(`${text}.title`)}</Title>
+        <Subtitle align="center">
+          {[I18n.t(`${text}.subtitle1`), I18n.t(`${text}.subtitle2`)].join('\n')}
+        </Subtitle>
+        <Subtext align="center">{I18n.t(`${text}.subtext`)}</Subtext>
+      </MapGround>
+      <NextBackFooter
+        BackButtonComponent={<SkipButton onPress={onSkip} />}
+        NextButtonComponent={<NextButton onPress={onNext} />}
+      />
+    </Wrapper>
+  );
+}

@@ -1,0 +1,30 @@
+import { ImageBackground } from 'expo-image';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { Profile } from '@/model/records';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { AvatarPin } from '../AvatarPin';
+
+interface MapGroundProps {
+  profile: Profile;
+  pinWidth: number;
+  /** Texts below the pin. */
+  children: ReactNode;
+}
+
+/** The rider's pin on a map, above the texts of a page. */
+export function MapGround({ profile, pinWidth, children }: MapGroundProps) {
+  return (
+    <Picture source={require('../../../../assets/onboarding/map.webp')}>
+      <Pin>
+        <AvatarPin profile={profile} width={pinWidth} />
+      </Pin>
+      <Texts>{children}</Texts>
+    </Picture>
+  );
+}
+
+const Picture = styled(ImageBackground)({ flex: 1, justifyContent: 'space-between' });
+const Pin = styled(View)({ alignItems: 'center', paddingTop: spacing(5) });
+const Texts = styled(View)({ paddingVertical: spacing(5), paddingHorizontal: spacing(2) });

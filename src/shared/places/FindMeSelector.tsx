@@ -1,0 +1,77 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import type { Location } from '@/model/records';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Icon } from '@/shared/icons/Icon';
+import { getCurrentLocation } from '@/shared/location/position';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { LabelSmall } from '@/shared/typography';
+
+interface FindMeSelectorProps {
+  onSelect: (city: Location) => void;
+  onError?: (text: string) => void;
+  children: ReactNode;
+}
+
+/** A button that takes the town around the rider. */
+export function FindMeSelector({ onSelect, onError, children }: FindMeSelectorProps) {
+  const [isBusy, setIsBusy] = useState(false);
+
+  const finish = useEffectEvent((city: Location | undefined) => {
+    setIsBusy(false);
+    if (city) onSelect(city);
+    else onError?.(I18n.t('client.components.locationSelector.errorFindMe'));
+  });
+
+  useEffect(() => {
+    if (!isBusy) return;
+    let isWanted = true;
+    void findCity().then((city) => {
+      if (isWanted) finish(city);
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [isBusy]);
+
+  return (
+    <TouchArea
+      accessibilityRole="button"
+      accessibilityState={{ busy: isBusy, disabled: isBusy }}
+      disabled={isBusy}
+      onPress={() => setIsBusy(true)}
+    >
+      <View style={{ opacity: isBusy ? 0 : 1 }}>{children}</View>
+      {isBusy && <Spinner />}
+    </TouchArea>
+  );
+}
+
+async function findCity(): Promise<Location | undefined> {
+  try {
+    return await getCurrentLocation();
+  } catch (error) {
+    logger.error(error);
+    return undefined;
+  }
+}
+
+export function FindMeLabel() {
+  const { textButtonPrimary } = useTheme();
+  return (
+    <Row>
+      <Icon name={IconNames.LocationOn} size={20} color={textButtonPrimary} />
+      <Text textTransform="uppercase">{I18n.t('client.components.findMe.label')}</Text>
+    </Row>
+  );
+}
+
+const TouchArea = styled(TouchableOpacity)({ minWidth: 44, minHeight: 44, justifyContent: 'center' });
+const Spinner = styled(ThemedActivityIndicator)({ position: 'absolute', alignSelf: 'center' });
+const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(0.5) });
+const Text = styled(LabelSmall)((theme) => ({ marginBottom: 0, color: theme.textButtonPrimary }));

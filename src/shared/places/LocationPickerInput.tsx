@@ -1,0 +1,80 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import type { Location } from '@/model/records';
+import { Container } from '@/shared/components/layout';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { FieldButton } from '@/shared/forms/FieldButton';
+import { Input } from '@/shared/forms/Input';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import type { PlaceProps } from './Place';
+import { PlaceName } from './PlaceName';
+import { PredictionList } from './PredictionList';
+import { usePlacesAutocomplete } from './usePlacesAutocomplete';
+
+interface LocationPickerInputProps {
+  setLocation: (place: Location) => void;
+  /** Google's place types. */
+  types?: string;
+  autoFocus?: boolean;
+  /** Stands at the field's right end. */
+  children?: ReactNode;
+}
+
+/** A text field that offers the places that the text may mean. */
+export function LocationPickerInput({
+  setLocation,
+  types = '(cities)',
+  autoFocus = false,
+  children,
+}: LocationPickerInputProps) {
+  const [text, setText] = useState('');
+  const search = usePlacesAutocomplete({ value: text, type: types });
+  return (
+    <Container>
+      <Input
+        container
+        value={text}
+        onChangeText={setText}
+        placeholder={I18n.t('client.moreTab.editProfileScreen.locationEntryPlaceholder')}
+        autoCorrect={false}
+        autoComplete="off"
+        returnKeyType="default"
+        autoFocus={autoFocus}
+        Icon={
+          <>
+            {text ? (
+              <FieldButton
+                icon={IconNames.X}
+                label={I18n.t('client.components.formInput.clear')}
+                onPress={() => setText('')}
+              />
+            ) : null}
+            {children}
+          </>
+        }
+      />
+      <PredictionList search={search} typed={text} onChoose={setLocation} Row={Prediction} />
+    </Container>
+  );
+}
+
+function Prediction({ name, typed, isBusy, onPress }: PlaceProps) {
+  return (
+    <Row accessibilityRole="button" accessibilityState={{ busy: isBusy }} onPress={onPress}>
+      <PlaceName name={name} typed={typed} />
+      {isBusy && <ThemedActivityIndicator style={{ marginVertical: -1 }} />}
+    </Row>
+  );
+}
+
+const Row = styled(TouchableOpacity)((theme) => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  paddingVertical: spacing(3),
+  marginHorizontal: spacing(2),
+  borderBottomWidth: StyleSheet.hairlineWidth,
+  borderColor: theme.textLowContrast,
+}));

@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+import { Keyboard, type TextInput, View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import type { Location } from '@/model/records';
+import { ClearableInput } from '@/shared/forms/ClearableInput';
+import { BackButton } from '@/shared/navigation/BackButton';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Title4 } from '@/shared/typography';
+import { Place } from './Place';
+import { PredictionList } from './PredictionList';
+import { useConditionedValue } from './useConditionedValue';
+import { usePlacesAutocomplete } from './usePlacesAutocomplete';
+
+export const HEADER_HEIGHT = 130;
+
+interface LocationSelectorListProps {
+  value: string;
+  setValue: (text: string) => void;
+  onCloseSelector: () => void;
+  setLocation: (place: Location) => void;
+  /** Then there is only the header, with the address under the pin. */
+  isMapVisible: boolean;
+  onUseMap: (isMapVisible: boolean) => void;
+}
+
+/** The search of `LocationSelectorOverlay`. */
+export function LocationSelectorList({
+  value,
+  setValue,
+  isMapVisible,
+  onUseMap,
+  ...props
+}: LocationSelectorListProps) {
+  const field = useRef<TextInput>(null);
+  // The address under the pin is no search.
+  const typed = useConditionedValue(value, !isMapVisible);
+  const search = usePlacesAutocomplete({ value: typed });
+
+  return (
+    <>
+      <Header>
+        <TitleRow>
+          <BackButton onPress={props.onCloseSelector} />
+          <Title4 accessibilityRole="header">{I18n.t('client.newsFeedTab.locationSelectorListTitle')}</Title4>
+        </TitleRow>
+        <ClearableInput
+          ref={field}
+          container
+          value={value}
+          onChangeText={setValue}
+          onClear={() => {
+            setValue('');
+            field.current?.focus();
+          }}
+          onFocus={() => onUseMap(false)}
+          placeholder={I18n.t('client.newsFeedTab.locationSelectorPlaceholder')}
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+      </Header>
+      {!isMapVisible && (
+        <PredictionList search={search} typed={typed} onChoose={props.setLocation} Row={Place}>
+          <Place
+            icon={IconNames['Map-pin']}
+            name={I18n.t('client.newsFeedTab.locationSelectorOnMapBtn')}
+            onPress={() => {
+              Keyboard.dismiss();
+              onUseMap(true);
+              setValue('');
+            }}
+          />
+        </PredictionList>
+      )}
+    </>
+  );
+}
+
+const Header = styled(View)((theme) => ({
+  height: HEADER_HEIGHT,
+  backgroundColor: theme.deepBackground,
+}));
+const TitleRow = styled(View)({ flexDirection: 'row', alignItems: 'center', paddingRight: spacing(2) });

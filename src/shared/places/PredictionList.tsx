@@ -1,0 +1,48 @@
+import type { ComponentType, ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { I18n } from '@/localization';
+import type { Location, PlacePrediction } from '@/model/records';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
+import type { PlaceProps } from './Place';
+import { useChosenPlace } from './useChosenPlace';
+import type { PlaceSearch } from './usePlacesAutocomplete';
+
+interface PredictionListProps {
+  search: PlaceSearch;
+  typed: string;
+  onChoose: (place: Location) => void;
+  /** Draws a place. */
+  Row: ComponentType<PlaceProps>;
+  /** Comes after the places. */
+  children?: ReactNode;
+}
+
+/** What a place search found, or why there is nothing to choose. The search gives a handful at most. */
+export function PredictionList({ search, typed, onChoose, Row, children }: PredictionListProps) {
+  const { choose, chosenId } = useChosenPlace(onChoose);
+  return (
+    // A drag takes the keyboard away from the rows behind it, a tap on a row is a choice.
+    <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+      {search.data.map((place) => (
+        <Row
+          key={place.place_id}
+          name={nameOf(place)}
+          typed={typed}
+          isBusy={place.place_id === chosenId}
+          onPress={() => choose({ placeId: place.place_id, humanized: place.description })}
+        />
+      ))}
+      {search.loading && search.data.length === 0 && <ActivityIndicatorWithMargin />}
+      {search.isNothingFound && (
+        <NotFoundBanner message={I18n.t('client.emptyStates.loggedInUser.noSearchResults')} />
+      )}
+      {search.error !== undefined && <ResponseError error={search.error} onReload={search.retry} />}
+      {children}
+    </ScrollView>
+  );
+}
+
+const nameOf = ({ formatted_address, description, name }: PlacePrediction) =>
+  formatted_address ?? description ?? name ?? '';

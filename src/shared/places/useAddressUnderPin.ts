@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { reverseGeocodeAddress } from '@/api/geocoding';
+import { logger } from '@/core/logger';
+import type { PlaceResult } from '@/model/records';
+import { getGMPlaceShortName } from '@/shared/location/places';
+import { isValidLatitude, isValidLongitude } from '@/shared/location/position';
+
+/** What lies under the pin: a house, or only a point, whose text is "latitude,longitude". */
+export interface PinnedPlace {
+  readonly longitude: number;
+  readonly latitude: number;
+  readonly text: string;
+  readonly address?: PlaceResult;
+}
+
+/**
+ * Looks up each new middle of the map, and tells `onFind` what the newest one is. Gives nothing while that isn't known.
+ * Pass no `coords` while there is no pin.
+ */
+export function useAddressUnderPin(
+  [longitude, latitude]: readonly number[],
+  onFind: (place: PinnedPlace) => void,
+): PinnedPlace | undefined {
+  const [last, setLast] = useState<PinnedPlace>();
+
+  const take = useEffectEvent((place: PinnedPlace) => {
+    setLast(place);
+    onFind(place);
+  });
+
+  useEffect(() => {
+    if (!isValidLongitude(longitude) || !isValidLatitude(latitude)) return;
+    // An answer for an earlier middle may come last.
+    let isLatest = true;
+    void findPlace(longitude, latitude).then((place) => {
+      if (isLatest) take(place);
+    });
+    return () => {
+      isLatest = false;
+    };
+  }, [longitude, latitude]);
+
+  const isCurrent = last?.longitude === longitude && last?.latitude === latitude;
+  if (last && !isCurrent) setLast(undefined);
+  return isCurrent ? last : undefined;
+}
+
+/** A place without an address can still be chosen, and so can one whose address can't be asked for. */
+async function findPlace(longitude: number, latitude: number): Promise<PinnedPlace> {
+  const point = { longitude, latitude, text: [latitude, longitude].map(toAMetre).join() };
+  try {
+    const [address] = (await reverseGeocodeAddress(point)) ?? [];
+    const name = address && getGMPlaceShortName(address);
+    return name ? { ...point, address, text: name } : point;
+  } catch (error) {
+    logger.error(error);
+    return point;
+  }
+}
+
+const toAMetre = (degrees: number) => Number(degrees.toFixed(5));
