@@ -31,6 +31,7 @@ import { shareLinks } from './shareLinks';
 import { skills } from './skills';
 import { socialSignIn } from './socialSignIn';
 import { usage } from './usage';
+import { webSite } from './webSite';
 
 /** Every feature of the services. */
 export const features: readonly Feature[] = [
@@ -66,4 +67,5 @@ export const features: readonly Feature[] = [
   skills,
   socialSignIn,
   usage,
+  webSite,
 ];

@@ -36,6 +36,7 @@ export function localDeployment(origin: string): Deployment {
       MAP_DARK_THEME_STYLE_ID: 'brumo/dark',
       IS_LOCAL: 'true',
       SUPPORT_EMAIL: 'support@brumo.example',
+      TERMS_URL: `${origin}/brumo.example/terms`,
       FACEBOOK_PAGE_URL: 'https://facebook.brumo.example',
       INSTAGRAM_PAGE_URL: 'https://instagram.brumo.example',
     },

@@ -1,46 +1,44 @@
-import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { I18n } from '@/localization';
-import { SignedOutRoutes } from '@/model/routes';
-import { PrimaryButton } from '@/shared/components/buttons';
+import { useBackButton } from '@/shared/navigation/useBackButton';
 import { spacing } from '@/shared/theme/sizes';
+import { AnimatedView } from './AnimatedView';
+import { Backdrop } from './Backdrop';
+import { Header } from './Header';
+import { LandingView } from './LandingView';
+import { Signup } from './Signup';
 
 /** What a rider sees before signing in. */
 export function Landing() {
-  const { navigate } = useNavigation();
-  const { width, height } = useWindowDimensions();
-  // What a window shows of the picture: the rider above the button, or the sunset where there is no room for both.
-  const top = height > width ? '100%' : '58%';
+  const [isSigningUp, setIsSigningUp] = useState(false);
+  const goBack = () => {
+    setIsSigningUp(false);
+    return isSigningUp;
+  };
+  useBackButton(goBack);
 
   return (
     <View style={styles.screen}>
-      <Image
-        source={require('../../../assets/road.svg')}
-        style={StyleSheet.absoluteFill}
-        contentFit="cover"
-        contentPosition={{ top, left: '50%' }}
-      />
-      <Image
-        source={require('../../../assets/wordmark.svg')}
-        style={styles.wordmark}
-        contentFit="contain"
-        accessibilityRole="header"
-        accessibilityLabel="Brumo"
-      />
-      <SafeAreaView edges={['bottom']} style={styles.start}>
-        <PrimaryButton
-          title={I18n.t('client.auth.landing.loginBtn')}
-          onPress={() => navigate(SignedOutRoutes.Login)}
-        />
+      <Backdrop />
+      <View style={styles.header}>
+        <Header />
+      </View>
+      <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.start}>
+        <AnimatedView isVisible={!isSigningUp} style={styles.panel}>
+          <LandingView onSignup={() => setIsSigningUp(true)} />
+        </AnimatedView>
+        <AnimatedView isVisible={isSigningUp} style={styles.panel}>
+          <Signup onBack={goBack} />
+        </AnimatedView>
       </SafeAreaView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'space-between' },
-  wordmark: { top: '17%', width: '62%', maxWidth: 320, aspectRatio: 5.26 },
-  start: { width: '62%', maxWidth: 320, marginBottom: spacing(5) },
+  screen: { flex: 1, overflow: 'hidden' },
+  header: { top: '17%' },
+  start: { position: 'absolute', left: 0, right: 0, bottom: spacing(4) },
+  panel: { position: 'absolute', bottom: 0, left: 0, right: 0, paddingHorizontal: spacing(2), maxWidth: 560 },
 });

@@ -1,95 +1,118 @@
-import { Image } from 'expo-image';
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Platform, ScrollView, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { Pressable, type TextInput, View } from 'react-native';
 import { I18n } from '@/localization';
-import { PrimaryButton } from '@/shared/components/buttons';
-import { KeyboardAvoidingContainer } from '@/shared/components/themedContainers';
-import { Fonts } from '@/shared/theme/fonts';
+import { SignedOutRoutes } from '@/model/routes';
+import { appleSignIn } from '@/platform/appleSignIn';
+import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
+import { Checkbox } from '@/shared/forms/Checkbox';
+import { FormatFreeInput } from '@/shared/forms/Input';
+import { InputPassword } from '@/shared/forms/InputPassword';
+import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
-import { withAlpha } from '@/shared/theme/withAlpha';
+import { Body } from '@/shared/typography';
+import { CenteredRow, Subtitle } from '@/shared/wayIn/layout';
+import { FormScreen } from './FormScreen';
 import { LoadingOverlay } from './LoadingOverlay';
+import { SuperImportantAppleButton } from './SuperImportantAppleButton';
 import { useLoginEmail } from './useLoginEmail';
+import { useStoredCredentials } from './useStoredCredentials';
+import { V2FBLoginButton } from './V2FBLoginButton';
 
-/** Signs a rider in with e-mail and password. */
+/** Where riders with an account sign in. */
 export function Login() {
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
+  const [rememberMe, setRememberMe] = useState(true);
   const passwordInput = useRef<TextInput>(null);
+  const { navigate } = useNavigation();
   const { login, isLoading } = useLoginEmail();
+
+  const remembered = useStoredCredentials();
+  const [filledIn, setFilledIn] = useState(remembered);
+  if (filledIn !== remembered) {
+    setFilledIn(remembered);
+    setEmail(remembered.email ?? '');
+    setPassword(remembered.password ?? '');
+  }
+
   const isReady = email !== '' && password !== '' && !isLoading;
-  const submit = () => void login({ email, password });
+  const submit = () => void login({ email, password, rememberMe });
 
   return (
-    <KeyboardAvoidingContainer behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-        <Image
-          source={require('../../../assets/wordmark.svg')}
-          style={styles.wordmark}
-          contentFit="contain"
-          accessible={false}
+    <FormScreen>
+      <FormatFreeInput
+        floatingLabel
+        placeholder={I18n.t('client.auth.login.email.placeholder')}
+        value={email}
+        onChangeText={setEmail}
+        autoComplete="email"
+        inputMode="email"
+        submitBehavior="submit"
+        enterKeyHint="next"
+        onSubmitEditing={() => passwordInput.current?.focus()}
+      />
+      <InputPassword
+        ref={passwordInput}
+        floatingLabel
+        placeholder={I18n.t('client.auth.login.password.placeholder')}
+        value={password}
+        onChangeText={setPassword}
+        enterKeyHint="go"
+        onSubmitEditing={() => isReady && submit()}
+      />
+      <Checkbox checked={rememberMe} onPress={() => setRememberMe(!rememberMe)}>
+        {I18n.t('client.auth.login.rememberMeLabel')}
+      </Checkbox>
+      <Submit>
+        <PrimarySkewedButton
+          title={I18n.t('client.auth.login.loginBtn')}
+          width="80%"
+          disabled={!isReady}
+          onPress={submit}
         />
-        <Input
-          label={I18n.t('client.auth.login.email.placeholder')}
-          value={email}
-          onChangeText={setEmail}
-          autoComplete="email"
-          inputMode="email"
-          autoCapitalize="none"
-          autoCorrect={false}
-          submitBehavior="submit"
-          enterKeyHint="next"
-          onSubmitEditing={() => passwordInput.current?.focus()}
-        />
-        <Input
-          ref={passwordInput}
-          label={I18n.t('client.auth.login.password.placeholder')}
-          value={password}
-          onChangeText={setPassword}
-          autoComplete="current-password"
-          secureTextEntry
-          enterKeyHint="go"
-          onSubmitEditing={() => isReady && submit()}
-        />
-        <PrimaryButton title={I18n.t('client.auth.login.loginBtn')} disabled={!isReady} onPress={submit} />
-      </ScrollView>
+      </Submit>
+      <Forgotten accessibilityRole="link" onPress={() => navigate(SignedOutRoutes.ForgotPassword)}>
+        <ForgottenText>{I18n.t('client.auth.login.forgotPasswordLink')}</ForgottenText>
+      </Forgotten>
+      <OtherWays />
       {isLoading && <LoadingOverlay />}
-    </KeyboardAvoidingContainer>
+    </FormScreen>
   );
 }
 
-function Input({ label, ...props }: TextInputProps & { label: string; ref?: React.Ref<TextInput> }) {
-  const { textDefault } = useTheme();
+function OtherWays() {
+  if (!appleSignIn.isSupported) {
+    return (
+      <CenteredRow>
+        <V2FBLoginButton preset="continue" />
+      </CenteredRow>
+    );
+  }
   return (
-    <Field
-      {...props}
-      accessibilityLabel={label}
-      placeholder={label}
-      placeholderTextColor={withAlpha(textDefault, 60)}
-    />
+    <View>
+      <Or>{I18n.t('client.auth.login.orLogInWith')}</Or>
+      <Providers>
+        <SuperImportantAppleButton preset="iconOnly" />
+        <V2FBLoginButton preset="iconOnly" />
+      </Providers>
+    </View>
   );
 }
 
-const Field = styled(TextInput)((theme) => ({
-  height: spacing(7),
-  paddingHorizontal: spacing(2),
-  borderRadius: spacing(0.5),
-  backgroundColor: theme.flatInput,
-  color: theme.textHighContrast,
-  fontFamily: Fonts.OVERPASS_REGULAR,
-  fontSize: 18,
-}));
-
-const styles = StyleSheet.create({
-  wordmark: { height: spacing(5), marginBottom: spacing(2) },
-  form: {
-    flexGrow: 1,
-    justifyContent: 'center',
-    gap: spacing(2),
-    width: '100%',
-    maxWidth: 480,
-    alignSelf: 'center',
-    padding: spacing(3),
-  },
+const Submit = styled(CenteredRow)({ marginTop: spacing(3) });
+const Forgotten = styled(Pressable)({ alignSelf: 'center', minHeight: 44, justifyContent: 'center' });
+const ForgottenText = styled(Subtitle)({ marginBottom: 0, color: colors.blue1, fontSize: 14 });
+const Or = styled(Body)({
+  marginTop: spacing(1),
+  marginBottom: spacing(2),
+  color: colors.nearWhite,
+  textAlign: 'center',
+  textTransform: 'uppercase',
+});
+const Providers = styled(CenteredRow)({
+  alignSelf: 'center',
+  width: '50%',
+  justifyContent: 'space-evenly',
 });

@@ -6,7 +6,13 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 import { actionCreators } from '@/store/auth/authSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAuthSuccess } from './useAuthSuccess';
-import { withTimeout } from './withTimeout';
+
+interface Moments {
+  /** The server knows the rider, who is not signed in yet. */
+  readonly onAccepted?: () => void;
+  /** The sign-in has broken off: takes back what was begun for it elsewhere. */
+  readonly onFailure?: () => void;
+}
 
 /**
  * Signs a rider in with what `request` gets from the server; nothing when the rider has changed their mind. A failure
@@ -14,6 +20,7 @@ import { withTimeout } from './withTimeout';
  */
 export function useLogin<Input extends unknown[]>(
   request: (...input: Input) => Promise<Session | undefined>,
+  { onAccepted, onFailure }: Moments = {},
 ) {
   const [isLoading, setIsLoading] = useState(false);
   // The rider's own screens are about to take the place of this one.
@@ -25,11 +32,15 @@ export function useLogin<Input extends unknown[]>(
   async function login(...input: Input): Promise<void> {
     setIsLoading(true);
     try {
-      const session = await withTimeout(request(...input));
-      if (session) await succeed(session);
+      const session = await request(...input);
+      if (session) {
+        onAccepted?.();
+        await succeed(session);
+      }
     } catch (error) {
       showError(error);
       logger.error(error);
+      onFailure?.();
       // A mistyped password leaves nothing to end. What waits for the sign-in, such as a link, has to stay.
       if (getCurrentUser()) dispatch(actionCreators.logout());
     }

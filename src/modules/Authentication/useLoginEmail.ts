@@ -1,10 +1,14 @@
-import { authenticate, type Credentials } from '@/api/session';
+import { authenticate } from '@/api/session';
 import type { Session } from '@/model/records';
+import { type RememberedCredentials, rememberOrForget } from './rememberMe';
 import { useLogin } from './useLogin';
+import { withTimeout } from './withTimeout';
 
 export const useLoginEmail = () => useLogin(signIn);
 
-async function signIn(credentials: Credentials): Promise<Session> {
-  const session = await authenticate(credentials);
-  return { ...session, email: session.email ?? credentials.email };
+async function signIn(credentials: RememberedCredentials): Promise<Session> {
+  const { email, password } = credentials;
+  const session = await withTimeout(authenticate({ email, password }));
+  rememberOrForget(credentials);
+  return { ...session, email: session.email ?? email };
 }

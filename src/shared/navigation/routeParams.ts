@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { TermsRequired } from '@/api/session';
 import type { DomainObjects, GarageLocations, PostType } from '@/model/entities';
 import type {
   Club,
@@ -11,6 +12,7 @@ import type {
   PostParent,
 } from '@/model/records';
 import type { EventActivityRoute, OnEventNavigateActions } from '@/model/routes';
+import type { FacebookToken } from '@/platform/facebookLogin';
 
 // What each screen is opened with. Links and push messages open screens too, and bring what they like.
 
@@ -18,8 +20,8 @@ export type SignedOutParams = {
   Landing: undefined;
   Login: undefined;
   RegisterEmail: undefined;
-  /** What Facebook sign-in had when the server asked for the terms to be accepted. */
-  RegisterFacebook: { data: object; token: string };
+  /** What Facebook sign-in had when the server asked for the terms to be accepted. The token is a secret. */
+  RegisterFacebook: { data: TermsRequired['data']; token: FacebookToken };
   ForgotPassword: undefined;
   Legal: undefined;
   Privacy: undefined;

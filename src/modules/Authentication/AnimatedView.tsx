@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { Animated, Dimensions, type ViewProps } from 'react-native';
+import { animate } from '@/platform/motion';
+
+const SLIDE_MS = 450;
+const FADE_MS = 250;
+
+/** A panel that comes in from the right, and leaves there. Its children exist for as long as there is anything to see. */
+export function AnimatedView({ isVisible, children, style, ...view }: ViewProps & { isVisible: boolean }) {
+  const [distance] = useState(() => Dimensions.get('window').width);
+  const [offset] = useState(() => new Animated.Value(distance));
+  const [opacity] = useState(() => new Animated.Value(isVisible ? 1 : 0));
+  const [hasLeft, setHasLeft] = useState(!isVisible);
+  if (isVisible && hasLeft) setHasLeft(false);
+
+  useEffect(() => {
+    animate(offset, isVisible ? 0 : distance, SLIDE_MS);
+    animate(opacity, isVisible ? 1 : 0, FADE_MS);
+    if (isVisible) return;
+    const timer = setTimeout(() => setHasLeft(true), FADE_MS);
+    return () => clearTimeout(timer);
+  }, [isVisible, distance, offset, opacity]);
+
+  return (
+    <Animated.View
+      {...view}
+      pointerEvents={isVisible ? 'box-none' : 'none'}
+      style={[style, { opacity, transform: [{ translateX: offset }] }]}
+    >
+      {!hasLeft && children}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { DimensionValue } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import type { FacebookToken } from '@/platform/facebookLogin';
+import { FBSkewedButton } from '@/shared/components/SkewedButton';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { SquareButton } from '@/shared/wayIn/buttons';
+import { askFacebook } from './facebook';
+
+/** How the buttons of Facebook and Apple look: with their words, or small with the mark only. */
+export type ProviderPreset = 'continue' | 'iconOnly';
+
+interface FBLoginButtonProps {
+  preset: ProviderPreset;
+  width?: DimensionValue;
+  disabled?: boolean;
+  onSuccess: (token: FacebookToken) => void;
+  /** Without a failure, the rider has changed their mind. */
+  onError: (failure?: unknown) => void;
+}
+
+/** Asks who somebody is on Facebook. */
+export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: FBLoginButtonProps) {
+  const [isAsking, setIsAsking] = useState(false);
+
+  async function ask(): Promise<void> {
+    setIsAsking(true);
+    try {
+      const token = await askFacebook();
+      if (token) onSuccess(token);
+      else onError();
+    } catch (error) {
+      logger.error(error);
+      const name = error instanceof Error ? error.name : '';
+      Analytics.logEvent(Prefixes.LOGIN).fb_failure().sendWithParameters({ error: name });
+      onError(error);
+    }
+    setIsAsking(false);
+  }
+
+  const title = I18n.t('client.auth.fbLoginBtn');
+  const button = { width, disabled: disabled || isAsking, onPress: () => void ask() };
+  if (preset === 'continue')
+    return <FBSkewedButton {...button} title={title} textStyles={{ textTransform: 'none' }} />;
+  return (
+    <SquareButton
+      {...button}
+      width={48}
+      accessibilityLabel={title}
+      bgColor={colors.facebookBlue}
+      renderContent={() => <Icon name={IconNames.Facebook} size={24} color={colors.white} />}
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { requestPasswordReset } from '@/api/session';
+import { logger } from '@/core/logger';
+import { SUPPORT_EMAIL } from '@/core/supportEmail';
+import { I18n } from '@/localization';
+import { showAlert } from '@/platform/alerts';
+import { openURL } from '@/platform/links';
+import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
+import { FormatFreeInput } from '@/shared/forms/Input';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
+import { CenteredRow } from '@/shared/wayIn/layout';
+import { FormScreen } from './FormScreen';
+
+/** Has a mail sent to riders who forgot their password. */
+export function Forgot() {
+  const [email, setEmail] = useState('');
+  const [isBusy, setIsBusy] = useState(false);
+  const notificationBar = useNotificationBar();
+  const isReady = email !== '' && !isBusy;
+  const help = `${I18n.t('client.auth.forgot.footerMessage')} `;
+
+  async function request(): Promise<void> {
+    setIsBusy(true);
+    try {
+      const { data } = await requestPasswordReset({ email: email.trim() });
+      notificationBar.success(data.message);
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(error);
+    }
+    setIsBusy(false);
+  }
+
+  return (
+    <FormScreen>
+      <Message>{I18n.t('client.auth.forgot.message')}</Message>
+      <FormatFreeInput
+        floatingLabel
+        placeholder={I18n.t('client.auth.forgot.email.placeholder')}
+        value={email}
+        onChangeText={setEmail}
+        autoComplete="email"
+        inputMode="email"
+        enterKeyHint="send"
+        onSubmitEditing={() => isReady && void request()}
+      />
+      <Submit>
+        <PrimarySkewedButton
+          title={I18n.t('client.auth.forgot.resetBtn')}
+          width="80%"
+          disabled={!isReady}
+          onPress={() => void request()}
+        />
+      </Submit>
+      <Message>
+        {help}
+        <Link accessibilityRole="link" onPress={() => void writeToSupport()}>
+          {SUPPORT_EMAIL}
+        </Link>
+      </Message>
+    </FormScreen>
+  );
+}
+
+async function writeToSupport(): Promise<void> {
+  try {
+    await openURL(`mailto:${SUPPORT_EMAIL}`);
+  } catch {
+    const message = I18n.t('client.connectScreen.contactList.errorMessages.emailLinkError');
+    showAlert({ title: '', message });
+  }
+}
+
+const Message = styled(Body)({ textAlign: 'center' });
+const Submit = styled(CenteredRow)({ paddingVertical: spacing(3) });
+const Link = styled(Text)({ color: colors.blue1 });

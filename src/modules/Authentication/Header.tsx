@@ -1,0 +1,37 @@
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body, InterstateBold } from '@/shared/typography';
+
+/** Brumo's name, and what it is for. */
+export function Header() {
+  const { ENVIRONMENT } = useConfig();
+  return (
+    <Column>
+      <Wordmark
+        source={require('../../../assets/wordmark/light.svg')}
+        contentFit="contain"
+        accessibilityRole="header"
+        accessibilityLabel="Brumo"
+      />
+      {ENVIRONMENT !== '' && ENVIRONMENT !== 'production' && <Environment>{ENVIRONMENT}</Environment>}
+      <Claim>{I18n.t('client.auth.header.title')}</Claim>
+    </Column>
+  );
+}
+
+const Column = styled(View)({ alignItems: 'center', width: '100%' });
+/** As wide as on the page that is shown while Brumo loads. */
+const Wordmark = styled(Image)({ width: '62%', maxWidth: 320, aspectRatio: 5.26 });
+const Environment = styled(Body)({ color: colors.white, marginTop: spacing(1), marginBottom: 0 });
+const Claim = styled(InterstateBold)({
+  marginTop: spacing(2),
+  color: colors.gold,
+  fontSize: 22,
+  letterSpacing: 1,
+  textTransform: 'uppercase',
+});

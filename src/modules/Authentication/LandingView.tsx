@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { I18n } from '@/localization';
+import { SignedOutRoutes } from '@/model/routes';
+import { SlantedGround } from '@/platform/SlantedGround';
+import { DarkSkewedButton, PrimarySkewedButton } from '@/shared/components/SkewedButton';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+
+/** The two ways in: for riders who have an account, and for those who want one. */
+export function LandingView({ onSignup }: { onSignup: () => void }) {
+  const { navigate } = useNavigation();
+  return (
+    <View style={styles.row}>
+      <View style={styles.half}>
+        <DarkSkewedButton
+          title={I18n.t('client.auth.landing.loginBtn')}
+          textStyles={styles.text}
+          onPress={() => navigate(SignedOutRoutes.Login)}
+        />
+      </View>
+      <View style={styles.stroke}>
+        <SlantedGround color={colors.white} height={80} slant={STROKE_SLANT} />
+      </View>
+      <View style={styles.half}>
+        <PrimarySkewedButton
+          title={I18n.t('client.auth.landing.signUpBtn')}
+          textStyles={styles.text}
+          onPress={onSignup}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** As steep as the buttons beside it. */
+const STROKE_SLANT = 24;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  half: { flex: 1 },
+  stroke: { width: STROKE_SLANT + 4, height: 80, marginHorizontal: -spacing(0.5) },
+  text: { fontSize: 16 },
+});

@@ -1,0 +1,61 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { I18n } from '@/localization';
+import { Checkbox } from '@/shared/forms/Checkbox';
+import { FormatFreeInput } from '@/shared/forms/Input';
+import { InputPassword } from '@/shared/forms/InputPassword';
+import { FormScreen } from './FormScreen';
+import { LoadingOverlay } from './LoadingOverlay';
+import { SignupFooter } from './SignupFooter';
+import { useSignupEmail } from './useSignupEmail';
+
+/** Where new riders get an account with their e-mail address. */
+export function SignupEmail() {
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const [isEmailValid, setIsEmailValid] = useState(true);
+  const [isPasswordValid, setIsPasswordValid] = useState(true);
+  const [rememberMe, setRememberMe] = useState(true);
+  const passwordInput = useRef<TextInput>(null);
+  const { signup, isLoading } = useSignupEmail();
+  const isReady = email !== '' && password !== '' && isEmailValid && isPasswordValid && !isLoading;
+
+  return (
+    <FormScreen>
+      <FormatFreeInput
+        floatingLabel
+        placeholder={I18n.t('client.auth.signup.inputEmail.placeholder')}
+        subtext={I18n.t('client.auth.signup.inputEmail.subtext')}
+        validator="email"
+        onValidityChange={setIsEmailValid}
+        value={email}
+        onChangeText={setEmail}
+        autoComplete="email"
+        inputMode="email"
+        submitBehavior="submit"
+        enterKeyHint="next"
+        onSubmitEditing={() => passwordInput.current?.focus()}
+      />
+      <InputPassword
+        ref={passwordInput}
+        floatingLabel
+        placeholder={I18n.t('client.auth.signup.inputPassword.placeholder')}
+        subtext={I18n.t('client.auth.signup.inputPassword.subtext')}
+        validator="password"
+        onValidityChange={setIsPasswordValid}
+        value={password}
+        onChangeText={setPassword}
+        autoComplete="new-password"
+        enterKeyHint="done"
+      />
+      <Checkbox checked={rememberMe} onPress={() => setRememberMe(!rememberMe)}>
+        {I18n.t('client.auth.login.rememberMeLabel')}
+      </Checkbox>
+      <SignupFooter
+        isButtonDisabled={!isReady}
+        onPress={(agreements) => void signup({ email, password, rememberMe, ...agreements })}
+      />
+      {isLoading && <LoadingOverlay />}
+    </FormScreen>
+  );
+}

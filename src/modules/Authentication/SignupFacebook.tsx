@@ -1,0 +1,33 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { I18n } from '@/localization';
+import type { SignedOutParams } from '@/shared/navigation/routeParams';
+import { Subtitle, Title } from '@/shared/wayIn/layout';
+import { FormScreen } from './FormScreen';
+import { leaveFacebook } from './facebook';
+import { SignupFooter } from './SignupFooter';
+import { useSignupFacebook } from './useSignupFacebook';
+
+/** Where somebody who comes from Facebook for the first time accepts the terms. */
+export function SignupFacebook({
+  navigation,
+  route: { params },
+}: NativeStackScreenProps<SignedOutParams, 'RegisterFacebook'>) {
+  const { signup, isLoading } = useSignupFacebook();
+  const { data, token } = params;
+  const greeting = `${I18n.t('client.auth.signup.confirmFB.title')},`;
+
+  // Going back ends the sign-in that Facebook began. At a sign-up nobody goes back: all visitors' screens close.
+  useEffect(() => navigation.addListener('beforeRemove', leaveFacebook), [navigation]);
+
+  return (
+    <FormScreen>
+      <Title>{greeting}</Title>
+      <Subtitle>{data.name}</Subtitle>
+      <SignupFooter
+        isButtonDisabled={isLoading}
+        onPress={(agreements) => void signup({ ...agreements, token: token.accessToken, version: '2' })}
+      />
+    </FormScreen>
+  );
+}

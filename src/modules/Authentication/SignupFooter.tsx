@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { openURL } from '@/platform/links';
+import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
+import { Checkbox } from '@/shared/forms/Checkbox';
+import { TERMS_URL } from '@/shared/legal/termsUrl';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { CenteredRow } from '@/shared/wayIn/layout';
+import { type Agreements, answer } from './agreements';
+
+interface SignupFooterProps {
+  /** What the rider said to the terms, and to news by mail. */
+  onPress: (agreements: Agreements) => void;
+  isButtonDisabled: boolean;
+}
+
+/** The end of every sign-up: nobody gets an account without accepting the terms. */
+export function SignupFooter({ onPress, isButtonDisabled }: SignupFooterProps) {
+  const [acceptsTerms, setAcceptsTerms] = useState(false);
+  const [wantsNews, setWantsNews] = useState(false);
+  const { REGISTRATION_MARKETING_OPT_IN_VISIBLE } = useConfig();
+  const terms = `${I18n.t('client.auth.signup.terms.tos')} `;
+  const termsLink = I18n.t('client.auth.signup.terms.tosLink');
+  const fullStop = '.';
+
+  return (
+    <>
+      <Checkbox
+        checked={acceptsTerms}
+        onPress={() => setAcceptsTerms(!acceptsTerms)}
+        accessibilityLabel={terms + termsLink}
+      >
+        {terms}
+        <Link accessibilityRole="link" onPress={() => void openTerms()}>
+          {termsLink}
+        </Link>
+        {fullStop}
+      </Checkbox>
+      {REGISTRATION_MARKETING_OPT_IN_VISIBLE && (
+        <Checkbox checked={wantsNews} onPress={() => setWantsNews(!wantsNews)}>
+          {I18n.t('client.auth.signup.terms.marketing')}
+        </Checkbox>
+      )}
+      <Submit>
+        <PrimarySkewedButton
+          title={I18n.t('client.auth.signup.nextBtn')}
+          width="80%"
+          disabled={isButtonDisabled || !acceptsTerms}
+          onPress={() =>
+            onPress({ termsOfServiceAgreement: answer(acceptsTerms), marketingAgreements: answer(wantsNews) })
+          }
+        />
+      </Submit>
+    </>
+  );
+}
+
+const openTerms = () => openURL(TERMS_URL).catch((error) => logger.error(error));
+
+const Link = styled(Text)({ color: colors.blue1 });
+const Submit = styled(CenteredRow)({ paddingVertical: spacing(5) });

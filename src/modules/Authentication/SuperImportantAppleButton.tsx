@@ -1,0 +1,38 @@
+import type { DimensionValue } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { appleSignIn } from '@/platform/appleSignIn';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { SquareButton, SystemAppleButton } from '@/shared/wayIn/buttons';
+import type { ProviderPreset } from './FBLoginButton';
+import { LoadingOverlay } from './LoadingOverlay';
+import { useLoginApple } from './useLoginApple';
+
+interface SuperImportantAppleButtonProps {
+  preset: ProviderPreset;
+  width?: DimensionValue;
+}
+
+/** Signs in to Brumo by way of Apple. Apple wants it wherever another company's sign-in is offered on its phones. */
+export function SuperImportantAppleButton({ preset, width = '100%' }: SuperImportantAppleButtonProps) {
+  const { login, isLoading } = useLoginApple();
+  if (!appleSignIn.isSupported) return null;
+  const start = () => void login();
+  return (
+    <>
+      {preset === 'continue' ? (
+        <SystemAppleButton width={width} onPress={start} />
+      ) : (
+        <SquareButton
+          width={48}
+          accessibilityLabel={I18n.t('client.auth.appleLoginBtn')}
+          bgColor={colors.nearWhite}
+          onPress={start}
+          renderContent={() => <Icon name={IconNames.Apple} size={24} color={colors.black} />}
+        />
+      )}
+      {isLoading && <LoadingOverlay />}
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import type { DimensionValue } from 'react-native';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { FBLoginButton, type ProviderPreset } from './FBLoginButton';
+import { leaveFacebook } from './facebook';
+import { LoadingOverlay } from './LoadingOverlay';
+import { useLoginFacebook } from './useLoginFacebook';
+
+/** Signs in to Brumo by way of Facebook. */
+export function V2FBLoginButton({ preset, width }: { preset: ProviderPreset; width?: DimensionValue }) {
+  const { login, isLoading } = useLoginFacebook();
+  const { error: showError } = useNotificationBar();
+  return (
+    <>
+      <FBLoginButton
+        preset={preset}
+        width={width}
+        disabled={isLoading}
+        onSuccess={(token) => void login({ token })}
+        onError={(failure) => {
+          if (failure) showError(failure);
+          leaveFacebook();
+        }}
+      />
+      {isLoading && <LoadingOverlay />}
+    </>
+  );
+}

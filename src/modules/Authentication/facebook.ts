@@ -1,0 +1,56 @@
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { crashReports } from '@/platform/crashReports';
+import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
+
+const PERMISSIONS = ['public_profile', 'email', 'user_friends'];
+
+const login = Analytics.logEvent(Prefixes.LOGIN);
+
+/** Lets somebody sign in to Facebook. Gives nothing when they change their mind. */
+export async function askFacebook(): Promise<FacebookToken | undefined> {
+  login.fb_start().send();
+  note('Login with facebook started');
+  // Somebody else may have signed in on this phone.
+  await facebookLogin
+    .logOut()
+    .catch(() => note('Failed to log out of facebook via LoginManager before logging in again'));
+
+  const result = await facebookLogin.logIn(PERMISSIONS).catch((error) => void logger.error(error));
+  if (!result) {
+    logger.log('Login with facebook ended without a result');
+    login.fb_page_no_result().send();
+    return undefined;
+  }
+  if (result.isCancelled) {
+    logger.log('Login with facebook cancelled');
+    login.cancelled().sendWithParameters({ method: 'facebook' });
+    login.fb_page_cancel().send();
+    return undefined;
+  }
+
+  const token = await getFreshToken();
+  note('Login with facebook completing...', { expired: isExpired(token) });
+  login.fb_page_success().send();
+  return token;
+}
+
+async function getFreshToken(): Promise<FacebookToken> {
+  const token = await facebookLogin.getCurrentAccessToken();
+  if (!token) throw new Error('Facebook gave no access token.');
+  if (!isExpired(token)) return token;
+  note('Received an expired token from facebook SDK (AccessToken.getCurrentAccessToken) on login');
+  login.fb_page_refresh_token().send();
+  return facebookLogin.refreshCurrentAccessToken();
+}
+
+/** Some tokens have no end. */
+const isExpired = ({ expirationTime }: FacebookToken) => expirationTime > 0 && expirationTime <= Date.now();
+
+/** Whoever went to Facebook and did not get in here is not left signed in there. */
+export function leaveFacebook(): void {
+  facebookLogin.logOut().catch((error) => logger.warn(error));
+}
+
+const note = (message: string, data?: Readonly<Record<string, unknown>>) =>
+  crashReports.addBreadcrumb({ category: 'login', level: 'info', message, data });

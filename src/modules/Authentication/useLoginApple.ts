@@ -1,0 +1,35 @@
+import { registerWithApple } from '@/api/session';
+import { logger } from '@/core/logger';
+import type { Session } from '@/model/records';
+import { type AppleAccount, appleSignIn } from '@/platform/appleSignIn';
+import { PlatformFailure } from '@/platform/failure';
+import { useLogin } from './useLogin';
+import { withTimeout } from './withTimeout';
+
+/** Signs in whom Apple vouches for, with a new account if they have none. */
+export const useLoginApple = () => useLogin(signIn);
+
+async function signIn(): Promise<Session | undefined> {
+  const account = await askApple();
+  if (!account) return undefined;
+  const { user, email, fullName, nonce, identityToken, realUserStatus } = account;
+  if (!identityToken) {
+    logger.info(`Apple Authentication Completed, ${user}, ${email}`);
+    return undefined;
+  }
+
+  const userDetails = { email, fullName, realUserStatus, appleUserId: user };
+  const answer = await withTimeout(registerWithApple({ nonce, identityToken, userDetails }));
+  const session = 'payload' in answer ? answer.payload : answer;
+  return { ...session, email: session.email ?? email ?? undefined };
+}
+
+/** Nothing when the rider changes their mind. */
+async function askApple(): Promise<AppleAccount | undefined> {
+  try {
+    return await appleSignIn.request({ requestedScopes: ['email', 'fullName'] });
+  } catch (error) {
+    if (!(error instanceof PlatformFailure && error.code === 'cancelled')) throw error;
+    logger.info('User canceled Apple Sign In');
+  }
+}
