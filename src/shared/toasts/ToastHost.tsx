@@ -1,30 +1,62 @@
-import { useSyncExternalStore } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconNames } from '@/model/drawings';
+import { animate } from '@/platform/motion';
+import { announce } from '@/shared/announce';
+import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
+import { spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
-import { currentToasts, watchToasts } from './toasts';
+import { currentToasts, FADE_MS, type Toast, watchToasts } from './toasts';
 
-/** Draws the toasts over everything. */
+/** Where toasts appear: over everything, and never in the way of a tap. */
 export function ToastHost() {
   const toasts = useSyncExternalStore(watchToasts, currentToasts);
+  const { bottom } = useSafeAreaInsets();
+  const at = (position: Toast['position']) =>
+    toasts.filter((toast) => toast.position === position).map((toast) => <Card key={toast.id} {...toast} />);
   return (
-    <Layer pointerEvents="none" accessibilityLiveRegion="polite">
-      {toasts.map(({ id, kind, text, backgroundColor }) => (
-        <Card key={id} style={{ backgroundColor }}>
-          {kind === 'loading' ? (
-            <ActivityIndicator size="large" color={colors.white} />
-          ) : (
-            <Body color="white" mb={0}>
-              {text}
-            </Body>
-          )}
-        </Card>
-      ))}
-    </Layer>
+    // Always there: a screen reader only tells of what changes inside.
+    <View pointerEvents="none" accessibilityLiveRegion="polite" style={StyleSheet.absoluteFill}>
+      <Place style={{ justifyContent: 'center' }}>{at('center')}</Place>
+      <Place style={{ justifyContent: 'flex-end', paddingBottom: bottom + TABBAR_HEIGHT + spacing(2) }}>
+        {at('bottom')}
+      </Place>
+    </View>
   );
 }
 
-const Layer = styled(View)({ ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' });
-const Card = styled(View)({ padding: spacing(2), borderRadius: spacing(1) });
+function Card({ kind, text, backgroundColor, isLeaving }: Toast) {
+  const [shown] = useState(() => new Animated.Value(0));
+  useEffect(() => animate(shown, isLeaving ? 0 : 1, FADE_MS), [shown, isLeaving]);
+  useEffect(() => {
+    if (text) announce(text);
+  }, [text]);
+
+  const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
+  return (
+    <Surface style={{ backgroundColor, opacity: shown, transform: [{ scale }] }}>
+      {kind === 'loading' && <ActivityIndicator testID="toast-spinner" size="large" color={colors.white} />}
+      {kind === 'success' && <Icon name={IconNames.Check} size={32} color={colors.white} />}
+      {text ? <Text>{text}</Text> : null}
+    </Surface>
+  );
+}
+
+const Place = styled(View)({ ...StyleSheet.absoluteFill, alignItems: 'center', gap: spacing(1) });
+const Surface = styled(Animated.View)({
+  alignItems: 'center',
+  gap: spacing(1),
+  maxWidth: 320,
+  marginHorizontal: spacing(3),
+  paddingVertical: spacing(1.5),
+  paddingHorizontal: spacing(2),
+  borderRadius: spacing(1),
+});
+const Text = styled(Body)((theme) => ({
+  color: theme.textNegativeHighContrast,
+  textAlign: 'center',
+  marginBottom: 0,
+}));

@@ -6,6 +6,8 @@ export interface Toast {
   readonly text: string;
   readonly position: 'center' | 'bottom';
   readonly backgroundColor: string;
+  /** It is fading, and gone in a moment. */
+  readonly isLeaving?: boolean;
 }
 
 export interface ToastOptions {
@@ -15,25 +17,29 @@ export interface ToastOptions {
   duration?: number;
 }
 
+export const FADE_MS = 150;
+
 let toasts: readonly Toast[] = [];
 let lastId = 0;
 const listeners = new Set<() => void>();
 
-/** Gives the handle that takes the toast away again. A spinner stays until then. */
+/** Gives the handle to hide the toast with. A spinner stays until then, a text only for its time. */
 export function showToast(toast: Omit<Toast, 'id'>, duration = readingTime(toast.text)): number {
   const id = ++lastId;
-  const isText = toast.kind !== 'loading';
-  // Two texts at one place could not be read: the newer one replaces the other.
-  const others = toasts.filter(
-    (other) => !isText || other.kind === 'loading' || other.position !== toast.position,
-  );
-  change([...others, { ...toast, id }]);
-  if (isText) setTimeout(() => hideToast(id), duration);
+  if (toast.kind === 'loading') {
+    change([...toasts, { ...toast, id }]);
+  } else {
+    // Two texts at one place could not be read: the new one replaces the other.
+    const others = toasts.filter(({ kind, position }) => kind === 'loading' || position !== toast.position);
+    change([...others, { ...toast, id }]);
+    setTimeout(() => hideToast(id), duration);
+  }
   return id;
 }
 
 export function hideToast(handle: number): void {
-  change(toasts.filter(({ id }) => id !== handle));
+  change(toasts.map((toast) => (toast.id === handle ? { ...toast, isLeaving: true } : toast)));
+  setTimeout(() => change(toasts.filter(({ id }) => id !== handle)), FADE_MS);
 }
 
 export const currentToasts = (): readonly Toast[] => toasts;

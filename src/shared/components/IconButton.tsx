@@ -1,0 +1,68 @@
+import { createElement } from 'react';
+import { TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { iconFactory } from '@/shared/icons/iconFactory';
+import { colors } from '@/shared/theme/colors';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import type { ThemeConfig } from '@/shared/theme/themeConfigs';
+
+interface IconButtonProps {
+  /** One of `IconNames`. Without one there is no button. */
+  icon?: string;
+  /** Says what the icon stands for. */
+  accessibilityLabel: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** Shows that it is done what the button does, also where that stays so and the button is disabled. */
+  active?: boolean;
+  variant?: keyof typeof variants;
+}
+
+export function IconButton({ icon, variant = 'primary', active, disabled, ...button }: IconButtonProps) {
+  const theme = useTheme();
+  const drawing = icon && iconFactory(icon);
+  if (!drawing) return null;
+  const looks = variants[variant](theme);
+  const { fill, ...face } = (active && looks.active) || (disabled && looks.disabled) || looks.enabled;
+  return (
+    <TouchArea accessibilityRole="button" aria-selected={active} disabled={disabled} {...button}>
+      <Face style={face}>{createElement(drawing, { width: 36, height: 36, style: { fill } })}</Face>
+    </TouchArea>
+  );
+}
+
+interface Look extends Pick<ViewStyle, 'backgroundColor' | 'borderWidth' | 'borderColor'> {
+  /** Of the drawing. */
+  fill: string;
+}
+
+interface Looks {
+  enabled: Look;
+  disabled: Look;
+  /** Those that have none look as they are otherwise. */
+  active?: Look;
+}
+
+const variants = {
+  primary: ({ buttonSecondary, textLowContrast }: ThemeConfig): Looks => ({
+    enabled: { backgroundColor: buttonSecondary, fill: colors.white },
+    disabled: { fill: textLowContrast },
+  }),
+  outlined: ({ buttonSecondary, textLowContrast }: ThemeConfig): Looks => ({
+    enabled: { borderWidth: 1, borderColor: buttonSecondary, fill: buttonSecondary },
+    disabled: { borderWidth: 1, borderColor: textLowContrast, fill: textLowContrast },
+    active: { backgroundColor: buttonSecondary, fill: colors.white },
+  }),
+  naked: ({ buttonSecondary, textLowContrast }: ThemeConfig): Looks => ({
+    enabled: { fill: buttonSecondary },
+    disabled: { fill: textLowContrast },
+  }),
+  nakedSubtle: ({ textLowContrast }: ThemeConfig): Looks => ({
+    enabled: { fill: textLowContrast },
+    disabled: { fill: textLowContrast },
+  }),
+};
+
+/** Higher than the face, which a thumb would miss. */
+const TouchArea = styled(TouchableOpacity)({ width: 50, minHeight: 44, justifyContent: 'center' });
+const Face = styled(View)({ height: 30, alignItems: 'center', justifyContent: 'center' });

@@ -1,0 +1,65 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Animated, Easing, TouchableOpacity, View } from 'react-native';
+import { animate } from '@/platform/motion';
+import { styled } from '@/shared/theme/styled';
+
+interface TextRolloverProps<Value> {
+  text: Value;
+  renderText: (text: Value) => ReactNode;
+  onPress?: () => void;
+  /** Of the whole roll, in milliseconds. */
+  duration?: number;
+  /** How far a value slides, in points. */
+  translation?: number;
+}
+
+/** Rolls to a new value as a milometer does: the old one leaves at the foot, the new one comes from above. */
+export function TextRollover<Value extends string | number>({
+  text,
+  renderText,
+  onPress,
+  duration = 150,
+  translation = 16,
+}: TextRolloverProps<Value>) {
+  const [shown, setShown] = useState(text);
+  const lastText = useRef(text);
+  // From 0 to 1 the old value leaves, from 2 to 3 the new one comes.
+  const [position] = useState(() => new Animated.Value(0));
+
+  const roll = useEffectEvent(() => {
+    const half = duration / 2;
+    position.setValue(0);
+    animate(position, 1, half, Easing.linear);
+    // The old value is well out of sight by then.
+    return setTimeout(() => {
+      setShown(text);
+      position.setValue(2);
+      animate(position, 3, half, Easing.linear);
+    }, half * 1.1);
+  });
+  useEffect(() => {
+    if (text === lastText.current) return;
+    lastText.current = text;
+    const timer = roll();
+    return () => clearTimeout(timer);
+  }, [text]);
+
+  const translateY = position.interpolate({
+    inputRange: [0, 1, 2, 3],
+    outputRange: [0, translation, -translation, 0],
+  });
+  const value = <Animated.View style={{ transform: [{ translateY }] }}>{renderText(shown)}</Animated.View>;
+  return (
+    <Window>
+      {onPress ? (
+        <TouchableOpacity accessibilityRole="button" onPress={onPress}>
+          {value}
+        </TouchableOpacity>
+      ) : (
+        value
+      )}
+    </Window>
+  );
+}
+
+const Window = styled(View)({ overflow: 'hidden' });

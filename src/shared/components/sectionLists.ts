@@ -1,0 +1,21 @@
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { StyledRow } from './layout';
+
+/** Stands above the items of one section: its title at the left, what can be done with it at the right. */
+export const StyledSectionListHeader = styled(StyledRow)((theme) => ({
+  width: '100%',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  marginBottom: 0,
+  paddingVertical: spacing(1),
+  borderBottomWidth: theme.borderWidth,
+  borderColor: theme.border,
+  backgroundColor: theme.rowBackground,
+}));
+
+export const SectionListItem = styled(StyledRow)<{ highlighted?: boolean }>((theme, { highlighted }) => ({
+  flexDirection: 'column',
+  marginBottom: 0,
+  backgroundColor: highlighted ? theme.rowHighlighted : theme.cardBackground,
+}));
