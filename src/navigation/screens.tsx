@@ -67,7 +67,7 @@ export const ActivityMapView = () => <ComingSoon title={I18n.t('client.events.ev
 export const PastActivities = () => <ComingSoon />;
 
 // Search
-export const DiscoverV2 = () => <ComingSoon />;
+export { DiscoverV2 } from '@/modules/Discover/DiscoverV2';
 
 // Chat, notifications, contacts
 export const ChatScreen = () => <ComingSoon />;

@@ -33,6 +33,7 @@ export function FlatListHits<Hit>({
     <HitList
       {...list}
       data={sortFunction ? [...kept].sort(sortFunction) : kept}
+      keyExtractor={({ objectID }) => objectID}
       renderItem={renderFlatlisItem}
       ListEmptyComponent={noResultsComponent}
     />

@@ -1,27 +1,46 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { useTheme } from '@/shared/theme/ThemeProvider';
+import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { useSearchScope, useSearchState } from './SearchScope';
 
-/** A list of hits that loads the next page at its end, and shows its beginning when something else was found. */
-export function HitList<Hit extends { readonly objectID: string }>(
-  props: Omit<FlatListProps<Hit>, 'data'> & { data: readonly Hit[] },
-) {
+/** Of as many rows at least the list fills a screen. */
+const FEW_ROWS = 10;
+
+interface HitListProps<Item> extends Omit<FlatListProps<Item>, 'data'> {
+  /** The hits, or what was made of them. */
+  data: readonly Item[];
+  keyExtractor: (item: Item) => string;
+  /** Whether the next page is loaded at the list's end. */
+  isPaged?: boolean;
+}
+
+/** What the search around it has found. When that is something else, the list shows its beginning. */
+export function HitList<Item>({ isPaged = true, ListEmptyComponent, ...list }: HitListProps<Item>) {
   const search = useSearchScope();
-  const { deepBackground } = useTheme();
-  const list = useRef<FlatList<Hit>>(null);
-  const found = useSearchState((state) => state.found);
+  const { hits, hasMore, found } = useSearchState((state) => state);
+  const scroller = useRef<FlatList<Item>>(null);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new answer
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [found]);
+  useEffect(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), [found]);
+
+  const isIncomplete = isPaged && hasMore;
+  // Where most hits are left out, nobody can scroll to the end.
+  const needsMore = isIncomplete && list.data.length < FEW_ROWS;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looks again after each page
+  useEffect(() => {
+    if (needsMore) void search.loadMore();
+  }, [search, needsMore, hits]);
+
   return (
     <FlatList
-      ref={list}
-      keyExtractor={({ objectID }) => objectID}
+      ref={scroller}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
-      onEndReached={() => void search.loadMore()}
-      style={{ flex: 1, backgroundColor: deepBackground }}
-      {...props}
+      onEndReached={isPaged ? () => void search.loadMore() : null}
+      onEndReachedThreshold={1}
+      windowSize={7}
+      ListEmptyComponent={isIncomplete ? <ActivityIndicatorWithMargin /> : ListEmptyComponent}
+      {...list}
     />
   );
 }

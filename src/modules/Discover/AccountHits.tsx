@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, type ReactElement, useState } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import type { ProfileSummary } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import type { SearchAnswer } from '@/platform/searchClient';
+import { RiderItemFollow, type RiderSummary } from '@/shared/profile/RiderItem';
+import { HitList } from '@/shared/search/HitList';
+import { useHits } from '@/shared/search/SearchScope';
+import { useAppSelector } from '@/store/hooks';
+import { idOf } from '@/store/myProfile/selectors';
+import { sendConversion, sourceIdOf, useIsSearched } from './selection';
+
+type RiderHit = SearchAnswer<ProfileSummary & Pick<RiderSummary, 'ridingStyles'>>['hits'][number];
+
+/** The riders who were found. Suggestions leave out whom I follow, but for those whom I chose right here. */
+export function AccountHits({ noResultsComponent }: { noResultsComponent: ReactElement }) {
+  const hits = useHits<RiderHit>();
+  const isSearched = useIsSearched();
+  const me = useAppSelector(({ myProfile }) => myProfile._id);
+  const following = useAppSelector(({ myProfile }) => myProfile.following);
+  const [chosen, setChosen] = useState<ReadonlySet<string>>(new Set());
+
+  const followed = new Set(following.map(idOf));
+  const riders = hits.filter(
+    ({ _id }) => _id !== me && (isSearched || !followed.has(_id) || chosen.has(_id)),
+  );
+  const choose = (id: string) => setChosen((ids) => new Set(ids).add(id));
+  return (
+    <HitList
+      data={riders}
+      keyExtractor={({ objectID }) => objectID}
+      renderItem={({ item }) => <RiderRow hit={item} isSearched={isSearched} onChoose={choose} />}
+      ListEmptyComponent={noResultsComponent}
+    />
+  );
+}
+
+interface RiderRowProps {
+  hit: RiderHit;
+  isSearched: boolean;
+  onChoose: (id: string) => void;
+}
+
+const RiderRow = memo(function RiderRow({ hit, isSearched, onChoose }: RiderRowProps) {
+  const navigation = useNavigation();
+  const profileId = hit._id;
+  const open = () => {
+    Analytics.logEvent(Prefixes.PROFILE)
+      .select()
+      .sendWithParameters({ profileId, sourceId: sourceIdOf(isSearched) });
+    sendConversion({
+      actionType: 'screen',
+      actionDestination: SignedInRoutes.ProfileGate,
+      actionValue: profileId,
+    });
+    navigation.navigate(SignedInRoutes.ProfileGate, { profileId });
+  };
+  const follow = () => {
+    onChoose(profileId);
+    sendConversion({ actionType: 'follow', actionValue: profileId });
+  };
+  return (
+    <RiderItemFollow rider={{ ...hit, profilePhotoUrl: hit.avatarUrl }} onPress={open} onFollow={follow} />
+  );
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { TooltipKeys } from '@/model/guidance';
+import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
+import { FilterBlockedProfiles } from '@/modules/Profile/blocked/FilterBlockedProfiles';
+import { Accordian } from '@/shared/components/Accordian';
+import { Icon } from '@/shared/icons/Icon';
+import { getUsersCoordsFromProfile } from '@/shared/location/places';
+import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
+import { latLngConfigProp } from '@/shared/search/GeoSearch';
+import { SearchSettings } from '@/shared/search/SearchScope';
+import { StyledSearchWrap } from '@/shared/search/SearchWrap';
+import { sendRefinementAnalytic } from '@/shared/search/searchAnalytics';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { useAppSelector } from '@/store/hooks';
+import { AccountHits } from './AccountHits';
+import { DiscoverTabs } from './discoverTabs';
+import { NoResultsFound } from './NoResultsFound';
+import { RefinementsPanel, type RiderFilter } from './RefinementsPanel';
+import { SearchHeader } from './SearchHeader';
+import { useSearchText } from './useSearchText';
+
+/** Riders: at first those near my home whom I don't follow yet, then those whom I look for. */
+export function AccountsV2() {
+  const { SEARCH_RIDERS_INDEX, SEARCH_SUGGESTED_RIDERS_INDEX } = useConfig();
+  const [refinements, setRefinements] = useState<RiderFilter>();
+  const { searchText, type, clear } = useSearchText(DiscoverTabs.ACCOUNTS, refinements);
+  const home = useAppSelector(({ myProfile }) => myProfile.location);
+
+  const isSearch = searchText !== '' || refinements !== undefined;
+  return (
+    <StyledSearchWrap indexName={isSearch ? SEARCH_RIDERS_INDEX : SEARCH_SUGGESTED_RIDERS_INDEX}>
+      <FilterBlockedProfiles />
+      {searchText === '' && <SearchSettings {...latLngConfigProp(getUsersCoordsFromProfile(home) ?? {})} />}
+      <Accordian
+        renderToggle={({ open, onPress }) => (
+          <SearchHeader
+            placeholder={I18n.t('client.discoverTab.searchPlaceholder.riders')}
+            value={searchText}
+            onChange={type}
+          >
+            <FilterToggle open={open} isFiltered={refinements !== undefined} onPress={onPress} />
+          </SearchHeader>
+        )}
+        renderBody={({ open }) => (
+          <RefinementsPanel
+            attribute="ridingStyles"
+            isVisible={open}
+            refinements={refinements}
+            onChange={(chosen) => {
+              setRefinements(chosen);
+              sendRefinementAnalytic(chosen, DiscoverTabs.ACCOUNTS);
+            }}
+          />
+        )}
+      />
+      <ConnectedSearch>
+        <AccountHits
+          noResultsComponent={
+            <NoResultsFound
+              onReset={() => {
+                clear();
+                setRefinements(undefined);
+              }}
+            />
+          }
+        />
+      </ConnectedSearch>
+    </StyledSearchWrap>
+  );
+}
+
+interface FilterToggleProps {
+  open: boolean;
+  isFiltered: boolean;
+  onPress: () => void;
+}
+
+function FilterToggle({ open, isFiltered, onPress }: FilterToggleProps) {
+  const { textDefault, buttonSecondary } = useTheme();
+  return (
+    <ConsumableTooltip loadKey={[TooltipKeys.DISCOVER_SCREEN_SEARCH_FILTER]} placement="left">
+      <Toggle
+        accessibilityRole="button"
+        accessibilityLabel={I18n.t('client.profileV2.headings.ridingStyles')}
+        accessibilityState={{ expanded: open }}
+        onPress={onPress}
+      >
+        <Icon name={IconNames.Equalizer} size={22} color={open ? textDefault : buttonSecondary} />
+        {isFiltered && !open && <Dot />}
+      </Toggle>
+    </ConsumableTooltip>
+  );
+}
+
+const Toggle = styled(TouchableOpacity)({
+  width: 44,
+  height: 44,
+  alignItems: 'center',
+  justifyContent: 'center',
+});
+/** Tells that a filter is at work behind the closed section. */
+const Dot = styled(View)((theme) => ({
+  position: 'absolute',
+  top: 8,
+  right: 6,
+  width: 10,
+  height: 10,
+  borderRadius: 5,
+  backgroundColor: theme.buttonSecondary,
+}));

@@ -1,0 +1,49 @@
+import { type ComponentType, useState } from 'react';
+import { View } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+import { I18n } from '@/localization';
+import { StyledTabBar } from '@/shared/components/StyledTabBar';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { styled } from '@/shared/theme/styled';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { AccountsV2 } from './AccountsV2';
+import { DiscoverTabs } from './discoverTabs';
+import { Hashtags } from './Hashtags';
+import { Locations } from './Locations';
+
+const scenes: Readonly<Record<DiscoverTabs, ComponentType>> = {
+  [DiscoverTabs.ACCOUNTS]: AccountsV2,
+  [DiscoverTabs.LOCATIONS]: Locations,
+  [DiscoverTabs.HASHTAGS]: Hashtags,
+};
+
+/** The Find tab: riders, places and hashtags. */
+export function DiscoverV2() {
+  const [index, setIndex] = useState(0);
+  const routes = [
+    { key: DiscoverTabs.ACCOUNTS, title: I18n.t('client.discoverTab.tabTitles.riders') },
+    { key: DiscoverTabs.LOCATIONS, title: I18n.t('client.discoverTab.tabTitles.locations') },
+    { key: DiscoverTabs.HASHTAGS, title: I18n.t('client.discoverTab.tabTitles.hashtags') },
+  ];
+  return (
+    <ThemedBackground>
+      <Page>
+        <TabView
+          // A tab that was never opened costs nothing. One that was keeps what the rider typed.
+          lazy
+          initialLayout={{ width: WINDOW_BREADTH }}
+          navigationState={{ index, routes }}
+          onIndexChange={setIndex}
+          renderScene={({ route }) => {
+            const Scene = scenes[route.key];
+            return <Scene />;
+          }}
+          renderTabBar={(tabs) => <StyledTabBar {...tabs} scrollEnabled={false} />}
+        />
+      </Page>
+    </ThemedBackground>
+  );
+}
+
+/** No wider than is easy to read. */
+const Page = styled(View)({ flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });

@@ -1,0 +1,76 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { createAction } from '@/api/actions';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { ActionTypes } from '@/model/commands';
+import { IconNames } from '@/model/drawings';
+import { SignedInRoutes } from '@/model/routes';
+import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
+import { HitList } from '@/shared/search/HitList';
+import { useHits } from '@/shared/search/SearchScope';
+import { StyledSearchWrap } from '@/shared/search/SearchWrap';
+import { DiscoverTabs } from './discoverTabs';
+import { NoResultsFound } from './NoResultsFound';
+import { SearchHeader } from './SearchHeader';
+import { SimpleRow } from './SimpleRow';
+import { sendConversion, sourceIdOf } from './selection';
+import { useSearchText } from './useSearchText';
+
+/** Hashtags: at first those that are used most. */
+export function Hashtags() {
+  const { SEARCH_HASHTAG_INDEX } = useConfig();
+  const { searchText, type, clear } = useSearchText(DiscoverTabs.HASHTAGS);
+  return (
+    <StyledSearchWrap indexName={SEARCH_HASHTAG_INDEX}>
+      <SearchHeader
+        placeholder={I18n.t('client.discoverTab.searchPlaceholder.hashtags')}
+        value={searchText}
+        onChange={type}
+      />
+      <ConnectedSearch>
+        <HashtagHits query={searchText} noResultsComponent={<NoResultsFound onReset={clear} />} />
+      </ConnectedSearch>
+    </StyledSearchWrap>
+  );
+}
+
+interface HashtagHitsProps {
+  query: string;
+  noResultsComponent: ReactElement;
+}
+
+function HashtagHits({ query, noResultsComponent }: HashtagHitsProps) {
+  const navigation = useNavigation();
+  const hits = useHits<{ readonly hashtag: string }>();
+
+  const open = (hashtag: string) => {
+    const sourceId = sourceIdOf(query !== '');
+    Analytics.logEvent(Prefixes.HASHTAG).select().sendWithParameters({ hashtag, sourceId });
+    sendConversion({
+      actionType: 'screen',
+      actionDestination: SignedInRoutes.HashtagFeed,
+      actionValue: hashtag,
+    });
+    // A failure has been reported, and there is nobody to tell: the feed opens all the same.
+    createAction(ActionTypes.HASHTAG_SELECT, { hashtag, sourceId }).catch(() => {});
+    navigation.dispatch(StackActions.push(SignedInRoutes.HashtagFeed, { hashtag }));
+  };
+  return (
+    <HitList
+      data={hits}
+      keyExtractor={({ objectID }) => objectID}
+      renderItem={({ item: { hashtag }, index }) => (
+        <SimpleRow
+          icon={IconNames.Hashtag}
+          name={hashtag}
+          typed={query}
+          isLast={index === hits.length - 1}
+          onPress={() => open(hashtag)}
+        />
+      )}
+      ListEmptyComponent={noResultsComponent}
+    />
+  );
+}

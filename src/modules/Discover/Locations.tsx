@@ -1,0 +1,86 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { SignedInRoutes } from '@/model/routes';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
+import { usePlacesAutocomplete } from '@/shared/places/usePlacesAutocomplete';
+import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
+import { GeoSearch } from '@/shared/search/GeoSearch';
+import { HitList } from '@/shared/search/HitList';
+import { useHits } from '@/shared/search/SearchScope';
+import { SearchWrapper } from '@/shared/search/SearchWrap';
+import { DiscoverTabs } from './discoverTabs';
+import { type FoundPlace, mergePlaces, type PlaceHit } from './mergePlaces';
+import { NoResultsFound } from './NoResultsFound';
+import { SearchHeader } from './SearchHeader';
+import { SimpleRow } from './SimpleRow';
+import { sendConversion, sourceIdOf } from './selection';
+import { useSearchText } from './useSearchText';
+import { useUserCoordinates } from './useUserCoordinates';
+
+/** Places: at first those near me from which there are posts, then any place that the rider types. */
+export function Locations() {
+  const { SEARCH_PLACES_GEO_INDEX } = useConfig();
+  const { searchText, type, clear } = useSearchText(DiscoverTabs.LOCATIONS);
+  return (
+    <SearchWrapper>
+      <GeoSearch indexName={SEARCH_PLACES_GEO_INDEX} _geoloc={useUserCoordinates()}>
+        <SearchHeader
+          placeholder={I18n.t('client.discoverTab.searchPlaceholder.locations')}
+          value={searchText}
+          onChange={type}
+        />
+        <ConnectedSearch>
+          <LocationHits query={searchText} noResultsComponent={<NoResultsFound onReset={clear} />} />
+        </ConnectedSearch>
+      </GeoSearch>
+    </SearchWrapper>
+  );
+}
+
+interface LocationHitsProps {
+  query: string;
+  noResultsComponent: ReactElement;
+}
+
+function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
+  const navigation = useNavigation();
+  const hits = useHits<PlaceHit>();
+  const { data, loading, error, retry } = usePlacesAutocomplete({ value: query });
+  const places = mergePlaces(hits, data, query);
+
+  const open = ({ googlePlaceId, humanized }: FoundPlace) => {
+    Analytics.logEvent(Prefixes.LOCATION)
+      .select()
+      .sendWithParameters({ placeId: googlePlaceId, sourceId: sourceIdOf(query !== '') });
+    sendConversion({
+      actionType: 'screen',
+      actionDestination: SignedInRoutes.LocationFeed,
+      actionValue: humanized,
+    });
+    navigation.dispatch(
+      StackActions.push(SignedInRoutes.LocationFeed, { locationId: googlePlaceId, humanized }),
+    );
+  };
+  return (
+    <HitList
+      data={places}
+      // Further pages would come between the rows that are there.
+      isPaged={false}
+      keyExtractor={({ googlePlaceId }) => googlePlaceId}
+      renderItem={({ item, index }) => (
+        <SimpleRow
+          name={item.humanized}
+          typed={query}
+          isLast={index === places.length - 1}
+          onPress={() => open(item)}
+        />
+      )}
+      ListEmptyComponent={error ? <ResponseError error={error} onReload={retry} /> : noResultsComponent}
+      ListFooterComponent={loading ? <ActivityIndicatorWithMargin /> : null}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import { useSearchScope } from '@/shared/search/SearchScope';
+import { spacing } from '@/shared/theme/sizes';
+import { useAppSelector } from '@/store/hooks';
+import { RidingStylesRefinement } from './RidingStylesRefinement';
+
+/** The ids of the riding styles that were chosen, in that order. There is at least one. */
+export type RiderFilter = { readonly ridingStyles: readonly string[] };
+
+interface RefinementsPanelProps {
+  /** Where riders have their riding styles. */
+  attribute: string;
+  isVisible: boolean;
+  refinements?: RiderFilter;
+  onChange: (refinements?: RiderFilter) => void;
+}
+
+/** Filters the search around it by riding style, also while it is hidden. */
+export function RefinementsPanel({ attribute, isVisible, refinements, onChange }: RefinementsPanelProps) {
+  const search = useSearchScope();
+  const availableRidingStyles = useAppSelector(({ myProfile }) => myProfile.availableRidingStyles);
+  const choose = (ridingStyles: readonly string[]) => {
+    onChange(ridingStyles.length > 0 ? { ridingStyles } : undefined);
+    search.refine(attribute, ridingStyles);
+  };
+  return (
+    <View style={{ display: isVisible ? 'flex' : 'none', height: 104, marginTop: spacing(2) }}>
+      <RidingStylesRefinement
+        availableRidingStyles={availableRidingStyles}
+        selectedRidingStyles={refinements?.ridingStyles ?? []}
+        isVisible={isVisible}
+        onChange={choose}
+      />
+    </View>
+  );
+}

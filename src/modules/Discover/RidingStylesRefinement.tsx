@@ -1,0 +1,86 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import type { RidingStyle } from '@/model/records';
+import { Pill } from '@/shared/components/Pill';
+import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
+import { useIndexFacet } from '@/shared/search/useIndexFacet';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+
+/** By then it is hidden. */
+const SCROLL_BACK_MS = 1_000;
+
+interface RidingStylesRefinementProps {
+  availableRidingStyles?: readonly RidingStyle[];
+  /** By their ids. */
+  selectedRidingStyles: readonly string[];
+  isVisible: boolean;
+  onChange: (selected: readonly string[]) => void;
+}
+
+/** Riding styles to choose from, those that most riders have first. */
+export function RidingStylesRefinement({
+  availableRidingStyles = [],
+  selectedRidingStyles: selected,
+  isVisible,
+  onChange,
+}: RidingStylesRefinementProps) {
+  const { loading, facetValues } = useIndexFacet('ridingStyles', useConfig().SEARCH_RIDERS_INDEX);
+  const translate = useTranslatedRidingStyle();
+  const scroller = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    if (isVisible) return;
+    const timer = setTimeout(() => scroller.current?.scrollTo({ x: 0, animated: false }), SCROLL_BACK_MS);
+    return () => clearTimeout(timer);
+  }, [isVisible]);
+
+  if (availableRidingStyles.length === 0) return null;
+
+  const styles =
+    loading || facetValues.length === 0
+      ? availableRidingStyles.filter(({ _id }) => _id)
+      : facetValues.flatMap(({ value }) => availableRidingStyles.find(({ _id }) => _id === value) ?? []);
+  const toggle = (id: string) =>
+    onChange(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id]);
+
+  const rows: [ReactNode[], ReactNode[]] = [[], []];
+  styles.forEach((style, place) => {
+    const { _id, style: title } = translate(style);
+    rows[place % 2 === 0 ? 0 : 1].push(
+      <Choice key={_id} title={title} active={selected.includes(_id)} onPress={() => toggle(_id)} />,
+    );
+  });
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingHorizontal: spacing(1.5), opacity: loading ? 0.05 : 1 }}
+    >
+      <View>
+        <Row>
+          <Choice
+            title={I18n.t('client.discoverTab.ridingStylesRefinement.allPill')}
+            active={selected.length === 0}
+            onPress={() => onChange([])}
+          />
+          {rows[0]}
+        </Row>
+        <Row>{rows[1]}</Row>
+      </View>
+    </ScrollView>
+  );
+}
+
+const Choice = (pill: { title: string; active: boolean; onPress: () => void }) => (
+  <Space>
+    <Pill size="sm" {...pill} />
+  </Space>
+);
+
+const Row = styled(View)({ flexDirection: 'row' });
+const Space = styled(View)({ marginHorizontal: spacing(0.5), marginBottom: spacing(1) });

@@ -1,0 +1,27 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { View } from 'react-native';
+import { SearchBox } from '@/shared/search/SearchBox';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+
+interface SearchHeaderProps extends ComponentProps<typeof SearchBox> {
+  /** Stands beside the search box. */
+  children?: ReactNode;
+}
+
+export const SearchHeader = ({ children, ...box }: SearchHeaderProps) => (
+  <Row>
+    <View style={{ flex: 1 }}>
+      <SearchBox {...box} />
+    </View>
+    {children}
+  </Row>
+);
+
+const Row = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(1),
+  paddingVertical: spacing(1),
+  paddingHorizontal: spacing(2),
+});

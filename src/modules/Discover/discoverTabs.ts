@@ -1,0 +1,6 @@
+/** The tabs, as the analytics know them too. */
+export enum DiscoverTabs {
+  ACCOUNTS = 'accounts',
+  LOCATIONS = 'locations',
+  HASHTAGS = 'hashtags',
+}

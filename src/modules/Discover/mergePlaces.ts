@@ -1,0 +1,37 @@
+import type { PlacePrediction } from '@/model/records';
+
+/** A place from which there are posts. */
+export interface PlaceHit {
+  readonly googlePlaceId?: string;
+  readonly humanized?: string;
+  readonly numPosts?: number;
+}
+
+export interface FoundPlace {
+  readonly googlePlaceId: string;
+  readonly humanized: string;
+}
+
+/** Places with posts come first, those with most of them before the others; then what else the text may mean. */
+export function mergePlaces(
+  hits: readonly PlaceHit[],
+  predictions: readonly PlacePrediction[],
+  query: string,
+): readonly FoundPlace[] {
+  const start = query.toLowerCase();
+  const places = [
+    ...hits
+      .filter(({ humanized }) => humanized?.toLowerCase().startsWith(start))
+      .sort((a, b) => (b.numPosts ?? 0) - (a.numPosts ?? 0)),
+    ...(query ? predictions : []).map(({ place_id, description, name }) => ({
+      googlePlaceId: place_id,
+      humanized: description ?? name,
+    })),
+  ];
+  const byId = new Map<string, FoundPlace>();
+  for (const { googlePlaceId, humanized } of places) {
+    if (googlePlaceId && humanized && !byId.has(googlePlaceId))
+      byId.set(googlePlaceId, { googlePlaceId, humanized });
+  }
+  return [...byId.values()];
+}

@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import type { Refinements } from '@/shared/search/Search';
+import { sendInputSearchAnalytic, updateContext } from '@/shared/search/searchAnalytics';
+import type { DiscoverTabs } from './discoverTabs';
+
+/** What a rider types in a tab. The events that follow tell what was searched. */
+export function useSearchText(index: DiscoverTabs, refinements?: Refinements) {
+  const [searchText, setSearchText] = useState('');
+  useEffect(
+    () => updateContext({ searchText, refinements, index, contextNamespace: 'search' }),
+    [searchText, refinements, index],
+  );
+  const type = (text: string) => {
+    setSearchText(text);
+    sendInputSearchAnalytic(text, index);
+  };
+  return { searchText, type, clear: () => setSearchText('') };
+}
