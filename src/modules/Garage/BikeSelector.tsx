@@ -1,15 +1,96 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
+import { Input } from '@/shared/forms/Input';
+import { Picker } from '@/shared/forms/Picker';
+import { useForm } from '@/shared/forms/useForm';
+import { hasValue } from '@/shared/search/filters';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Typeahead } from './Typeahead';
 
 export type BikeDetails = Pick<Bike, 'year' | 'make' | 'model' | 'nickname'>;
 
 interface Props<Details extends BikeDetails> {
+  /** What the form starts with. */
   bike: Details;
   /** Gets what makes the next details of the previous ones. */
   setBike: (change: (previous: Details) => Details) => void;
+  /** Called at first, and whenever the form becomes valid or invalid. */
   onValidate?: (isValid: boolean) => void;
 }
 
-/** The form for a bike's year, make, model and nickname. */
-export function BikeSelector<Details extends BikeDetails>(_: Props<Details>) {
-  throw new Error('The bike form is on its way');
+const FIRST_YEAR = 1915;
+const lastYear = new Date().getFullYear() + 1;
+const years = Array.from({ length: lastYear - FIRST_YEAR + 1 }, (_, index) => {
+  const year = String(FIRST_YEAR + index);
+  return { value: year, label: year };
+});
+
+const search = Analytics.logEvent(Prefixes.SEARCH);
+
+/** The form for a bike's year, make, model and nickname. Make and model are searched for while the rider types. */
+export function BikeSelector<Details extends BikeDetails>({ bike, setBike, onValidate }: Props<Details>) {
+  const [modelFilter, setModelFilter] = useState<string>();
+  const { serializedValues, formState, handleChange } = useForm<Required<BikeDetails>>(
+    {
+      year: { initialValue: bike.year },
+      make: { initialValue: bike.make, validator: 'required' },
+      model: { initialValue: bike.model, validator: 'required' },
+      nickname: { initialValue: bike.nickname },
+    },
+    (key, value) => setBike((previous) => ({ ...previous, [key]: value })),
+  );
+  const reportValidity = useEffectEvent((isValid: boolean) => onValidate?.(isValid));
+  useEffect(() => reportValidity(formState.isValid), [formState.isValid]);
+
+  const typeahead = (key: 'make' | 'model') => ({
+    label: I18n.t(`client.profileV2.labels.${key}`),
+    value: serializedValues[key],
+    onChangeText(text: string) {
+      Analytics.setContext(Prefixes.SEARCH, { searchText: text, index: key });
+      handleChange(key)(text);
+    },
+    onSelect(name: string) {
+      // The models of one make only, once it is known which one is meant.
+      if (key === 'make') setModelFilter(hasValue('make', name));
+      handleChange(key)(name);
+      search
+        .conversion()
+        .sendWithParameters({ actionType: 'select', actionValue: name }, { applyContext: true });
+    },
+  });
+
+  return (
+    <Form>
+      <Picker
+        label={I18n.t('client.profileV2.labels.year')}
+        placeholder={I18n.t('client.moreTab.profileScreen.bikeLabels.chooseYearSelect')}
+        options={years}
+        selectedValue={serializedValues.year}
+        onValueChange={handleChange('year')}
+      />
+      <Typeahead
+        {...typeahead('make')}
+        placeholder={I18n.t('client.profileV2.labels.placeholderMake')}
+        indexName="makes"
+      />
+      <Typeahead
+        {...typeahead('model')}
+        placeholder={I18n.t('client.profileV2.labels.placeholderModel')}
+        indexName="models"
+        filters={modelFilter}
+      />
+      <Input
+        label={I18n.t('client.profileV2.labels.nickname')}
+        placeholder={I18n.t('client.profileV2.instructions.nickname')}
+        value={serializedValues.nickname}
+        onChangeText={handleChange('nickname')}
+      />
+    </Form>
+  );
 }
+
+const Form = styled(View)({ gap: spacing(2) });

@@ -1,0 +1,12 @@
+import { View } from 'react-native';
+import { styled } from '@/shared/theme/styled';
+import { Tach } from '@/shared/wayIn/headers';
+
+/** Stands above the first and the last step. */
+export const FullTach = () => (
+  <Band>
+    <Tach progress="full" width={140} height={240} />
+  </Band>
+);
+
+const Band = styled(View)({ height: 120, alignItems: 'center', justifyContent: 'center' });

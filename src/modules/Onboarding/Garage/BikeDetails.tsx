@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { I18n } from '@/localization';
+import type { Bike } from '@/model/records';
+import { BikeSelector } from '@/modules/Garage/BikeSelector';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
+import { NextBackFooter } from '@/shared/wayIn/footers';
+import { TextHeader } from '@/shared/wayIn/headers';
+import { Content, Wrapper } from '@/shared/wayIn/layout';
+
+interface Props {
+  details: Bike;
+  onChange: (change: (previous: Bike) => Bike) => void;
+  onBack: () => void;
+  onNext: () => void;
+}
+
+const text = 'client.onboarding.garage.setupDetails';
+
+export function BikeDetails({ details, onChange, onBack, onNext }: Props) {
+  const [isValid, setValid] = useState(false);
+  return (
+    <Wrapper>
+      <TextHeader text={I18n.t(`${text}.header`)} onBack={onBack} />
+      <Form>
+        <BikeSelector bike={details} setBike={onChange} onValidate={setValid} />
+      </Form>
+      <NextBackFooter
+        BackButtonComponent={<SkipButton title={I18n.t(`${text}.skipBtn`)} onPress={onBack} />}
+        NextButtonComponent={<NextButton disabled={!isValid} onPress={onNext} />}
+      />
+    </Wrapper>
+  );
+}
+
+const Form = styled(Content)((theme) => ({
+  justifyContent: 'center',
+  paddingVertical: spacing(3),
+  paddingHorizontal: spacing(2),
+  backgroundColor: theme.rowBackground,
+}));

@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import type { Bike } from '@/model/records';
+import type { PickedMedia } from '@/platform/mediaPicker';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body, OverpassLight } from '@/shared/typography';
+import { NextButton } from '@/shared/wayIn/buttons';
+import { NextBackFooter } from '@/shared/wayIn/footers';
+import { TextHeader } from '@/shared/wayIn/headers';
+import { Content, Wrapper } from '@/shared/wayIn/layout';
+import { BikePicker } from './BikePicker';
+
+interface Props {
+  details: Bike;
+  images: readonly PickedMedia[];
+  onChangeImage: (images: readonly PickedMedia[]) => void;
+  onBack: () => void;
+  onNext: () => void;
+  disabled: boolean;
+}
+
+const text = 'client.onboarding.garage.confirmDetails';
+const fields = ['year', 'make', 'model', 'nickname'] as const;
+
+/** Shows what goes into the garage, and takes its photo. */
+export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext, disabled }: Props) {
+  return (
+    <Wrapper>
+      <TextHeader text={I18n.t(`${text}.header`)} onBack={onBack} />
+      <Content>
+        <BikePicker image={images[0]} onSelectImage={onChangeImage} />
+        <Rows>
+          {fields.map((field) => (
+            <Row key={field}>
+              <Label color="blue2">{I18n.t(`${text}.${field}.label`)}</Label>
+              <Value numberOfLines={1}>{details[field]}</Value>
+            </Row>
+          ))}
+        </Rows>
+      </Content>
+      <NextBackFooter
+        NextButtonComponent={
+          <NextButton title={I18n.t(`${text}.nextBtn`)} disabled={disabled} onPress={onNext} />
+        }
+      />
+    </Wrapper>
+  );
+}
+
+const Rows = styled(View)({ paddingVertical: spacing(2) });
+const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(2) });
+const Label = styled(Body)({ width: 120, textAlign: 'right', textTransform: 'uppercase', marginBottom: 0 });
+const Value = styled(OverpassLight)((theme) => ({
+  flex: 1,
+  fontSize: 24,
+  lineHeight: 36,
+  textTransform: 'uppercase',
+  color: theme.textNegativeHighContrast,
+}));

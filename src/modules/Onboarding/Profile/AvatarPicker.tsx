@@ -1,0 +1,91 @@
+import { Image } from 'expo-image';
+import { Pressable, View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import type { PickedMedia } from '@/platform/mediaPicker';
+import { Icon } from '@/shared/icons/Icon';
+import { ImagePicker } from '@/shared/media/ImagePicker';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { LabelSmall } from '@/shared/typography';
+
+interface Props {
+  /** The picture on this phone, once there is one. */
+  avatar?: string;
+  onSelectImage: (pictures: readonly PickedMedia[]) => void;
+  onRemove: () => void;
+}
+
+const square = { limit: 1, crop: { width: 720, height: 720 }, maxSize: 1024 };
+
+/** The rider's picture, or the place for one. */
+export function AvatarPicker({ avatar, onSelectImage, onRemove }: Props) {
+  const { textDefault } = useTheme();
+  const title = I18n.t('client.onboarding.profile.imagePicker.title');
+  return (
+    <Place>
+      <ImagePicker imagePickerOptions={square} imageSetter={onSelectImage}>
+        {({ onPress }) => (
+          <Disc role="button" aria-label={title} onPress={onPress}>
+            {avatar ? (
+              <Picture source={{ uri: avatar }} />
+            ) : (
+              <>
+                <Icon name={IconNames.Camera} size={70} color={textDefault} />
+                <Title>{title}</Title>
+              </>
+            )}
+          </Disc>
+        )}
+      </ImagePicker>
+      {avatar && (
+        <Remove
+          role="button"
+          aria-label={I18n.t('client.components.actionsheet.defaultDelete')}
+          onPress={onRemove}
+        >
+          <Badge>
+            <Icon name={IconNames.Cross} size={8} color={colors.white} />
+          </Badge>
+        </Remove>
+      )}
+    </Place>
+  );
+}
+
+const SIZE = 120;
+
+const Place = styled(View)({ alignSelf: 'center', marginVertical: spacing(2) });
+const Disc = styled(Pressable)({
+  width: SIZE,
+  height: SIZE,
+  borderRadius: SIZE / 2,
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: colors.black,
+});
+const Picture = styled(Image)({ width: SIZE - 6, height: SIZE - 6, borderRadius: SIZE / 2 });
+const Title = styled(LabelSmall)({ textAlign: 'center', textTransform: 'uppercase', marginBottom: 0 });
+
+/** Larger than what is seen of it, for thumbs. */
+const Remove = styled(Pressable)({
+  position: 'absolute',
+  right: -9,
+  bottom: -9,
+  width: 44,
+  height: 44,
+  alignItems: 'center',
+  justifyContent: 'center',
+});
+const Badge = styled(View)({
+  width: 18,
+  height: 18,
+  borderRadius: 9,
+  borderWidth: 1,
+  borderColor: colors.white,
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: colors.blue,
+});

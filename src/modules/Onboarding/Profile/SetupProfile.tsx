@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { emitUsernameReady } from '@/api/profiles';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import type { PickedMedia } from '@/platform/mediaPicker';
+import { FormatFreeInput } from '@/shared/forms/Input';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { NextButton } from '@/shared/wayIn/buttons';
+import { LogoFooter } from '@/shared/wayIn/footers';
+import { TachHeader } from '@/shared/wayIn/headers';
+import { CenteredRow, Content, Wrapper } from '@/shared/wayIn/layout';
+import type { StepProps } from '../stepProps';
+import { AvatarPicker } from './AvatarPicker';
+import { useUploadProfileImage } from './useUploadProfileImage';
+
+const noPictures: readonly PickedMedia[] = [];
+
+/** Asks for the name that others see, and for a picture. */
+export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
+  const [username, setUsername] = useState('');
+  const [isValid, setValid] = useState(false);
+  const [pictures, setPictures] = useState(noPictures);
+  const [isBusy, setBusy] = useState(false);
+  const sendPictures = useSendPictures();
+  const save = useUpdateMyProfile(true);
+  const notificationBar = useNotificationBar();
+  const isReady = isValid && !isBusy;
+
+  async function finish() {
+    if (!isReady) return;
+    setBusy(true);
+    try {
+      await Promise.all([save({ username }), sendPictures(pictures)]);
+      await emitUsernameReady();
+      Analytics.logEvent(Prefixes.PROFILE)
+        .update_username()
+        .sendWithParameters({ username, isOnboarding: true });
+      onNext();
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(error);
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  return (
+    <Wrapper>
+      <TachHeader progress={username || pictures.length ? 2 : 1} />
+      <Form>
+        <AvatarPicker
+          avatar={pictures[0]?.path}
+          onSelectImage={setPictures}
+          onRemove={() => setPictures(noPictures)}
+        />
+        <View>
+          <FormatFreeInput
+            container
+            placeholder={I18n.t('client.onboarding.profile.displayName.placeholder')}
+            subtext={I18n.t('client.onboarding.profile.displayName.subtext')}
+            validator="username"
+            value={username}
+            onChangeText={setUsername}
+            onValidityChange={setValid}
+            returnKeyType="next"
+            onSubmitEditing={finish}
+          />
+        </View>
+        <CenteredRow style={{ paddingVertical: spacing(5) }}>
+          <NextButton
+            title={I18n.t('client.onboarding.profile.nextBtn')}
+            disabled={!isReady}
+            onPress={finish}
+          />
+        </CenteredRow>
+      </Form>
+      <LogoFooter />
+    </Wrapper>
+  );
+}
+
+/**
+ * Gives what sends the chosen pictures, once: a name that is refused does not send them again. A picture that cannot be
+ * sent keeps nobody from going on.
+ */
+function useSendPictures() {
+  const upload = useUploadProfileImage();
+  const notificationBar = useNotificationBar();
+  const last = useRef<{ readonly pictures: readonly PickedMedia[]; readonly done: Promise<void> }>(null);
+
+  return (pictures: readonly PickedMedia[]): Promise<void> => {
+    if (last.current?.pictures === pictures) return last.current.done;
+    const done = upload(pictures).catch((error) => {
+      last.current = null;
+      notificationBar.error(error);
+    });
+    last.current = { pictures, done };
+    return done;
+  };
+}
+
+const Form = styled(Content)({ paddingTop: 50, backgroundColor: colors.darkerGray });

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { saveProfile } from '@/api/profiles';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import type { RidingStyle } from '@/model/records';
+import { BrickSelector } from '@/shared/components/BrickSelector';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
+import { NextBackFooter } from '@/shared/wayIn/footers';
+import { TachHeader } from '@/shared/wayIn/headers';
+import { Content, Subtext, Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
+import type { StepProps } from '../stepProps';
+
+const text = 'client.onboarding.ridingStyles.index';
+const idOf = ({ _id }: RidingStyle) => _id;
+
+/** Asks how the rider likes to ride. */
+export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
+  const [chosen, setChosen] = useState<readonly RidingStyle[]>([]);
+  const [isBusy, setBusy] = useState(false);
+  const updateHere = useUpdateMyProfile();
+  const notificationBar = useNotificationBar();
+  const translate = useTranslatedRidingStyle();
+
+  function toggle(style: RidingStyle) {
+    const others = chosen.filter(({ _id }) => _id !== style._id);
+    const isChosen = others.length < chosen.length;
+    setChosen(isChosen ? others : [...chosen, style]);
+    Analytics.logEvent(Prefixes.RIDING_STYLES)
+      [isChosen ? 'deselect' : 'select']()
+      .sendWithParameters({ style: style.style, isOnboarding: true });
+  }
+
+  async function finish() {
+    setBusy(true);
+    const ridingStyles = chosen.map(idOf);
+    try {
+      // The server wants to know the ids only, the profile on this phone shows the styles.
+      await updateHere({ ridingStyles: chosen });
+      await saveProfile({ ridingStyles });
+      onNext();
+      Analytics.logEvent(Prefixes.PROFILE)
+        .update_riding_styles()
+        .sendWithParameters({ ridingStyles: ridingStyles.join(','), isOnboarding: true });
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(error);
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  return (
+    <Wrapper>
+      <TachHeader progress={3} />
+      <Content>
+        <Texts>
+          <Title align="center">{[I18n.t(`${text}.title1`), I18n.t(`${text}.title2`)].join('\n')}</Title>
+          <Subtitle align="center">{I18n.t(`${text}.subtitle`)}</Subtitle>
+          <Subtext align="center" color="gray2">
+            {I18n.t(`${text}.subtext`)}
+          </Subtext>
+        </Texts>
+        <Styles>
+          <BrickSelector
+            superSet={profile.availableRidingStyles}
+            activeSet={chosen}
+            keyAdaptor={idOf}
+            labelExtractor={(style) => translate(style).style}
+            onSelect={toggle}
+          />
+        </Styles>
+      </Content>
+      <NextBackFooter
+        BackButtonComponent={<SkipButton onPress={onSkip} />}
+        NextButtonComponent={<NextButton disabled={isBusy} onPress={finish} />}
+      />
+    </Wrapper>
+  );
+}
+
+const Texts = styled(View)({ paddingTop: spacing(2), paddingHorizontal: spacing(2) });
+const Styles = styled(View)({ marginTop: spacing(2), marginHorizontal: spacing(1) });

@@ -1,0 +1,85 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { useBackButton } from '@/shared/navigation/useBackButton';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useToast } from '@/shared/toasts/useToast';
+import { Wrapper } from '@/shared/wayIn/frame';
+import { keyboardTapsContext } from '@/shared/wayIn/layout';
+import { useAppDispatch } from '@/store/hooks';
+import { actionCreators } from '@/store/myProfile/profileSlice';
+import { SetupGarage } from './Garage/SetupGarage';
+import { LocationHandler } from './Location/LocationHandler';
+import { SetupProfile } from './Profile/SetupProfile';
+import { SetupRidingStyles } from './RidingStyles/SetupRidingStyles';
+import { SetupComplete } from './SetupComplete';
+import { SetupOverview } from './SetupOverview';
+import { StepEntrance } from './StepEntrance';
+import type { StepProps } from './stepProps';
+
+interface Step {
+  /** Names the step in reports. */
+  readonly key: string;
+  readonly Screen: ComponentType<StepProps>;
+  /** Touching a suggestion chooses it, though the keyboard is open. Elsewhere a touch only closes the keyboard. */
+  readonly hasSuggestions?: boolean;
+}
+
+/** In their order. There is no way back. */
+const steps: readonly [Step, ...Step[]] = [
+  { key: 'OVERVIEW', Screen: SetupOverview },
+  { key: 'PROFILE', Screen: SetupProfile },
+  { key: 'RIDING_STYLES', Screen: SetupRidingStyles },
+  { key: 'LOCATION', Screen: LocationHandler, hasSuggestions: true },
+  { key: 'GARAGE', Screen: SetupGarage, hasSuggestions: true },
+  { key: 'COMPLETE', Screen: SetupComplete },
+];
+/** Who has a name can go on without the rest: the next start leads to the tabs. */
+const NAME_STEP = steps.findIndex(({ key }) => key === 'PROFILE');
+
+const analytics = Analytics.logEvent(Prefixes.ONBOARDING);
+/** The steps that were seen since the application started. */
+const seen = new Set<string>();
+
+/** Leads a new rider through the first steps, from one to the next. */
+export function Setup() {
+  const dispatch = useAppDispatch();
+  const profile = useMyProfile();
+  const { viewedTutorial } = profile;
+  const toast = useToast();
+  const [position, setPosition] = useState(0);
+  const { key, Screen, hasSuggestions = false } = steps[position] ?? steps[0];
+
+  useEffect(() => void dispatch(actionCreators.fetchAvailableRidingStyles()), [dispatch]);
+
+  useEffect(() => {
+    const parameters = { screen: key, position };
+    analytics.view().sendWithParameters(parameters);
+    if (!seen.has(key)) analytics.firstView().sendWithParameters(parameters);
+    seen.add(key);
+  }, [key, position]);
+
+  useEffect(() => {
+    if (position > NAME_STEP && !viewedTutorial) dispatch(actionCreators.hasViewedTutorial());
+  }, [dispatch, position, viewedTutorial]);
+
+  useBackButton(() => {
+    toast.show(I18n.t('client.onboarding.overview.earlyExitToast'));
+    return true;
+  });
+
+  const leave = (how: 'next' | 'skip') => () => {
+    analytics[how]().sendWithParameters({ screen: key, position });
+    setPosition(Math.min(position + 1, steps.length - 1));
+  };
+
+  return (
+    <keyboardTapsContext.Provider value={hasSuggestions}>
+      <Wrapper>
+        <StepEntrance key={key} isFirst={position === 0}>
+          <Screen onNext={leave('next')} onSkip={leave('skip')} profile={profile} />
+        </StepEntrance>
+      </Wrapper>
+    </keyboardTapsContext.Provider>
+  );
+}

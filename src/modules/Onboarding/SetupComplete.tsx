@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native';
+import { ImageBackground } from 'expo-image';
+import { Pressable } from 'react-native';
+import { emitOnboardingComplete } from '@/api/profiles';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { SignedInRoutes, TabBarRoute } from '@/model/routes';
+import { styled } from '@/shared/theme/styled';
+import { Body, Title2 } from '@/shared/typography';
+import { LogoFooter } from '@/shared/wayIn/footers';
+import { Wrapper } from '@/shared/wayIn/layout';
+import { FullTach } from './FullTach';
+
+const choices = [
+  {
+    key: 'connect',
+    color: '#9CB33F',
+    picture: require('../../../assets/onboarding/connect.webp'),
+    screen: TabBarRoute.FIND,
+  },
+  {
+    key: 'ride',
+    color: '#5CA0C9',
+    picture: require('../../../assets/onboarding/ride.webp'),
+    screen: TabBarRoute.EVENTS,
+  },
+  {
+    key: 'share',
+    color: '#D92B2B',
+    picture: require('../../../assets/onboarding/share.webp'),
+    screen: TabBarRoute.FEED,
+  },
+] as const;
+
+/** Lets the rider choose where to begin, and is gone then. */
+export function SetupComplete() {
+  const navigation = useNavigation();
+
+  function begin(screen: (typeof choices)[number]['screen']) {
+    void emitOnboardingComplete({ firstAction: screen });
+    Analytics.logEvent(Prefixes.ONBOARDING).exit().sendWithParameters({ first_action: screen });
+    navigation.reset({ index: 0, routes: [{ name: SignedInRoutes.Main, params: { screen } }] });
+  }
+
+  return (
+    <Wrapper>
+      <FullTach />
+      {choices.map(({ key, color, picture, screen }) => (
+        <Choice key={key} role="button" onPress={() => begin(screen)}>
+          <Picture source={picture}>
+            <Title2 align="center" textTransform="uppercase" mb={0} style={{ color }}>
+              {I18n.t(`client.onboarding.final.${key}.title`)}
+            </Title2>
+            <Body align="center" textTransform="uppercase" style={{ color }}>
+              {I18n.t(`client.onboarding.final.${key}.subtitle`)}
+            </Body>
+          </Picture>
+        </Choice>
+      ))}
+      <LogoFooter />
+    </Wrapper>
+  );
+}
+
+const Choice = styled(Pressable)({ flexGrow: 1, flexBasis: 110, maxHeight: 170 });
+const Picture = styled(ImageBackground)({ flex: 1, alignItems: 'center', justifyContent: 'center' });
