@@ -1,0 +1,45 @@
+/** @localServices */
+import * as bikes from '@/api/bikes';
+import { logger } from '@/core/logger';
+import * as fileUpload from '@/platform/fileUpload';
+import { actAs } from '../../../test/actAs';
+import { localServices } from '../../../test/localServices';
+import { saveBikeDetails } from './saveBikeDetails';
+
+const details = { clientId: 'bike', year: '2027', make: 'Norda', model: 'Fjell' };
+const images = [{ clientId: 'photo', path: 'photo.png', mime: 'image/png', width: 1, height: 1, size: 1 }];
+
+const send = jest.spyOn(fileUpload, 'uploadFile');
+
+beforeAll(async () => {
+  jest.useRealTimers();
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  jest.spyOn(logger, 'log').mockReturnValue();
+  await actAs('ada');
+});
+
+test('a bike whose photo was refused is saved once, however often it is tried', async () => {
+  send.mockResolvedValueOnce({ status: 403 });
+  await expect(saveBikeDetails({ details, images })).rejects.toThrow('S3 upload returned 403');
+  send.mockResolvedValueOnce({ status: 200 });
+  await saveBikeDetails({ details, images });
+  expect(localServices.services.tables.products.values()).toHaveLength(1);
+});
+
+test.each([
+  ['no photo is sent for a bike without one', [], { uploadUrls: [{ url: 'x' }] }, undefined],
+  ['nothing is sent where the server wants no photo', images, {}, undefined],
+  [
+    'a photo without an address is a failure',
+    images,
+    { uploadUrls: [] },
+    'Could not upload image, no upload url sent',
+  ],
+])('%s', async (_, images, data, failure) => {
+  send.mockClear();
+  jest.spyOn(bikes, 'saveBike').mockResolvedValueOnce({ data } as Awaited<ReturnType<typeof bikes.saveBike>>);
+  const saved = saveBikeDetails({ details, images });
+  if (failure) await expect(saved).rejects.toThrow(failure);
+  else await saved;
+  expect(send).not.toHaveBeenCalled();
+});

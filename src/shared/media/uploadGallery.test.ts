@@ -1,0 +1,52 @@
+/** @localServices */
+import { logger } from '@/core/logger';
+import { DomainObjects } from '@/model/entities';
+import * as fileUpload from '@/platform/fileUpload';
+import { actAs } from '../../../test/actAs';
+import { localServices, stageFault } from '../../../test/localServices';
+import { handleImageGalleryUpload } from './uploadGallery';
+
+let id: string;
+
+beforeAll(async () => {
+  jest.useRealTimers();
+  jest.spyOn(logger, 'error').mockReturnValue();
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  ({ id } = await actAs('ada'));
+  // The phone's part, which reads the file.
+  jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path, onProgress }) => {
+    const { status } = await fetch(url, { method: 'PUT', body: path });
+    onProgress?.(path.length, path.length);
+    return { status };
+  });
+});
+
+const pictures = ['one', 'two', 'three'].map((path) => ({ path, mime: 'image/png' }));
+
+test('a picture that is refused again and again holds up no other, and does not pass for sent', async () => {
+  const { profiles } = localServices.services.tables;
+  const progress: number[] = [];
+  const gallery = await handleImageGalleryUpload(
+    pictures,
+    { id, type: DomainObjects.Profile, data: {} },
+    async ({ mediaGallery, localPaths }) => {
+      // The server gets to know the pictures before any of them arrives.
+      expect(localPaths.map(({ path }) => path)).toEqual(['one', 'two', 'three']);
+      profiles.update(id, { mediaGallery });
+      await stageFault('PUT uploads/:token', { status: 403, times: 4 });
+    },
+    (percentage) => progress.push(Math.round(percentage)),
+  );
+  expect(gallery.media.map(({ uploadStatus }) => uploadStatus)).toEqual(['failed', 'succeeded', 'succeeded']);
+  expect(progress.at(-1)).toBe(100);
+  const stored = profiles.get(id)?.mediaGallery?.media.map(({ url }) => url !== null);
+  expect(stored).toEqual([false, true, true]);
+});
+
+test.each([
+  ['nobody to send them for', { pictures, id: '' }, 'Entity id must be provided in order to upload media'],
+  ['no pictures', { pictures: [], id: 'x' }, 'media upload provided for upload is empty'],
+])('with %s nothing is sent', async (_, { pictures, id }, message) => {
+  const owner = { id, type: DomainObjects.Profile, data: {} };
+  await expect(handleImageGalleryUpload(pictures, owner)).rejects.toThrow(message);
+});
