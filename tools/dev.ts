@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import type { Duplex } from 'node:stream';
 import { demonstrationRiders } from '../server/community';
 import { startServices } from '../server/services';
+import { sendKitPage } from './kit/page';
 
 const ROOT = join(__dirname, '..');
 
@@ -18,7 +19,10 @@ async function develop(): Promise<void> {
   const { url } = await startServices({
     port,
     dataFolder: process.env.DATA_DIR ?? join(ROOT, '.data'),
-    pages: (request, response) => passOn(expoPort, request, response),
+    pages: (request, response) =>
+      request.url?.startsWith('/?kit')
+        ? sendKitPage(request.url, expoPort, response)
+        : passOn(expoPort, request, response),
     upgradePages: (request, socket, head) => passOnSocket(expoPort, request, socket, head),
   });
   const expo = spawn(
@@ -29,6 +33,7 @@ async function develop(): Promise<void> {
   expo.on('exit', (code) => process.exit(code ?? 0));
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => expo.kill());
   console.log(`Brumo with live reload: ${url}`);
+  console.log(`Every piece of its user interface: ${url}/?kit`);
   for (const { email, password } of demonstrationRiders)
     console.log(`Sign in as ${email}, password: ${password}`);
 }

@@ -10,7 +10,16 @@ export interface OptionPickerProps {
   /** For screen readers. */
   label?: string;
   disabled?: boolean;
-  look: { color: string; arrowColor: string; backgroundColor: string; fontFamily: string; fontSize: number };
+  look: OptionPickerLook;
+}
+
+export interface OptionPickerLook {
+  color: string;
+  /** Of the arrow, and of the option without a value, which stands for "nothing chosen". */
+  quietColor: string;
+  backgroundColor: string;
+  fontFamily: string;
+  fontSize: number;
 }
 
 /** Whether the picker is a wheel that lies open in the form, and passes values on the way to the one that is meant. */
@@ -19,7 +28,7 @@ export const isWheel = Platform.OS === 'ios';
 /** The system's own way to choose one of several: a wheel on iOS, a field that opens a list on Android. */
 export function OptionPicker(props: OptionPickerProps) {
   const { options, selectedValue, onValueChange, onClose, label, disabled, look } = props;
-  const text = { color: look.color, fontFamily: look.fontFamily, fontSize: look.fontSize };
+  const { quietColor, ...text } = look;
   return (
     <Picker
       selectedValue={selectedValue}
@@ -28,8 +37,8 @@ export function OptionPicker(props: OptionPickerProps) {
       enabled={!disabled}
       accessibilityLabel={label}
       prompt={label}
-      dropdownIconColor={look.arrowColor}
-      itemStyle={text}
+      dropdownIconColor={quietColor}
+      itemStyle={{ ...text, backgroundColor: undefined }}
       style={[styles.picker, { color: look.color }]}
     >
       {options.map(({ value, label }) => (
@@ -37,7 +46,7 @@ export function OptionPicker(props: OptionPickerProps) {
           key={value}
           value={value}
           label={label}
-          style={{ ...text, backgroundColor: look.backgroundColor }}
+          style={value ? text : { ...text, color: quietColor }}
         />
       ))}
     </Picker>

@@ -8,7 +8,8 @@ export const isWheel = false;
 /** The browser's own list. */
 export function OptionPicker(props: OptionPickerProps) {
   const { options, selectedValue, onValueChange, onClose, label, disabled, look } = props;
-  const { arrowColor, ...text } = look;
+  const { quietColor, ...text } = look;
+  const textFor = (value: string) => (value ? text : { ...text, color: quietColor });
   return (
     <select
       aria-label={label}
@@ -16,10 +17,10 @@ export function OptionPicker(props: OptionPickerProps) {
       value={selectedValue}
       onChange={(event) => onValueChange(event.target.value)}
       onBlur={onClose}
-      style={{ ...fieldStyle, ...text, backgroundImage: arrow(arrowColor) }}
+      style={{ ...fieldStyle, ...textFor(selectedValue), backgroundImage: arrow(quietColor) }}
     >
       {options.map(({ value, label }) => (
-        <option key={value} value={value} style={text}>
+        <option key={value} value={value} style={textFor(value)}>
           {label}
         </option>
       ))}
@@ -28,7 +29,7 @@ export function OptionPicker(props: OptionPickerProps) {
 }
 
 const arrow = (color: string) => {
-  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="m6 9 6 6 6-6" fill="none" stroke="${color}" stroke-width="2.500"/></svg>`;
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="m6.500 9.250 5.500 5.500 5.500-5.500" fill="none" stroke="${color}" stroke-width="1.500"/></svg>`;
   return `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`;
 };
 

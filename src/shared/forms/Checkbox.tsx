@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import { IconNames } from '@/model/drawings';
+import { pressedBySpace } from '@/platform/spaceKey';
 import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
@@ -22,11 +24,16 @@ export function Checkbox({ checked, onPress, children, accessibilityLabel, ...sp
       <Row>
         <Box
           accessibilityRole="checkbox"
-          accessibilityState={{ checked }}
+          aria-checked={checked}
           accessibilityLabel={accessibilityLabel ?? (typeof children === 'string' ? children : undefined)}
           onPress={onPress}
+          {...pressedBySpace(onPress)}
         >
-          <Icon name={checked ? IconNames['Check-filled'] : IconNames['Check-unchecked']} size={26} />
+          <Icon
+            name={checked ? IconNames['Check-filled'] : IconNames['Check-unchecked']}
+            size={26}
+            color={colors.blue}
+          />
         </Box>
         <Text>{children}</Text>
       </Row>
@@ -39,8 +46,8 @@ const Box = styled(TouchableOpacity)({
   width: 44,
   height: 44,
   // The icon stands in line with the fields above and below it.
-  marginLeft: -9,
+  marginLeft: -12,
   alignItems: 'center',
   justifyContent: 'center',
 });
-const Text = styled(Body)({ flex: 1, marginBottom: 0, marginLeft: spacing(1) - 9 });
+const Text = styled(Body)({ flex: 1, marginBottom: 0, marginLeft: spacing(1) - 6 });

@@ -1,4 +1,5 @@
-import { type AccessibilityRole, type AccessibilityState, TouchableOpacity } from 'react-native';
+import { TouchableOpacity } from 'react-native';
+import { pressedBySpace } from '@/platform/spaceKey';
 import { Icon } from '@/shared/icons/Icon';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -6,20 +7,21 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 interface FieldButtonProps {
   icon: string;
   label: string;
+  /** For a button that switches something on and off. */
+  isOn?: boolean;
   onPress: () => void;
-  role?: AccessibilityRole;
-  state?: AccessibilityState;
 }
 
 /** A small button at a text field's right end. */
-export function FieldButton({ icon, label, onPress, role = 'button', state }: FieldButtonProps) {
+export function FieldButton({ icon, label, isOn, onPress }: FieldButtonProps) {
   const { textButtonSecondary } = useTheme();
+  const asSwitch = isOn !== undefined && { 'aria-checked': isOn, ...pressedBySpace(onPress) };
   return (
     <TouchArea
-      accessibilityRole={role}
+      accessibilityRole={asSwitch ? 'switch' : 'button'}
       accessibilityLabel={label}
-      accessibilityState={state}
       onPress={onPress}
+      {...asSwitch}
     >
       <Icon name={icon} size={24} color={textButtonSecondary} />
     </TouchArea>
@@ -29,6 +31,6 @@ export function FieldButton({ icon, label, onPress, role = 'button', state }: Fi
 const TouchArea = styled(TouchableOpacity)({
   width: 44,
   height: 44,
-  alignItems: 'center',
+  alignItems: 'flex-end',
   justifyContent: 'center',
 });

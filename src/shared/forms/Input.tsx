@@ -59,8 +59,10 @@ export function Input({
 
   const validator = kind && new ValidatorBuilder().build(kind, validatorParams);
   const isValid = validator ? validator.validate(input.value) : true;
-  const reportValidity = useEffectEvent((valid: boolean) => onValidityChange?.(valid));
-  useEffect(() => reportValidity(isValid), [isValid]);
+  const reportValidity = useEffectEvent((value: boolean) => onValidityChange?.(value));
+  useEffect(() => {
+    reportValidity(isValid);
+  }, [isValid]);
 
   const problem = errorMessage || (isTouched && !isValid ? validator?.getMessage() : undefined);
   const name = label || input.placeholder;
@@ -70,7 +72,7 @@ export function Input({
   return (
     <FormControlWrap padding={padding} container={container}>
       {!floatingText && <InputLabel onShowHelp={onShowHelp}>{label}</InputLabel>}
-      <Field isNaked={naked} isFocused={isFocused} isWrong={isTouched && !isValid}>
+      <Field isNaked={naked} isFocused={isFocused} isWrong={Boolean(problem)}>
         <TextInput
           accessibilityLabel={name}
           placeholderTextColor={theme.textButtonSecondary}

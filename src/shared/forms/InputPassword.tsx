@@ -15,8 +15,7 @@ export function InputPassword(props: InputProps) {
         <FieldButton
           icon={isHidden ? IconNames.Visibility : IconNames.VisibilityOff}
           label={I18n.t('client.components.formInput.showPassword')}
-          role="switch"
-          state={{ checked: !isHidden }}
+          isOn={!isHidden}
           onPress={() => setHidden(!isHidden)}
         />
       }

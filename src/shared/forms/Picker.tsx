@@ -3,10 +3,15 @@ import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { isWheel, OptionPicker } from '@/platform/OptionPicker';
 import { InlineActionButton } from '@/shared/components/buttons';
-import { Fonts } from '@/shared/theme/fonts';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { type FormControlSpace, FormControlWrap, InputLabel, SubInput } from './formControls';
+import {
+  type FormControlSpace,
+  FormControlWrap,
+  getBaseTextInputFontStyles,
+  InputLabel,
+  SubInput,
+} from './formControls';
 import { PickerInput } from './PickerInput';
 
 export interface PickerOption {
@@ -50,11 +55,9 @@ export function Picker(props: PickerProps) {
       label={label ?? placeholder}
       disabled={props.disabled}
       look={{
-        color: theme.textDefault,
-        arrowColor: theme.iconDefault,
+        ...getBaseTextInputFontStyles(theme),
+        quietColor: theme.textButtonSecondary,
         backgroundColor: theme.deepBackground,
-        fontFamily: Fonts.OVERPASS_REGULAR,
-        fontSize: 18,
       }}
     />
   );
@@ -72,6 +75,7 @@ export function Picker(props: PickerProps) {
     return (
       <PickerInput
         value={chosen?.label ?? placeholder}
+        style={!chosen && { color: theme.textButtonSecondary }}
         label={label}
         subtext={subtext}
         onShowHelp={onShowHelp}

@@ -15,6 +15,7 @@ export function PickerInput({ onOpen, ...input }: InputProps & { onOpen: () => v
         readOnly
         // A screen reader and the keyboard find the button in its place.
         aria-hidden
+        accessible={false}
         importantForAccessibility="no"
         tabIndex={-1}
         Icon={

@@ -43,7 +43,14 @@ export function InputLabel({ children, onShowHelp, header, style }: InputLabelPr
       <Label textTransform="uppercase" style={[header && styles.header, style]}>
         {children}
       </Label>
-      {onShowHelp && <Icon name={IconNames.Info} size={24} color={textButtonSecondary} />}
+      {onShowHelp && (
+        <Icon
+          name={IconNames.Info}
+          size={24}
+          color={textButtonSecondary}
+          style={{ marginTop: header ? 0 : -3 }}
+        />
+      )}
     </ConditionallyWrap>
   );
 }
@@ -62,8 +69,8 @@ export function SubInput({ errorMessage, subtext, style, id }: SubInputProps) {
   const { textWarning } = useTheme();
   if (errorMessage) {
     return (
-      <Problem id={id} role="alert" accessibilityLiveRegion="polite">
-        <Icon name={IconNames.Warning} size={28} color={textWarning} />
+      <Problem id={id} accessible role="alert" accessibilityLiveRegion="polite">
+        <Icon name={IconNames.Warning} size={28} color={textWarning} style={styles.warning} />
         <ProblemText>{errorMessage}</ProblemText>
       </Problem>
     );
@@ -122,4 +129,6 @@ const styles = StyleSheet.create({
   container: { paddingHorizontal: spacing(2) },
   padding: { paddingVertical: spacing(2) },
   header: { fontSize: 20, lineHeight: 24 },
+  // The drawing has a margin of its own.
+  warning: { marginLeft: -5 },
 });

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { isWheel } from '@/platform/OptionPicker';
+import { Row } from '@/shared/components/layout';
+import { Pill } from '@/shared/components/Pill';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { type FormControlSpace, FormControlWrap, InputLabel } from './formControls';
+import { Picker, type PickerOption } from './Picker';
+
+interface MultiSelectPickerProps<Option> extends FormControlSpace {
+  options: readonly Option[];
+  selectedOptions: readonly Option[];
+  onValueChange: (options: Option[]) => void;
+  label?: string;
+  subtext?: string;
+  /** Asks for one more. */
+  dropdownLabel?: string;
+  onShowHelp?: () => void;
+}
+
+/** Several of many: those that are chosen stand above the list of the others. */
+export function MultiSelectPicker<Option extends PickerOption>(props: MultiSelectPickerProps<Option>) {
+  const { options, selectedOptions, onValueChange, label, subtext, onShowHelp, ...space } = props;
+  const { dropdownLabel = I18n.t('client.components.multiSelectPicker.defaultSelectOption') } = props;
+  // A wheel passes options on the way to the one that is meant: that is the one it stands at when it is closed.
+  const [pending, setPending] = useState('');
+
+  const without = (value: string) => selectedOptions.filter((option) => option.value !== value);
+  const left = options.filter(({ value }) => !selectedOptions.some((option) => option.value === value));
+
+  function add(value: string) {
+    const option = left.find((candidate) => candidate.value === value);
+    onValueChange(option ? [...selectedOptions, option] : [...selectedOptions]);
+    setPending('');
+  }
+
+  return (
+    <FormControlWrap {...space}>
+      <InputLabel onShowHelp={onShowHelp}>{label}</InputLabel>
+      <Chosen transparent wrap>
+        {selectedOptions.map(({ value, label: title }) =>
+          value && title ? (
+            <Cell key={value}>
+              <Pill removeable active size="sm" title={title} onPress={() => onValueChange(without(value))} />
+            </Cell>
+          ) : null,
+        )}
+      </Chosen>
+      <Picker
+        placeholder={dropdownLabel}
+        subtext={subtext}
+        options={left}
+        selectedValue={pending}
+        onValueChange={isWheel ? setPending : add}
+        onClosePicker={isWheel ? () => add(pending) : undefined}
+      />
+    </FormControlWrap>
+  );
+}
+
+const Chosen = styled(Row)({ marginBottom: spacing(1), marginHorizontal: -spacing(0.5) });
+const Cell = styled(View)({ paddingHorizontal: spacing(0.5), paddingBottom: spacing(1) });
