@@ -184,6 +184,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 0,
     paddingBottom: INPUT_PADDING,
     includeFontPadding: false,
+    // The line below shows the focus. With the style that browsers choose, they would ignore the width.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   disabled: { opacity: 0.5 },

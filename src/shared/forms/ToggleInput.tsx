@@ -32,7 +32,7 @@ export function ToggleInput(props: ToggleInputProps) {
           </InputLabel>
           <SubInput subtext={subtext} />
         </Pressable>
-        <View style={styles.switch}>
+        <View style={[styles.switch, toggle.disabled && styles.disabled]}>
           <Switch
             accessibilityLabel={label}
             trackColor={{ false: theme.buttonFaint, true: theme.buttonPrimary }}
@@ -54,4 +54,5 @@ const styles = StyleSheet.create({
   text: { flex: 1, minHeight: 44, justifyContent: 'center' },
   label: { marginBottom: 0 },
   switch: { width: 70, alignItems: 'flex-end' },
+  disabled: { opacity: 0.5 },
 });
