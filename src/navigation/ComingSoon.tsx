@@ -1,9 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { SignedInRoutes } from '@/model/routes';
-import { TextButton } from '@/shared/components/buttons';
 import { CenteredXY } from '@/shared/components/layout';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { Icon } from '@/shared/icons/Icon';
@@ -13,12 +10,10 @@ import { Body, Title3 } from '@/shared/typography';
 interface Props {
   /** For screens whose title the navigator doesn't know. */
   title?: string;
-  /** Leads to the tabs, where there is no way back. */
-  canSkip?: boolean;
 }
 
 /** Stands where a feature is still to come. */
-export function ComingSoon({ title, canSkip }: Props) {
+export function ComingSoon({ title }: Props) {
   const navigation = useNavigation();
   const theme = useTheme();
 
@@ -32,13 +27,6 @@ export function ComingSoon({ title, canSkip }: Props) {
         <Icon name={IconNames.Wrench} size={72} color={theme.textFaint} />
         <Title3 mb={spacing(1)}>Still in the workshop</Title3>
         <Body align="center">This part of Brumo is on its way.</Body>
-        {canSkip && (
-          <TextButton
-            size="md"
-            title={I18n.t('client.onboarding.skipButton')}
-            onPress={() => navigation.reset({ index: 0, routes: [{ name: SignedInRoutes.Main }] })}
-          />
-        )}
       </CenteredXY>
     </ThemedBackground>
   );
