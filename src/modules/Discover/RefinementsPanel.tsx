@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useSearchScope } from '@/shared/search/SearchScope';
 import { spacing } from '@/shared/theme/sizes';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { actionCreators } from '@/store/myProfile/profileSlice';
 import { RidingStylesRefinement } from './RidingStylesRefinement';
 
 /** The ids of the riding styles that were chosen, in that order. There is at least one. */
@@ -19,12 +21,20 @@ interface RefinementsPanelProps {
 export function RefinementsPanel({ attribute, isVisible, refinements, onChange }: RefinementsPanelProps) {
   const search = useSearchScope();
   const availableRidingStyles = useAppSelector(({ myProfile }) => myProfile.availableRidingStyles);
+
+  // They come with the sign-in, and are not kept for the next start.
+  const dispatch = useAppDispatch();
+  const isMissing = availableRidingStyles.length === 0;
+  useEffect(() => {
+    if (isMissing) dispatch(actionCreators.fetchAvailableRidingStyles());
+  }, [dispatch, isMissing]);
+
   const choose = (ridingStyles: readonly string[]) => {
     onChange(ridingStyles.length > 0 ? { ridingStyles } : undefined);
     search.refine(attribute, ridingStyles);
   };
   return (
-    <View style={{ display: isVisible ? 'flex' : 'none', height: 104, marginTop: spacing(2) }}>
+    <View style={{ display: isVisible ? 'flex' : 'none', height: 104, marginTop: spacing(1) }}>
       <RidingStylesRefinement
         availableRidingStyles={availableRidingStyles}
         selectedRidingStyles={refinements?.ridingStyles ?? []}

@@ -83,4 +83,4 @@ const Choice = (pill: { title: string; active: boolean; onPress: () => void }) =
 );
 
 const Row = styled(View)({ flexDirection: 'row' });
-const Space = styled(View)({ marginHorizontal: spacing(0.5), marginBottom: spacing(1) });
+const Space = styled(View)({ marginHorizontal: spacing(0.5) });

@@ -1,6 +1,7 @@
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { TextButton } from '@/shared/components/buttons';
+import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useFollow } from './follow';
 
@@ -12,7 +13,7 @@ interface RidersFollowButtonProps {
 
 /** Follows a rider in a list, or no longer does. */
 export function RidersFollowButton({ profileId, onFollow }: RidersFollowButtonProps) {
-  const { textButtonSecondary } = useTheme();
+  const { textHint, textButtonSecondary } = useTheme();
   const { isFollowing, toggleFollow } = useFollow(profileId);
   const press = () => {
     Analytics.logEvent(isFollowing ? Prefixes.UNFOLLOW : Prefixes.FOLLOW)
@@ -25,7 +26,8 @@ export function RidersFollowButton({ profileId, onFollow }: RidersFollowButtonPr
     <TextButton
       size="sm"
       title={I18n.t(`client.profilePage.buttonBar.follow.${isFollowing ? 'inactive' : 'active'}`)}
-      color={isFollowing ? textButtonSecondary : undefined}
+      color={isFollowing ? textButtonSecondary : textHint}
+      viewStyles={{ marginRight: -spacing(2) }}
       onPress={press}
     />
   );

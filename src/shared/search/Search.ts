@@ -44,11 +44,16 @@ export class Search {
     return () => this.listeners.delete(listener);
   };
 
-  /** Takes the index's full name. Returns what ends the search. */
-  open(index: string): () => void {
+  /** Takes the index's full name. */
+  open(index: string): void {
     this.index = index;
     this.plan();
-    return () => clearTimeout(this.timer);
+  }
+
+  close(): void {
+    this.index = undefined;
+    this.isTyping = false;
+    clearTimeout(this.timer);
   }
 
   /** Adds parameters, until the returned function takes them back. */

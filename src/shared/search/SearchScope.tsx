@@ -16,6 +16,7 @@ export function SearchScope({ indexName, children }: SearchScopeProps) {
   const [search] = useState(() => new Search());
   const fullName = `${useConfig().INSTANT_SEARCH_PREFIX ?? ''}${indexName}`;
   useEffect(() => search.open(fullName), [search, fullName]);
+  useEffect(() => () => search.close(), [search]);
   return <searchContext.Provider value={search}>{children}</searchContext.Provider>;
 }
 

@@ -1,0 +1,46 @@
+/** @localServices */
+import { fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { domainActionCreators } from '@/store/domain';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import { actAs } from '../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
+import { RidersFollowButton } from './FollowButton';
+
+test('a tap follows at once, quick taps are one command, and a refusal puts everything back', async () => {
+  jest.useRealTimers();
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
+  const { store } = renderInApp(<RidersFollowButton profileId={bo.id} />);
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id }));
+  store.dispatch(domainActionCreators.profile.updateProfile({ _id: bo.id, followersCount: 7 }));
+
+  const counts = () => {
+    const { myProfile, domain } = store.getState();
+    return [myProfile.followingCount, domain.profiles[bo.id]?.followersCount];
+  };
+  const tap = (title: string) => fireEvent.press(screen.getByText(title));
+  const sent = async () =>
+    [
+      ...(await receivedCommands(ActionTypes.SAVE_SUBSCRIBER)),
+      ...(await receivedCommands(ActionTypes.DELETE_SUBSCRIBER)),
+    ].map(({ type }) => type);
+
+  tap('FOLLOW');
+  expect(counts()).toEqual([1, 8]);
+  tap('FOLLOWING');
+  expect(counts()).toEqual([0, 7]);
+  tap('FOLLOW');
+  await until(async () => expect(await sent()).toEqual([ActionTypes.SAVE_SUBSCRIBER]));
+  screen.getByText('FOLLOWING');
+
+  await stageFault(ActionTypes.DELETE_SUBSCRIBER, { status: 500 });
+  tap('FOLLOWING');
+  expect(counts()).toEqual([0, 7]);
+  await until(() => screen.getByText('FOLLOWING'));
+  expect(counts()).toEqual([1, 8]);
+  expect(store.getState().notificationBar.errorMessage).toBe("Couldn't unfollow user right now");
+});

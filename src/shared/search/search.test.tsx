@@ -1,0 +1,103 @@
+/** @localServices */
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { FlatList, Text } from 'react-native';
+import { logger } from '@/core/logger';
+import { holdNext } from '../../../test/holdNext';
+import { stageFault } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { pause, until } from '../../../test/until';
+import { ConnectedSearch } from './ConnectedSearch';
+import { FlatListHits } from './FlatListHits';
+import { SearchBox } from './SearchBox';
+import { SearchSettings } from './SearchScope';
+import { SearchWrap } from './SearchWrap';
+import { searchService } from './searchService';
+import { useSearch } from './useSearch';
+
+const asked = jest.spyOn(searchService, 'search');
+
+beforeEach(() => {
+  jest.useRealTimers();
+  asked.mockClear();
+});
+
+const PAGE = 15;
+
+interface Skill {
+  readonly label: string;
+}
+
+const Skills = () => (
+  <SearchWrap indexName="skills" filters="userGenerated=0">
+    <SearchSettings hitsPerPage={PAGE} />
+    <SearchBox />
+    <ConnectedSearch>
+      <FlatListHits<Skill> renderFlatlisItem={({ item }) => <Text>{item.label}</Text>} />
+    </ConnectedSearch>
+  </SearchWrap>
+);
+
+const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Search'), text);
+const isShown = (label: string) => () => screen.getByText(label);
+
+test('a search that is typed costs one request, and a late answer changes nothing', async () => {
+  renderInApp(<Skills />);
+  await until(isShown('Club Owner'));
+  expect(asked.mock.calls).toEqual([
+    ['skills', '', expect.objectContaining({ filters: 'userGenerated=0', hitsPerPage: PAGE, page: 0 })],
+  ]);
+
+  const letGo = holdNext(asked, 'answer');
+  for (const text of ['p', 'pa', 'pai']) type(text);
+  await until(() => expect(asked).toHaveBeenCalledTimes(2));
+  expect(asked.mock.lastCall?.[1]).toBe('pai');
+  // What was found before stays to be read.
+  screen.getByText('Club Owner');
+
+  type('mech');
+  await until(isShown('Mechanic'));
+  letGo();
+  await pause();
+  screen.getByText('Mechanic');
+  expect(screen.queryByText('Painter')).toBeNull();
+});
+
+test('the next page comes at the end of the list, and not twice', async () => {
+  renderInApp(<Skills />);
+  await until(isShown('Club Owner'));
+  const list = () => screen.UNSAFE_getByType(FlatList).props;
+  expect(list().data).toHaveLength(PAGE);
+  act(() => {
+    list().onEndReached();
+    list().onEndReached();
+  });
+  await until(() => expect(list().data.length).toBeGreaterThan(PAGE));
+  expect(asked.mock.calls.map(([, , params]) => params?.page)).toEqual([0, 1]);
+});
+
+test('a failure leaves the search box, and the search can be tried again', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  await stageFault('POST 1/indexes/*/queries', { status: 400 });
+  renderInApp(<Skills />);
+  await until(isShown('Tap to reload'));
+  screen.getByPlaceholderText('Search');
+  fireEvent.press(screen.getByText('Tap to reload'));
+  await until(isShown('Club Owner'));
+});
+
+test('a hook searches when the rider pauses, and for the last query only', async () => {
+  const letGo = holdNext(asked, 'answer');
+  const { result, rerender } = renderHook(
+    (query: string) => useSearch<Skill>({ query, index: 'skills', searchParams: { hitsPerPage: 1 } }),
+    { initialProps: 'painter' },
+  );
+  await until(() => expect(asked).toHaveBeenCalledTimes(1));
+  rerender('mech');
+  rerender('welder');
+  letGo();
+  await pause();
+  expect(result.current.results).toEqual([]);
+  await until(() => expect(result.current).toMatchObject({ loading: false, results: [{ label: 'Welder' }] }));
+  expect(asked.mock.calls.map(([, query]) => query)).toEqual(['painter', 'welder']);
+  expect(asked.mock.lastCall?.[2]).toEqual({ attributesToHighlight: null, hitsPerPage: 1 });
+});
