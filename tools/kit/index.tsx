@@ -1,17 +1,32 @@
 import '@/platform/GestureRoot';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { registerRootComponent } from 'expo';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { LocalizationProvider } from '@/localization/LocalizationProvider';
 import { Themes } from '@/model/entities';
+import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
+import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
-import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
+import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
+import { headerStyles } from '@/shared/theme/headerStyles';
+import { BrumoThemeProvider, useTheme } from '@/shared/theme/ThemeProvider';
+import { ToastHost } from '@/shared/toasts/ToastHost';
 import { store } from '@/store';
 import { actionCreators } from '@/store/settings/settingsSlice';
+import { Basics } from './Basics';
+import { Buttons } from './Buttons';
 import { Forms } from './Forms';
+import { Icons } from './Icons';
+import { Lists } from './Lists';
+import { Messages } from './Messages';
+import { Navigation } from './Navigation';
+import { WayIn } from './WayIn';
 
 const theme = new URLSearchParams(location.search).get('kit') === Themes.dark ? Themes.dark : Themes.light;
 store.dispatch(actionCreators.setSettings({ theme }));
+
+const Stack = createNativeStackNavigator();
 
 function Kit() {
   return (
@@ -19,13 +34,39 @@ function Kit() {
       <SafeAreaProvider>
         <LocalizationProvider>
           <BrumoThemeProvider>
-            <ThemedScrollView>
-              <Forms />
-            </ThemedScrollView>
+            <AppNavigationContainer themePreference={theme}>
+              <Screens />
+            </AppNavigationContainer>
+            <NotificationBar />
+            <ToastHost />
+            <DialogHost theme={theme} />
           </BrumoThemeProvider>
         </LocalizationProvider>
       </SafeAreaProvider>
     </Provider>
+  );
+}
+
+function Screens() {
+  return (
+    <Stack.Navigator screenOptions={headerStyles(useTheme())}>
+      <Stack.Screen name="Brumo's kit" component={Pieces} />
+    </Stack.Navigator>
+  );
+}
+
+function Pieces() {
+  return (
+    <ThemedScrollView>
+      <Basics />
+      <Icons />
+      <Buttons />
+      <Forms />
+      <Messages />
+      <Lists />
+      <Navigation />
+      <WayIn />
+    </ThemedScrollView>
   );
 }
 
