@@ -44,7 +44,7 @@ export function SidewaysDrag({ onDrag, onRelease, children }: SidewaysDragProps)
 
   return (
     <div
-      style={{ touchAction: 'pan-y' }}
+      style={{ touchAction: 'pan-y', userSelect: 'none' }}
       onPointerDown={begin}
       onPointerMove={move}
       onPointerUp={end}

@@ -1,27 +1,44 @@
-import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
+import type { AccountTypeKeys } from '@/model/community';
+import { useAccountAvatarStyle } from '@/shared/profile/accountTypes';
 import { styled } from '@/shared/theme/styled';
-
-const defaultAvatar = require('../../../assets/brumo-avatar.svg');
+import { CacheImage, type CacheImageProps } from './CacheImage';
 
 export const AVATAR_SIZES = { xs: 26, s: 54, m: 80, l: 88 };
 
-export interface AvatarProps extends Omit<ImageProps, 'source'> {
-  source?: { uri?: string };
+interface AvatarLook {
   /** "s" without one. */
   size?: keyof typeof AVATAR_SIZES;
 }
 
-/** A round picture of a rider, or of what is shown like one. Without a picture that loads it is a helmet. */
-export function Avatar({ source, ...props }: AvatarProps) {
-  const [failed, setFailed] = useState<string>();
-  const uri = source?.uri === failed ? undefined : source?.uri;
-  return <Round {...props} source={uri ? { uri } : defaultAvatar} onError={() => setFailed(uri)} />;
+export interface AvatarProps extends Omit<CacheImageProps, 'source'>, AvatarLook {
+  source?: { readonly uri?: string };
+  /** Of the rider: some types may have a look of their own. */
+  accountTypes?: readonly AccountTypeKeys[];
 }
 
-const Round = styled(Image)<Pick<AvatarProps, 'size'>>((_, { size = 's' }) => ({
+/** A round picture of a rider, or of what is shown like one. Without a picture that loads it is a helmet. */
+export function Avatar({ source, accountTypes, style, ...props }: AvatarProps) {
+  const look = useAccountAvatarStyle(accountTypes);
+  const [failed, setFailed] = useState<string>();
+  const uri = source?.uri;
+  // Another address is another try, also when it comes back later.
+  if (failed !== undefined && failed !== uri) setFailed(undefined);
+
+  return uri && uri !== failed ? (
+    <StyledAvatar {...props} source={{ uri }} style={[look, style]} onError={() => setFailed(uri)} />
+  ) : (
+    <DefaultAvatarIcon {...props} style={[look, style]} />
+  );
+}
+
+export const StyledAvatar = styled(CacheImage)<AvatarLook>((_, { size = 's' }) => ({
   width: AVATAR_SIZES[size],
   height: AVATAR_SIZES[size],
   borderRadius: AVATAR_SIZES[size] / 2,
   alignSelf: 'center',
 }));
+
+export const DefaultAvatarIcon = (props: Omit<CacheImageProps, 'source'> & AvatarLook) => (
+  <StyledAvatar {...props} source={require('../../../assets/brumo-avatar.svg')} />
+);

@@ -74,7 +74,6 @@ function Brick({ label, isChosen, onPress, onRemove, preview }: BrickProps) {
       role="checkbox"
       aria-checked={isChosen}
       aria-label={label}
-      hitSlop={spacing(0.5)}
       onPress={onPress}
       style={({ pressed }) => [
         styles.face,
@@ -112,5 +111,5 @@ const REMOVE_WIDTH = 36;
 const styles = StyleSheet.create({
   set: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing(2) },
   brick: { margin: spacing(0.5) },
-  face: { paddingHorizontal: spacing(1.25), paddingVertical: spacing(0.5) },
+  face: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing(1.25) },
 });

@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { useResponseError } from '@/shared/hooks/useResponseError';
@@ -22,7 +22,7 @@ function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
         accessibilityRole={isReloadable ? 'button' : undefined}
         disabled={!isReloadable}
         onPress={onReload}
-        style={{ alignItems: 'center', padding: spacing(2) }}
+        style={({ pressed }) => [styles.block, pressed && { opacity: 0.7 }]}
       >
         {isReloadable && <Icon name={IconNames.Refresh} size={40} style={{ marginBottom: spacing(3) }} />}
         <BodyLarge align="center">{message}</BodyLarge>
@@ -35,6 +35,8 @@ function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
 }
 
 export { LoadError as Error };
+
+const styles = StyleSheet.create({ block: { alignItems: 'center', padding: spacing(2) } });
 
 interface ResponseErrorProps {
   /** What failed to load, as the rider calls it: "Post", "Event". */

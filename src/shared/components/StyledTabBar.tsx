@@ -23,6 +23,7 @@ export function StyledTabBar<Tab extends Route>({ width, options, ...bar }: Styl
       tabStyle={{ width }}
       style={{
         backgroundColor: theme.deepBackground,
+        elevation: 0,
         boxShadow: 'none',
         borderBottomWidth: 1,
         borderBottomColor: colors.blue2,
@@ -35,6 +36,10 @@ export function StyledTabBar<Tab extends Route>({ width, options, ...bar }: Styl
   );
 }
 
-const labelStyle = { fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 14 };
+const labelStyle = {
+  fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD,
+  fontWeight: 'normal',
+  fontSize: 14,
+} as const;
 
 export { StyledTabBar as PremiumTabBar };

@@ -61,19 +61,19 @@ export function SwipeRow({ children, under, width, onOpen, preview = false, styl
 
   return (
     <View style={[styles.row, style]}>
-      <SidewaysDrag
-        onDrag={(distance) => offset.setValue(place(distance))}
-        onRelease={(distance, speed) =>
-          place(distance + speed * LOOK_AHEAD_S) < -width / 2 ? open() : row.close()
-        }
-      >
-        <Animated.View style={{ backgroundColor: deepBackground, transform: [{ translateX: offset }] }}>
+      <Animated.View style={{ backgroundColor: deepBackground, transform: [{ translateX: offset }] }}>
+        <SidewaysDrag
+          onDrag={(distance) => offset.setValue(place(distance))}
+          onRelease={(distance, speed) =>
+            place(distance + speed * LOOK_AHEAD_S) < -width / 2 ? open() : row.close()
+          }
+        >
           {children}
           {isOpen && (
             <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={row.close} />
           )}
-        </Animated.View>
-      </SidewaysDrag>
+        </SidewaysDrag>
+      </Animated.View>
       <View style={styles.under} onFocus={open} onBlur={row.close}>
         <CloseRowContext value={row.close}>{under}</CloseRowContext>
       </View>

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { StyledRow } from './layout';
@@ -20,18 +21,30 @@ interface TertiaryNavItemProps {
 export function TertiaryNavItem({ children, onPress, disabled, icon, testID }: TertiaryNavItemProps) {
   const { textLowContrast } = useTheme();
   return (
-    <Pressable accessibilityRole="button" disabled={disabled} onPress={onPress} testID={testID}>
-      <StyledRow alignItems="center" justifyContent="space-between">
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      testID={testID}
+      style={({ pressed }) => pressed && { opacity: 0.7 }}
+    >
+      <Item alignItems="center" justifyContent="space-between">
         {children}
         {icon ?? (
           <Icon
             name={IconNames.Chevron}
             size={50}
             color={disabled ? withAlpha(textLowContrast, 50) : textLowContrast}
-            style={{ transform: [{ rotate: '180deg' }], paddingRight: spacing(1) }}
+            style={styles.chevron}
           />
         )}
-      </StyledRow>
+      </Item>
     </Pressable>
   );
 }
+
+// The chevron has room around it: enough above and below, and more at its side than the row's edge needs.
+const Item = styled(StyledRow)({ minHeight: 58, paddingVertical: spacing(0.5) });
+const styles = StyleSheet.create({
+  chevron: { transform: [{ rotate: '180deg' }], marginRight: -spacing(2) },
+});

@@ -7,13 +7,14 @@ interface UserAvatarProps extends AvatarProps {
 }
 
 /** A rider's picture: what the store has of the rider comes before `source`. */
-export function UserAvatar({ profileId, source, ...props }: UserAvatarProps) {
+export function UserAvatar({ profileId, source, accountTypes, ...props }: UserAvatarProps) {
   const uri = useAppSelector(({ myProfile, domain }) =>
     profileId === myProfile._id
       ? getCurrentUserAvatar(myProfile, source?.uri)
       : getUserAvatarUrl(domain.profiles[profileId] ?? { _id: profileId }, source?.uri),
   );
-  return <Avatar {...props} source={{ uri }} />;
+  const knownTypes = useAppSelector(({ domain }) => domain.profiles[profileId]?.accountTypes);
+  return <Avatar {...props} source={{ uri }} accountTypes={accountTypes ?? knownTypes} />;
 }
 
 interface RiderAvatarProps extends Omit<UserAvatarProps, 'profileId' | 'source'> {
