@@ -24,13 +24,15 @@ export function Landing() {
       <View style={styles.header}>
         <Header />
       </View>
-      <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.start}>
-        <AnimatedView isVisible={!isSigningUp} style={styles.panel}>
-          <LandingView onSignup={() => setIsSigningUp(true)} />
-        </AnimatedView>
-        <AnimatedView isVisible={isSigningUp} style={styles.panel}>
-          <Signup onBack={goBack} />
-        </AnimatedView>
+      <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
+        <View style={styles.panels}>
+          <AnimatedView isVisible={!isSigningUp} style={styles.panel}>
+            <LandingView onSignup={() => setIsSigningUp(true)} />
+          </AnimatedView>
+          <AnimatedView isVisible={isSigningUp} style={styles.panel}>
+            <Signup onBack={goBack} />
+          </AnimatedView>
+        </View>
       </SafeAreaView>
     </View>
   );
@@ -38,7 +40,8 @@ export function Landing() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  header: { top: '17%' },
-  start: { position: 'absolute', left: 0, right: 0, bottom: spacing(4) },
-  panel: { position: 'absolute', bottom: 0, left: 0, right: 0, paddingHorizontal: spacing(2), maxWidth: 560 },
+  // Where the page has it that is shown while Brumo loads.
+  header: { position: 'absolute', top: '17%', left: 0, right: 0 },
+  panels: { flex: 1, marginBottom: spacing(4) },
+  panel: { position: 'absolute', bottom: 0, left: 0, right: 0, paddingHorizontal: spacing(2) },
 });

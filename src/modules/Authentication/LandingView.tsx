@@ -37,7 +37,7 @@ export function LandingView({ onSignup }: { onSignup: () => void }) {
 const STROKE_SLANT = 24;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', width: '100%', maxWidth: 480, alignSelf: 'center' },
   half: { flex: 1 },
   stroke: { width: STROKE_SLANT + 4, height: 80, marginHorizontal: -spacing(0.5) },
   text: { fontSize: 16 },

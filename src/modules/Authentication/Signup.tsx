@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedOutRoutes } from '@/model/routes';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
@@ -11,16 +11,21 @@ import { V2FBLoginButton } from './V2FBLoginButton';
 /** Where a new rider chooses how to sign up. */
 export function Signup({ onBack }: { onBack: () => void }) {
   const { navigate } = useNavigation();
+  const { width: screenWidth, height: screenHeight } = useWindowDimensions();
+  // A phone on its side has no room for four choices below each other.
+  const isWide = screenWidth > screenHeight;
+  const width = isWide ? '48%' : '100%';
+
   return (
-    <View style={styles.choices}>
+    <View style={[styles.choices, isWide && styles.pairs]}>
       <PrimarySkewedButton
         title={I18n.t('client.auth.signup.emailBtn')}
-        width="100%"
+        width={width}
         onPress={() => navigate(SignedOutRoutes.RegisterEmail)}
       />
-      <V2FBLoginButton preset="continue" width="100%" />
-      <SuperImportantAppleButton preset="continue" />
-      <Pressable accessibilityRole="button" onPress={onBack} style={styles.back}>
+      <V2FBLoginButton preset="continue" width={width} />
+      <SuperImportantAppleButton preset="continue" width={width} />
+      <Pressable accessibilityRole="button" onPress={onBack} style={[styles.back, { width }]}>
         <Title4 textTransform="uppercase" style={styles.backText}>
           {`< ${I18n.t('client.auth.signup.backBtn')}`}
         </Title4>
@@ -31,6 +36,14 @@ export function Signup({ onBack }: { onBack: () => void }) {
 
 const styles = StyleSheet.create({
   choices: { gap: spacing(2), width: '80%', maxWidth: 360, alignSelf: 'center' },
-  back: { minHeight: 44, alignSelf: 'center', justifyContent: 'center', paddingHorizontal: spacing(2) },
-  backText: { fontSize: 24 },
+  pairs: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+    maxWidth: 640,
+  },
+  back: { minHeight: 44, justifyContent: 'center' },
+  backText: { fontSize: 24, textAlign: 'center' },
 });

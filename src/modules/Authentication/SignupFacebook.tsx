@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { I18n } from '@/localization';
 import type { SignedOutParams } from '@/shared/navigation/routeParams';
+import { spacing } from '@/shared/theme/sizes';
 import { Subtitle, Title } from '@/shared/wayIn/layout';
 import { FormScreen } from './FormScreen';
 import { leaveFacebook } from './facebook';
@@ -22,8 +23,10 @@ export function SignupFacebook({
 
   return (
     <FormScreen>
-      <Title>{greeting}</Title>
-      <Subtitle>{data.name}</Subtitle>
+      <Title align="center">{greeting}</Title>
+      <Subtitle align="center" mb={spacing(4)}>
+        {data.name}
+      </Subtitle>
       <SignupFooter
         isButtonDisabled={isLoading}
         onPress={(agreements) => void signup({ ...agreements, token: token.accessToken, version: '2' })}

@@ -1,0 +1,35 @@
+import { useVideoPlayer, type VideoSource, VideoView } from 'expo-video';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+
+export interface BackgroundVideoProps {
+  /** A video that comes with the application. */
+  source: VideoSource;
+  isPlaying: boolean;
+  /** There is something to see. */
+  onShow: () => void;
+}
+
+/** A silent video that fills what it lies in, over and over again. */
+export function BackgroundVideo({ source, isPlaying, onShow }: BackgroundVideoProps) {
+  const player = useVideoPlayer(source, (made) => {
+    made.muted = true;
+    made.loop = true;
+  });
+  useEffect(() => {
+    if (isPlaying) player.play();
+    else player.pause();
+  }, [player, isPlaying]);
+
+  return (
+    <VideoView
+      player={player}
+      contentFit="cover"
+      nativeControls={false}
+      // Android's other surface can't be faded.
+      surfaceType="textureView"
+      style={StyleSheet.absoluteFill}
+      onFirstFrameRender={onShow}
+    />
+  );
+}
