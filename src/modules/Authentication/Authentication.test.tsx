@@ -1,0 +1,162 @@
+/** @localServices */
+
+import { inspect } from 'node:util';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { IDP } from '@/model/community';
+import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
+import { SignedOutStack } from '@/navigation/SignedOutStack';
+import { appleSignIn } from '@/platform/appleSignIn';
+import { crashReports } from '@/platform/crashReports';
+import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
+import { usageAnalytics } from '@/platform/usageAnalytics';
+import { localServices, stageFault } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { pause, until } from '../../../test/until';
+
+const nora = { name: 'Nora Lindqvist', email: 'nora@example.com' };
+/** What only ends up where it is needed. */
+const secrets = ['a-password'];
+/** All that leaves the application for its developers. */
+const reports = [
+  ...(['log', 'info', 'debug', 'warn', 'error'] as const).map((level) => jest.spyOn(console, level)),
+  jest.spyOn(crashReports, 'addBreadcrumb'),
+  jest.spyOn(crashReports, 'captureException'),
+  jest.spyOn(usageAnalytics, 'logEvent'),
+];
+const facebook = {
+  logIn: jest.spyOn(facebookLogin, 'logIn').mockResolvedValue({ isCancelled: false }),
+  logOut: jest.spyOn(facebookLogin, 'logOut').mockResolvedValue(),
+  getToken: jest.spyOn(facebookLogin, 'getCurrentAccessToken'),
+  refresh: jest.spyOn(facebookLogin, 'refreshCurrentAccessToken'),
+};
+
+let token: FacebookToken;
+beforeAll(async () => {
+  jest.useRealTimers();
+  for (const report of reports) report.mockReturnValue(undefined as never);
+  const ask = async <T extends object>(service: string) =>
+    (await localServices.ask<T>(`POST ../${service}`, nora)).body;
+  token = await ask('graph.facebook.com/login');
+  const account = await ask<{ nonce: string; identityToken: string }>('appleid.apple.com/auth/authorize');
+  jest.spyOn(appleSignIn, 'request').mockResolvedValue(account as never);
+  secrets.push(token.accessToken, account.nonce, account.identityToken);
+});
+
+beforeEach(() => {
+  facebook.logOut.mockClear();
+  facebook.getToken.mockResolvedValue(token);
+});
+
+const open = () =>
+  renderInApp(
+    <AppNavigationContainer>
+      <SignedOutStack />
+    </AppNavigationContainer>,
+  );
+const button = (name: string) => screen.getByRole('button', { name });
+const press = async (name: string) => {
+  await until(() => expect(button(name)).toBeEnabled());
+  fireEvent.press(button(name));
+};
+const tick = (name: RegExp) => fireEvent.press(screen.getByRole('checkbox', { name }));
+
+async function fillIn(email: string, password: string): Promise<void> {
+  await until(() => screen.getByLabelText(email));
+  fireEvent.changeText(screen.getByLabelText(email), nora.email);
+  fireEvent.changeText(screen.getByLabelText(password), 'a-password');
+}
+
+const signIns = {
+  'POST api/v1/session/login': async () => {
+    await press('Login');
+    await fillIn('Enter your email', 'Enter your password');
+    await press("Let's Ride!");
+  },
+  'POST api/v1/users': async () => {
+    await press('Sign Up');
+    await press('Continue with Email');
+    await fillIn("What's your email", 'Make a password');
+    tick(/I have read and agree/);
+    await press('LETS RIDE!');
+  },
+  'POST api/v2/session/login/facebook': async () => {
+    await press('Sign Up');
+    await press('Continue with Facebook');
+  },
+  'POST api/v2/session/register/facebook': async () => {
+    await press('Sign Up');
+    await press('Continue with Facebook');
+    await until(() => screen.getByText(nora.name));
+    tick(/I have read and agree/);
+    await press('LETS RIDE!');
+  },
+  'POST api/v2/session/register/apple': async () => {
+    await press('Login');
+    await press('Continue with Apple');
+  },
+};
+
+test.each(Object.entries(signIns))(
+  '%s: a failure is told, and no secret with it',
+  async (request, signIn) => {
+    const { store } = open();
+    await stageFault(request, { status: 503, userMessage: 'The garage is closed.' });
+    await signIn();
+    await until(() => expect(store.getState().notificationBar.errorMessage).toBe('The garage is closed.'));
+
+    const told = inspect(
+      reports.flatMap((report) => report.mock.calls),
+      { depth: null },
+    );
+    expect(told).toContain(request.replace('POST ', '/'));
+    for (const secret of secrets) expect(told).not.toContain(secret);
+    expect(store.getState().auth).toMatchObject({ accessToken: '', firstSession: false });
+  },
+);
+
+test('who is new on Facebook gets in with the terms, or leaves Facebook again', async () => {
+  // A token that ends now is of no use.
+  facebook.getToken.mockResolvedValue({ accessToken: 'old', expirationTime: Date.now() });
+  facebook.refresh.mockResolvedValue(token);
+  const { store } = open();
+  await press('Sign Up');
+  await press('Continue with Facebook');
+  await until(() => screen.getByText(nora.name));
+  expect(facebook.logOut).toHaveBeenCalledTimes(1);
+  await press('Back');
+  expect(facebook.logOut).toHaveBeenCalledTimes(2);
+
+  await press('Continue with Facebook');
+  await until(() => screen.getByText(nora.name));
+  expect(button('LETS RIDE!')).toBeDisabled();
+  tick(/I have read and agree/);
+  await press('LETS RIDE!');
+  await until(() =>
+    expect(store.getState().auth).toMatchObject({ isAuthenticated: true, firstSession: true }),
+  );
+  const { user } = store.getState().auth;
+  expect(user).toMatchObject({ idp: IDP.FACEBOOK, email: nora.email });
+  expect(localServices.services.tables.profiles.get(user.profile)).toMatchObject({
+    TOSAgreements: { agreement: 'explicit', version: 5 },
+    marketingAgreements: { agreement: 'none', version: 5 },
+  });
+  expect(facebook.logOut).toHaveBeenCalledTimes(3);
+});
+
+test('whoever changes their mind at Facebook hears nothing of it', async () => {
+  facebook.logIn.mockResolvedValueOnce({ isCancelled: true });
+  const { store } = open();
+  await press('Sign Up');
+  await press('Continue with Facebook');
+  await until(() => expect(facebook.logOut).toHaveBeenCalledTimes(2));
+  expect(store.getState().notificationBar.errorMessage).toBeFalsy();
+});
+
+test('a panel that is called back before it has left stays', async () => {
+  open();
+  await press('Sign Up');
+  await press('< Back');
+  await pause(400);
+  expect(button('Login')).toBeOnTheScreen();
+  expect(screen.queryByText('Continue with Email')).toBeNull();
+});
