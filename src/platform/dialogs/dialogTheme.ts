@@ -22,30 +22,30 @@ export type DialogScheme = 'light' | 'dark';
 const themes: Record<DialogScheme, DialogTheme> = {
   light: {
     surface: '#FFFFFF',
-    pressed: '#EDEEF1',
-    hairline: '#D9DBE0',
-    text: '#16181D',
-    subtleText: '#626873',
-    action: '#0B62D6',
-    destructive: '#C9252D',
-    backdrop: 'rgba(12, 14, 18, 0.42)',
-    field: '#F1F2F5',
+    pressed: '#EEEEEE',
+    hairline: '#CECECE',
+    text: '#202020',
+    subtleText: '#686868',
+    action: '#264D6C',
+    destructive: '#B22524',
+    backdrop: 'rgba(0, 0, 0, 0.5)',
+    field: '#F7F7FC',
   },
   dark: {
-    surface: '#25272C',
-    pressed: '#34373E',
-    hairline: '#3D4048',
-    text: '#F4F5F7',
-    subtleText: '#A6ABB5',
-    action: '#6DB0FF',
+    surface: '#202020',
+    pressed: '#343434',
+    hairline: '#4E4E4E',
+    text: '#E8E8E8',
+    subtleText: '#B4B4B4',
+    action: '#5CA3CB',
     destructive: '#FF7A78',
     backdrop: 'rgba(0, 0, 0, 0.6)',
-    field: '#2F3238',
+    field: '#343434',
   },
 };
 
 /** Sizes in points. */
-export const dialogSizes = { radius: 14, target: 44, row: 56, gap: 8, padding: 20 } as const;
+export const dialogSizes = { radius: 8, target: 44, row: 56, gap: 8, padding: 20 } as const;
 
 // Only a browser takes a list of typefaces. A phone that lacks the named one uses the system's.
 const fallback = Platform.OS === 'web' ? ', -apple-system, system-ui, "Segoe UI", Roboto, sans-serif' : '';

@@ -47,5 +47,8 @@ const Card = styled(View)((theme) => ({
   maxWidth: 420,
   borderRadius: spacing(1),
   overflow: 'hidden',
+  // On a dark page the dark card needs an edge.
+  borderWidth: theme.borderWidth,
+  borderColor: withAlpha(colors.white, 25),
   backgroundColor: theme.background,
 }));

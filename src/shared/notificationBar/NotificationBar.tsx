@@ -110,7 +110,7 @@ const Card = styled(Pressable)<{ isSuccess: boolean }>((theme, { isSuccess }) =>
   maxWidth: 560,
   paddingVertical: spacing(2),
   paddingHorizontal: spacing(1),
-  borderRadius: 5,
+  borderRadius: spacing(1),
   // On a dark page the dark bar needs an edge.
   borderWidth: theme.borderWidth,
   borderColor: withAlpha(colors.white, 25),
@@ -125,7 +125,7 @@ const NotificationBarText = styled(Body)((theme) => ({
 }));
 
 const NotificationBarSubtext = styled(BodySmall)((theme) => ({
-  color: theme.textNegative,
+  color: theme.textNegativeHighContrast,
   textAlign: 'center',
   marginBottom: 0,
 }));
