@@ -1,0 +1,60 @@
+/** @localServices */
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useContext } from 'react';
+import { Text } from 'react-native';
+import type { ProfileSummary } from '@/model/records';
+import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
+import { MultiIndexSearch, searchResultsContext } from './MultiIndexSearch';
+import { ResultsList } from './ResultsList';
+import { searchService } from './searchService';
+
+const rider = (_id: string): ProfileSummary => ({ _id, username: `rider ${_id}` });
+
+test('the closest riders come first, nobody comes twice, and clubs come last', () => {
+  const choose = jest.fn();
+  const { rerender } = renderInApp(
+    <ResultsList
+      affinities={['1', '2', '3', '4'].map(rider)}
+      results={{ user: ['5', '2', '4'].map(rider), club: [{ _id: '2', name: 'club' }] }}
+      onPress={choose}
+    />,
+  );
+  const names = screen.getAllByText(/^(rider|club)/).map(({ props }) => props.children);
+  expect(names).toEqual(['rider 1', 'rider 2', 'rider 3', 'rider 5', 'rider 4', 'club']);
+  fireEvent.press(screen.getByText('club'));
+  expect(choose).toHaveBeenCalledWith({ type: 'club', item: { _id: '2', name: 'club' } });
+
+  rerender(<ResultsList results={{ user: [] }} onPress={choose} />);
+  screen.getByText('No more results');
+});
+
+function Found() {
+  const { results, search } = useContext(searchResultsContext);
+  const names = Object.entries(results).map(
+    ([key, hits]) => `${key}: ${hits.map(({ objectID }) => objectID)}`,
+  );
+  return <Text onPress={() => search?.('mo')}>{names.sort().join('; ')}</Text>;
+}
+
+test('one query searches several indices, which share the places there are', async () => {
+  jest.useRealTimers();
+  const asked = jest.spyOn(searchService, 'search');
+  const indexes = [
+    { name: 'skills', key: 'skill' },
+    { name: 'makes', key: 'make' },
+  ];
+  render(
+    <MultiIndexSearch indexes={indexes} hitsLimit={5}>
+      <Found />
+    </MultiIndexSearch>,
+  );
+  await until(() => expect(asked.mock.calls.map(([, , params]) => params?.hitsPerPage)).toEqual([3, 3]));
+  await until(() => screen.getByText(/skill: Club Owner,/));
+  fireEvent.press(screen.getByText(/skill/));
+  await until(() => screen.getByText(/skill: Motorcycle History/));
+  expect(asked.mock.calls.slice(2).map(([index, query]) => [index, query])).toEqual([
+    ['skills', 'mo'],
+    ['makes', 'mo'],
+  ]);
+});
