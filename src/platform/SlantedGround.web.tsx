@@ -1,21 +1,32 @@
-import type { CSSProperties } from 'react';
 import type { SlantedGroundProps } from './SlantedGround';
 
 /** The same line as on phones, without the package that those need to draw it. */
 export function SlantedGround({ color, height, slant }: SlantedGroundProps) {
   return (
-    <svg width="100%" height={height} style={ground} aria-hidden="true">
-      <line
-        x1={slant}
-        x2="100%"
-        y1={height / 2}
-        y2={height / 2}
-        stroke={color}
-        strokeWidth={height}
-        transform={`matrix(1 0 ${-slant / height} 1 0 0)`}
-      />
-    </svg>
+    <>
+      <style href="slanted-ground" precedence="default">
+        {css}
+      </style>
+      <svg className="slanted-ground" width="100%" height={height} aria-hidden="true">
+        <line
+          x1={slant}
+          x2="100%"
+          y1={height / 2}
+          y2={height / 2}
+          stroke={color}
+          strokeWidth={height}
+          transform={`matrix(1 0 ${-slant / height} 1 0 0)`}
+        />
+      </svg>
+    </>
   );
 }
 
-const ground: CSSProperties = { position: 'absolute', inset: 0 };
+// The browser's ring around what has the focus is a rectangle. This one leans, and is seen on light and dark pages.
+const ring = (color: string) =>
+  ['2px 0', '-2px 0', '0 2px', '0 -2px'].map((offset) => `drop-shadow(${offset} 0 ${color})`).join(' ');
+const css = `
+  .slanted-ground { position: absolute; inset: 0; overflow: visible }
+  :focus-visible:has(> * > .slanted-ground) { outline: none }
+  :focus-visible > * > .slanted-ground { filter: ${ring('#fff')} ${ring('#000')} }
+`;

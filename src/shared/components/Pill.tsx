@@ -1,36 +1,48 @@
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Button, type ButtonProps } from './buttons';
+import { useButtonConstraints } from './useButtonConstraints';
 
 interface PillProps extends ButtonProps {
   active?: boolean;
-  /** Shows a cross, which calls `onPress` as the pill itself does. */
+  /** Shows a cross: pressed, it goes. */
   removeable?: boolean;
 }
 
 /** A flat chip: a choice that is made or can be made. */
 export function Pill({ active, removeable, ...button }: PillProps) {
   const theme = useTheme();
+  const { roominess } = useButtonConstraints(button.size);
+  const color = active ? colors.white : theme.textHighContrast;
   return (
     <View>
       <Button
         textBtn
-        color={theme.textNegativeHighContrast}
-        bgColor={active ? theme.buttonSecondary : theme.buttonFaint}
-        viewStyles={{ borderRadius: 20 }}
+        color={color}
+        bgColor={active ? colors.blue3 : theme.buttonFaint}
+        viewStyles={[{ borderRadius: 20 }, removeable && { paddingRight: spacing(4 * roominess + 1.5) }]}
         {...button}
       />
       {removeable && (
-        <Remove onPress={button.onPress}>
-          <Icon name={IconNames.X} size={16} color={colors.white} />
-        </Remove>
+        <Cross>
+          <Icon name={IconNames.X} size={16} color={color} />
+        </Cross>
       )}
     </View>
   );
 }
 
-const Remove = styled(TouchableOpacity)({ position: 'absolute', top: 1, right: 3 });
+/** Lets the taps through to the pill, which does the same. */
+const Cross = styled(View)({
+  position: 'absolute',
+  top: 0,
+  bottom: 0,
+  right: spacing(1.25),
+  justifyContent: 'center',
+  pointerEvents: 'none',
+});

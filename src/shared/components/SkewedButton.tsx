@@ -1,4 +1,5 @@
 import { type DimensionValue, type StyleProp, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { fitText } from '@/platform/fitText';
 import { SlantedGround } from '@/platform/SlantedGround';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -33,19 +34,23 @@ export function SkewedButton({ title, onPress, disabled, size = 'md', ...look }:
       onPress={onPress}
       style={{ width: look.width }}
     >
-      <Face style={{ height, paddingHorizontal: slant + spacing(3) }}>
+      <Face style={{ height, paddingHorizontal: slant }}>
         <SlantedGround color={bgColor} height={height} slant={slant} />
-        <Title numberOfLines={1} style={[{ fontSize, color }, look.textStyles]}>
+        <Room />
+        <Title key={title} {...fitText} style={[{ fontSize, color }, look.textStyles]}>
           {title}
         </Title>
+        <Room />
       </Face>
     </TouchArea>
   );
 }
 
 const TouchArea = styled(TouchableOpacity)({ minHeight: 44, justifyContent: 'center' });
-const Face = styled(View)({ alignItems: 'center', justifyContent: 'center' });
-const Title = styled(Title4)({ textTransform: 'uppercase', textAlign: 'center' });
+const Face = styled(View)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' });
+/** Beside the title, which takes most of it before it gets smaller. */
+const Room = styled(View)({ width: spacing(3), minWidth: spacing(0.5), flexShrink: 1e6 });
+const Title = styled(Title4)({ flexShrink: 1, textTransform: 'uppercase', textAlign: 'center' });
 
 export function PrimarySkewedButton(props: SkewedButtonProps) {
   const { buttonPrimary } = useTheme();
@@ -61,5 +66,8 @@ export function DarkSkewedButton(props: SkewedButtonProps) {
 }
 
 export function FBSkewedButton(props: SkewedButtonProps) {
-  return <SkewedButton bgColor={colors.facebookBlue} color={colors.nearWhite} {...props} />;
+  const look = props.disabled
+    ? { bgColor: withAlpha(colors.facebookBlue, '60'), color: withAlpha(colors.nearWhite, 70) }
+    : { bgColor: colors.facebookBlue, color: colors.nearWhite };
+  return <SkewedButton {...look} {...props} />;
 }

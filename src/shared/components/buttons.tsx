@@ -117,7 +117,7 @@ export const TextButtonSecondary = variant((theme, color) => ({
 }));
 
 const InlineButton = variant((theme) => ({
-  enabled: { color: theme.buttonPrimary },
+  enabled: { color: theme.textButtonInline },
   disabled: { color: theme.textLowContrast },
 }));
 

@@ -30,6 +30,8 @@ export interface ThemeConfig {
   readonly textWarning: string;
   readonly textHint: string;
   readonly textButtonPrimary: string;
+  /** `buttonPrimary` as the colour of a small text. */
+  readonly textButtonInline: string;
   readonly textButtonSecondary: string;
   readonly textButtonActive: string;
   readonly textButtonDisabled: string;
@@ -75,14 +77,15 @@ const light: ThemeConfig = {
   textNegativeHighContrast: colors.white,
   textWarning: colors.orange3,
   textHint: colors.blue3,
-  textButtonPrimary: colors.blue1,
+  textButtonPrimary: colors.blue3,
+  textButtonInline: colors.red2,
   textButtonSecondary: colors.gray7,
   textButtonActive: colors.white,
   textButtonDisabled: colors.darkGray,
   iconDefault: colors.black,
   iconHighlight: colors.blue2,
   error: colors.red2,
-  success: colors.green,
+  success: colors.green3,
   border: colors.lightGray,
   borderWidth: StyleSheet.hairlineWidth,
   notificationBar: colors.nearBlack,
@@ -120,13 +123,14 @@ const dark: ThemeConfig = {
   textWarning: colors.orange1,
   textHint: colors.blue1,
   textButtonPrimary: colors.blue2,
+  textButtonInline: colors.error,
   textButtonSecondary: colors.gray5,
   textButtonActive: colors.black,
   textButtonDisabled: colors.darkGray,
   iconDefault: colors.gray5,
   iconHighlight: colors.blue2,
   error: colors.red2,
-  success: colors.green,
+  success: colors.green3,
   border: colors.darkGray,
   borderWidth: StyleSheet.hairlineWidth,
   notificationBar: colors.orange2,

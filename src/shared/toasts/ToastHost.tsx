@@ -15,12 +15,19 @@ import { currentToasts, FADE_MS, type Toast, watchToasts } from './toasts';
 export function ToastHost() {
   const toasts = useSyncExternalStore(watchToasts, currentToasts);
   const { bottom } = useSafeAreaInsets();
+  const texts = toasts.filter(({ kind }) => kind !== 'loading');
   const at = (position: Toast['position']) =>
-    toasts.filter((toast) => toast.position === position).map((toast) => <Card key={toast.id} {...toast} />);
+    texts.filter((text) => text.position === position).map((text) => <Card key={text.id} {...text} />);
+  // Of several that wait, one spinner tells.
+  const spinners = toasts.filter(({ kind }) => kind === 'loading');
+  const spinner = spinners.find(({ isLeaving }) => !isLeaving) ?? spinners[0];
   return (
     // Always there: a screen reader only tells of what changes inside.
     <View pointerEvents="none" accessibilityLiveRegion="polite" style={StyleSheet.absoluteFill}>
-      <Place style={{ justifyContent: 'center' }}>{at('center')}</Place>
+      <Place style={{ justifyContent: 'center' }}>
+        {spinner && <Card {...spinner} />}
+        {at('center')}
+      </Place>
       <Place style={{ justifyContent: 'flex-end', paddingBottom: bottom + TABBAR_HEIGHT + spacing(2) }}>
         {at('bottom')}
       </Place>

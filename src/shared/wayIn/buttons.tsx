@@ -38,7 +38,9 @@ export function Button({ width, bgColor, opacity, ...button }: ButtonProps) {
       disabled={button.disabled}
       onPress={button.onPress}
     >
-      <Face style={{ backgroundColor: bgColor, opacity, minWidth: width }}>
+      <Face
+        style={{ backgroundColor: bgColor, opacity: opacity ?? (button.disabled ? 0.5 : 1), minWidth: width }}
+      >
         <Inside {...button} />
       </Face>
     </TouchArea>
@@ -88,7 +90,8 @@ export function NextButton(props: Titled<SkewedButtonProps>) {
 }
 
 export function SkipButton(props: Titled<KitButtonProps>) {
-  return <TextButtonSecondary title={I18n.t('client.onboarding.skipButton')} {...props} />;
+  const title = I18n.t('client.onboarding.skipButton');
+  return <TextButtonSecondary title={title} size="md" viewStyles={{ paddingHorizontal: 0 }} {...props} />;
 }
 
 export function SystemAppleButton(props: Titled<AppleSignInButtonProps>) {

@@ -36,7 +36,7 @@ export function NextBackFooter({ BackButtonComponent, NextButtonComponent }: Nex
   return (
     <Controls>
       <View>{BackButtonComponent}</View>
-      <View>{NextButtonComponent}</View>
+      <Next>{NextButtonComponent}</Next>
     </Controls>
   );
 }
@@ -45,5 +45,7 @@ const Controls = styled(Footer)({
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'space-between',
+  gap: spacing(1),
   paddingHorizontal: spacing(3),
 });
+const Next = styled(View)({ flexShrink: 1 });

@@ -1,6 +1,7 @@
 import { Image, type ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { fitText } from '@/platform/fitText';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -61,20 +62,22 @@ export function Tach({ progress, width = 58, height = 100, style, ...image }: Ta
 export function TachHeader({ progress, onBack }: Pick<TachProps, 'progress'> & Pick<HeaderProps, 'onBack'>) {
   return (
     <Header onBack={onBack}>
-      <Tach progress={progress} />
+      {/* The dial fills the header: above and below it the drawing is empty. */}
+      <Tach progress={progress} width={120} contentFit="cover" />
     </Header>
   );
 }
 
 export function TextHeader({ text, onBack }: { text: string } & Pick<HeaderProps, 'onBack'>) {
   return (
-    <Header onBack={onBack} style={{ justifyContent: 'flex-end' }}>
-      <Text numberOfLines={1}>{text}</Text>
+    <Header onBack={onBack} style={{ justifyContent: 'flex-end', paddingLeft: spacing(9) }}>
+      <Text {...fitText}>{text}</Text>
     </Header>
   );
 }
 
 const Text = styled(HeaderText)((theme) => ({
+  flexShrink: 1,
   marginRight: spacing(2),
   color: theme.textLowContrast,
   textTransform: 'uppercase',

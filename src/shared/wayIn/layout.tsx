@@ -14,7 +14,7 @@ import { BodyLight, LabelSmall, Title1, Title2 } from '@/shared/typography';
 export const keyboardTapsContext = createContext(true);
 
 /** A page that scrolls when it does not fit, and otherwise fills the screen. What is behind it shines through. */
-export function Wrapper({ children }: { children: ReactNode }) {
+export function Wrapper({ children }: { children?: ReactNode }) {
   const areTapsHandled = useContext(keyboardTapsContext);
   return (
     <Screen>
@@ -29,7 +29,8 @@ export function Wrapper({ children }: { children: ReactNode }) {
 }
 
 const Screen = styled(SafeAreaView)({ flex: 1 });
-const page = { flexGrow: 1, width: '100%', maxWidth: 640, alignSelf: 'center' } as const;
+// Not `flexGrow`: `Content` would be no higher than the screen, however much there is in it.
+const page = { minHeight: '100%', width: '100%', maxWidth: 640, alignSelf: 'center' } as const;
 
 export const Content = styled(View)((theme) => ({ flex: 1, backgroundColor: theme.deepBackground }));
 
