@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, TouchableOpacity, View } from 'react-native';
-import { animate } from '@/platform/motion';
+import { animate, isMotionReduced } from '@/platform/motion';
 import { styled } from '@/shared/theme/styled';
 
 interface TextRolloverProps<Value> {
@@ -27,7 +27,7 @@ export function TextRollover<Value extends string | number>({
   const [position] = useState(() => new Animated.Value(0));
 
   const roll = useEffectEvent(() => {
-    const half = duration / 2;
+    const half = isMotionReduced() ? 0 : duration / 2;
     position.setValue(0);
     animate(position, 1, half, Easing.linear);
     // The old value is well out of sight by then.
