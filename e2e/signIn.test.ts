@@ -1,4 +1,6 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
+import type { Fault } from '../server/local/faults';
 import { phones } from './phone';
 
 const phone = phones();
@@ -6,16 +8,98 @@ const LENA = 'lena@brumo.example';
 const TOMAS = 'tomas@brumo.example';
 
 it('signs in, and stays signed in', async () => {
-  const page = await phone.open();
-  await page.getByRole('button', { name: 'Login' }).click();
-  await fillIn(page, LENA, 'wrong');
-  await page.getByText("We couldn't find those credentials").waitFor();
-  await fillIn(page, LENA, 'brumbrum');
-  await feed(page).waitFor();
-
+  const page = await signedIn(LENA);
   await page.reload();
   await feed(page).waitFor();
   await belongsTo(page, 'Lena');
+});
+
+it('remembers riders who want it, once the server knows them', async () => {
+  const page = await phone.open();
+  const remembered = () =>
+    Promise.all([emailField(page).inputValue(), page.getByLabel('Enter your password').inputValue()]);
+  const rememberMe = page.getByRole('checkbox', { name: 'Remember Me' });
+
+  await page.getByRole('button', { name: 'Login' }).click();
+  await fillIn(page, LENA, 'wrong');
+  await page.getByText("We couldn't find those credentials").waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Login' }).click();
+  expect(await remembered()).toEqual(['', '']);
+
+  await fillIn(page, LENA, 'brumbrum');
+  await logOut(page);
+  await page.getByRole('button', { name: 'Login' }).click();
+  await page.waitForFunction(() => document.querySelector('input')?.value !== '');
+  expect(await remembered()).toEqual([LENA, 'brumbrum']);
+
+  await rememberMe.click();
+  await page.getByRole('button', { name: "Let's Ride!" }).click();
+  await logOut(page);
+  await page.getByRole('button', { name: 'Login' }).click();
+  await rememberMe.waitFor();
+  expect(await remembered()).toEqual(['', '']);
+});
+
+it('gives a server up that takes too long, and signs nobody in when it answers after all', async () => {
+  const page = await phone.open();
+  await page.getByRole('button', { name: 'Login' }).click();
+  await page.clock.install();
+  await stageFault({ request: 'POST api/v1/session/login', delayMs: 1_000 });
+  await fillIn(page, LENA, 'brumbrum');
+  await page.clock.fastForward(15_000);
+  await page.getByText('Something went wrong, please try again').waitFor();
+
+  await pause(1_500);
+  expect(await page.evaluate(() => localStorage.getItem('session.accessToken'))).toBeNull();
+  await fillIn(page, LENA, 'brumbrum');
+  await feed(page).waitFor();
+});
+
+it('has a mail sent to riders who forgot their password', async () => {
+  const page = await phone.open();
+  await page.getByRole('button', { name: 'Login' }).click();
+  await page.getByRole('link', { name: 'Forgot Your Password?' }).click();
+  const send = page.getByRole('button', { name: 'Send Request' });
+  await emailField(page).fill('lena');
+  await send.click();
+  await page.getByText('Sorry, the email sent is not valid').waitFor();
+  await emailField(page).fill(` ${LENA} `);
+  await send.click();
+  await page.getByText(`We've emailed instructions to ${LENA}`).waitFor();
+});
+
+it('takes in who comes from Facebook and accepts the terms, and keeps their token to itself', async () => {
+  const page = await phone.open();
+  await page.getByRole('button', { name: 'Sign Up' }).click();
+  await page.getByRole('button', { name: 'Continue with Facebook' }).click();
+  const login = page.waitForResponse('**/graph.facebook.com/login');
+  await page.getByRole('button', { name: 'Continue as Nora Lindqvist' }).click();
+  const { accessToken } = await (await login).json();
+  await page.getByText('Nora Lindqvist').waitFor();
+  const traces = await page.evaluate(() =>
+    JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),
+  );
+  const events = await fetch(`${phone.services.origin}/local/events`);
+  expect(traces + (await events.text())).not.toContain(accessToken);
+
+  const terms = page.waitForEvent('popup');
+  await page.getByRole('link', { name: "Brumo's Terms of Service" }).click();
+  await (await terms).getByRole('heading', { name: "Brumo's Terms of Service" }).waitFor();
+  await page.getByRole('checkbox', { name: /Terms of Service/ }).click();
+  await page.getByRole('button', { name: 'LETS RIDE!' }).click();
+  await isSignedInWith(page, 'facebook');
+});
+
+it('takes in whom Apple knows', async () => {
+  const page = await phone.open();
+  await page.getByRole('button', { name: 'Login' }).click();
+  const apple = page.getByRole('button', { name: 'Continue with Apple' });
+  await apple.click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await apple.click();
+  await page.getByRole('button', { name: 'Continue as Ivy Castellan' }).click();
+  await isSignedInWith(page, 'apple');
 });
 
 it('renews a refused token unnoticed, and an expired one at the start', async () => {
@@ -35,8 +119,7 @@ it('renews a refused token unnoticed, and an expired one at the start', async ()
 it('asks for a new sign-in when the session cannot be renewed', async () => {
   const page = await signedIn(LENA);
   await expire(page);
-  const fault = { request: 'POST api/v1/session/token', status: 401 };
-  await fetch(`${phone.services.origin}/local/faults`, { method: 'POST', body: JSON.stringify(fault) });
+  await stageFault({ request: 'POST api/v1/session/token', status: 401 });
   await page.reload();
   await page.getByRole('button', { name: 'Login' }).waitFor();
 });
@@ -44,10 +127,7 @@ it('asks for a new sign-in when the session cannot be renewed', async () => {
 it('leaves nothing of a rider to the next one on the same phone', async () => {
   const page = await signedIn(LENA);
   const lena = await page.evaluate(() => JSON.parse(localStorage.myProfile)._id);
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await page.getByRole('button', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Log out' }).click();
-  await page.getByRole('button', { name: 'Login' }).waitFor();
+  await logOut(page);
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(lena);
 
   await signIn(page, TOMAS);
@@ -58,9 +138,12 @@ describe('a link', () => {
   const CLUB = '?route=Club&clubId=42';
   const club = (page: Page) => page.getByRole('heading', { name: 'Club', exact: true });
 
-  it('that came before the sign-in opens after it', async () => {
+  it('that came before the sign-in opens after it, also when that takes two tries', async () => {
     const page = await phone.open({}, `/${CLUB}`);
-    await signIn(page, LENA);
+    await page.getByRole('button', { name: 'Login' }).click();
+    await fillIn(page, LENA, 'wrong');
+    await page.getByText("We couldn't find those credentials").waitFor();
+    await fillIn(page, LENA, 'brumbrum');
     await club(page).waitFor();
   });
 
@@ -86,10 +169,25 @@ async function signIn(page: Page, email: string): Promise<void> {
 }
 
 async function fillIn(page: Page, email: string, password: string): Promise<void> {
-  await page.getByLabel('Enter your email').fill(email);
+  await emailField(page).fill(email);
   await page.getByLabel('Enter your password').fill(password);
   await page.getByRole('button', { name: "Let's Ride!" }).click();
 }
+
+async function logOut(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Login' }).waitFor();
+}
+
+const stageFault = (fault: Partial<Fault>) =>
+  fetch(`${phone.services.origin}/local/faults`, { method: 'POST', body: JSON.stringify(fault) });
+
+const emailField = (page: Page) => page.getByRole('textbox', { name: 'Enter your email' });
+
+const isSignedInWith = (page: Page, provider: string) =>
+  page.waitForFunction((idp) => JSON.parse(localStorage.auth ?? '{}').user?.idp === idp, provider);
 
 const feed = (page: Page) => page.getByRole('tab', { name: 'Feed' });
 
