@@ -3,7 +3,7 @@ import { Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconNames } from '@/model/drawings';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
-import { MyUserAvatar } from '@/shared/components/UserAvatar';
+import { MyUserAvatar } from '@/shared/components/avatars';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { Icon } from '@/shared/icons/Icon';
 import { colors, styled, TABBAR_HEIGHT, useTheme } from '@/shared/theme';

@@ -2,7 +2,6 @@ import { type Route, TabBar, type TabBarProps } from 'react-native-tab-view';
 import { colors } from '@/shared/theme/colors';
 import { Fonts } from '@/shared/theme/fonts';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { staticThemeConfigs } from '@/shared/theme/themeConfigs';
 
 interface StyledTabBarProps<Tab extends Route> extends TabBarProps<Tab> {
   /** Of each tab. Those that don't fit beside the others are scrolled to. */
@@ -12,13 +11,11 @@ interface StyledTabBarProps<Tab extends Route> extends TabBarProps<Tab> {
 /** The tab bar of a `TabView`. */
 export function StyledTabBar<Tab extends Route>({ width, options, ...bar }: StyledTabBarProps<Tab>) {
   const theme = useTheme();
-  // On a light page the blue of the line and the usual gray are too pale for small letters.
-  const isLight = theme === staticThemeConfigs.light;
   return (
     <TabBar
       scrollEnabled
-      activeColor={isLight ? colors.blue3 : colors.blue2}
-      inactiveColor={isLight ? colors.gray6 : colors.gray}
+      activeColor={theme.textButtonPrimary}
+      inactiveColor={theme.textButtonSecondary}
       indicatorStyle={{ height: 6, backgroundColor: colors.blue2 }}
       tabStyle={{ width }}
       style={{

@@ -55,9 +55,12 @@ export function SwipeRow({ children, under, width, onOpen, preview = false, styl
   useEffect(() => {
     if (!preview || isMotionReduced()) return;
     animate(offset, -width, 2 * MOVE_MS);
-    const timer = setTimeout(() => animate(offset, 0, 2 * MOVE_MS), 5 * MOVE_MS);
+    const timer = setTimeout(() => {
+      // The rider may have opened it meanwhile.
+      if (openRow !== row) animate(offset, 0, 2 * MOVE_MS);
+    }, 5 * MOVE_MS);
     return () => clearTimeout(timer);
-  }, [preview, offset, width]);
+  }, [preview, offset, width, row]);
 
   return (
     <View style={[styles.row, style]}>
@@ -70,7 +73,13 @@ export function SwipeRow({ children, under, width, onOpen, preview = false, styl
         >
           {children}
           {isOpen && (
-            <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={row.close} />
+            <Pressable
+              testID="close-row"
+              aria-hidden
+              tabIndex={-1}
+              style={StyleSheet.absoluteFill}
+              onPress={row.close}
+            />
           )}
         </SidewaysDrag>
       </Animated.View>

@@ -5,7 +5,6 @@ import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { withAlpha } from '@/shared/theme/withAlpha';
 import { StyledRow } from './layout';
 
 interface TertiaryNavItemProps {
@@ -26,18 +25,11 @@ export function TertiaryNavItem({ children, onPress, disabled, icon, testID }: T
       disabled={disabled}
       onPress={onPress}
       testID={testID}
-      style={({ pressed }) => pressed && { opacity: 0.7 }}
+      style={({ pressed }) => ({ opacity: disabled ? 0.5 : pressed ? 0.7 : 1 })}
     >
       <Item alignItems="center" justifyContent="space-between">
         {children}
-        {icon ?? (
-          <Icon
-            name={IconNames.Chevron}
-            size={50}
-            color={disabled ? withAlpha(textLowContrast, 50) : textLowContrast}
-            style={styles.chevron}
-          />
-        )}
+        {icon ?? <Icon name={IconNames.Chevron} size={50} color={textLowContrast} style={styles.chevron} />}
       </Item>
     </Pressable>
   );

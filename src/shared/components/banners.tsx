@@ -1,18 +1,12 @@
-import { colors } from '@/shared/theme/colors';
-import { useTheme } from '@/shared/theme/ThemeProvider';
-import { staticThemeConfigs } from '@/shared/theme/themeConfigs';
+import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { StyledSection } from './layout';
 
 /** Warns about what is near it. */
-export function BannerWarning({ message }: { message: string }) {
-  // The colour of warnings is too pale for a text on a light page.
-  const color = useTheme() === staticThemeConfigs.light ? colors.orange3 : colors.warning;
-  return (
-    <StyledSection role="alert">
-      <Body mb={0} style={{ color }}>
-        {message}
-      </Body>
-    </StyledSection>
-  );
-}
+export const BannerWarning = ({ message }: { message: string }) => (
+  <StyledSection role="alert">
+    <Warning>{message}</Warning>
+  </StyledSection>
+);
+
+const Warning = styled(Body)((theme) => ({ color: theme.textWarning, marginBottom: 0 }));

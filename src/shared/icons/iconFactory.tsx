@@ -3,8 +3,6 @@ import { IconNames } from '@/model/drawings';
 import { type DrawingProps, drawnIcons } from './drawnIcons';
 import { HeaderImage } from './HeaderImage';
 
-export type { DrawingProps, DrawingStyle } from './drawnIcons';
-
 /**
  * The component that draws the icon of that name. Names also come from the server, which may know more of them than
  * this version of the application.

@@ -1,0 +1,27 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { TimeAgo } from './TimeAgo';
+
+test('the time since something goes on while it is shown', () => {
+  const now = Date.now();
+  render(
+    <>
+      <Text>
+        <TimeAgo time={now - 60_000} />
+      </Text>
+      <Text>
+        <TimeAgo time={new Date(now - 3_600_000)} hideAgo interval={null} />
+      </Text>
+      <Text>
+        <TimeAgo time={now + 90_000} />
+      </Text>
+    </>,
+  );
+  screen.getByText('1 minute ago');
+  screen.getByText('1 hour');
+  screen.getByText('Now');
+  act(() => jest.advanceTimersByTime(120_000));
+  screen.getByText('3 minutes ago');
+  screen.getByText('1 hour');
+  screen.getByText('30 seconds ago');
+});

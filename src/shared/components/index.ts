@@ -1,0 +1,70 @@
+/** The components that screens share. Code below the features imports the file that defines a component. */
+export { ConditionallyWrap } from '@/shared/forms/formControls';
+export { HeaderImage } from '@/shared/icons/HeaderImage';
+export { ImagePicker } from '@/shared/media/ImagePicker';
+export { withNotificationBar } from '@/shared/notificationBar/withNotificationBar';
+export { LocationPickerInput } from '@/shared/places/LocationPickerInput';
+export { BlackPortal } from '@/shared/portals/BlackPortal';
+export { WhitePortal } from '@/shared/portals/WhitePortal';
+export { RidingStylesDisplay } from '@/shared/profile/RidingStylesDisplay';
+export { Badges, UserBadge } from '@/shared/profile/UserBadge';
+export { ClearQueryAndRefinements } from '@/shared/search/ClearQueryAndRefinements';
+export { ConnectedSearch } from '@/shared/search/ConnectedSearch';
+export { FlatListHits } from '@/shared/search/FlatListHits';
+export { GeoSearch, latLngConfigProp } from '@/shared/search/GeoSearch';
+export { SearchBox } from '@/shared/search/SearchBox';
+export { SearchWrap, StyledSearchWrap } from '@/shared/search/SearchWrap';
+export {
+  BrumoThemeProvider,
+  DarkPremiumThemeProvider,
+  PremiumThemeProvider,
+  premiumThemeConfigs,
+  staticThemeConfigs,
+  withAlpha,
+} from '@/shared/theme';
+export { withFirebase } from '@/shared/withFirebase';
+export { withProfile } from '@/shared/withProfile';
+export { Accordian } from './Accordian';
+export { Avatar, DefaultAvatarIcon } from './Avatar';
+export { MyUserAvatar, RiderAvatar, UserAvatar } from './avatars';
+export { BounceColorWrapper } from './BounceColorWrapper';
+export { BrickSelector } from './BrickSelector';
+export { BannerWarning } from './banners';
+export { CacheImage } from './CacheImage';
+export { DefaultSourceImage } from './DefaultSourceImage';
+export { EmptyStateMainText } from './EmptyStateMainText';
+export { HeaderRow } from './HeaderRow';
+export { ImageWithFallback } from './ImageWithFallback';
+export {
+  CenteredX,
+  CenteredXY,
+  CenteredY,
+  Column,
+  Container,
+  ContentContainer,
+  Row,
+  RowTransparent,
+  StyledRow,
+  StyledRowEvenMoreNoSpace,
+  StyledRowNoSpace,
+  StyledSection,
+} from './layout';
+export { Line, LineWithLeftMargin } from './lines';
+export { NotFoundBanner } from './NotFoundBanner';
+export { Error, ResponseError } from './ResponseError';
+export { PremiumTabBar, StyledTabBar } from './StyledTabBar';
+export { SectionListItem, StyledSectionListHeader } from './sectionLists';
+export { ActivityIndicatorWithMargin, ThemedActivityIndicator, ThemedRefreshControl } from './spinners';
+export { Option, UnderRow } from './swipeRowParts';
+export {
+  KeyboardAvoidingContainer,
+  ThemedBackground,
+  ThemedFlatList,
+  ThemedKeyboardAvoidingView,
+  ThemedKeyboardAwareScrollView,
+  ThemedSafeAreaView,
+  ThemedScrollView,
+  ThemedView,
+} from './themedContainers';
+export { UndoRow } from './UndoRow';
+export { withPagination } from './withPagination';
