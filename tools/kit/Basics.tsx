@@ -38,7 +38,7 @@ export function Basics() {
           ))}
         </Piece>
       </Group>
-      <Group title="Sections">
+      <Group title="Sections" wide>
         <StyledSectionListHeader>
           <Body mb={0}>Riders</Body>
         </StyledSectionListHeader>

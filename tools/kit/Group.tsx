@@ -2,14 +2,21 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BodyTiny, Title3 } from '@/shared/typography';
 
+interface GroupProps {
+  title: string;
+  /** For pieces that reach from one side of the screen to the other. */
+  wide?: boolean;
+  children: ReactNode;
+}
+
 /** Pieces of the kit that belong together. */
-export function Group({ title, children }: { title: string; children: ReactNode }) {
+export function Group({ title, wide, children }: GroupProps) {
   return (
     <View style={styles.group}>
-      <Title3 accessibilityRole="header" mb={16}>
+      <Title3 accessibilityRole="header" mb={16} style={styles.inset}>
         {title}
       </Title3>
-      {children}
+      <View style={!wide && styles.inset}>{children}</View>
     </View>
   );
 }
@@ -25,7 +32,8 @@ export function Piece({ name, children }: { name: string; children: ReactNode })
 }
 
 const styles = StyleSheet.create({
-  group: { paddingHorizontal: 16, paddingVertical: 24 },
+  group: { paddingVertical: 24 },
+  inset: { marginHorizontal: 16 },
   piece: { marginBottom: 16 },
   states: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
 });

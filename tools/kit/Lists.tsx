@@ -86,7 +86,7 @@ export function Lists() {
         />
         <InlineActionButton title="Show how they open" onPress={() => setPreview(!preview)} />
       </Group>
-      <Group title="Rows">
+      <Group title="Rows" wide>
         <HeaderRow>
           <Label mb={0}>Gear</Label>
           <BodySmall mb={0}>
@@ -138,12 +138,12 @@ export function Lists() {
           renderBody={({ open }) => open && <Body>What was hidden</Body>}
         />
       </Group>
-      <Group title="Tabs">
+      <Group title="Tabs" wide>
         <Tabs />
         <Body />
         <CollapsingTabs />
       </Group>
-      <Group title="Nothing to show">
+      <Group title="Nothing to show" wide>
         <EmptyStateMainText mainText="No results found" centered />
         <BannerWarning message="This bike is not seen by other riders yet" />
         <NotFoundBanner message="This club is gone" inline />

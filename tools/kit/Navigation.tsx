@@ -6,7 +6,7 @@ import { Group } from './Group';
 export function Navigation() {
   const [tab, setTab] = useState(Object.keys(tabs)[0]);
   return (
-    <Group title="The tab bar">
+    <Group title="The tab bar" wide>
       <TabBar chosen={tab} onChoose={setTab} />
     </Group>
   );

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { Icon } from '@/shared/icons/Icon';
@@ -15,35 +14,33 @@ const press = () => {};
 /** The dark kit of sign-in and first-run setup, as one page of it. */
 export function WayIn() {
   return (
-    <Group title="The way in">
-      <View style={{ marginHorizontal: -16 }}>
-        <Frame>
-          <Wrapper>
-            <TachHeader progress={3} onBack={press} />
-            <Content style={{ alignItems: 'center', gap: 16, paddingVertical: 24 }}>
-              <Title>{I18n.t('client.onboarding.location.index.title')}</Title>
-              <Subtitle>{I18n.t('client.onboarding.location.index.subtitle1')}</Subtitle>
-              <Subtext>{I18n.t('client.onboarding.location.index.subtext')}</Subtext>
-              <Button title="Add photo" bgColor={colors.red1} color={colors.nearWhite} onPress={press} />
-              <SquareButton
-                accessibilityLabel="Facebook"
-                width={50}
-                bgColor={colors.facebookBlue}
-                renderContent={() => <Icon name={IconNames.Facebook} color={colors.white} />}
-                onPress={press}
-              />
-              <SystemAppleButton width="80%" onPress={press} />
-            </Content>
-            <NextBackFooter
-              BackButtonComponent={<SkipButton onPress={press} />}
-              NextButtonComponent={<NextButton onPress={press} />}
+    <Group title="The way in" wide>
+      <Frame>
+        <Wrapper>
+          <TachHeader progress={3} onBack={press} />
+          <Content style={{ alignItems: 'center', gap: 16, paddingVertical: 24 }}>
+            <Title>{I18n.t('client.onboarding.location.index.title')}</Title>
+            <Subtitle>{I18n.t('client.onboarding.location.index.subtitle1')}</Subtitle>
+            <Subtext>{I18n.t('client.onboarding.location.index.subtext')}</Subtext>
+            <Button title="Add photo" bgColor={colors.red1} color={colors.nearWhite} onPress={press} />
+            <SquareButton
+              accessibilityLabel="Facebook"
+              width={50}
+              bgColor={colors.facebookBlue}
+              renderContent={() => <Icon name={IconNames.Facebook} color={colors.white} />}
+              onPress={press}
             />
-            <TextHeader text="Garage" onBack={press} />
-            <Header />
-            <LogoFooter />
-          </Wrapper>
-        </Frame>
-      </View>
+            <SystemAppleButton width="80%" onPress={press} />
+          </Content>
+          <NextBackFooter
+            BackButtonComponent={<SkipButton onPress={press} />}
+            NextButtonComponent={<NextButton onPress={press} />}
+          />
+          <TextHeader text="Garage" onBack={press} />
+          <Header />
+          <LogoFooter />
+        </Wrapper>
+      </Frame>
     </Group>
   );
 }

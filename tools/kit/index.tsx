@@ -21,6 +21,7 @@ import { Icons } from './Icons';
 import { Lists } from './Lists';
 import { Messages } from './Messages';
 import { Navigation } from './Navigation';
+import { People } from './People';
 import { WayIn } from './WayIn';
 
 const theme = new URLSearchParams(location.search).get('kit') === Themes.dark ? Themes.dark : Themes.light;
@@ -64,6 +65,7 @@ function Pieces() {
       <Forms />
       <Messages />
       <Lists />
+      <People />
       <Navigation />
       <WayIn />
     </ThemedScrollView>

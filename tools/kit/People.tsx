@@ -1,0 +1,31 @@
+import { AccountTypeKeys } from '@/model/community';
+import { MiniClubItem } from '@/shared/clubs/MiniClubItem';
+import { Place } from '@/shared/places/Place';
+import { RiderItemFollow } from '@/shared/profile/RiderItem';
+import { Group } from './Group';
+
+const press = () => {};
+const location = { humanized: 'Ghent, Belgium' };
+const riders = [
+  { _id: '1', username: 'Ada', accountTypes: [AccountTypeKeys.ADMIN], location },
+  {
+    _id: '2',
+    username: 'Somebody with a name that is longer than the line',
+    accountTypes: [AccountTypeKeys.COMMUNITY_CHAMPION],
+    ridingStyles: ['Touring', 'Off-road', 'Café racing'].map((style) => ({ _id: style, style })),
+  },
+];
+
+export function People() {
+  return (
+    <Group title="Riders, clubs, places" wide>
+      {riders.map((rider) => (
+        <RiderItemFollow key={rider._id} rider={rider} onPress={press} />
+      ))}
+      <MiniClubItem club={{ _id: '1', name: 'Sunday Twins', location }} onPress={press} />
+      <MiniClubItem club={{ _id: '2', name: 'Archived', archived: true }} onPress={press} />
+      <Place name="Ghent, Belgium" typed="Ghe" onPress={press} />
+      <Place name="Being looked up" isBusy onPress={press} />
+    </Group>
+  );
+}
