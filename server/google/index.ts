@@ -43,7 +43,10 @@ export const google: Feature = {
       const input = query.get('input')?.trim();
       if (!input) return null;
       const found = lookUp(input, readTypes(query.get('types')), readPoint(query.get('location')));
-      return found.slice(0, MOST_PREDICTIONS).map(predict);
+      // A large town has several streets of one name.
+      const isNew = ({ formatted_address }: GoogleResult, index: number) =>
+        index === found.findIndex((earlier) => earlier.formatted_address === formatted_address);
+      return found.filter(isNew).slice(0, MOST_PREDICTIONS).map(predict);
     }),
 
     'GET maps.googleapis.com/maps/api/place/textsearch/json': answer('results', ({ query }) => {

@@ -29,7 +29,7 @@ it('sends what a rider’s screens still have at the sign-out in that rider’s 
   jest.useRealTimers();
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
-  jest.spyOn(permissions, 'checkMultiple').mockResolvedValue({} as never);
+  jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   jest.spyOn(branch, 'subscribe').mockReturnValue(() => {});
   await localServices.signUp('ada');
   const { store } = renderInApp(

@@ -33,7 +33,7 @@ const sent = async () =>
 
 beforeAll(async () => {
   jest.useRealTimers();
-  jest.spyOn(permissions, 'checkMultiple').mockResolvedValue({} as never);
+  jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   await actAs('ada');
   const remoteResource = { geometry: { location: { lat: 1, lng: 2 } } };
   store.dispatch(actionCreators.updateMyProfile({ location: { remoteResource } }));

@@ -43,6 +43,8 @@ export function LocationPickerInput({
         autoComplete="off"
         returnKeyType="default"
         autoFocus={autoFocus}
+        // Lets the field be narrower than a browser makes it by itself.
+        style={{ minWidth: 0 }}
         Icon={
           <>
             {text ? (

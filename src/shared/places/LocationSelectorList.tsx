@@ -61,9 +61,15 @@ export function LocationSelectorList({
         />
       </Header>
       {!isMapVisible && (
-        <PredictionList search={search} typed={typed} onChoose={props.setLocation} Row={Place}>
+        <PredictionList
+          search={search}
+          typed={typed}
+          onChoose={props.setLocation}
+          Row={Place}
+          style={{ padding: spacing(1), paddingRight: spacing(2) }}
+        >
           <Place
-            icon={IconNames['Map-pin']}
+            icon={IconNames.Map}
             name={I18n.t('client.newsFeedTab.locationSelectorOnMapBtn')}
             onPress={() => {
               Keyboard.dismiss();
@@ -79,6 +85,7 @@ export function LocationSelectorList({
 
 const Header = styled(View)((theme) => ({
   height: HEADER_HEIGHT,
+  justifyContent: 'space-evenly',
   backgroundColor: theme.deepBackground,
 }));
 const TitleRow = styled(View)({ flexDirection: 'row', alignItems: 'center', paddingRight: spacing(2) });

@@ -20,7 +20,7 @@ export interface PlaceProps {
 }
 
 /** A row of a list of places. */
-export function Place({ name, onPress, typed, isBusy, icon = IconNames.LocationOn }: PlaceProps) {
+export function Place({ name, onPress, typed, isBusy, icon = IconNames['Map-pin'] }: PlaceProps) {
   const { textDefault } = useTheme();
   return (
     <Content accessibilityRole="button" accessibilityState={{ busy: isBusy }} onPress={onPress}>

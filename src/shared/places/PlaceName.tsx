@@ -1,23 +1,37 @@
+import { Fragment } from 'react';
 import { styled } from '@/shared/theme/styled';
 import { Body, OverpassBold } from '@/shared/typography';
 
 interface PlaceNameProps {
   name: string;
-  /** Stands out where the name has it. */
+  /** The beginnings of words that found the place. They stand out. */
   typed?: string;
 }
 
 /** A place's name on one line of a row. */
 export function PlaceName({ name, typed = '' }: PlaceNameProps) {
-  const text = typed.trim();
-  const start = text ? name.toLowerCase().indexOf(text.toLowerCase()) : -1;
-  if (start < 0) return <Line numberOfLines={1}>{name}</Line>;
-  const end = start + text.length;
+  const beginnings = typed
+    .toLowerCase()
+    .split(/[\s,]+/)
+    .filter(Boolean);
+  const lengthTyped = (word: string) =>
+    Math.max(
+      0,
+      ...beginnings.filter((typed) => word.toLowerCase().startsWith(typed)).map(({ length }) => length),
+    );
   return (
     <Line numberOfLines={1}>
-      {name.slice(0, start)}
-      <Typed>{name.slice(start, end)}</Typed>
-      {name.slice(end)}
+      {name.split(' ').map((word, index) => {
+        const length = lengthTyped(word);
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a name's words have nothing else to tell them apart.
+          <Fragment key={index}>
+            {index > 0 && ' '}
+            {length > 0 && <Typed>{word.slice(0, length)}</Typed>}
+            {word.slice(length)}
+          </Fragment>
+        );
+      })}
     </Line>
   );
 }

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import type { Location, PlacePrediction } from '@/model/records';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
@@ -15,16 +15,21 @@ interface PredictionListProps {
   onChoose: (place: Location) => void;
   /** Draws a place. */
   Row: ComponentType<PlaceProps>;
+  style?: StyleProp<ViewStyle>;
   /** Comes after the places. */
   children?: ReactNode;
 }
 
 /** What a place search found, or why there is nothing to choose. The search gives a handful at most. */
-export function PredictionList({ search, typed, onChoose, Row, children }: PredictionListProps) {
+export function PredictionList({ search, typed, onChoose, Row, style, children }: PredictionListProps) {
   const { choose, chosenId } = useChosenPlace(onChoose);
   return (
     // A drag takes the keyboard away from the rows behind it, a tap on a row is a choice.
-    <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={style}
+    >
       {search.data.map((place) => (
         <Row
           key={place.place_id}

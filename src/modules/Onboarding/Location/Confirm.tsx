@@ -1,6 +1,7 @@
 import { I18n } from '@/localization';
 import type { Location, Profile } from '@/model/records';
 import { DarkSkewedButton } from '@/shared/components/SkewedButton';
+import { BodyLarge } from '@/shared/typography';
 import { NextButton } from '@/shared/wayIn/buttons';
 import { NextBackFooter } from '@/shared/wayIn/footers';
 import { TextHeader } from '@/shared/wayIn/headers';
@@ -26,9 +27,9 @@ export function Confirm({ location, profile, disabled, onBack, onConfirm }: Conf
         <Subtitle align="center" style={{ fontSize: 16 }}>
           {I18n.t(`${text}.subtitle`)}
         </Subtitle>
-        <Subtitle align="center" color="blue">
+        <BodyLarge align="center" color="blue1" style={{ lineHeight: 24 }}>
           {location.humanized}
-        </Subtitle>
+        </BodyLarge>
         <Subtext align="center">{I18n.t(`${text}.subtext`)}</Subtext>
       </MapGround>
       <NextBackFooter

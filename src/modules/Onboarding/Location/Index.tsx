@@ -1,3 +1,4 @@
+import { useWindowDimensions } from 'react-native';
 import { I18n } from '@/localization';
 import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
 import { NextBackFooter } from '@/shared/wayIn/footers';
@@ -10,10 +11,12 @@ const text = 'client.onboarding.location.index';
 
 /** Says what the rider's area is for. */
 export function Index({ onNext, onSkip, profile }: StepProps) {
+  // On a small phone the buttons should not lie below the screen's edge.
+  const isShort = useWindowDimensions().height < 640;
   return (
     <Wrapper>
       <TachHeader progress={4} />
-      <MapGround profile={profile} pinWidth={140}>
+      <MapGround profile={profile} pinWidth={isShort ? 98 : 140}>
         <Title align="center">{I18n.t(`${text}.title`)}</Title>
         <Subtitle align="center">
           {[I18n.t(`${text}.subtitle1`), I18n.t(`${text}.subtitle2`)].join('\n')}

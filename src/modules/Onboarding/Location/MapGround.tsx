@@ -26,5 +26,9 @@ export function MapGround({ profile, pinWidth, children }: MapGroundProps) {
 }
 
 const Picture = styled(ImageBackground)({ flex: 1, justifyContent: 'space-between' });
-const Pin = styled(View)({ alignItems: 'center', paddingTop: spacing(5) });
-const Texts = styled(View)({ paddingVertical: spacing(5), paddingHorizontal: spacing(2) });
+const Pin = styled(View)({ alignItems: 'center', paddingTop: spacing(4) });
+const Texts = styled(View)({
+  paddingTop: spacing(2),
+  paddingBottom: spacing(4),
+  paddingHorizontal: spacing(2),
+});

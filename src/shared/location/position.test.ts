@@ -1,0 +1,89 @@
+/** @localServices */
+import { logger } from '@/core/logger';
+import type { Location, LocationFix } from '@/model/records';
+import { getPosition } from '@/platform/location';
+import { permissions } from '@/platform/permissions';
+import { stageFault } from '../../../test/localServices';
+import {
+  boundingBox,
+  formatHumanizedLocation,
+  getBestGuessUserCoordinates,
+  getCurrentCoordinates,
+  getCurrentLocation,
+  isValidCoordinates,
+} from './position';
+
+jest.mock('@/platform/location', () => ({ getPosition: jest.fn() }));
+jest.mock('@/platform/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
+
+const fix = { latitude: 43.19, longitude: 14.56 } as LocationFix['coords'];
+const home: Location = { remoteResource: { geometry: { location: { lat: 1, lng: 2 } } } };
+
+function stage(isGranted: boolean, hasFix: boolean) {
+  const status = isGranted ? 'granted' : 'denied';
+  jest.mocked(permissions.check).mockResolvedValue(status);
+  jest.mocked(permissions.request).mockResolvedValue(status);
+  const read = jest.mocked(getPosition).mockReset();
+  if (hasFix) read.mockResolvedValue(fix);
+  else read.mockRejectedValue(new Error('No fix'));
+  return read;
+}
+
+beforeEach(() => {
+  jest.useRealTimers();
+  jest.spyOn(logger, 'info').mockReturnValue();
+});
+
+test.each([
+  { granted: true, force: false, hasFix: true, place: home, guess: fix, reads: 1 },
+  { granted: true, force: false, hasFix: false, place: home, guess: { latitude: 1, longitude: 2 }, reads: 1 },
+  { granted: false, force: false, hasFix: true, place: home, guess: { latitude: 1, longitude: 2 }, reads: 0 },
+  { granted: false, force: true, hasFix: true, place: home, guess: fix, reads: 1 },
+  { granted: false, force: true, hasFix: false, place: undefined, guess: undefined, reads: 1 },
+])('the best guess: %j', async ({ granted, force, hasFix, place, guess, reads }) => {
+  const read = stage(granted, hasFix);
+  expect(await getBestGuessUserCoordinates({ location: place }, force)).toEqual(guess);
+  expect(read.mock.calls).toEqual(Array(reads).fill([]));
+  expect(permissions.request).not.toHaveBeenCalled();
+});
+
+test('who refuses the permission is asked for the position once, and has none', async () => {
+  const read = stage(false, false);
+  expect(await getCurrentCoordinates()).toBeUndefined();
+  expect(read.mock.calls).toEqual([[{ showSettingsDialog: true }]]);
+});
+
+test('the town around the device has a name, an id and a point', async () => {
+  stage(true, true);
+  expect(await getCurrentLocation()).toMatchObject({
+    humanized: 'Belvento',
+    googlePlaceId: 'solvena-belvento',
+    location: { type: 'Point', coordinates: [expect.closeTo(14.56, 1), expect.closeTo(43.19, 1)] },
+  });
+  await stageFault('GET maps.googleapis.com/maps/api/geocode/json', { status: 500 });
+  await expect(getCurrentLocation()).rejects.toThrow();
+});
+
+test('a box of 1 km each way', () => {
+  const [south, west, north, east] = boundingBox(60, 10, 1);
+  // A degree of latitude has 111.4 km there, one of longitude half as many.
+  expect([60 - south, north - 60]).toEqual([expect.closeTo(0.009, 4), expect.closeTo(0.009, 4)]);
+  expect([10 - west, east - 10]).toEqual([expect.closeTo(0.018, 4), expect.closeTo(0.018, 4)]);
+});
+
+test.each([
+  [-180, 90, true],
+  [180.1, 0, false],
+  [0, -91, false],
+  [Number.NaN, 0, false],
+  ['12', 0, false],
+  [0, undefined, false],
+])('longitude %p and latitude %p', (longitude, latitude, isValid) => {
+  expect(isValidCoordinates(longitude, latitude)).toBe(isValid);
+});
+
+test.each([
+  ['Norwick', 'Norwick'],
+  ['Norwick, Eastshire', 'Norwick, Eastshire'],
+  ['Norwick, Eastshire, United Kingdom', 'Norwick, Eastshire'],
+])('%s', (text, shown) => expect(formatHumanizedLocation(text)).toBe(shown));
