@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
@@ -7,6 +7,7 @@ import { Input } from '@/shared/forms/Input';
 import { Picker } from '@/shared/forms/Picker';
 import { useForm } from '@/shared/forms/useForm';
 import { hasValue } from '@/shared/search/filters';
+import { sendInputSearchAnalytic } from '@/shared/search/searchAnalytics';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Typeahead } from './Typeahead';
@@ -33,6 +34,8 @@ const search = Analytics.logEvent(Prefixes.SEARCH);
 
 /** The form for a bike's year, make, model and nickname. Make and model are searched for while the rider types. */
 export function BikeSelector<Details extends BikeDetails>({ bike, setBike, onValidate }: Props<Details>) {
+  const modelField = useRef<TextInput>(null);
+  const nicknameField = useRef<TextInput>(null);
   const [modelFilter, setModelFilter] = useState<string>();
   const { serializedValues, formState, handleChange } = useForm<Required<BikeDetails>>(
     {
@@ -51,6 +54,7 @@ export function BikeSelector<Details extends BikeDetails>({ bike, setBike, onVal
     value: serializedValues[key],
     onChangeText(text: string) {
       Analytics.setContext(Prefixes.SEARCH, { searchText: text, index: key });
+      sendInputSearchAnalytic(text, key);
       handleChange(key)(text);
     },
     onSelect(name: string) {
@@ -74,16 +78,20 @@ export function BikeSelector<Details extends BikeDetails>({ bike, setBike, onVal
       />
       <Typeahead
         {...typeahead('make')}
+        next={modelField}
         placeholder={I18n.t('client.profileV2.labels.placeholderMake')}
         indexName="makes"
       />
       <Typeahead
         {...typeahead('model')}
+        ref={modelField}
+        next={nicknameField}
         placeholder={I18n.t('client.profileV2.labels.placeholderModel')}
         indexName="models"
         filters={modelFilter}
       />
       <Input
+        ref={nicknameField}
         label={I18n.t('client.profileV2.labels.nickname')}
         placeholder={I18n.t('client.profileV2.instructions.nickname')}
         value={serializedValues.nickname}

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { type Ref, type RefObject, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { keepFocus } from '@/platform/keepFocus';
@@ -12,6 +12,9 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 
 interface Props {
+  ref?: Ref<TextInput>;
+  /** The field that comes after this one. */
+  next: RefObject<TextInput | null>;
   label: string;
   placeholder: string;
   value: string;
@@ -27,7 +30,7 @@ const HIT_HEIGHT = 44;
 const MAX_HITS = 6;
 
 /** A text field that has to be filled in, with suggestions above it while the rider types. */
-export function Typeahead({ label, placeholder, value, indexName, filters, onChangeText, onSelect }: Props) {
+export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ...input }: Props) {
   const [showHits, setShowHits] = useState(false);
   const field = useRef<View>(null);
   const { top } = useSafeAreaInsets();
@@ -43,24 +46,27 @@ export function Typeahead({ label, placeholder, value, indexName, filters, onCha
   return (
     <View ref={field}>
       <Input
-        label={label}
-        placeholder={placeholder}
-        value={value}
+        {...input}
         validator="required"
         autoCorrect={false}
         autoComplete="off"
         onChangeText={changeText}
         onBlur={() => setShowHits(false)}
+        submitBehavior="submit"
+        enterKeyHint="next"
+        onSubmitEditing={() => next.current?.focus()}
       />
       {showHits && (
         <Panel {...keepFocus} style={{ maxHeight: Math.max(room, 2 * HIT_HEIGHT) }}>
           <Hits
-            query={value}
+            query={input.value}
             indexName={indexName}
             filters={filters}
             onPress={(name) => {
               setShowHits(false);
-              if (name) onSelect(name);
+              if (!name) return;
+              onSelect(name);
+              next.current?.focus();
             }}
           />
         </Panel>

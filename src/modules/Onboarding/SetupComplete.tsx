@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { emitOnboardingComplete } from '@/api/profiles';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
@@ -44,23 +44,30 @@ export function SetupComplete() {
 
   return (
     <Wrapper>
-      <FullTach />
-      {choices.map(({ key, color, picture, screen }) => (
-        <Choice key={key} role="button" onPress={() => begin(screen)}>
-          <Picture source={picture}>
-            <Title2 align="center" textTransform="uppercase" mb={0} style={{ color }}>
-              {I18n.t(`client.onboarding.final.${key}.title`)}
-            </Title2>
-            <Body align="center" textTransform="uppercase" style={{ color }}>
-              {I18n.t(`client.onboarding.final.${key}.subtitle`)}
-            </Body>
-          </Picture>
-        </Choice>
-      ))}
-      <LogoFooter />
+      <Page>
+        <FullTach />
+        <Choices>
+          {choices.map(({ key, color, picture, screen }) => (
+            <Choice key={key} role="button" onPress={() => begin(screen)}>
+              <Picture source={picture}>
+                <Title2 align="center" textTransform="uppercase" mb={0} style={{ color }}>
+                  {I18n.t(`client.onboarding.final.${key}.title`)}
+                </Title2>
+                <Body align="center" textTransform="uppercase" style={{ color }}>
+                  {I18n.t(`client.onboarding.final.${key}.subtitle`)}
+                </Body>
+              </Picture>
+            </Choice>
+          ))}
+        </Choices>
+        <LogoFooter />
+      </Page>
     </Wrapper>
   );
 }
 
-const Choice = styled(Pressable)({ flexGrow: 1, flexBasis: 110, maxHeight: 170 });
+const Page = styled(View)({ flex: 1, justifyContent: 'space-between' });
+/** They share what room there is. */
+const Choices = styled(View)({ flexGrow: 1, flexBasis: 330, maxHeight: 510 });
+const Choice = styled(Pressable)({ flex: 1 });
 const Picture = styled(ImageBackground)({ flex: 1, alignItems: 'center', justifyContent: 'center' });

@@ -6,8 +6,9 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { LabelSmall } from '@/shared/typography';
 import { NextButton } from '@/shared/wayIn/buttons';
-import { CenteredColumn, CenteredRow, Content, Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
+import { CenteredColumn, CenteredRow, Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
 import { FullTach } from './FullTach';
+import { ScrollingContent } from './ScrollingContent';
 import type { StepProps } from './stepProps';
 
 const rows = [
@@ -22,21 +23,23 @@ export function SetupOverview({ onNext }: Pick<StepProps, 'onNext'>) {
   const text = 'client.onboarding.overview';
   return (
     <Wrapper>
-      <Content>
+      <ScrollingContent>
         <CenteredColumn style={{ flex: 1 }}>
           <FullTach />
-          <Title align="center">{I18n.t(`${text}.title`)}</Title>
-          {rows.map(({ key, mark }) => (
-            <Row key={key}>
-              <Mark source={mark} />
-              <Texts>
-                <Subtitle color="blue2">{I18n.t(`${text}.steps.${key}.title`)}</Subtitle>
-                <Detail>{I18n.t(`${text}.steps.${key}.subtitle`)}</Detail>
-              </Texts>
-            </Row>
-          ))}
+          <Heading align="center">{I18n.t(`${text}.title`)}</Heading>
+          <Rows>
+            {rows.map(({ key, mark }) => (
+              <Row key={key}>
+                <Mark source={mark} />
+                <Texts>
+                  <Step color="blue2">{I18n.t(`${text}.steps.${key}.title`)}</Step>
+                  <Detail>{I18n.t(`${text}.steps.${key}.subtitle`)}</Detail>
+                </Texts>
+              </Row>
+            ))}
+          </Rows>
         </CenteredColumn>
-      </Content>
+      </ScrollingContent>
       <Start>
         <NextButton title={I18n.t(`${text}.nextBtn`)} color={colors.white} onPress={onNext} />
       </Start>
@@ -44,10 +47,13 @@ export function SetupOverview({ onNext }: Pick<StepProps, 'onNext'>) {
   );
 }
 
+const Heading = styled(Title)({ marginHorizontal: spacing(2) });
+const Rows = styled(View)({ alignSelf: 'center', gap: spacing(2), paddingVertical: spacing(2) });
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
 const Mark = styled(Image)({ width: 40, height: 40, marginHorizontal: spacing(2) });
-const Texts = styled(View)({ flex: 1, paddingRight: spacing(2) });
-const Detail = styled(LabelSmall)({ fontSize: 16, lineHeight: 20 });
+const Texts = styled(View)({ flexShrink: 1, paddingRight: spacing(2) });
+const Step = styled(Subtitle)({ marginBottom: 0 });
+const Detail = styled(LabelSmall)({ fontSize: 16, lineHeight: 20, marginBottom: 0 });
 const Start = styled(CenteredRow)((theme) => ({
   paddingVertical: spacing(5),
   backgroundColor: theme.background,

@@ -8,7 +8,6 @@ import { ImagePicker } from '@/shared/media/ImagePicker';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Button } from '@/shared/wayIn/buttons';
 
 interface Props {
@@ -20,36 +19,37 @@ const single = { limit: 1 };
 
 /** The bike's photo, or the place for one. */
 export function BikePicker({ image, onSelectImage }: Props) {
-  const { textDefault } = useTheme();
   const title = I18n.t('client.onboarding.garage.addPhoto');
   return (
-    <Band>
-      <ImagePicker imagePickerOptions={single} imageSetter={onSelectImage}>
-        {({ onPress }) =>
-          image ? (
-            <Pressable role="button" aria-label={title} onPress={onPress}>
-              <Photo source={{ uri: image.path }} contentFit="contain" />
+    <ImagePicker imagePickerOptions={single} imageSetter={onSelectImage}>
+      {({ onPress }) =>
+        image ? (
+          <Pressable role="button" aria-label={title} onPress={onPress}>
+            <Photo source={{ uri: image.path }} contentFit="contain" />
+          </Pressable>
+        ) : (
+          <Empty>
+            <Pressable aria-hidden focusable={false} onPress={onPress}>
+              <Icon name={IconNames.Camera} size={60} color={colors.gray8} />
             </Pressable>
-          ) : (
-            <Empty>
-              <Pressable aria-hidden focusable={false} onPress={onPress}>
-                <Icon name={IconNames.Camera} size={60} color={textDefault} />
-              </Pressable>
-              <Button
-                size="sm"
-                title={title}
-                bgColor={colors.red1}
-                color={colors.nearWhite}
-                onPress={onPress}
-              />
-            </Empty>
-          )
-        }
-      </ImagePicker>
-    </Band>
+            <Button
+              size="sm"
+              title={title}
+              bgColor={colors.red1}
+              color={colors.nearWhite}
+              onPress={onPress}
+            />
+          </Empty>
+        )
+      }
+    </ImagePicker>
   );
 }
 
-const Band = styled(View)({ backgroundColor: colors.gray3 });
 const Photo = styled(Image)({ width: '100%', height: 220 });
-const Empty = styled(View)({ alignItems: 'center', gap: spacing(1), paddingVertical: spacing(5) });
+const Empty = styled(View)({
+  alignItems: 'center',
+  gap: spacing(1),
+  paddingVertical: spacing(5),
+  backgroundColor: colors.gray3,
+});

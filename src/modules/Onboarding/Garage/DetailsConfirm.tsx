@@ -8,7 +8,8 @@ import { Body, OverpassLight } from '@/shared/typography';
 import { NextButton } from '@/shared/wayIn/buttons';
 import { NextBackFooter } from '@/shared/wayIn/footers';
 import { TextHeader } from '@/shared/wayIn/headers';
-import { Content, Wrapper } from '@/shared/wayIn/layout';
+import { Wrapper } from '@/shared/wayIn/layout';
+import { ScrollingContent } from '../ScrollingContent';
 import { BikePicker } from './BikePicker';
 
 interface Props {
@@ -28,7 +29,7 @@ export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext,
   return (
     <Wrapper>
       <TextHeader text={I18n.t(`${text}.header`)} onBack={onBack} />
-      <Content>
+      <ScrollingContent>
         <BikePicker image={images[0]} onSelectImage={onChangeImage} />
         <Rows>
           {fields.map((field) => (
@@ -38,7 +39,7 @@ export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext,
             </Row>
           ))}
         </Rows>
-      </Content>
+      </ScrollingContent>
       <NextBackFooter
         NextButtonComponent={
           <NextButton title={I18n.t(`${text}.nextBtn`)} disabled={disabled} onPress={onNext} />
@@ -49,7 +50,7 @@ export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext,
 }
 
 const Rows = styled(View)({ paddingVertical: spacing(2) });
-const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(2) });
+const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(2), minHeight: 36 });
 const Label = styled(Body)({ width: 120, textAlign: 'right', textTransform: 'uppercase', marginBottom: 0 });
 const Value = styled(OverpassLight)((theme) => ({
   flex: 1,

@@ -15,7 +15,7 @@ export function GarageIntro({ onSkip, onNext }: Pick<StepProps, 'onSkip' | 'onNe
   return (
     <Wrapper>
       <TachHeader progress={5} />
-      <Picture source={require('../../../../assets/onboarding/garage.webp')}>
+      <Picture source={require('../../../../assets/onboarding/garage.webp')} contentPosition="bottom">
         <Texts>
           <Title align="center">{I18n.t(`${text}.title`)}</Title>
           <Subtitle align="center">
@@ -32,4 +32,4 @@ export function GarageIntro({ onSkip, onNext }: Pick<StepProps, 'onSkip' | 'onNe
 }
 
 const Picture = styled(ImageBackground)({ flex: 1, justifyContent: 'flex-end' });
-const Texts = styled(View)({ paddingVertical: spacing(5), paddingHorizontal: spacing(2) });
+const Texts = styled(View)({ paddingBottom: spacing(5), paddingHorizontal: spacing(2) });

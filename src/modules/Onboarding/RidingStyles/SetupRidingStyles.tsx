@@ -14,7 +14,8 @@ import { styled } from '@/shared/theme/styled';
 import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
 import { NextBackFooter } from '@/shared/wayIn/footers';
 import { TachHeader } from '@/shared/wayIn/headers';
-import { Content, Subtext, Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
+import { Subtext, Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
+import { ScrollingContent } from '../ScrollingContent';
 import type { StepProps } from '../stepProps';
 
 const text = 'client.onboarding.ridingStyles.index';
@@ -59,7 +60,7 @@ export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
   return (
     <Wrapper>
       <TachHeader progress={3} />
-      <Content>
+      <ScrollingContent>
         <Texts>
           <Title align="center">{[I18n.t(`${text}.title1`), I18n.t(`${text}.title2`)].join('\n')}</Title>
           <Subtitle align="center">{I18n.t(`${text}.subtitle`)}</Subtitle>
@@ -76,7 +77,7 @@ export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
             onSelect={toggle}
           />
         </Styles>
-      </Content>
+      </ScrollingContent>
       <NextBackFooter
         BackButtonComponent={<SkipButton onPress={onSkip} />}
         NextButtonComponent={<NextButton disabled={isBusy} onPress={finish} />}
