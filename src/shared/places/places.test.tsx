@@ -1,0 +1,168 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { http } from '@/api/http';
+import { logger } from '@/core/logger';
+import type { Location } from '@/model/records';
+import { getPosition } from '@/platform/location';
+import { permissions } from '@/platform/permissions';
+import { stageFault } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { pause, until } from '../../../test/until';
+import { FindMeLabel, FindMeSelector } from './FindMeSelector';
+import { LocationSelector } from './LocationSelector';
+import { LocationSelectorOverlay } from './LocationSelectorOverlay';
+
+jest.mock('@/platform/location', () => ({ getPosition: jest.fn() }));
+
+const HOUSE = [14.5655, 43.1913];
+const AT_SEA = [13.6, 45.1];
+const GEOCODING = 'GET maps.googleapis.com/maps/api/geocode/json';
+
+const onSet = jest.fn<void, [Location]>();
+
+beforeEach(() => {
+  jest.useRealTimers();
+  onSet.mockReset();
+  jest.spyOn(logger, 'error').mockReturnValue();
+  jest.spyOn(logger, 'info').mockReturnValue();
+});
+
+const inNavigation = (element: ReactElement) => <NavigationContainer>{element}</NavigationContainer>;
+const overlay = (coords: readonly number[]) =>
+  inNavigation(<LocationSelectorOverlay coords={coords} onSet={onSet} onClose={() => {}} />);
+
+const field = () => screen.getByPlaceholderText('Start typing');
+const done = () => screen.getByRole('button', { name: 'Done' });
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const shows = (text: string | RegExp) => until(() => expect(field().props.value).toMatch(text));
+
+describe('a place under the pin', () => {
+  test('is the house there, once the map says where it is', async () => {
+    const { rerender } = renderInApp(overlay([]));
+    press('Select Location on Map');
+    expect(done()).toBeDisabled();
+    rerender(overlay(HOUSE));
+    expect(field().props.value).toBe('Loading...');
+    expect(done()).toBeDisabled();
+
+    await shows(/^\d+ Vi/);
+    press('Done');
+    await until(() => expect(onSet).toHaveBeenCalled());
+    expect(onSet.mock.lastCall?.[0]).toMatchObject({
+      humanized: expect.stringMatching(/^Vi.+ \d+$/),
+      googlePlaceId: expect.stringContaining('solvena-belvento.'),
+      location: { coordinates: [expect.closeTo(14.5655, 2), expect.closeTo(43.1913, 2)] },
+    });
+  });
+
+  test('is a mere point where there is no house, or where nobody can tell', async () => {
+    const { rerender } = renderInApp(overlay(HOUSE));
+    press('Select Location on Map');
+    await shows(/Vi/);
+    rerender(overlay(AT_SEA));
+    await shows('45.1,13.6');
+    press('Done');
+    expect(onSet).toHaveBeenCalledWith({
+      humanized: '45.1,13.6',
+      location: { type: 'Point', coordinates: AT_SEA },
+    });
+
+    await stageFault(GEOCODING, { status: 500 });
+    rerender(overlay(HOUSE));
+    await shows('43.1913,14.5655');
+    press('Done');
+    expect(onSet).toHaveBeenLastCalledWith({
+      humanized: '43.1913,14.5655',
+      location: { type: 'Point', coordinates: HOUSE },
+    });
+  });
+
+  test('is the newest one, though an earlier answer comes later', async () => {
+    await stageFault(GEOCODING, { delayMs: 300, times: 1 });
+    const { rerender } = renderInApp(overlay(HOUSE));
+    press('Select Location on Map');
+    await pause();
+    rerender(overlay(AT_SEA));
+    await shows('45.1,13.6');
+    await pause(400);
+    expect(field().props.value).toBe('45.1,13.6');
+  });
+});
+
+test('a name is searched for once it is typed, and a place that nobody can find is no choice', async () => {
+  const requests = jest.spyOn(http, 'get');
+  const { store } = renderInApp(overlay([]));
+  for (const text of ['b', 'be', 'bel', 'belv']) fireEvent.changeText(field(), text);
+  await until(() => screen.getByRole('button', { name: 'Belvento, Solvena, Italy' }));
+  expect(requests).toHaveBeenCalledTimes(1);
+
+  await stageFault('GET maps.googleapis.com/maps/api/place/details/json', { status: 500 });
+  press('Belvento, Solvena, Italy');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
+  expect(onSet).not.toHaveBeenCalled();
+
+  press('Belvento, Solvena, Italy');
+  await until(() => expect(onSet).toHaveBeenCalled());
+  expect(onSet).toHaveBeenCalledWith(
+    expect.objectContaining({ humanized: 'Belvento, Solvena, Italy', googlePlaceId: 'solvena-belvento' }),
+  );
+});
+
+test('a search says that it failed, tries again, and says that there is nothing', async () => {
+  await stageFault('GET maps.googleapis.com/maps/api/place/autocomplete/json', { status: 500 });
+  renderInApp(overlay([]));
+  fireEvent.changeText(field(), 'xyzzy');
+  await until(() => screen.getByText('Tap to reload'));
+  press(/Tap to reload/);
+  await until(() => screen.getByText('No results found'));
+});
+
+test('"Find me" looks once at a time, and says when it fails', async () => {
+  jest.spyOn(permissions, 'check').mockResolvedValue('granted');
+  const read = jest.mocked(getPosition).mockRejectedValue(new Error('No fix'));
+  const onError = jest.fn();
+  renderInApp(
+    <FindMeSelector onSelect={onSet} onError={onError}>
+      <FindMeLabel />
+    </FindMeSelector>,
+  );
+  press('Find Me');
+  press('Find Me');
+  await until(() =>
+    expect(onError).toHaveBeenCalledWith(expect.stringContaining("couldn't get your location")),
+  );
+  expect(read).toHaveBeenCalledTimes(1);
+});
+
+test('a form shows the chosen place, or places to choose from', () => {
+  const onSetLocation = jest.fn();
+  const choose = (location: Location | undefined, isPlaceIdRequired: boolean, label?: string) =>
+    renderInApp(
+      <LocationSelector
+        label={label}
+        location={location}
+        isPlaceIdRequired={isPlaceIdRequired}
+        suggestions={[town, { ...town, humanized: 'The same' }]}
+        onOpenSelector={() => {}}
+        onSetLocation={onSetLocation}
+        onRemoveLocation={() => {}}
+      />,
+    );
+  const town = { humanized: 'Norwick, Eastshire, United Kingdom', googlePlaceId: 'norwick' };
+  const point = { humanized: '1,2' };
+
+  choose(point, true);
+  expect(screen.getAllByRole('button')).toHaveLength(3);
+  screen.getByText('Add Location');
+  press('Norwick, Eastshire');
+  expect(onSetLocation).toHaveBeenCalledWith(town);
+
+  choose(undefined, false, '');
+  expect(screen.queryByText('Add Location')).toBeNull();
+  choose(point, false);
+  screen.getByDisplayValue('1,2');
+  choose(town, true);
+  screen.getByDisplayValue(town.humanized);
+});
