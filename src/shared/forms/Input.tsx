@@ -181,6 +181,8 @@ const FloatingText = styled(Body)((theme) => ({
 const styles = StyleSheet.create({
   input: {
     flex: 1,
+    // Browsers don't let a field become narrower than some twenty letters by themselves.
+    minWidth: 0,
     paddingHorizontal: 0,
     paddingBottom: INPUT_PADDING,
     includeFontPadding: false,
