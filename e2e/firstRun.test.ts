@@ -1,0 +1,129 @@
+import type { Page } from 'playwright-core';
+import type { Fault } from '../server/local/faults';
+import type { Bike, RiderProfile } from '../src/model/records';
+import { phones } from './phone';
+
+const phone = phones();
+const PHOTO = 'assets/icon.png';
+
+it('leads new riders from the sign-up to their first bike, and has everything after a restart', async () => {
+  const page = await signUp('mira@brumo.example');
+  await nameField(page).fill('Mira Bergvall');
+  await addPhoto(page);
+  await press(page, 'Next');
+
+  await page.getByRole('checkbox', { name: 'Vintage' }).click();
+  await page.getByRole('checkbox', { name: 'Trail', exact: true }).click();
+  await press(page, 'Next');
+
+  await press(page, 'Next');
+  await page.getByRole('textbox').fill('Belv');
+  await press(page, /^Belvento, /);
+  await page.getByText('Would you like to find people near this location?').waitFor();
+  await press(page, 'Next');
+
+  await describeBike(page);
+  await addPhoto(page);
+  await press(page, 'Finish');
+  await press(page, /^Connect/);
+  await tab(page, 'Search').waitFor();
+
+  await page.reload();
+  await tab(page, 'Feed').waitFor();
+  const mira = await ownProfile(page);
+  expect(mira).toMatchObject({
+    username: 'Mira Bergvall',
+    location: { humanized: expect.stringMatching('Belvento') },
+  });
+  const stored = phone.services.tables.profiles.get(mira._id);
+  expect(stored?.avatarUrl).toMatch(`/images/Profile/${mira._id}/`);
+  expect(stored?.ridingStyles.map(({ style }) => style)).toEqual(['Vintage', 'Trail']);
+  expect(bikesOf(mira._id)).toMatchObject([
+    { make: 'Quillon', model: 'Heron 650', mediaGallery: { media: [{ url: expect.any(String) }] } },
+  ]);
+});
+
+it('loses nothing when the server refuses, and leads who has a name to the tabs at the next start', async () => {
+  const page = await signUp('jonte@brumo.example');
+  await page.keyboard.press('Escape');
+  await page.getByText('You must finish the onboarding process in order to exit').waitFor();
+  await page.reload();
+  await press(page, 'Go!');
+
+  const [taken] = phone.services.tables.profiles.values();
+  await nameField(page).fill(taken?.username ?? '');
+  await addPhoto(page);
+  await press(page, 'Next');
+  await page.getByText('This name is taken').waitFor();
+
+  await nameField(page).fill('Jonte Ek');
+  await press(page, 'Next');
+  await stageFault({ request: 'PROFILE_VIEW_UPDATE', status: 500 });
+  await press(page, 'Next');
+  await page.getByRole('alert').waitFor();
+  await press(page, 'Next');
+  await press(page, 'Skip');
+
+  await describeBike(page);
+  await addPhoto(page);
+  await stageFault({ request: 'PUT uploads/:token', status: 503 });
+  await press(page, 'Finish');
+  await page.getByText('S3 upload returned 503').waitFor();
+  await press(page, 'Finish');
+  await page.getByRole('button', { name: /^Connect/ }).waitFor();
+
+  const { _id } = await ownProfile(page);
+  expect(phone.services.tables.profiles.get(_id)?.mediaGallery?.media).toHaveLength(1);
+  expect(bikesOf(_id)).toMatchObject([{ mediaGallery: { media: [{ url: expect.any(String) }] } }]);
+
+  await page.reload();
+  await tab(page, 'Feed').waitFor();
+});
+
+/** Gives a phone on which a new rider is asked for their name. */
+async function signUp(email: string): Promise<Page> {
+  const page = await phone.open();
+  await press(page, 'Sign Up');
+  await press(page, 'Continue with Email');
+  await page.getByLabel("What's your email").fill(email);
+  await page.getByLabel('Make a password').fill('brumbrum');
+  await page.getByRole('checkbox', { name: /Terms of Service/ }).click();
+  await press(page, 'LETS RIDE!');
+  await press(page, 'Go!');
+  return page;
+}
+
+async function addPhoto(page: Page): Promise<void> {
+  await press(page, /^Add( a)? photo$/i);
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, 'Choose from device')]);
+  await chooser.setFiles(PHOTO);
+}
+
+/** Takes make and model from what is suggested. */
+async function describeBike(page: Page): Promise<void> {
+  await press(page, 'Add Bike');
+  await page.getByLabel('Make').fill('qu');
+  await press(page, 'Quillon');
+  await page.getByLabel('Model').fill('6');
+  await press(page, 'Heron 650');
+  await press(page, 'Next');
+}
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+
+const nameField = (page: Page) => page.getByLabel('Enter a display name');
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
+
+/** What the application on the phone knows of its rider. */
+const ownProfile = (page: Page): Promise<RiderProfile> =>
+  page.evaluate(() => JSON.parse(localStorage.myProfile));
+
+const bikesOf = (rider: string) =>
+  phone.services.tables.products
+    .filter(({ turs }) => turs.owner === rider)
+    .map(({ product }) => product as Bike);
+
+async function stageFault(fault: Partial<Fault>): Promise<void> {
+  await fetch(`${phone.services.origin}/local/faults`, { method: 'POST', body: JSON.stringify(fault) });
+}

@@ -1,0 +1,52 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { usageAnalytics } from '@/platform/usageAnalytics';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { actAs } from '../../../test/actAs';
+import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
+import { Setup } from './Setup';
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('each step is reported when it comes, when it is new, and how it was left', async () => {
+  jest.useRealTimers();
+  const log = jest.spyOn(usageAnalytics, 'logEvent');
+  const { store } = createBrumoStore();
+  store.dispatch(session.loginSuccess((await actAs('ada')).session));
+  const reported = () =>
+    log.mock.calls.splice(0).flatMap(([name, parameters]) => {
+      const [, action] = name.split('onboarding_');
+      return action ? `${action} ${parameters?.screen} ${parameters?.position}` : [];
+    });
+  const wizard = (
+    <NavigationContainer>
+      <Setup />
+    </NavigationContainer>
+  );
+
+  const { unmount } = renderInApp(wizard, store);
+  press('Go!');
+  fireEvent.changeText(screen.getByLabelText('Enter a display name'), 'Ada Lind');
+  press('Next');
+  await until(() => press('Skip'));
+  expect(reported()).toEqual([
+    'view OVERVIEW 0',
+    'firstView OVERVIEW 0',
+    'next OVERVIEW 0',
+    'view PROFILE 1',
+    'firstView PROFILE 1',
+    'next PROFILE 1',
+    'view RIDING_STYLES 2',
+    'firstView RIDING_STYLES 2',
+    'skip RIDING_STYLES 2',
+    'view LOCATION 3',
+    'firstView LOCATION 3',
+  ]);
+
+  unmount();
+  renderInApp(wizard, store);
+  expect(reported()).toEqual(['view OVERVIEW 0']);
+});
