@@ -1,8 +1,9 @@
+import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { LogoFooter } from '@/shared/wayIn/footers';
+import { BrumoLogo, Footer } from '@/shared/wayIn/footers';
 import { Wrapper as DarkFrame } from '@/shared/wayIn/frame';
 import { Wrapper } from '@/shared/wayIn/layout';
 
@@ -10,13 +11,22 @@ import { Wrapper } from '@/shared/wayIn/layout';
 export function FormScreen({ children }: { children: ReactNode }) {
   return (
     <DarkFrame>
+      <Image source={require('../../../assets/road.svg')} contentFit="cover" style={styles.road} />
       <Wrapper>
         <Form>{children}</Form>
-        <LogoFooter />
+        <Footer style={styles.footer}>
+          <BrumoLogo width={100} />
+        </Footer>
       </Wrapper>
     </DarkFrame>
   );
 }
+
+const styles = StyleSheet.create({
+  // Just enough to still be on the road.
+  road: { ...StyleSheet.absoluteFill, opacity: 0.16 },
+  footer: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
+});
 
 const Form = styled(View)({
   flexGrow: 1,

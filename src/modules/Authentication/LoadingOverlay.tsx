@@ -19,6 +19,6 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: withAlpha(colors.black, 60),
+    backgroundColor: withAlpha(colors.black, 75),
   },
 });

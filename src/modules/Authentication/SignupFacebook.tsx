@@ -24,7 +24,7 @@ export function SignupFacebook({
   return (
     <FormScreen>
       <Title align="center">{greeting}</Title>
-      <Subtitle align="center" mb={spacing(4)}>
+      <Subtitle align="center" style={{ marginBottom: spacing(4) }}>
         {data.name}
       </Subtitle>
       <SignupFooter
