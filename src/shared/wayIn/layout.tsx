@@ -29,8 +29,7 @@ export function Wrapper({ children }: { children?: ReactNode }) {
 }
 
 const Screen = styled(SafeAreaView)({ flex: 1 });
-// Not `flexGrow`: `Content` would be no higher than the screen, however much there is in it.
-const page = { minHeight: '100%', width: '100%', maxWidth: 640, alignSelf: 'center' } as const;
+const page = { flexGrow: 1, width: '100%', maxWidth: 640, alignSelf: 'center' } as const;
 
 export const Content = styled(View)((theme) => ({ flex: 1, backgroundColor: theme.deepBackground }));
 
