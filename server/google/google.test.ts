@@ -51,6 +51,11 @@ test.each([
   expect(predictions[0]?.description).toBe(first);
 });
 
+test('suggests a street once, though a large town has several of its name', async () => {
+  const { predictions } = await ask('place/autocomplete', { input: 'via mer' });
+  expect(new Set(predictions.map(({ description }) => description)).size).toBe(predictions.length);
+});
+
 test('finds the fuel stations around a rider, the nearest first', async () => {
   const location = `${demonstrationTown.latitude},${demonstrationTown.longitude}`;
   const { results } = await ask('place/nearbysearch', { location, radius: '20000', type: 'gas_station' });

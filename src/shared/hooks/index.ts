@@ -1,5 +1,7 @@
 /** The hooks that screens share. */
 export { useCurrentCoordinates } from '@/shared/location/useCurrentCoordinates';
+export { useCurrentLocation } from '@/shared/location/useCurrentLocation';
+export { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
 export { useBackButton, useBackButtonOutsideNavigation } from '@/shared/navigation/useBackButton';
 export { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 export { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';

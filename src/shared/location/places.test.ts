@@ -5,15 +5,15 @@ const geometry = { location: { lat: 43, lng: 14 } };
 const town = { place_id: 'town', formatted_address: 'Norwick, Eastshire', geometry };
 
 test('a place needs a name, a point and an id', () => {
-  const complete = (humanized: string, remoteResource: object) => ({
+  const complete = (humanized: string): Location => ({
     location: { type: 'Point', coordinates: [14, 43] },
     humanized,
     googlePlaceId: 'town',
-    remoteResource,
+    remoteResource: town,
   });
   const cases: [Location | undefined, Location | undefined][] = [
-    [{ humanized: 'Home', remoteResource: town }, complete('Home', town) as Location],
-    [{ humanized: '', remoteResource: town }, complete('Norwick, Eastshire', town) as Location],
+    [{ humanized: 'Home', remoteResource: town }, complete('Home')],
+    [{ humanized: '', remoteResource: town }, complete('Norwick, Eastshire')],
     [{ humanized: 'Home', remoteResource: { ...town, place_id: undefined } }, undefined],
     [{ humanized: 'Home', remoteResource: { ...town, geometry: undefined } }, undefined],
     [{ humanized: '', remoteResource: {} }, undefined],

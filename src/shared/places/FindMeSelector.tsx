@@ -62,10 +62,10 @@ async function findCity(): Promise<Location | undefined> {
 }
 
 export function FindMeLabel() {
-  const { textButtonPrimary } = useTheme();
+  const { textHint } = useTheme();
   return (
     <Row>
-      <Icon name={IconNames.LocationOn} size={20} color={textButtonPrimary} />
+      <Icon name={IconNames.LocationOn} size={20} color={textHint} />
       <Text textTransform="uppercase">{I18n.t('client.components.findMe.label')}</Text>
     </Row>
   );
@@ -74,4 +74,4 @@ export function FindMeLabel() {
 const TouchArea = styled(TouchableOpacity)({ minWidth: 44, minHeight: 44, justifyContent: 'center' });
 const Spinner = styled(ThemedActivityIndicator)({ position: 'absolute', alignSelf: 'center' });
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(0.5) });
-const Text = styled(LabelSmall)((theme) => ({ marginBottom: 0, color: theme.textButtonPrimary }));
+const Text = styled(LabelSmall)((theme) => ({ marginBottom: 0, color: theme.textHint }));

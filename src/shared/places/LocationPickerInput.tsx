@@ -1,5 +1,5 @@
-import { type ReactNode, useState } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, TouchableOpacity } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
@@ -30,11 +30,13 @@ export function LocationPickerInput({
   autoFocus = false,
   children,
 }: LocationPickerInputProps) {
+  const field = useRef<TextInput>(null);
   const [text, setText] = useState('');
   const search = usePlacesAutocomplete({ value: text, type: types });
   return (
     <Container>
       <Input
+        ref={field}
         container
         value={text}
         onChangeText={setText}
@@ -51,7 +53,10 @@ export function LocationPickerInput({
               <FieldButton
                 icon={IconNames.X}
                 label={I18n.t('client.components.formInput.clear')}
-                onPress={() => setText('')}
+                onPress={() => {
+                  setText('');
+                  field.current?.focus();
+                }}
               />
             ) : null}
             {children}
