@@ -39,7 +39,7 @@ test.each([
   { granted: true, force: false, hasFix: false, place: home, guess: { latitude: 1, longitude: 2 }, reads: 1 },
   { granted: false, force: false, hasFix: true, place: home, guess: { latitude: 1, longitude: 2 }, reads: 0 },
   { granted: false, force: true, hasFix: true, place: home, guess: fix, reads: 1 },
-  { granted: false, force: true, hasFix: false, place: undefined, guess: undefined, reads: 1 },
+  { granted: false, force: true, hasFix: false, place: {}, guess: undefined, reads: 1 },
 ])('the best guess: %j', async ({ granted, force, hasFix, place, guess, reads }) => {
   const read = stage(granted, hasFix);
   expect(await getBestGuessUserCoordinates({ location: place }, force)).toEqual(guess);
