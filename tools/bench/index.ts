@@ -1,9 +1,10 @@
+import { listRows } from './list';
 import { startRows } from './start';
 import { storeRows } from './store';
 import { printTable, type Row } from './table';
 
 /** What is measured. A further row is a further function here. */
-const measurements: readonly (() => Promise<readonly Row[]>)[] = [startRows, storeRows];
+const measurements: readonly (() => Promise<readonly Row[]>)[] = [startRows, storeRows, listRows];
 
 /** `npm run bench`: figures side by side, from one run on one machine. None of them can fail. */
 async function bench(): Promise<void> {

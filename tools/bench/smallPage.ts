@@ -1,6 +1,11 @@
-import { mkdirSync, symlinkSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { type Browser, chromium } from 'playwright-core';
+import { builtPages } from '../../server/pages';
+import { startServices } from '../../server/services';
 import { exportPage } from '../buildPage';
+import { ensureChromium } from '../chromium';
 
 const ROOT = join(__dirname, '../..');
 
@@ -28,4 +33,26 @@ module.exports = config;`,
   const dist = join(folder, 'dist');
   exportPage(folder, dist);
   return dist;
+}
+
+/** Serves a page that has nothing but one of this folder's files, for as long as `measure` takes. */
+export async function withSmallPage<Figures>(
+  file: string,
+  measure: (browser: Browser, url: string) => Promise<Figures>,
+): Promise<Figures> {
+  const folder = mkdtempSync(join(tmpdir(), 'brumo-bench-'));
+  const code = `import ${JSON.stringify(join(__dirname, file))};`;
+  const pages = builtPages(buildSmallPage(join(folder, 'page'), code));
+  const running = await startServices({ port: 0, dataFolder: null, pages });
+  const browser = await chromium.launch({
+    executablePath: ensureChromium(),
+    args: ['--disable-background-networking', '--disable-quic'],
+  });
+  try {
+    return await measure(browser, running.url);
+  } finally {
+    await browser.close();
+    await running.close();
+    rmSync(folder, { recursive: true, force: true });
+  }
 }

@@ -1,12 +1,5 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { chromium } from 'playwright-core';
-import { builtPages } from '../../server/pages';
-import { startServices } from '../../server/services';
 import type { Post, Session } from '../../src/model/records';
-import { ensureChromium } from '../chromium';
-import { buildSmallPage } from './smallPage';
+import { withSmallPage } from './smallPage';
 import type { StoreFigures } from './storePage';
 import type { Row } from './table';
 
@@ -15,20 +8,12 @@ const MANY = 20_000;
 const PAGE_OF_POSTS = 50;
 
 /** What a long session costs: the same work in a store with few records and in one with many. */
-export async function storeRows(): Promise<readonly Row[]> {
-  const folder = mkdtempSync(join(tmpdir(), 'brumo-bench-'));
-  const code = `import ${JSON.stringify(join(__dirname, 'storePage'))};`;
-  const pages = builtPages(buildSmallPage(join(folder, 'store'), code));
-  const running = await startServices({ port: 0, dataFolder: null, pages });
-  const browser = await chromium.launch({
-    executablePath: ensureChromium(),
-    args: ['--disable-background-networking', '--disable-quic'],
-  });
-  try {
-    const posts = await fetchPosts(running.url);
+export const storeRows = (): Promise<readonly Row[]> =>
+  withSmallPage('storePage', async (browser, url) => {
+    const posts = await fetchPosts(url);
     const measure = async (records: number): Promise<StoreFigures> => {
       const page = await browser.newPage();
-      await page.goto(running.url);
+      await page.goto(url);
       const figures = await page.evaluate(([posts, records]) => globalThis.measureStore(posts, records), [
         posts,
         records,
@@ -50,12 +35,7 @@ export async function storeRows(): Promise<readonly Row[]> {
       row(`Stored for the next start, with ${MANY} records`, 'storedBytes', 'bytes', '× 1'),
       row(`Drawn of ${PAGE_OF_POSTS} rows after a like`, 'drawnRows', 'row', '1 row'),
     ];
-  } finally {
-    await browser.close();
-    await running.close();
-    rmSync(folder, { recursive: true, force: true });
-  }
-}
+  });
 
 /** Posts as they come from the server, for records of a true size. */
 async function fetchPosts(url: string): Promise<readonly Post[]> {

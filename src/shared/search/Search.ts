@@ -12,7 +12,7 @@ export interface SearchState {
   /** Of all pages that were loaded. They stay while the next search runs, and when it fails. */
   readonly hits: readonly Hit[];
   readonly hasMore: boolean;
-  /** What `hits` were found for; absent until there is a first answer. */
+  /** What `hits` were found for; absent until there is an answer, and after a failure. */
   readonly found?: { readonly query: string; readonly refinements: Refinements };
   /** Of the last search. */
   readonly error?: Error;
@@ -136,7 +136,7 @@ export class Search {
       if (question !== this.question) return;
       logger.error(error);
       // What was loaded before stays. A further page is asked for again at the end of the list.
-      if (page === 0) this.change({ error: error as Error });
+      if (page === 0) this.change({ found: undefined, error: error as Error });
     }
   }
 
