@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { AVATAR_SIZES } from '@/shared/components/Avatar';
@@ -24,23 +23,21 @@ export function Place({ name, onPress, typed, isBusy, icon = IconNames['Map-pin'
   const { textDefault } = useTheme();
   return (
     <Content accessibilityRole="button" accessibilityState={{ busy: isBusy }} onPress={onPress}>
-      <ItemIcon>
+      <Circle>
         <Icon name={icon} color={textDefault} />
-      </ItemIcon>
+      </Circle>
       <PlaceName name={name} typed={typed} />
       {isBusy && <ThemedActivityIndicator />}
     </Content>
   );
 }
 
-/** The round ground of a drawing that begins a row, as large as a rider's picture there. */
-export const ItemIcon = ({ children }: { children: ReactNode }) => <Circle>{children}</Circle>;
-
 const Content = styled(TouchableOpacity)({
   flexDirection: 'row',
   alignItems: 'center',
   marginBottom: spacing(2),
 });
+// As large as a rider's picture in other rows.
 const Circle = styled(View)((theme) => ({
   width: AVATAR_SIZES.s,
   height: AVATAR_SIZES.s,
