@@ -13,6 +13,8 @@ interface Props {
   imagePickerOptions?: Omit<PickOptions, 'kind'>;
   /** Gets the pictures that were picked, one at least. */
   imageSetter: (pictures: readonly PickedMedia[]) => void;
+  /** Told when the camera or the library opens, and when the pictures are ready or there won't be any. */
+  setMediaLoading?: (isLoading: boolean) => void;
   /** Draws what opens the picker. */
   children: (picker: { onPress: () => void }) => ReactNode;
 }
@@ -20,12 +22,13 @@ interface Props {
 const texts = 'client.newsFeedTab.composeScreen.imagePicker';
 
 /** Lets the rider take pictures or choose them from the device. */
-export function ImagePicker({ imagePickerOptions, imageSetter, children }: Props) {
+export function ImagePicker({ imagePickerOptions, imageSetter, setMediaLoading, children }: Props) {
   const { POST_MAX_MEDIA_ITEMS } = useConfig();
   const options: PickOptions = { limit: POST_MAX_MEDIA_ITEMS, maxSize: 1200, ...imagePickerOptions };
   const analytics = Analytics.logEvent(Prefixes.IMAGE);
 
   async function pick(open: (options: PickOptions) => Promise<PickedMedia[]>) {
+    setMediaLoading?.(true);
     try {
       const pictures = await open(options);
       if (pictures.length) imageSetter(pictures);
@@ -34,6 +37,8 @@ export function ImagePicker({ imagePickerOptions, imageSetter, children }: Props
       if (!isRefused) logger.error(error);
       const reason = isRefused ? 'permissionsError' : 'generalError';
       showAlert({ title: I18n.t(`${texts}.${reason}.title`), message: I18n.t(`${texts}.${reason}.message`) });
+    } finally {
+      setMediaLoading?.(false);
     }
   }
 

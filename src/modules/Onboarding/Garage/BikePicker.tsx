@@ -13,15 +13,17 @@ import { Button } from '@/shared/wayIn/buttons';
 interface Props {
   image?: PickedMedia;
   onSelectImage: (images: readonly PickedMedia[]) => void;
+  /** Told while a photo is being chosen, or made ready. */
+  setLoading: (isLoading: boolean) => void;
 }
 
 const single = { limit: 1 };
 
 /** The bike's photo, or the place for one. */
-export function BikePicker({ image, onSelectImage }: Props) {
+export function BikePicker({ image, onSelectImage, setLoading }: Props) {
   const title = I18n.t('client.onboarding.garage.addPhoto');
   return (
-    <ImagePicker imagePickerOptions={single} imageSetter={onSelectImage}>
+    <ImagePicker imagePickerOptions={single} imageSetter={onSelectImage} setMediaLoading={setLoading}>
       {({ onPress }) =>
         image ? (
           <Pressable role="button" aria-label={title} onPress={onPress}>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
@@ -26,11 +27,12 @@ const fields = ['year', 'make', 'model', 'nickname'] as const;
 
 /** Shows what goes into the garage, and takes its photo. */
 export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext, disabled }: Props) {
+  const [isPicking, setPicking] = useState(false);
   return (
     <Wrapper>
       <TextHeader text={I18n.t(`${text}.header`)} onBack={onBack} />
       <ScrollingContent>
-        <BikePicker image={images[0]} onSelectImage={onChangeImage} />
+        <BikePicker image={images[0]} onSelectImage={onChangeImage} setLoading={setPicking} />
         <Rows>
           {fields.map((field) => (
             <Row key={field}>
@@ -42,7 +44,7 @@ export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext,
       </ScrollingContent>
       <NextBackFooter
         NextButtonComponent={
-          <NextButton title={I18n.t(`${text}.nextBtn`)} disabled={disabled} onPress={onNext} />
+          <NextButton title={I18n.t(`${text}.nextBtn`)} disabled={disabled || isPicking} onPress={onNext} />
         }
       />
     </Wrapper>

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { PickedMedia } from '@/platform/mediaPicker';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Icon } from '@/shared/icons/Icon';
 import { ImagePicker } from '@/shared/media/ImagePicker';
 import { colors } from '@/shared/theme/colors';
@@ -16,20 +17,25 @@ interface Props {
   avatar?: string;
   onSelectImage: (pictures: readonly PickedMedia[]) => void;
   onRemove: () => void;
+  /** A picture is being chosen, or made ready. */
+  isLoading: boolean;
+  setLoading: (isLoading: boolean) => void;
 }
 
 const square = { limit: 1, crop: { width: 720, height: 720 }, maxSize: 1024 };
 
 /** The rider's picture, or the place for one. */
-export function AvatarPicker({ avatar, onSelectImage, onRemove }: Props) {
+export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLoading }: Props) {
   const { textDefault } = useTheme();
   const title = I18n.t('client.onboarding.profile.imagePicker.title');
   return (
     <Place>
-      <ImagePicker imagePickerOptions={square} imageSetter={onSelectImage}>
+      <ImagePicker imagePickerOptions={square} imageSetter={onSelectImage} setMediaLoading={setLoading}>
         {({ onPress }) => (
           <Disc role="button" aria-label={title} onPress={onPress}>
-            {avatar ? (
+            {isLoading ? (
+              <ThemedActivityIndicator />
+            ) : avatar ? (
               <Picture source={{ uri: avatar }} />
             ) : (
               <>
@@ -40,7 +46,7 @@ export function AvatarPicker({ avatar, onSelectImage, onRemove }: Props) {
           </Disc>
         )}
       </ImagePicker>
-      {avatar && (
+      {avatar && !isLoading && (
         <Remove
           role="button"
           aria-label={I18n.t('client.components.actionsheet.defaultDelete')}

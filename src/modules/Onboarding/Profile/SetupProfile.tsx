@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
 import { emitUsernameReady } from '@/api/profiles';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
@@ -26,11 +25,12 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
   const [username, setUsername] = useState('');
   const [isValid, setValid] = useState(false);
   const [pictures, setPictures] = useState(noPictures);
+  const [isPicking, setPicking] = useState(false);
   const [isBusy, setBusy] = useState(false);
   const sendPictures = useSendPictures();
   const save = useUpdateMyProfile(true);
   const notificationBar = useNotificationBar();
-  const isReady = isValid && !isBusy;
+  const isReady = isValid && !isPicking && !isBusy;
 
   async function finish() {
     if (!isReady) return;
@@ -58,20 +58,20 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
           avatar={pictures[0]?.path}
           onSelectImage={setPictures}
           onRemove={() => setPictures(noPictures)}
+          isLoading={isPicking}
+          setLoading={setPicking}
         />
-        <View>
-          <FormatFreeInput
-            container
-            placeholder={I18n.t('client.onboarding.profile.displayName.placeholder')}
-            subtext={I18n.t('client.onboarding.profile.displayName.subtext')}
-            validator="username"
-            value={username}
-            onChangeText={setUsername}
-            onValidityChange={setValid}
-            returnKeyType="next"
-            onSubmitEditing={finish}
-          />
-        </View>
+        <FormatFreeInput
+          container
+          placeholder={I18n.t('client.onboarding.profile.displayName.placeholder')}
+          subtext={I18n.t('client.onboarding.profile.displayName.subtext')}
+          validator="username"
+          value={username}
+          onChangeText={setUsername}
+          onValidityChange={setValid}
+          returnKeyType="next"
+          onSubmitEditing={finish}
+        />
         <CenteredRow style={{ paddingVertical: spacing(5) }}>
           <NextButton
             title={I18n.t('client.onboarding.profile.nextBtn')}

@@ -1,0 +1,46 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Pressable } from 'react-native';
+import { logger } from '@/core/logger';
+import * as actionSheet from '@/platform/actionSheet';
+import * as alerts from '@/platform/alerts';
+import { PlatformFailure } from '@/platform/failure';
+import { mediaPicker, type PickedMedia } from '@/platform/mediaPicker';
+import { renderInApp } from '../../../test/render';
+import { ImagePicker } from './ImagePicker';
+
+const picture: PickedMedia = { path: 'me.jpg', mime: 'image/jpeg', width: 1, height: 1, size: 1 };
+
+test.each<[string, () => Promise<PickedMedia[]>, { handedOver: number; alert?: string; logged: number }]>([
+  ['a picture is handed over', async () => [picture], { handedOver: 1, logged: 0 }],
+  ['a change of mind is passed over', async () => [], { handedOver: 0, logged: 0 }],
+  [
+    'a refused camera is explained',
+    () => Promise.reject(new PlatformFailure('refused', 'No camera')),
+    { handedOver: 0, alert: "We don't have permission", logged: 0 },
+  ],
+  [
+    'any other failure is told and logged',
+    () => Promise.reject(new Error('No memory')),
+    { handedOver: 0, alert: 'Something went wrong', logged: 1 },
+  ],
+])('%s', async (_, open, { handedOver, alert, logged }) => {
+  jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(0);
+  jest.spyOn(mediaPicker, 'openCamera').mockImplementation(open);
+  const showAlert = jest.spyOn(alerts, 'showAlert').mockClear().mockReturnValue();
+  const logError = jest.spyOn(logger, 'error').mockClear().mockReturnValue();
+  const setPictures = jest.fn();
+  const loading: boolean[] = [];
+
+  renderInApp(
+    <ImagePicker imageSetter={setPictures} setMediaLoading={(isLoading) => loading.push(isLoading)}>
+      {({ onPress }) => <Pressable role="button" onPress={onPress} />}
+    </ImagePicker>,
+  );
+  await act(async () => fireEvent.press(screen.getByRole('button')));
+  expect(setPictures).toHaveBeenCalledTimes(handedOver);
+  expect(showAlert.mock.calls.map(([{ message }]) => message)).toEqual(
+    alert ? [expect.stringContaining(alert)] : [],
+  );
+  expect(logError).toHaveBeenCalledTimes(logged);
+  expect(loading).toEqual([true, false]);
+});
