@@ -12,7 +12,7 @@ export function generateEventImageCard(
     accentColor: 'premium',
     contextIcon: IconNames['Event-outline'],
     contentType: PostAttachmentTypes.image_with_overlay_card,
-    imageUrl: cover(event.mediaGallery?.media ?? [])?.url ?? '',
+    imageUrl: findCover(event.mediaGallery?.media ?? [])?.url ?? '',
     overlay: {
       supertitle: { as: 'time', value: event.startDate ?? null },
       title: { as: 'plaintext', value: event.title ?? '' },
@@ -22,7 +22,7 @@ export function generateEventImageCard(
 }
 
 /** Of the pictures that everybody can see, the featured one, or else the first. */
-function cover(media: readonly GalleryItem[]): GalleryItem | undefined {
+export function findCover(media: readonly GalleryItem[]): GalleryItem | undefined {
   const ready = media.filter(
     ({ approvalStatus, uploadStatus }) =>
       approvalStatus === MediaStatus.succeeded && uploadStatus === UploadStatus.succeeded,

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
 import { Themes } from '@/model/entities';
 import type { BackPressHandler } from '@/platform/backButton';
 import { usageAnalytics } from '@/platform/usageAnalytics';
@@ -91,6 +92,8 @@ test('the analytics hear of each screen that the rider comes to', async () => {
 });
 
 test('a tab that is left is gone', async () => {
+  // The events map looks for the rider, in vain.
+  jest.spyOn(logger, 'info').mockReturnValue();
   open();
   fireEvent.press(screen.getByRole('tab', { name: 'Clubs' }));
   expect(title()).toBe('Clubs');

@@ -5,6 +5,7 @@ import type {
   Club,
   Event,
   LocalMedia,
+  Location,
   LocationFix,
   ModType,
   Post,
@@ -126,7 +127,7 @@ export type SignedInParams = {
 
   EventDetails: EventDetailsParams;
   Event: EventDetailsParams;
-  ComposeEvent: { initData?: Event; location?: object } | undefined;
+  ComposeEvent: { initData?: Event; location?: Location } | undefined;
   EventActivity: OfEvent & { route?: EventActivityRoute; eventTitle?: string };
   PastReservations: undefined;
   EventShare: OfEvent;

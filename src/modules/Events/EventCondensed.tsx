@@ -1,0 +1,83 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import { I18n } from '@/localization';
+import { findCover } from '@/model/eventCard';
+import type { Event } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { SlantedGround } from '@/platform/SlantedGround';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { BodySmall, Label } from '@/shared/typography';
+
+const defaultBanner = require('../../../assets/default-banner.webp');
+
+/** From the start of one card to that of the next. */
+export const WIDTH = 250;
+const HEIGHT = 100;
+const SLANT = 20;
+
+interface EventCondensedProps {
+  event: Event;
+  /** Its pin is the red one: so is the line on the card. */
+  isSelected?: boolean;
+}
+
+/** An event in little room. Pressed, it opens. */
+export const EventCondensed = memo(function EventCondensed({ event, isSelected }: EventCondensedProps) {
+  const navigation = useNavigation();
+  const theme = useTheme();
+  const { id: eventId, title, startDate } = event;
+  return (
+    <Card
+      accessibilityRole="button"
+      aria-selected={isSelected}
+      onPress={() => navigation.navigate(SignedInRoutes.EventDetails, { eventId })}
+    >
+      <Picture source={useEventImage(event)} />
+      <Texts>
+        <SlantedGround color={theme.background} height={HEIGHT} slant={SLANT} />
+        <BodySmall mb={spacing(0.5)} textTransform="uppercase" style={{ color: theme.textButtonPrimary }}>
+          {I18n.formatDate(startDate, 'PPp')}
+        </BodySmall>
+        <Label mb={0} numberOfLines={3} textTransform="uppercase">
+          {title}
+        </Label>
+      </Texts>
+      <Rule style={{ backgroundColor: isSelected ? colors.red2 : colors.blue2 }} />
+    </Card>
+  );
+});
+
+/** The one picture that stands for an event. */
+export function useEventImage({ mediaGallery }: Event) {
+  const url = findCover(mediaGallery?.media ?? [])?.url;
+  return url ? { uri: url } : defaultBanner;
+}
+
+const Card = styled(TouchableOpacity)((theme) => ({
+  width: WIDTH - spacing(1),
+  height: HEIGHT,
+  marginLeft: spacing(1),
+  borderRadius: 8,
+  overflow: 'hidden',
+  backgroundColor: theme.background,
+  boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: 6, color: withAlpha(colors.black, 40) }],
+}));
+const Picture = styled(CacheImage)({ width: 110, height: HEIGHT });
+const Texts = styled(View)({
+  position: 'absolute',
+  top: 0,
+  bottom: 0,
+  left: 70,
+  // The slant of the right edge lies outside the card.
+  right: -SLANT,
+  justifyContent: 'center',
+  paddingLeft: SLANT + spacing(0.5),
+  paddingRight: SLANT + spacing(1),
+});
+const Rule = styled(View)({ position: 'absolute', left: 0, right: 0, bottom: 0, height: 3 });

@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, FlatList, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import type { Event } from '@/model/records';
+import { animate, isMotionReduced } from '@/platform/motion';
+import { snapping } from '@/platform/snapping';
+import { spacing } from '@/shared/theme/sizes';
+import { EventCondensed, WIDTH } from '../EventCondensed';
+
+export const CAROUSEL_HEIGHT = 120;
+
+interface EventCarouselProps {
+  events: readonly Event[];
+  selectedId: string;
+  /** The rider swiped to another card. */
+  onSelect: (id: string) => void;
+}
+
+/** The cards of events along the map's lower edge, the selected one in front. */
+export function EventCarousel({ events, selectedId, onSelect }: EventCarouselProps) {
+  const [sunk] = useState(() => new Animated.Value(CAROUSEL_HEIGHT));
+  useEffect(() => animate(sunk, 0, 100), [sunk]);
+
+  const list = useRef<FlatList<Event>>(null);
+  const index = Math.max(
+    events.findIndex(({ id }) => id === selectedId),
+    0,
+  );
+  const [firstIndex] = useState(index);
+  const position = useRef({ id: selectedId, offset: firstIndex * WIDTH });
+
+  useLayoutEffect(() => {
+    const { id, offset } = position.current;
+    position.current.id = selectedId;
+    if (Math.abs(offset - index * WIDTH) < 1) return;
+    // When only the other cards have changed, the selected one stays where the rider sees it.
+    const animated = id !== selectedId && !isMotionReduced();
+    list.current?.scrollToOffset({ offset: index * WIDTH, animated });
+  }, [index, selectedId]);
+
+  const [restsAt, setRestsAt] = useState(firstIndex * WIDTH);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function watch({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const offset = nativeEvent.contentOffset.x;
+    position.current.offset = offset;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setRestsAt(offset), 250);
+  }
+
+  const selectFront = useEffectEvent((offset: number) => {
+    // The first card of which at least 70 % are to be seen.
+    const front = events[Math.ceil(offset / WIDTH - 0.3)];
+    if (front && front.id !== selectedId) onSelect(front.id);
+  });
+  useEffect(() => selectFront(restsAt), [restsAt]);
+
+  const [width, setWidth] = useState(0);
+  return (
+    <Animated.View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={{
+        position: 'absolute',
+        bottom: 0,
+        left: 0,
+        right: 0,
+        height: CAROUSEL_HEIGHT,
+        transform: [{ translateY: sunk }],
+      }}
+    >
+      <FlatList
+        ref={list}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        data={events}
+        extraData={selectedId}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <EventCondensed event={item} isSelected={item.id === selectedId} />}
+        getItemLayout={(_, place) => ({ length: WIDTH, offset: place * WIDTH, index: place })}
+        initialScrollIndex={firstIndex}
+        {...snapping(WIDTH)}
+        onScroll={watch}
+        scrollEventThrottle={16}
+        // The last card can come to the front, too.
+        contentContainerStyle={{ paddingRight: Math.max(spacing(2), width - WIDTH) }}
+      />
+    </Animated.View>
+  );
+}

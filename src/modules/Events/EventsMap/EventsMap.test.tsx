@@ -1,0 +1,159 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useEffect, useImperativeHandle } from 'react';
+import { View } from 'react-native';
+import { http } from '@/api/http';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import type { MapPosition, MapViewProps } from '@/platform/map/MapView';
+import { actAs } from '../../../../test/actAs';
+import { stageFault } from '../../../../test/localServices';
+import { renderInApp } from '../../../../test/render';
+import { pause, until } from '../../../../test/until';
+import { EventsMap } from './EventsMap';
+
+/** A flat map of 400 by 800 points with a thousandth of a degree in each. */
+const mockMap = { props: {} as MapViewProps, corner: [14, 44] as MapPosition, setCamera: jest.fn() };
+jest.mock('@/platform/map/MapView', () => ({ MapView: MockMapView }));
+jest.mock('@/platform/location', () => ({ getPosition: () => Promise.reject(new Error('No fix')) }));
+
+function MockMapView({ ref, ...props }: MapViewProps) {
+  useEffect(() => {
+    mockMap.props = props;
+  });
+  useImperativeHandle(ref, () => ({
+    setCamera: mockMap.setCamera,
+    fitBounds: () => {},
+    getZoom: async () => 10,
+    getVisibleBounds: async () => bounds(),
+    getCoordinateFromView: async (point) => placeAt(...point),
+  }));
+  return <View testID="map" onLayout={props.onLayout} />;
+}
+
+const placeAt = (x: number, y: number): MapPosition => [
+  mockMap.corner[0] + x / 1000,
+  mockMap.corner[1] - y / 1000,
+];
+const bounds = (): [MapPosition, MapPosition] => [placeAt(400, 0), placeAt(0, 800)];
+
+const rest = (corner: MapPosition, userGesture: boolean) =>
+  act(async () => {
+    mockMap.corner = corner;
+    const region = { center: placeAt(200, 400), zoom: 10, bounds: bounds(), userGesture };
+    mockMap.props.onRegionDidChange?.(region);
+  });
+const tap = ([x, y]: MapPosition) =>
+  act(async () => mockMap.props.sources?.[0]?.onPress?.({ coordinates: [x, y + 0.022], features: [] }));
+
+/** The pins from the lowest to the uppermost, the selected one with a star. */
+function pins(): string[] {
+  const shape = mockMap.props.sources?.[0]?.shape;
+  if (shape?.type !== 'FeatureCollection') return [];
+  return shape.features.map(
+    ({ properties }) => properties?.id + (properties?.icon === 'selected' ? '*' : ''),
+  );
+}
+
+const HIGH: MapPosition = [14.2, 43.7];
+const LOW: MapPosition = [14.2, 43.25];
+const FAR: MapPosition = [16.2, 43.7];
+
+const size = { width: 400, height: 800 };
+const swipedToStart = { contentOffset: { x: 0, y: 0 }, contentSize: size, layoutMeasurement: size };
+
+beforeAll(async () => {
+  const ada = await actAs('ada');
+  const startDate = Date.now() + 3_600_000;
+  for (const [title, coordinates] of Object.entries({ high: HIGH, low: LOW, far: FAR })) {
+    const event = {
+      title,
+      startDate,
+      endDate: startDate + 3_600_000,
+      location: { location: { coordinates } },
+    };
+    await ada.command(ActionTypes.CREATE_EVENT, event, title);
+  }
+});
+
+const element = (props: object = {}) => (
+  <NavigationContainer>
+    <EventsMap {...props} />
+  </NavigationContainer>
+);
+async function open() {
+  const app = renderInApp(element());
+  fireEvent(screen.getByTestId('map'), 'layout', { nativeEvent: { layout: size } });
+  await rest([14, 44], false);
+  await until(() => expect(pins()).toEqual(['high', 'low']));
+  return app;
+}
+
+beforeEach(() => {
+  jest.useRealTimers();
+  mockMap.setCamera.mockReset();
+  jest.spyOn(logger, 'error').mockReturnValue();
+  jest.spyOn(logger, 'info').mockReturnValue();
+});
+
+test('the map brings a chosen event out from under the cards, and follows from card to card', async () => {
+  await open();
+  await tap(LOW);
+  expect(pins()).toEqual(['high', 'low*']);
+  expect(mockMap.setCamera).toHaveBeenCalledWith(expect.objectContaining({ centerCoordinate: LOW }));
+
+  // The map comes to rest where the other event is out of view, which keeps its card.
+  await rest([14, 43.65], false);
+  fireEvent.scroll(screen.getByText('low'), { nativeEvent: swipedToStart });
+  await until(() => expect(pins()).toEqual(['low', 'high*']));
+  expect(mockMap.setCamera).toHaveBeenLastCalledWith(expect.objectContaining({ centerCoordinate: HIGH }));
+
+  await rest([14, 44], false);
+  mockMap.setCamera.mockReset();
+  await tap(HIGH);
+  expect(mockMap.setCamera).not.toHaveBeenCalled();
+});
+
+test('while a place is being chosen there are no cards, and what was passed is loaded afterwards', async () => {
+  const { rerender } = await open();
+  await tap(HIGH);
+  rerender(element({ isMarkerSelectionDisabled: true, isRefreshDisabled: true }));
+  await tap(LOW);
+  expect(pins()).toEqual(['high', 'low']);
+  expect(screen.queryByText('high')).toBeNull();
+
+  const get = jest.spyOn(http, 'get');
+  await rest([16, 44], true);
+  expect(get).not.toHaveBeenCalled();
+  rerender(element());
+  await until(() => expect(pins()).toEqual(['high', 'low', 'far']));
+});
+
+test('a failure leaves the pins, and the rider tries again', async () => {
+  await open();
+  await stageFault('GET api/v2/events/within', { status: 500 });
+  await rest([16, 44], true);
+  await until(() => screen.getByText('Tap to reload'));
+  expect(pins()).toEqual(['high', 'low']);
+  fireEvent.press(screen.getByRole('button', { name: 'Tap to reload' }));
+  await until(() => expect(pins()).toEqual(['high', 'low', 'far']));
+  await until(() => expect(screen.queryByText('Tap to reload')).toBeNull());
+
+  await rest([18, 44], true);
+  await until(() => screen.getByText('No events here yet'));
+});
+
+test('only loading that takes a while is worth a word', async () => {
+  await open();
+  await until(() => expect(screen.queryByText('Loading...')).toBeNull());
+  for (const nudge of [0.001, 0.002, 0.003]) {
+    await rest([14 + nudge, 44], true);
+    await pause(200);
+    expect(screen.queryByText('Loading...')).toBeNull();
+  }
+  await stageFault('GET api/v2/events/within', { delayMs: 1_500 });
+  await rest([14, 44], true);
+  await until(() => screen.getByText('Loading...'));
+  await until(() => expect(screen.queryByText('Loading...')).toBeNull());
+});

@@ -1,0 +1,165 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Image, View } from 'react-native';
+import { logger } from '@/core/logger';
+import type { MapBounds, MapCorner, MapPosition, MapRegion, MapViewHandle } from '@/platform/map/MapView';
+import { Container } from '@/shared/components/layout';
+import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
+import { withinBounds } from '@/shared/map/geometry';
+import { Map as ThemedMap } from '@/shared/map/Map';
+import { MyLocationButton } from '@/shared/map/MyLocationButton';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useAppSelector } from '@/store/hooks';
+import { AboveCards } from '../AboveCards';
+import { glide, START } from './camera';
+import { EventCarousel } from './EventCarousel';
+import { MapMessage } from './MapMessage';
+import { choosePin, drawPins, openEvents, pinUnderPuck, placePins } from './pins';
+import { isInSight, tipBelow } from './sight';
+import { useEventLoader } from './useEventLoader';
+import { useRiderOnMap } from './useRiderOnMap';
+
+interface EventsMapProps {
+  onRegionDidChange?: (region: MapRegion) => void;
+  /** Cards came up along the lower edge, or went. */
+  onCardsChange?: (areShown: boolean) => void;
+  /** Moving the map loads no events. */
+  isRefreshDisabled?: boolean;
+  isMarkerSelectionDisabled?: boolean;
+  /** A pin marks the middle of the map. */
+  isCenterPinVisible?: boolean;
+  attributionPosition?: MapCorner;
+  /** Of the button that finds the rider. */
+  position?: { bottom: number };
+}
+
+const pictures = {
+  default: require('../../../../assets/map/event.png'),
+  selected: require('../../../../assets/map/event-selected.png'),
+};
+const topLeft: MapCorner = { top: spacing(1), left: spacing(1) };
+
+/** The events around the rider: pins, and once one is chosen the cards of those in view. */
+export function EventsMap({
+  onRegionDidChange,
+  onCardsChange,
+  isRefreshDisabled = false,
+  isMarkerSelectionDisabled = false,
+  isCenterPinVisible = false,
+  attributionPosition = topLeft,
+  position,
+}: EventsMapProps) {
+  const map = useRef<MapViewHandle>(null);
+  const size = useRef({ width: 0, height: 0 });
+  const centerCoordinate = useInitialMapCenter();
+  const { state, load } = useEventLoader();
+  const [region, setRegion] = useState<MapRegion>();
+  const [now, setNow] = useState(Date.now);
+  const [selectedId, setSelectedId] = useState<string>();
+  // The part of the map whose events have cards.
+  const [browsed, setBrowsed] = useState<MapBounds>();
+
+  const stored = useAppSelector(({ domain }) => domain.events);
+  const events = openEvents(stored, now);
+  const cards = events
+    .filter(({ event, place }) => event.id === selectedId || withinBounds(place, browsed))
+    .map(({ event }) => event);
+  const zoom = region?.zoom ?? START.zoomLevel;
+  const pins = placePins(events, zoom);
+
+  if (isMarkerSelectionDisabled && selectedId) setSelectedId(undefined);
+  const areCardsShown = selectedId !== undefined;
+  const tellOfCards = useEffectEvent((areShown: boolean) => onCardsChange?.(areShown));
+  useEffect(() => tellOfCards(areCardsShown), [areCardsShown]);
+
+  const reload = () => region && load(region.bounds);
+  const catchUp = useEffectEvent(reload);
+  useEffect(() => {
+    if (!isRefreshDisabled) void catchUp();
+  }, [isRefreshDisabled]);
+
+  function rest(next: MapRegion) {
+    setRegion(next);
+    setNow(Date.now());
+    // From card to card the map moves by itself. The cards stay, or they would change under the rider's thumb.
+    if (next.userGesture || !selectedId) setBrowsed(next.bounds);
+    if (!next.userGesture || !isRefreshDisabled) void load(next.bounds);
+    onRegionDidChange?.(next);
+  }
+
+  async function select(id: string) {
+    setSelectedId(id);
+    const place = events.find(({ event }) => event.id === id)?.place;
+    if (!map.current || !place || (await isInSight(map.current, size.current, place))) return;
+    map.current.setCamera({ centerCoordinate: place, ...glide() });
+  }
+
+  async function tap(tapped: MapPosition) {
+    if (isMarkerSelectionDisabled || !map.current) return;
+    const pin = choosePin(pins, await tipBelow(map.current, size.current, tapped), selectedId);
+    if (pin) await select(pin.id);
+  }
+
+  const { locate, isLocating, puck } = useRiderOnMap(map, {
+    isInUse: Boolean(region?.userGesture || selectedId),
+    onPress: (rider) => {
+      const pin = isMarkerSelectionDisabled ? undefined : pinUnderPuck(pins, rider, zoom);
+      if (pin) select(pin.id).catch(logger.error);
+    },
+  });
+
+  return (
+    <Container style={{ overflow: 'hidden' }}>
+      <ThemedMap
+        ref={map}
+        initialCamera={{ ...START, centerCoordinate }}
+        attributionPosition={attributionPosition}
+        images={pictures}
+        sources={[
+          {
+            id: 'markersShape',
+            shape: drawPins(pins, selectedId),
+            layer: { id: 'markersSymbol', type: 'symbol' },
+            onPress: ({ coordinates }) => void tap(coordinates).catch(logger.error),
+          },
+        ]}
+        userPosition={puck}
+        onRegionDidChange={rest}
+        onLayout={({ nativeEvent }) => {
+          size.current = nativeEvent.layout;
+        }}
+        onError={logger.error}
+      />
+      {isCenterPinVisible && (
+        <CenterPin>
+          <Image source={pictures.selected} style={{ width: 56, height: 72 }} />
+        </CenterPin>
+      )}
+      {!isRefreshDisabled && (
+        <MapMessage
+          state={state}
+          isEmpty={!events.some(({ place }) => withinBounds(place, region?.bounds))}
+          onReload={() => void reload()}
+        />
+      )}
+      <AboveCards areCardsShown={areCardsShown}>
+        <MyLocationButton isBusy={isLocating} onPress={() => void locate()} bottom={position?.bottom} />
+      </AboveCards>
+      {areCardsShown && (
+        <EventCarousel
+          events={cards}
+          selectedId={selectedId}
+          onSelect={(id) => void select(id).catch(logger.error)}
+        />
+      )}
+    </Container>
+  );
+}
+
+/** Its tip is on the middle of the map. */
+const CenterPin = styled(View)({
+  position: 'absolute',
+  bottom: '50%',
+  alignSelf: 'center',
+  pointerEvents: 'none',
+});

@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { I18n } from '@/localization';
+import { MapTouchablePill } from '@/shared/map/MapTouchablePill';
+import type { LoadingState } from './useEventLoader';
+
+interface MapMessageProps {
+  state: LoadingState;
+  /** There is no event in view. */
+  isEmpty: boolean;
+  onReload: () => void;
+}
+
+/** Says that events are loading, that there are none, or that they can't be had. */
+export function MapMessage({ state, isEmpty, onReload }: MapMessageProps) {
+  const present = state === 'loaded' && isEmpty ? 'empty' : state;
+  // With each nudge of the map events are loaded. What is over in no time is not worth a word.
+  const [shown, setShown] = useState(present);
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(present), 500);
+    return () => clearTimeout(timer);
+  }, [present]);
+
+  switch (shown) {
+    case 'loading':
+      return <MapTouchablePill disabled text={I18n.t('client.events.map.refreshBtnLoading')} />;
+    case 'empty':
+      return <MapTouchablePill disabled text={I18n.t('client.events.map.empty')} />;
+    case 'failed':
+      return <MapTouchablePill text={I18n.t('client.components.responseErrors.reload')} onPress={onReload} />;
+    case 'loaded':
+      return null;
+  }
+}

@@ -1,0 +1,98 @@
+import type { FeatureCollection } from 'geojson';
+import { EventStatus } from '@/model/entities';
+import type { Coordinates, Event } from '@/model/records';
+import type { MapPosition } from '@/platform/map/types';
+import { calcDistance } from '@/shared/map/geometry';
+import { entriesOf } from '@/store/domain/entityMap';
+import type { EventMap } from '@/store/domain/events';
+
+/** An event that riders can still join, and where it is. */
+export interface OpenEvent {
+  readonly event: Event;
+  readonly place: MapPosition;
+}
+
+export const openEvents = (events: EventMap, now: number): readonly OpenEvent[] =>
+  entriesOf(events).flatMap(([, event]) => {
+    if (event.id === undefined || event.status !== EventStatus.ACTIVE || event.endDate < now) return [];
+    // A zero stands for a place that was never set.
+    const [longitude, latitude] = event.location?.location?.coordinates ?? [];
+    return longitude && latitude ? [{ event, place: [longitude, latitude] }] : [];
+  });
+
+export interface Pin {
+  readonly id: string;
+  /** The same for all events at one place. */
+  readonly place: string;
+  readonly position: MapPosition;
+}
+
+/** Of several events at one place the first stands there, and the others on a small circle around it. */
+export function placePins(events: readonly OpenEvent[], zoom: number): readonly Pin[] {
+  const counts = new Map<string, number>();
+  for (const { place } of events) counts.set(`${place}`, (counts.get(`${place}`) ?? 0) + 1);
+  const placed = new Map<string, number>();
+  return events.map(({ event: { id }, place: [longitude, latitude] }) => {
+    const place = `${longitude},${latitude}`;
+    const earlier = placed.get(place) ?? 0;
+    placed.set(place, earlier + 1);
+    if (earlier === 0) return { id, place, position: [longitude, latitude] };
+    const angle = (earlier * 2 * Math.PI) / ((counts.get(place) ?? 0) - 1);
+    const radius = atZoom(0.002, zoom);
+    return {
+      id,
+      place,
+      position: [longitude + radius * Math.cos(angle), latitude + radius * Math.sin(angle)],
+    };
+  });
+}
+
+/** Turns degrees on the map as it opens, at zoom 10, into those at another zoom. */
+export function atZoom(degrees: number, zoom: number): number {
+  const factor = (Math.abs(zoom - 10) + 1) ** 2;
+  return zoom <= 10 ? degrees * factor : degrees / factor;
+}
+
+/** The selected pin lies above all others. */
+export function drawPins(pins: readonly Pin[], selectedId: string | undefined): FeatureCollection {
+  const isSelected = ({ id }: Pin) => id === selectedId;
+  const inOrder = [...pins.filter((pin) => !isSelected(pin)), ...pins.filter(isSelected)];
+  return {
+    type: 'FeatureCollection',
+    features: inOrder.map((pin) => ({
+      type: 'Feature',
+      geometry: { type: 'Point', coordinates: pin.position },
+      properties: { id: pin.id, icon: isSelected(pin) ? 'selected' : 'default', size: 0.7 },
+    })),
+  };
+}
+
+/** The pin nearest to a tap. Where several stand at one place, each further tap gives the next one. */
+export function choosePin(
+  pins: readonly Pin[],
+  tapped: MapPosition,
+  selectedId: string | undefined,
+): Pin | undefined {
+  const nearest = nearestPin(pins, tapped);
+  const neighbours = pins.filter(({ place }) => place === nearest?.place);
+  const selected = neighbours.findIndex(({ id }) => id === selectedId);
+  return selected === -1 ? nearest : neighbours[(selected + 1) % neighbours.length];
+}
+
+/** The rider's puck takes the taps that are meant for pins beneath it. */
+export function pinUnderPuck(
+  pins: readonly Pin[],
+  { longitude, latitude }: Coordinates,
+  zoom: number,
+): Pin | undefined {
+  const pin = nearestPin(pins, [longitude, latitude]);
+  const reach = atZoom(0.03, zoom);
+  const isUnder =
+    pin && Math.abs(pin.position[0] - longitude) < reach && Math.abs(pin.position[1] - latitude) < reach;
+  return isUnder ? pin : undefined;
+}
+
+function nearestPin(pins: readonly Pin[], place: MapPosition): Pin | undefined {
+  const distances = pins.map(({ position }) => calcDistance(position, place));
+  return pins[distances.indexOf(Math.min(...distances))];
+}

@@ -1,0 +1,58 @@
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { I18n } from '@/localization';
+import type { Coordinates } from '@/model/records';
+import type { MapViewHandle, UserPositionPuck } from '@/platform/map/MapView';
+import { getBestGuessUserCoordinates, getCurrentCoordinates } from '@/shared/location/position';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { at, glide } from './camera';
+
+interface RiderOnMapOptions {
+  /** The rider is already looking at something: the map stays there. */
+  isInUse: boolean;
+  /** The puck was pressed. It may lie over pins. */
+  onPress: (position: Coordinates) => void;
+}
+
+/** Opens the map where the rider is, and gives what brings it there again. */
+export function useRiderOnMap(map: RefObject<MapViewHandle | null>, { isInUse, onPress }: RiderOnMapOptions) {
+  const profile = useMyProfile();
+  const notificationBar = useNotificationBar();
+  const [isLocating, setIsLocating] = useState(false);
+  const [isPuckShown, setIsPuckShown] = useState(false);
+  const position = useRef<Coordinates>(undefined);
+
+  const guess = useEffectEvent(() => getBestGuessUserCoordinates(profile, true));
+  const open = useEffectEvent((coordinates: Coordinates | undefined) => {
+    if (coordinates && !isInUse) map.current?.setCamera(at(coordinates));
+  });
+  useEffect(() => {
+    let isWanted = true;
+    void guess().then((coordinates) => {
+      if (isWanted) open(coordinates);
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, []);
+
+  async function locate(): Promise<void> {
+    setIsLocating(true);
+    const coordinates = await getCurrentCoordinates();
+    setIsLocating(false);
+    if (coordinates) {
+      setIsPuckShown(true);
+      map.current?.setCamera({ ...at(coordinates), ...glide() });
+    } else {
+      notificationBar.error(I18n.t('client.components.locationSelector.errorFindMe'));
+    }
+  }
+
+  const puck: UserPositionPuck = {
+    onUpdate: ({ coords }) => {
+      position.current = coords;
+    },
+    onPress: () => position.current && onPress(position.current),
+  };
+  return { locate, isLocating, puck: isPuckShown ? puck : undefined };
+}

@@ -1,0 +1,57 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import type { Location } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import type { MapPosition } from '@/platform/map/MapView';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { LocationPortal } from '@/shared/places/LocationPortal';
+import { BlackPortal } from '@/shared/portals/BlackPortal';
+import { spacing } from '@/shared/theme/sizes';
+import { useAppSelector } from '@/store/hooks';
+import { EventsMap } from './EventsMap/EventsMap';
+import { useToggleSelectorVisible } from './eventsSlice';
+import { NewEventButton } from './NewEventButton';
+
+/** What is on around the rider. A new event begins here, too: then the map serves to choose its place. */
+export function EventsScreen() {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const isChoosingPlace = useAppSelector(({ events }) => events.isVisible);
+  const choosePlace = useToggleSelectorVisible();
+  const [center, setCenter] = useState<MapPosition | []>([]);
+  const [areCardsShown, setAreCardsShown] = useState(false);
+
+  function compose(location: Location) {
+    choosePlace(false);
+    navigation.navigate(SignedInRoutes.ComposeEvent, { location });
+  }
+
+  return (
+    <ThemedBackground>
+      <EventsMap
+        onRegionDidChange={(region) => setCenter(region.center)}
+        onCardsChange={setAreCardsShown}
+        {...(isChoosingPlace && choosing)}
+      />
+      <BlackPortal name="compose-button">
+        {isFocused && !isChoosingPlace && <NewEventButton areCardsShown={areCardsShown} />}
+      </BlackPortal>
+      <LocationPortal
+        isVisible={isChoosingPlace}
+        coords={center}
+        onSet={compose}
+        onClose={() => choosePlace(false)}
+        onRequestClose={() => choosePlace(false)}
+      />
+    </ThemedBackground>
+  );
+}
+
+/** The map under the place chooser, whose bars lie over its edges. */
+const choosing = {
+  isRefreshDisabled: true,
+  isMarkerSelectionDisabled: true,
+  isCenterPinVisible: true,
+  attributionPosition: { top: spacing(6), left: spacing(1) },
+  position: { bottom: spacing(5) },
+};

@@ -1,0 +1,45 @@
+import { TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { AboveCards } from './AboveCards';
+import { useToggleSelectorVisible } from './eventsSlice';
+
+const SIZE = 48;
+
+/** Begins a new event: first the rider chooses its place on the map. Stands in the "compose-button" portal. */
+export function NewEventButton({ areCardsShown }: { areCardsShown: boolean }) {
+  const choosePlace = useToggleSelectorVisible();
+  const { bottom, right } = useSafeAreaInsets();
+  return (
+    <Layer style={{ bottom: TABBAR_HEIGHT + bottom, right }}>
+      <AboveCards areCardsShown={areCardsShown}>
+        <Disc
+          accessibilityRole="button"
+          accessibilityLabel={I18n.t('client.components.composeButton.event')}
+          onPress={() => choosePlace()}
+        >
+          <Icon name={IconNames.Plus} size={50} color={colors.white} />
+        </Disc>
+      </AboveCards>
+    </Layer>
+  );
+}
+
+const Layer = styled(View)({ position: 'absolute', left: 0, zIndex: 1, pointerEvents: 'box-none' });
+const Disc = styled(TouchableOpacity)((theme) => ({
+  alignItems: 'center',
+  justifyContent: 'center',
+  alignSelf: 'flex-end',
+  width: SIZE,
+  height: SIZE,
+  margin: spacing(2),
+  borderRadius: SIZE / 2,
+  backgroundColor: theme.buttonPrimary,
+  boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: 6, color: withAlpha(colors.black, 40) }],
+}));

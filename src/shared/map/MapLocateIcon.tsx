@@ -1,0 +1,46 @@
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { Body } from '@/shared/typography';
+
+const SIZE = 50;
+
+/** The face of a button that brings the map to the rider. */
+export function MapLocateIcon({ isBusy = false }: { isBusy?: boolean }) {
+  const { textDefault } = useTheme();
+  return (
+    <Disc>{isBusy ? <ThemedActivityIndicator /> : <Icon name={IconNames.Locate} color={textDefault} />}</Disc>
+  );
+}
+
+/** The same with a word, for a map that follows the rider and was moved away. */
+export function RecentreButton() {
+  const { textButtonPrimary } = useTheme();
+  return (
+    <Disc style={{ width: 120 }}>
+      <Icon name={IconNames.Locate} color={textButtonPrimary} />
+      <Body mb={0} style={{ color: textButtonPrimary }}>
+        {I18n.t('client.activities.tracking.recentreButton')}
+      </Body>
+    </Disc>
+  );
+}
+
+const Disc = styled(View)((theme) => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: spacing(0.5),
+  width: SIZE,
+  height: SIZE,
+  borderRadius: SIZE / 2,
+  backgroundColor: theme.deepBackground,
+  boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: 6, color: withAlpha(colors.black, 40) }],
+}));

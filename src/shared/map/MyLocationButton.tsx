@@ -1,0 +1,29 @@
+import { TouchableOpacity } from 'react-native';
+import { I18n } from '@/localization';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { MapLocateIcon } from './MapLocateIcon';
+
+interface MyLocationButtonProps {
+  onPress: () => void;
+  /** The phone is finding out where it is. */
+  isBusy?: boolean;
+  /** Its distance from the map's lower edge. */
+  bottom?: number;
+}
+
+/** Stands in the map's lower left corner. */
+export const MyLocationButton = ({ onPress, isBusy, bottom = spacing(2) }: MyLocationButtonProps) => (
+  <TouchArea
+    accessibilityRole="button"
+    accessibilityLabel={I18n.t('client.components.findMe.label')}
+    accessibilityState={{ busy: isBusy, disabled: isBusy }}
+    disabled={isBusy}
+    onPress={onPress}
+    style={{ bottom }}
+  >
+    <MapLocateIcon isBusy={isBusy} />
+  </TouchArea>
+);
+
+const TouchArea = styled(TouchableOpacity)({ position: 'absolute', left: spacing(2) });

@@ -1,0 +1,22 @@
+import type { MapBounds, MapPosition } from '@/platform/map/types';
+
+type Position = Readonly<MapPosition>;
+
+/** In degrees, as if the world were flat: to find out which of several places is nearest. */
+export const calcDistance = (a: Position, b: Position): number => Math.hypot(a[0] - b[0], a[1] - b[1]);
+
+/** False as long as the bounds are not known. */
+export function withinBounds([longitude, latitude]: Position, bounds: MapBounds | undefined): boolean {
+  if (!bounds) return false;
+  const [[east, north], [west, south]] = bounds;
+  return south < latitude && latitude < north && west < longitude && longitude < east;
+}
+
+/** Whether a place lies between corners that go around it one after the other. */
+export function withinCorners([x, y]: Position, corners: readonly Position[]): boolean {
+  const sides = corners.map(([x1, y1], index) => {
+    const [x2, y2] = corners[(index + 1) % corners.length] ?? [x1, y1];
+    return (x2 - x1) * (y - y1) > (y2 - y1) * (x - x1);
+  });
+  return new Set(sides).size === 1;
+}
