@@ -1,3 +1,4 @@
+import type { ListFigures } from './listPage';
 import { withSmallPage } from './smallPage';
 import type { Row } from './table';
 
@@ -6,20 +7,29 @@ const RIDERS = 1_000;
 /** Scrolling through many riders, as they stand on the Find tab, on a phone's screen. */
 export const listRows = (): Promise<readonly Row[]> =>
   withSmallPage('listPage', async (browser, url) => {
-    const page = await browser.newPage({ viewport: { width: 412, height: 839 } });
-    await page.goto(url);
-    const figures = await page.evaluate((riders) => globalThis.measureList(riders), RIDERS);
+    const measure = async (kind: 'riders' | 'words'): Promise<ListFigures> => {
+      const page = await browser.newPage({ viewport: { width: 412, height: 839 } });
+      await page.goto(url);
+      const figures = await page.evaluate(([kind, count]) => globalThis.measureList(kind, count), [
+        kind,
+        RIDERS,
+      ] as const);
+      await page.close();
+      return figures;
+    };
+    const words = await measure('words');
+    const riders = await measure('riders');
     return [
       {
         what: `Frames while scrolling ${RIDERS} riders`,
-        brumo: `${Math.round(figures.frames)} a second`,
-        against: `standing still ${Math.round(figures.framesAtRest)} a second`,
-        aim: 'as when standing still',
+        brumo: `${Math.round(riders.frames)} a second`,
+        against: `${RIDERS} words ${Math.round(words.frames)} a second (× ${(riders.frames / words.frames).toFixed(2)})`,
+        aim: '60 a second',
       },
       {
         what: 'Rows mounted at their end',
-        brumo: `${figures.rowsAtEnd} rows`,
-        against: `in the middle ${figures.rowsInMiddle} rows`,
+        brumo: `${riders.rowsAtEnd} rows`,
+        against: `${words.rowsAtEnd} rows`,
         aim: 'under 100 rows',
       },
     ];

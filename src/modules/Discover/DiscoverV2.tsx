@@ -2,8 +2,11 @@ import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { I18n } from '@/localization';
+import { PopupCardKeys } from '@/model/guidance';
+import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { StyledTabBar } from '@/shared/components/StyledTabBar';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { styled } from '@/shared/theme/styled';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { AccountsV2 } from './AccountsV2';
@@ -20,6 +23,7 @@ const scenes: Readonly<Record<DiscoverTabs, ComponentType>> = {
 /** The Find tab: riders, places and hashtags. */
 export function DiscoverV2() {
   const [index, setIndex] = useState(0);
+  const { _id: profileId } = useMyProfile();
   const routes = [
     { key: DiscoverTabs.ACCOUNTS, title: I18n.t('client.discoverTab.tabTitles.riders') },
     { key: DiscoverTabs.LOCATIONS, title: I18n.t('client.discoverTab.tabTitles.locations') },
@@ -41,6 +45,7 @@ export function DiscoverV2() {
           renderTabBar={(tabs) => <StyledTabBar {...tabs} scrollEnabled={false} />}
         />
       </Page>
+      <ConsumablePopupCard loadKey={PopupCardKeys.SEARCH_SCREEN_ONBOARDING} profileId={profileId} />
     </ThemedBackground>
   );
 }

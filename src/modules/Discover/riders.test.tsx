@@ -5,6 +5,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { ActionTypes } from '@/model/commands';
 import type { RidingStyle } from '@/model/records';
+import { blockedProfilesContext } from '@/modules/Profile/blocked/BlockedProfilesProvider';
 import { searchService } from '@/shared/search/searchService';
 import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
@@ -18,6 +19,8 @@ import { AccountsV2 } from './AccountsV2';
 const Stack = createNativeStackNavigator();
 const asked = jest.spyOn(searchService, 'search');
 const { store } = createBrumoStore();
+/** We have blocked each other. */
+let rude: Phone;
 
 beforeAll(async () => {
   jest.useRealTimers();
@@ -36,6 +39,7 @@ beforeAll(async () => {
   const friend = await join('Friend', enduro);
   await join('Stranger', trail, enduro);
   await join('Cruiser');
+  rude = await join('Rude', enduro);
   const home = { remoteResource: { geometry: { location: { lat: 0, lng: 14.5 } } } };
   store.dispatch(
     profileActionCreators.updateMyProfile({
@@ -50,7 +54,7 @@ beforeAll(async () => {
 /** One search asked for this, and led to these riders. */
 async function expectSearch(index: string, query: string, params: object, riders: readonly string[]) {
   await until(() => {
-    const names = ['Ada', 'Friend', 'Stranger', 'Cruiser'].filter((name) => screen.queryByText(name));
+    const names = ['Ada', 'Friend', 'Stranger', 'Cruiser', 'Rude'].filter((name) => screen.queryByText(name));
     expect(names).toEqual(riders);
   });
   expect(asked.mock.calls).toEqual([[index, query, expect.objectContaining(params)]]);
@@ -61,11 +65,15 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 
 test('suggestions leave out whom I follow, and a search or a filter shows everybody', async () => {
   renderInApp(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="Find" component={AccountsV2} />
-      </Stack.Navigator>
-    </NavigationContainer>,
+    <blockedProfilesContext.Provider
+      value={{ youBlocked: [], blockedYou: [], both: [{ _id: rude.id, username: 'Rude' }] }}
+    >
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Find" component={AccountsV2} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </blockedProfilesContext.Provider>,
     store,
   );
   const nearHome = { aroundLatLng: '0,14.5', facetFilters: undefined };

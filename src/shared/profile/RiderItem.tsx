@@ -27,7 +27,7 @@ interface RiderItemProps {
 export const RiderItem = ({ rider, onPress, action }: RiderItemProps) => (
   <View>
     <Row>
-      <Who accessibilityRole="button" accessibilityLabel={rider.username} onPress={onPress}>
+      <Who accessibilityRole="button" onPress={onPress}>
         <RiderAvatar profile={rider} />
         <Texts>
           <RiderName rider={rider} />
