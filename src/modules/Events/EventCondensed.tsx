@@ -35,7 +35,7 @@ export const EventCondensed = memo(function EventCondensed({ event, isSelected }
   return (
     <Card
       accessibilityRole="button"
-      aria-selected={isSelected}
+      accessibilityState={{ selected: isSelected }}
       onPress={() => navigation.navigate(SignedInRoutes.EventDetails, { eventId })}
     >
       <Picture source={useEventImage(event)} />

@@ -1,0 +1,72 @@
+import type { Page } from 'playwright-core';
+import { phones } from './phone';
+
+const phone = phones();
+
+/** What the page's map can tell a test. */
+interface MapElement extends HTMLElement {
+  map?: {
+    project: (place: readonly number[]) => { x: number; y: number };
+    queryRenderedFeatures: () => { layer: { id: string } }[];
+  };
+}
+
+it('finds an event on the map, and opens it from its card', async () => {
+  const page = await openEvents();
+  const title = 'Third Wheel picnic';
+  const event = phone.services.tables.events.filter((event) => event.title === title)[0];
+  await tapPin(page, event?.location.location?.coordinates ?? []);
+
+  const card = page.getByRole('button', { name: title });
+  await card.waitFor();
+  // In front, and not among the cards that a rider has to swipe to.
+  expect((await card.boundingBox())?.x).toBeLessThan(20);
+  await card.click();
+  await page.getByRole('heading', { name: 'Event' }).waitFor();
+  await page.goBack();
+  await card.waitFor();
+});
+
+it('begins a new event at the place under the pin', async () => {
+  const page = await openEvents();
+  await page.getByRole('button', { name: 'Event / Meetup' }).click();
+  await page.getByRole('button', { name: 'Select Location on Map' }).click();
+  const shows = (text: RegExp) =>
+    page.waitForFunction((text) => document.querySelector('input')?.value.match(text), text);
+  await shows(/^\d+ Via/);
+
+  // From the town out to sea, where only the coordinates name a place.
+  await page.mouse.move(200, 600);
+  await page.mouse.down();
+  await page.mouse.move(300, 300, { steps: 5 });
+  await page.mouse.up();
+  await shows(/^4\d\.\d+,14\.\d+$/);
+  const place = await page.getByRole('textbox').inputValue();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('heading', { name: 'Event' }).waitFor();
+  await page.getByText(place).waitFor();
+});
+
+async function openEvents(): Promise<Page> {
+  const page = await phone.open();
+  await page.getByRole('button', { name: 'Login' }).click();
+  await page.getByLabel('Enter your email').fill('lena@brumo.example');
+  await page.getByLabel('Enter your password').fill('brumbrum');
+  await page.getByRole('button', { name: "Let's Ride!" }).click();
+  await page.getByRole('tab', { name: 'Meet ups' }).click();
+  await page.waitForFunction(() => {
+    const { map } = document.querySelector<MapElement>('[data-testid=map]') ?? {};
+    return map?.queryRenderedFeatures().some(({ layer }) => layer.id === 'markersSymbol');
+  });
+  return page;
+}
+
+/** A finger goes for the pin's head, above the place. */
+async function tapPin(page: Page, place: readonly number[]): Promise<void> {
+  const { x, y } = await page.getByTestId('map').evaluate((element: MapElement, place) => {
+    const { left, top } = element.getBoundingClientRect();
+    const point = element.map?.project(place) ?? { x: 0, y: 0 };
+    return { x: left + point.x, y: top + point.y };
+  }, place);
+  await page.touchscreen.tap(x, y - 20);
+}
