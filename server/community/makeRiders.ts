@@ -5,6 +5,7 @@ import type { Product, ProductType } from '../../src/model/records';
 import { hashPassword } from '../core/passwords';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
+import { knownToAll } from '../features/consumables';
 import { newProfile } from '../features/riders';
 import { ridingStyles } from '../features/ridingStyles';
 import { defaultSettings } from '../features/settings';
@@ -56,6 +57,7 @@ export function makeRiders(services: Services, today: number, random: Random): v
       idp: IDP.BRUMO,
     });
     tables.settings.put(_id, defaultSettings);
+    tables.seenConsumables.put(_id, knownToAll);
     tables.profiles.put(_id, {
       ...newProfile(_id, createdAt),
       username: draft.name,

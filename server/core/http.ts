@@ -59,8 +59,10 @@ export async function readJson(request: Readable): Promise<unknown> {
  * won't do. Answers a browser's question beforehand by itself; false then.
  */
 export function allowOrigins(request: IncomingMessage, response: ServerResponse): boolean {
-  const { origin } = request.headers;
-  if (origin !== undefined) {
+  const { origin, 'sec-fetch-mode': mode } = request.headers;
+  // A picture, a script or another page, which a page shows but can't read. Browsers seldom say who asks for these.
+  const isEmbedded = request.method === 'GET' && (mode === 'no-cors' || mode === 'navigate');
+  if (origin !== undefined && !isEmbedded) {
     if (!isOwn(origin, request.headers.host)) throw new Refusal(403, 'foreign_page');
     response.setHeader('Access-Control-Allow-Origin', origin);
     response.setHeader('Access-Control-Allow-Credentials', 'true');

@@ -58,6 +58,13 @@ const tooltip = (key: string, text: string) => ({
   data: { text },
 });
 
+/** What riders who have been here for a while have seen: the forms may still ask them something. */
+export const knownToAll: readonly string[] = [
+  ...Object.values(PopupCardKeys),
+  TooltipKeys.FILTER_FEED,
+  TooltipKeys.FEED_SCREEN_COMPOSE_RIDE_TRACKING,
+];
+
 /**
  * Every hint, the most urgent first. Each screen shows one at a time, so its card comes before its tooltips, and
  * the form, which may be switched off and then never makes room, after them.
@@ -129,6 +136,11 @@ const catalogue: readonly Consumable[] = [
     TooltipKeys.DISCOVERY,
     'Now you can easily search for a hashtag or location with the new Search and Discovery!',
   ),
+  {
+    key: PopupFormKeys.FEEDBACK_V2,
+    type: ConsumableType.POPUPFORM as const,
+    data: { config: { formUrl: 'TYPEFORM_URL_FEEDBACK', formIsEnabled: 'FEEDBACK_FORM_ENABLED' } },
+  },
   tooltip(TooltipKeys.DISCOVER_SCREEN_SEARCH_FILTER, 'You can now filter riders by riding style!'),
   tooltip(TooltipKeys.COMPOSE_SCREEN_HASHTAGS, 'Add hashtags to your post'),
   tooltip(TooltipKeys.COMPOSE_SCREEN_MENTIONS, '@mention other riders in your post'),
@@ -142,9 +154,4 @@ const catalogue: readonly Consumable[] = [
     TooltipKeys.NOTIFICATIONS_SCREEN_DELETE_NOTIFICATION,
     'You can now swipe left on a notification to delete it',
   ),
-  {
-    key: PopupFormKeys.FEEDBACK_V2,
-    type: ConsumableType.POPUPFORM as const,
-    data: { config: { formUrl: 'TYPEFORM_URL_FEEDBACK', formIsEnabled: 'FEEDBACK_FORM_ENABLED' } },
-  },
 ].map((consumable, index, all) => ({ ...consumable, priority: all.length - index }));

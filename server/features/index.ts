@@ -30,6 +30,7 @@ import { settings } from './settings';
 import { shareLinks } from './shareLinks';
 import { skills } from './skills';
 import { socialSignIn } from './socialSignIn';
+import { surveys } from './surveys';
 import { usage } from './usage';
 import { webSite } from './webSite';
 
@@ -66,6 +67,7 @@ export const features: readonly Feature[] = [
   shareLinks,
   skills,
   socialSignIn,
+  surveys,
   usage,
   webSite,
 ];

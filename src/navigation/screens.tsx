@@ -1,4 +1,8 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
+import { PopupCardKeys } from '@/model/guidance';
+import { ConsumablePopupForm } from '@/modules/Consumables/ConsumablePopupForm';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { ComingSoon } from './ComingSoon';
 
 export { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
@@ -9,7 +13,12 @@ export { HeaderImage as HeaderTitle } from '@/shared/icons/HeaderImage';
 export * from './signedOutScreens';
 
 // Feeds and posts
-export const FeedScreen = () => <ComingSoon />;
+export const FeedScreen = () => (
+  <>
+    <ComingSoon card={PopupCardKeys.FEED_SCREEN_ONBOARDING} />
+    <ConsumablePopupForm />
+  </>
+);
 export const PostScreen = () => <ComingSoon />;
 export const PostCommentsScreen = () => <ComingSoon />;
 export const Likes = () => <ComingSoon />;
@@ -21,7 +30,7 @@ export const ComposeScreen = () => (
 );
 
 // Profiles and garage
-export const Profile = () => <ComingSoon />;
+export const Profile = () => <ComingSoon card={PopupCardKeys.PROFILE_SCREEN_ONBOARDING} />;
 export const FollowersScreen = () => <ComingSoon />;
 export const FollowingsScreen = () => <ComingSoon />;
 export const BioScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.bio')} />;
@@ -40,7 +49,7 @@ export const ClubsListScreen = () => <ComingSoon title={I18n.t('client.clubs.clu
 export const BlockedUsersList = () => <ComingSoon />;
 
 // Clubs
-export const ClubsScreen = () => <ComingSoon />;
+export const ClubsScreen = () => <ComingSoon card={PopupCardKeys.CLUBS_SCREEN_ONBOARDING} />;
 export const ClubScreenV2 = () => <ComingSoon />;
 export const AddEditClubScreenV2 = () => <ComingSoon />;
 export const ClubSettingsScreen = () => <ComingSoon />;
@@ -51,9 +60,14 @@ export const ClubAdminLandingScreen = () => <ComingSoon />;
 export const ClubManageMembersScreen = () => <ComingSoon />;
 
 // Events
-export const EventsScreen = () => <ComingSoon />;
+export { EventsScreen } from '@/modules/Events/EventsScreen';
 export const EventDetails = () => <ComingSoon title={I18n.t('server.notifications.dataParams.event')} />;
-export const ComposeEvent = () => <ComingSoon title={I18n.t('server.notifications.dataParams.event')} />;
+export const ComposeEvent = ({ route }: NativeStackScreenProps<SignedInParams, 'ComposeEvent'>) => (
+  <ComingSoon
+    title={I18n.t('server.notifications.dataParams.event')}
+    subject={route.params?.location?.humanized}
+  />
+);
 export const EventActivity = () => <ComingSoon />;
 export const PastEvents = () => <ComingSoon />;
 export const EventShareScreen = () => <ComingSoon title={I18n.t('client.events.share.title')} />;

@@ -8,6 +8,8 @@ export interface Deployment {
   readonly hosts: {
     readonly google: string;
     readonly mapbox: string;
+    /** Has the script that puts forms of the survey service into a page. */
+    readonly survey: string;
     /** `null`: the search service's own hosts. */
     readonly search: string | null;
   };
@@ -34,6 +36,7 @@ export function localDeployment(origin: string): Deployment {
       MAP_DARK_THEME_URL: `${origin}/api.mapbox.com/styles/v1/brumo/dark`,
       MAP_LIGHT_THEME_STYLE_ID: 'brumo/light',
       MAP_DARK_THEME_STYLE_ID: 'brumo/dark',
+      TYPEFORM_URL_FEEDBACK: `${origin}/embed.typeform.com/forms/feedback`,
       IS_LOCAL: 'true',
       SUPPORT_EMAIL: 'support@brumo.example',
       TERMS_URL: `${origin}/brumo.example/terms`,
@@ -49,6 +52,7 @@ export function localDeployment(origin: string): Deployment {
     hosts: {
       google: `${origin}/maps.googleapis.com`,
       mapbox: `${origin}/api.mapbox.com`,
+      survey: `${origin}/embed.typeform.com`,
       search: origin,
     },
   };

@@ -14,7 +14,7 @@ export type Consumable =
   | (ConsumableBase & { readonly type: ConsumableType.TOOLTIP; readonly data: { readonly text: string } })
   | (ConsumableBase & {
       readonly type: ConsumableType.POPUPCARD;
-      readonly data: { readonly rows: readonly PopupRow[] };
+      readonly data?: { readonly rows: readonly PopupRow[] };
     })
   | (ConsumableBase & {
       readonly type: ConsumableType.POPUPFORM;
@@ -30,8 +30,15 @@ export type PopupRow =
     }
   | {
       readonly type: PopupRowType.ACTION;
-      readonly actions: readonly { readonly text: string; readonly routeName?: SignedInRoutes }[];
+      /** A gap draws nothing, and leaves the others their numbers. */
+      readonly actions: readonly (PopupAction | null)[];
     };
+
+/** Without a route it only closes the card. */
+interface PopupAction {
+  readonly text: string;
+  readonly routeName?: SignedInRoutes;
+}
 
 /** The names of the configuration keys that hold the form's address and whether it is shown. */
 export interface PopupForm {

@@ -39,9 +39,10 @@ export function Bubble({ text, anchor, placement, layer }: BubbleProps) {
 
   const isPlaced = size.width > 0;
   useEffect(() => {
-    if (isPlaced) animate(shown, 1, 200);
-  }, [isPlaced, shown]);
-  useEffect(() => announce(text), [text]);
+    if (!isPlaced) return;
+    animate(shown, 1, 200);
+    announce(text);
+  }, [isPlaced, shown, text]);
 
   if (!pointedAt) return null;
   const { left, top, arrow } = placeBubble(pointedAt, size, screen, placement);

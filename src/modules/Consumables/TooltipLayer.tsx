@@ -13,6 +13,7 @@ import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
 import { Bubble } from './Bubble';
 import type { Placement } from './placeBubble';
+import { useIsPopupOpen } from './popupTurns';
 
 /** Something on the screen that the server may have a hint about. */
 interface Anchor {
@@ -39,7 +40,10 @@ export function TooltipLayer({ available, onSeen, children }: TooltipLayerProps)
   const layer = useRef<View>(null);
 
   const anchorOf = ({ key }: Consumable) => anchors.find(({ keys }) => keys.includes(key));
-  const tooltip = available.filter((hint) => hint.type === ConsumableType.TOOLTIP).find(anchorOf);
+  const isPopupOpen = useIsPopupOpen();
+  const tooltip = isPopupOpen
+    ? undefined
+    : available.filter((hint) => hint.type === ConsumableType.TOOLTIP).find(anchorOf);
   const anchor = tooltip && anchorOf(tooltip);
 
   return (

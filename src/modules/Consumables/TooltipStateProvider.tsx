@@ -1,43 +1,44 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useEffect, useState } from 'react';
 import { fetchConsumables, viewConsumable } from '@/api/consumables';
 import { logger } from '@/core/logger';
 import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
-import { availableNow, mostUrgent } from './consumables';
+import { type Consumables, limitTotalAvailable, see } from './consumables';
+import { PopupTurns } from './popupTurns';
 import { TooltipLayer } from './TooltipLayer';
 
-interface Consumables {
+interface TooltipState {
   readonly available: readonly Consumable[];
   /** The rider has seen it: it does not come back. */
   remove: (key: string) => void;
 }
 
-const TooltipContext = createContext<Consumables>({ available: [], remove: () => {} });
-
-export const useConsumables = () => useContext(TooltipContext);
+export const tooltipContext = createContext<TooltipState>({ available: [], remove: () => {} });
 
 /** Has the hints that the server holds ready for the rider: fetched once, each shown once. */
 export function TooltipStateProvider({ children }: { children: ReactNode }) {
-  const [consumables, setConsumables] = useState<readonly Consumable[]>([]);
+  const [consumables, setConsumables] = useState<Consumables>({ available: [], pending: [] });
 
   useEffect(() => {
     const { POPUPCARD, TOOLTIP, POPUPFORM } = ConsumableType;
     fetchConsumables({ consumableTypes: [POPUPCARD, TOOLTIP, POPUPFORM] })
-      .then(({ data }) => setConsumables(mostUrgent(data.data)))
+      .then(({ data }) => setConsumables(limitTotalAvailable(data.data ?? [])))
       .catch((error) => logger.warn(error));
   }, []);
 
   function remove(key: string) {
-    setConsumables((latest) => latest.filter((consumable) => consumable.key !== key));
+    setConsumables((latest) => see(latest, key));
     viewConsumable(key).catch((error) => logger.error(error));
   }
 
-  const available = availableNow(consumables);
+  const { available } = consumables;
   return (
-    <TooltipContext value={{ available, remove }}>
-      <TooltipLayer available={available} onSeen={remove}>
-        {children}
-      </TooltipLayer>
-    </TooltipContext>
+    <tooltipContext.Provider value={{ available, remove }}>
+      <PopupTurns>
+        <TooltipLayer available={available} onSeen={remove}>
+          {children}
+        </TooltipLayer>
+      </PopupTurns>
+    </tooltipContext.Provider>
   );
 }

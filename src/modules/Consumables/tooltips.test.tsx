@@ -2,13 +2,15 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { ActionTypes } from '@/model/commands';
-import { TooltipKeys } from '@/model/guidance';
+import { PopupCardKeys, TooltipKeys } from '@/model/guidance';
+import { SignedInRoutes } from '@/model/routes';
 import { actAs } from '../../../test/actAs';
 import { receivedCommands } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
+import { ConsumablePopupCard } from './ConsumablePopupCard';
 import { ConsumableTooltip } from './ConsumableTooltip';
 import { TooltipStateProvider } from './TooltipStateProvider';
 
@@ -19,13 +21,22 @@ const Tabs = () => (
     <ConsumableTooltip loadKey={TooltipKeys.DISCOVERY} />
   </View>
 );
+const Clubs = () => (
+  <>
+    <ConsumablePopupCard loadKey={PopupCardKeys.CLUBS_SCREEN_ONBOARDING} profileId="ada" />
+    <ConsumablePopupCard loadKey={PopupCardKeys.PROFILE_SCREEN_ONBOARDING} profileId="ada" />
+    <Tabs />
+  </>
+);
+const Bio = ({ route }: { route: { params?: object } }) => <Text>{JSON.stringify(route.params)}</Text>;
 
-const start = () =>
+const start = (Main = Tabs) =>
   renderInApp(
     <TooltipStateProvider>
       <NavigationContainer>
         <Stack.Navigator>
-          <Stack.Screen name="Main" component={Tabs} />
+          <Stack.Screen name="Main" component={Main} />
+          <Stack.Screen name={SignedInRoutes.Bio} component={Bio} />
         </Stack.Navigator>
       </NavigationContainer>
     </TooltipStateProvider>,
@@ -49,4 +60,27 @@ test('any touch closes a tooltip for good, and the next start has the next one',
 
   start();
   await until(() => screen.getByText(/search for a hashtag/));
+});
+
+test('cards come one after the other, before the tooltips, and lead to what they speak of', async () => {
+  jest.useRealTimers();
+  jest.spyOn(View.prototype, 'measureLayout').mockImplementation((_, done) => done(300, 780, 50, 50));
+  const { id } = await actAs('bea');
+
+  start(Clubs);
+  await until(() => screen.getByText('Join or create a BRUMO club'));
+  expect(screen.queryByText('Show off your motorcycle life.')).toBeNull();
+  fireEvent.press(screen.getByText('Find a Club'));
+  await until(() => screen.getByText('Show off your motorcycle life.'));
+  expect(screen.queryByRole('alert')).toBeNull();
+
+  fireEvent.press(screen.getByText('Complete your profile'));
+  await until(() => screen.getByText('{"profileId":"ada"}'));
+  await until(async () => {
+    const seen = (await receivedCommands(ActionTypes.VIEW_CONSUMABLE)).filter(({ rider }) => rider === id);
+    expect(seen.map(({ data }) => data.key)).toEqual([
+      'clubs-screen/onboarding',
+      'profile-screen/onboarding',
+    ]);
+  });
 });

@@ -1,0 +1,45 @@
+import { ConsumableType, type PopupCardKeys, PopupRowType } from '@/model/guidance';
+import type { PopupRow } from '@/model/records';
+import { Popup } from './Popup';
+import { cardText, PopupActionRow, PopupHeroRow, PopupListRow, PopupTextRow } from './popupRows';
+import { useConsumables } from './useConsumables';
+
+interface ConsumablePopupCardProps {
+  loadKey: PopupCardKeys;
+  /** For the screens that the card leads to. */
+  profileId: string;
+}
+
+/** Introduces a screen, once, when the server holds a card for it. */
+export function ConsumablePopupCard({ loadKey, profileId }: ConsumablePopupCardProps) {
+  const { consumable, isVisible, closeConsumable } = useConsumables({ loadKey });
+  if (!isVisible || consumable?.type !== ConsumableType.POPUPCARD) return null;
+
+  const rows = consumable.data?.rows ?? [];
+  const drawRow = (row: PopupRow) => {
+    switch (row.type) {
+      case PopupRowType.HERO:
+        return <PopupHeroRow key={row.type} {...row} />;
+      case PopupRowType.TEXT:
+        return <PopupTextRow key={row.type} loadKey={loadKey} {...row} />;
+      case PopupRowType.LIST:
+        return <PopupListRow key={row.type} loadKey={loadKey} {...row} />;
+      case PopupRowType.ACTION:
+        return (
+          <PopupActionRow
+            key={row.type}
+            loadKey={loadKey}
+            profileId={profileId}
+            onDidPress={closeConsumable}
+            {...row}
+          />
+        );
+    }
+  };
+  const words = rows.find((row) => row.type === PopupRowType.TEXT);
+  return (
+    <Popup label={words && cardText(loadKey, 'textRow.title', words.title)} onClose={closeConsumable}>
+      {rows.map(drawRow)}
+    </Popup>
+  );
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { ConsumableType } from '@/model/guidance';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { TypeformEmbed } from '@/shared/components/TypeformEmbed';
+import { useTimeout } from '@/shared/hooks/useTimeout';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { Popup } from './Popup';
+import { useConsumableByType } from './useConsumables';
+
+/** Time to read the survey's thanks. */
+const THANKS_MS = 3000;
+
+/** Asks the rider to fill in a form of the survey service, once, when the server wants one filled in. */
+export function ConsumablePopupForm() {
+  const { consumable, isVisible, closeConsumable } = useConsumableByType(ConsumableType.POPUPFORM);
+  const config: Readonly<Record<string, unknown>> = useConfig();
+  if (!isVisible || !consumable) return null;
+
+  const { formUrl, formIsEnabled } = consumable.data.config;
+  const url = config[formUrl];
+  if (typeof url !== 'string' || !url || !config[formIsEnabled]) return null;
+  return <Form key={consumable.key} url={url} consumableKey={consumable.key} onClose={closeConsumable} />;
+}
+
+interface FormProps {
+  url: string;
+  consumableKey: string;
+  onClose: () => void;
+}
+
+function Form({ url, consumableKey, onClose }: FormProps) {
+  const { location } = useMyProfile();
+  const { width, height } = useWindowDimensions();
+  const [isLoaded, setLoaded] = useState(false);
+  const [isSubmitted, setSubmitted] = useState(false);
+  useTimeout(onClose, isSubmitted ? THANKS_MS : null);
+
+  const event = Analytics.logEvent(Prefixes.CONSUMABLE);
+  const parameters = { url, consumableKey };
+
+  function submit() {
+    event.submit_form().sendWithParameters(parameters);
+    setSubmitted(true);
+  }
+
+  function dismiss() {
+    event.dismiss_form().sendWithParameters(parameters);
+    onClose();
+  }
+
+  return (
+    <Popup onClose={dismiss} style={{ width: 0.95 * width, maxWidth: 560 }}>
+      <View style={{ height: 0.7 * height }}>
+        <TypeformEmbed
+          url={url}
+          options={{ hideFooter: true, hideHeaders: true }}
+          params={{ location: location?.humanized }}
+          onLoad={() => setLoaded(true)}
+          onSubmit={submit}
+        />
+        {!isLoaded && <ThemedActivityIndicator size="large" style={StyleSheet.absoluteFill} />}
+      </View>
+    </Popup>
+  );
+}

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { TransparentBackgroundModal } from '@/shared/components/TransparentBackgroundModal';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useTurn } from './popupTurns';
+
+interface PopupProps {
+  /** What a screen reader calls it. */
+  label?: string;
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A card over the screen, with a cross in its corner. It waits until no other one is open. */
+export function Popup({ label, onClose, style, children }: PopupProps) {
+  const isOpen = useTurn();
+  if (!isOpen) return null;
+  return (
+    <TransparentBackgroundModal
+      label={label}
+      onPress={onClose}
+      internalWrapperStyle={[{ width: 0.9 * WINDOW_BREADTH, paddingBottom: 0 }, style]}
+      fixed={
+        <Corner
+          accessibilityRole="button"
+          accessibilityLabel={I18n.t('client.components.composeButton.close')}
+          onPress={onClose}
+        >
+          <Disc>
+            <Icon name={IconNames.X} size={28} color={colors.white} />
+          </Disc>
+        </Corner>
+      }
+    >
+      {children}
+    </TransparentBackgroundModal>
+  );
+}
+
+const Corner = styled(Pressable)({
+  position: 'absolute',
+  zIndex: 1,
+  top: spacing(0.5),
+  right: spacing(0.5),
+  width: 44,
+  height: 44,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderRadius: 22,
+});
+/** Keeps the cross readable over every picture. */
+const Disc = styled(View)({
+  width: 32,
+  height: 32,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderRadius: 16,
+  backgroundColor: withAlpha(colors.black, 60),
+});

@@ -1,0 +1,117 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import type { IconNames } from '@/model/drawings';
+import type { PopupRowType } from '@/model/guidance';
+import type { PopupRow } from '@/model/records';
+import type { SignedInRoutes } from '@/model/routes';
+import { PrimaryButton } from '@/shared/components/buttons';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { TransparentRow } from '@/shared/components/TransparentBackgroundModal';
+import { Icon } from '@/shared/icons/Icon';
+import { imageFactory } from '@/shared/icons/imageFactory';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body, BodySmall, Title3 } from '@/shared/typography';
+
+type RowOf<Type extends PopupRowType> = Omit<Extract<PopupRow, { type: Type }>, 'type'>;
+
+interface OfCard {
+  /** The card's key, under which the application has its texts. */
+  loadKey: string;
+}
+
+/** The server's own text is for languages without a translation. */
+export const cardText = (loadKey: string, name: string, fallback: string) =>
+  I18n.tWithFallback(`server.consumables.popupCards.${loadKey}.${name}`, fallback);
+
+export function PopupHeroRow({ backgroundImage }: RowOf<PopupRowType.HERO>) {
+  return <CacheImage source={imageFactory(backgroundImage)} style={{ aspectRatio: 1.65 }} />;
+}
+
+export function PopupTextRow({ loadKey, title, body }: OfCard & RowOf<PopupRowType.TEXT>) {
+  return (
+    <Words>
+      <Title3 accessibilityRole="header" align="center">
+        {cardText(loadKey, 'textRow.title', title)}
+      </Title3>
+      <Body align="center" mb={0}>
+        {cardText(loadKey, 'textRow.body', body)}
+      </Body>
+    </Words>
+  );
+}
+
+export function PopupListRow({ loadKey, items }: OfCard & RowOf<PopupRowType.LIST>) {
+  return (
+    <Features>
+      {items.map(({ icon, text }, index) => (
+        <FeatureIcon key={text} icon={icon} description={cardText(loadKey, `list.${index}`, text)} />
+      ))}
+    </Features>
+  );
+}
+
+export function FeatureIcon({ icon, description }: { icon: IconNames; description: string }) {
+  const { textButtonSecondary } = useTheme();
+  return (
+    <Feature>
+      <Icon name={icon} size={64} color={textButtonSecondary} />
+      <BodySmall align="center" mb={0}>
+        {description}
+      </BodySmall>
+    </Feature>
+  );
+}
+
+interface PopupActionRowProps extends OfCard, RowOf<PopupRowType.ACTION> {
+  profileId: string;
+  onDidPress: () => void;
+}
+
+export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: PopupActionRowProps) {
+  const navigation = useNavigation();
+
+  function follow(routeName: SignedInRoutes | undefined) {
+    if (routeName) {
+      Analytics.logEvent(Prefixes.CONSUMABLE).navigate().sendWithParameters({ routeName });
+      navigation.dispatch(CommonActions.navigate(routeName, { profileId }));
+    }
+    onDidPress();
+  }
+
+  return (
+    <Actions>
+      {actions.map(
+        (action, index) =>
+          action && (
+            <PrimaryButton
+              key={action.text}
+              size="sm"
+              title={cardText(loadKey, `actions.${index}`, action.text)}
+              onPress={() => follow(action.routeName)}
+            />
+          ),
+      )}
+    </Actions>
+  );
+}
+
+const Words = styled(View)({ gap: spacing(1), padding: spacing(2) });
+const Features = styled(TransparentRow)({ paddingHorizontal: spacing(1), paddingBottom: spacing(2) });
+/** Long words get more room than short ones. */
+const Feature = styled(View)({
+  flexGrow: 1,
+  flexShrink: 1,
+  alignItems: 'center',
+  paddingHorizontal: spacing(0.5),
+});
+const Actions = styled(TransparentRow)({
+  flexWrap: 'wrap',
+  justifyContent: 'center',
+  gap: spacing(1),
+  paddingHorizontal: spacing(2),
+  paddingBottom: spacing(2),
+});

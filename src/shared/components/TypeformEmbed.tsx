@@ -1,0 +1,71 @@
+import { useRef } from 'react';
+import { deployment } from '@/platform/deployment';
+import { WebPage, type WebPageHandle } from '@/platform/WebPage';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { useAppSelector } from '@/store/hooks';
+
+type Fields = Readonly<Record<string, string | undefined>>;
+
+interface TypeformEmbedProps {
+  /** The form's address, without a query. */
+  url: string;
+  /** What the survey service's widget is told, such as `hideFooter`. */
+  options?: Readonly<Record<string, unknown>>;
+  /** Hidden fields beside those that say who answers. */
+  params?: Fields;
+  /** The page is there, or there is no network. */
+  onLoad?: () => void;
+  /** The rider has sent the form. */
+  onSubmit?: () => void;
+}
+
+/** A form of the survey service, which learns who fills it in. */
+export function TypeformEmbed({ url, options = {}, params = {}, onLoad, onSubmit }: TypeformEmbedProps) {
+  const page = useRef<WebPageHandle>(null);
+  const { background } = useTheme();
+  const { username } = useMyProfile();
+  const { email, profile: userId } = useAppSelector(({ auth }) => auth.user);
+
+  const fields = { 'typeform-welcome': '0', ...filled({ username, email, userId }), ...filled(params) };
+  return (
+    <WebPage
+      ref={page}
+      html={pageFor(background)}
+      label="Typeform"
+      onLoadEnd={() => {
+        page.current?.injectJavaScript(openForm(`${url}?${new URLSearchParams(fields)}`, options));
+        onLoad?.();
+      }}
+      onMessage={(text) => {
+        if (text === 'onSubmit') onSubmit?.();
+      }}
+    />
+  );
+}
+
+const filled = (fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter((field): field is [string, string] => Boolean(field[1])));
+
+const pageFor = (background: string) => `
+  <meta name="viewport" content="width=device-width, initial-scale=1.0">
+  <script src="${deployment.hosts.survey}/embed.js"></script>
+  <style>html, body, #typeform-embed { height: 100%; margin: 0; background: ${background} }</style>
+  <div id="typeform-embed"></div>`;
+
+const openForm = (address: string, options: object) => `
+  (() => {
+    const options = JSON.parse(${literal(JSON.stringify(options))});
+    options.onSubmit = () => window.ReactNativeWebView.postMessage('onSubmit');
+    const block = document.getElementById('typeform-embed');
+    // Missing without a network.
+    window.typeformEmbed?.makeWidget(block, ${literal(address)}, options).open();
+  })();
+  true;`;
+
+/** The text as a script writes it down. Nothing in it can end the text or the script. */
+const literal = (text: string) =>
+  JSON.stringify(text).replace(
+    /[<\u2028\u2029]/g,
+    (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  );
