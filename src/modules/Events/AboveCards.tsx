@@ -5,24 +5,16 @@ import { CAROUSEL_HEIGHT } from './EventsMap/EventCarousel';
 
 interface AboveCardsProps {
   areCardsShown: boolean;
+  side: 'left' | 'right';
   children: ReactNode;
 }
 
-/** Lifts what stands at the map's lower edge out of the way of the cards. */
-export function AboveCards({ areCardsShown, children }: AboveCardsProps) {
+/** Keeps what stands in one of the map's lower corners out of the way of the cards. */
+export function AboveCards({ areCardsShown, side, children }: AboveCardsProps) {
   const [rise] = useState(() => new Animated.Value(0));
   useEffect(() => animate(rise, areCardsShown ? -CAROUSEL_HEIGHT : 0, 100), [rise, areCardsShown]);
   return (
-    <Animated.View
-      style={{
-        position: 'absolute',
-        bottom: 0,
-        left: 0,
-        right: 0,
-        transform: [{ translateY: rise }],
-        pointerEvents: 'box-none',
-      }}
-    >
+    <Animated.View style={{ position: 'absolute', bottom: 0, [side]: 0, transform: [{ translateY: rise }] }}>
       {children}
     </Animated.View>
   );

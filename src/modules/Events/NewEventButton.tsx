@@ -17,8 +17,8 @@ export function NewEventButton({ areCardsShown }: { areCardsShown: boolean }) {
   const choosePlace = useToggleSelectorVisible();
   const { bottom, right } = useSafeAreaInsets();
   return (
-    <Layer style={{ bottom: TABBAR_HEIGHT + bottom, right }}>
-      <AboveCards areCardsShown={areCardsShown}>
+    <Corner style={{ bottom: TABBAR_HEIGHT + bottom, right }}>
+      <AboveCards side="right" areCardsShown={areCardsShown}>
         <Disc
           accessibilityRole="button"
           accessibilityLabel={I18n.t('client.components.composeButton.event')}
@@ -27,15 +27,15 @@ export function NewEventButton({ areCardsShown }: { areCardsShown: boolean }) {
           <Icon name={IconNames.Plus} size={50} color={colors.white} />
         </Disc>
       </AboveCards>
-    </Layer>
+    </Corner>
   );
 }
 
-const Layer = styled(View)({ position: 'absolute', left: 0, zIndex: 1, pointerEvents: 'box-none' });
+// The portal lies behind the screens.
+const Corner = styled(View)({ position: 'absolute', zIndex: 1 });
 const Disc = styled(TouchableOpacity)((theme) => ({
   alignItems: 'center',
   justifyContent: 'center',
-  alignSelf: 'flex-end',
   width: SIZE,
   height: SIZE,
   margin: spacing(2),

@@ -8,11 +8,11 @@ interface MyLocationButtonProps {
   onPress: () => void;
   /** The phone is finding out where it is. */
   isBusy?: boolean;
-  /** Its distance from the map's lower edge. */
+  /** Its distance from the lower edge. */
   bottom?: number;
 }
 
-/** Stands in the map's lower left corner. */
+/** For a map's lower left corner. */
 export const MyLocationButton = ({ onPress, isBusy, bottom = spacing(2) }: MyLocationButtonProps) => (
   <TouchArea
     accessibilityRole="button"
@@ -20,10 +20,10 @@ export const MyLocationButton = ({ onPress, isBusy, bottom = spacing(2) }: MyLoc
     accessibilityState={{ busy: isBusy, disabled: isBusy }}
     disabled={isBusy}
     onPress={onPress}
-    style={{ bottom }}
+    style={{ marginBottom: bottom }}
   >
     <MapLocateIcon isBusy={isBusy} />
   </TouchArea>
 );
 
-const TouchArea = styled(TouchableOpacity)({ position: 'absolute', left: spacing(2) });
+const TouchArea = styled(TouchableOpacity)({ marginLeft: spacing(2) });

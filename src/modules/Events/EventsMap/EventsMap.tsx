@@ -142,7 +142,7 @@ export function EventsMap({
           onReload={() => void reload()}
         />
       )}
-      <AboveCards areCardsShown={areCardsShown}>
+      <AboveCards side="left" areCardsShown={areCardsShown}>
         <MyLocationButton isBusy={isLocating} onPress={() => void locate()} bottom={position?.bottom} />
       </AboveCards>
       {areCardsShown && (
