@@ -1,11 +1,14 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { PopupCardKeys } from '@/model/guidance';
 import type { Location } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
+import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import type { MapPosition } from '@/platform/map/MapView';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { LocationPortal } from '@/shared/places/LocationPortal';
 import { BlackPortal } from '@/shared/portals/BlackPortal';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
 import { EventsMap } from './EventsMap/EventsMap';
@@ -16,6 +19,7 @@ import { NewEventButton } from './NewEventButton';
 export function EventsScreen() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
+  const { _id: profileId } = useMyProfile();
   const isChoosingPlace = useAppSelector(({ events }) => events.isVisible);
   const choosePlace = useToggleSelectorVisible();
   const [center, setCenter] = useState<MapPosition | []>([]);
@@ -43,6 +47,7 @@ export function EventsScreen() {
         onClose={() => choosePlace(false)}
         onRequestClose={() => choosePlace(false)}
       />
+      <ConsumablePopupCard loadKey={PopupCardKeys.DISCOVERY_SCREEN_ONBOARDING} profileId={profileId} />
     </ThemedBackground>
   );
 }

@@ -50,12 +50,15 @@ export {
   StyledSection,
 } from './layout';
 export { Line, LineWithLeftMargin } from './lines';
+export { ModalScreen } from './ModalScreen';
 export { NotFoundBanner } from './NotFoundBanner';
 export { Error, ResponseError } from './ResponseError';
 export { PremiumTabBar, StyledTabBar } from './StyledTabBar';
 export { SectionListItem, StyledSectionListHeader } from './sectionLists';
 export { ActivityIndicatorWithMargin, ThemedActivityIndicator, ThemedRefreshControl } from './spinners';
 export { Option, UnderRow } from './swipeRowParts';
+export { Divider, TransparentBackgroundModal, TransparentRow } from './TransparentBackgroundModal';
+export { TypeformEmbed } from './TypeformEmbed';
 export {
   KeyboardAvoidingContainer,
   ThemedBackground,
