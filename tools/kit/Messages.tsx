@@ -1,10 +1,12 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Modal, View } from 'react-native';
 import { showAlert } from '@/platform/alerts';
 import { AlertModal } from '@/shared/components/AlertModal';
 import { TextButton } from '@/shared/components/buttons';
 import { InlineAlert } from '@/shared/components/InlineAlert';
+import { ModalScreen } from '@/shared/components/ModalScreen';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { TransparentBackgroundModal } from '@/shared/components/TransparentBackgroundModal';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
@@ -16,7 +18,8 @@ const text = 'Sunday is for the long way home';
 export function Messages() {
   const toast = useToast();
   const bar = useNotificationBar();
-  const [isOpen, setOpen] = useState(false);
+  const [modal, setModal] = useState<keyof typeof modals>();
+  const close = () => setModal(undefined);
   const [openSheet] = useDynamicActionSheet({
     title: text,
     options: [
@@ -38,7 +41,18 @@ export function Messages() {
         buttons: [{ text: 'Stay', style: 'cancel' }, { text: 'Ride' }],
       }),
     'Action sheet': openSheet,
-    AlertModal: () => setOpen(true),
+  };
+  const words = <Body style={{ padding: 24 }}>{text}</Body>;
+  const modals = {
+    AlertModal: <AlertModal onClose={close}>{words}</AlertModal>,
+    TransparentBackgroundModal: (
+      <TransparentBackgroundModal onPress={close}>{words}</TransparentBackgroundModal>
+    ),
+    ModalScreen: (
+      <Modal>
+        <ModalScreen onClose={close}>{words}</ModalScreen>
+      </Modal>
+    ),
   };
 
   return (
@@ -48,9 +62,12 @@ export function Messages() {
           <TextButton key={name} size="sm" title={name} onPress={open} />
         ))}
       </Piece>
-      <AlertModal visible={isOpen} onClose={() => setOpen(false)}>
-        <Body style={{ padding: 24 }}>{text}</Body>
-      </AlertModal>
+      <Piece name="Modals">
+        {(Object.keys(modals) as (keyof typeof modals)[]).map((name) => (
+          <TextButton key={name} size="sm" title={name} onPress={() => setModal(name)} />
+        ))}
+      </Piece>
+      {modal && modals[modal]}
       <View style={{ gap: 16 }}>
         <InlineAlert type="default">
           <Body mb={0}>{text}</Body>
