@@ -1,5 +1,5 @@
 import { type ComponentType, useState } from 'react';
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
@@ -40,7 +40,11 @@ export function DiscoverV2() {
           onIndexChange={setIndex}
           renderScene={({ route }) => {
             const Scene = scenes[route.key];
-            return <Scene />;
+            return (
+              <View style={{ flex: 1 }} {...hide(route.key !== routes[index]?.key)}>
+                <Scene />
+              </View>
+            );
           }}
           renderTabBar={(tabs) => <StyledTabBar {...tabs} scrollEnabled={false} />}
         />
@@ -52,3 +56,6 @@ export function DiscoverV2() {
 
 /** No wider than is easy to read. */
 const Page = styled(View)({ flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });
+
+/** Keeps a browser's focus out of the tabs beside the one in front. React Native does not know this input. */
+const hide = (isHidden: boolean) => ({ inert: isHidden }) as ViewProps;
