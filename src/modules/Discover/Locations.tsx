@@ -51,6 +51,7 @@ function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
   const hits = useHits<PlaceHit>();
   const { data, loading, error, retry } = usePlacesAutocomplete({ value: query });
   const places = mergePlaces(hits, data, query);
+  const nothing = error ? <ResponseError error={error} onReload={retry} /> : noResultsComponent;
 
   const open = ({ googlePlaceId, humanized }: FoundPlace) => {
     Analytics.logEvent(Prefixes.LOCATION)
@@ -79,7 +80,8 @@ function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
           onPress={() => open(item)}
         />
       )}
-      ListEmptyComponent={error ? <ResponseError error={error} onReload={retry} /> : noResultsComponent}
+      // Nobody knows that there is nothing before everybody was asked.
+      ListEmptyComponent={loading ? null : nothing}
       ListFooterComponent={loading ? <ActivityIndicatorWithMargin /> : null}
     />
   );

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
+import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { useSearchScope, useSearchState } from './SearchScope';
 
@@ -17,12 +18,13 @@ interface HitListProps<Item> extends Omit<FlatListProps<Item>, 'data'> {
 /** What the search around it has found. When that is something else, the list shows its beginning. */
 export function HitList<Item>({ isPaged = true, ListEmptyComponent, ...list }: HitListProps<Item>) {
   const search = useSearchScope();
-  const { hits, hasMore, found } = useSearchState((state) => state);
+  const { hits, hasMore, found, moreError } = useSearchState((state) => state);
   const scroller = useRef<FlatList<Item>>(null);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new answer
   useEffect(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), [found]);
 
+  const loadMore = () => void search.loadMore();
   const isIncomplete = isPaged && hasMore;
   // Where most hits are left out, nobody can scroll to the end.
   const needsMore = isIncomplete && list.data.length < FEW_ROWS;
@@ -31,15 +33,21 @@ export function HitList<Item>({ isPaged = true, ListEmptyComponent, ...list }: H
     if (needsMore) void search.loadMore();
   }, [search, needsMore, hits]);
 
+  const nextPage = moreError ? (
+    <ResponseError error={moreError} onReload={loadMore} />
+  ) : (
+    <ActivityIndicatorWithMargin />
+  );
   return (
     <FlatList
       ref={scroller}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
-      onEndReached={isPaged ? () => void search.loadMore() : null}
+      onEndReached={isPaged ? loadMore : null}
       onEndReachedThreshold={1}
       windowSize={7}
-      ListEmptyComponent={isIncomplete ? <ActivityIndicatorWithMargin /> : ListEmptyComponent}
+      ListEmptyComponent={isIncomplete ? null : ListEmptyComponent}
+      ListFooterComponent={isIncomplete ? nextPage : null}
       {...list}
     />
   );

@@ -16,6 +16,8 @@ export interface SearchState {
   readonly found?: { readonly query: string; readonly refinements: Refinements };
   /** Of the last search. */
   readonly error?: Error;
+  /** Of the last page after the first. */
+  readonly moreError?: Error;
 }
 
 /**
@@ -35,7 +37,6 @@ export class Search {
   private isTyping = false;
   /** What is being answered, or was. */
   private question?: Question;
-  private isLoadingMore = false;
 
   readonly getState = (): SearchState => this.state;
 
@@ -93,10 +94,12 @@ export class Search {
 
   async loadMore(): Promise<void> {
     const { question } = this;
-    if (!question || this.isLoadingMore || !this.state.hasMore) return;
-    this.isLoadingMore = true;
+    // Before the first page nobody knows whether there is a second.
+    if (!question || question.page < 0 || question.isLoadingMore || !this.state.hasMore) return;
+    question.isLoadingMore = true;
+    if (this.state.moreError) this.change({ moreError: undefined });
     await this.ask(question, question.page + 1);
-    this.isLoadingMore = false;
+    question.isLoadingMore = false;
   }
 
   /** Lets everything that changes at this moment change first. A rider who types is waited for in any case. */
@@ -116,7 +119,7 @@ export class Search {
     const params = this.readParams();
     const key = JSON.stringify([index, query, params]);
     if (key === this.question?.key) return;
-    this.question = { key, index, query, refinements, params, page: 0 };
+    this.question = { key, index, query, refinements, params, page: -1 };
     void this.ask(this.question, 0);
   }
 
@@ -127,16 +130,17 @@ export class Search {
       if (question !== this.question) return;
       question.page = page;
       this.change({
-        hits: page === 0 ? answer.hits : [...this.state.hits, ...answer.hits],
+        hits: page === 0 ? answer.hits : withFurther(this.state.hits, answer.hits),
         hasMore: page + 1 < answer.nbPages,
         found: page === 0 ? { query, refinements } : this.state.found,
         error: undefined,
+        moreError: undefined,
       });
     } catch (error) {
       if (question !== this.question) return;
       logger.error(error);
-      // What was loaded before stays. A further page is asked for again at the end of the list.
-      if (page === 0) this.change({ found: undefined, error: error as Error });
+      // What was loaded before stays.
+      this.change(page === 0 ? { found: undefined, error: error as Error } : { moreError: error as Error });
     }
   }
 
@@ -166,6 +170,13 @@ interface Question {
   readonly query: string;
   readonly refinements: Refinements;
   readonly params: SearchParams;
-  /** The last page that came. */
+  /** The last page that came; -1 before the first. */
   page: number;
+  isLoadingMore?: boolean;
+}
+
+/** When the index changes between two pages, the second may begin with what the first has ended with. */
+function withFurther(hits: readonly Hit[], further: readonly Hit[]): readonly Hit[] {
+  const known = new Set(hits.map(({ objectID }) => objectID));
+  return [...hits, ...further.filter(({ objectID }) => !known.has(objectID))];
 }

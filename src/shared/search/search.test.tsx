@@ -75,6 +75,38 @@ test('the next page comes at the end of the list, and not twice', async () => {
   expect(asked.mock.calls.map(([, , params]) => params?.page)).toEqual([0, 1]);
 });
 
+test('a page that fails can be asked for again, and a hit that moved to the next page comes once', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  renderInApp(<Skills />);
+  await until(isShown('Club Owner'));
+  const list = () => screen.UNSAFE_getByType(FlatList).props;
+  asked.mockRejectedValueOnce(new Error('Offline'));
+  act(() => list().onEndReached());
+  await until(isShown('Tap to reload'));
+  screen.getByText('Club Owner');
+
+  const [first, second] = list().data;
+  const further = { ...second, objectID: 'further' };
+  asked.mockResolvedValueOnce({ hits: [first, further], nbHits: 17, page: 1, nbPages: 2, hitsPerPage: PAGE });
+  fireEvent.press(screen.getByText('Tap to reload'));
+  await until(() => expect(list().data.slice(PAGE)).toEqual([further]));
+  expect(screen.queryByText('Tap to reload')).toBeNull();
+});
+
+test('a page that never comes holds up no other search', async () => {
+  renderInApp(<Skills />);
+  await until(isShown('Club Owner'));
+  const list = () => screen.UNSAFE_getByType(FlatList).props;
+  asked.mockReturnValueOnce(new Promise(() => {}));
+  act(() => list().onEndReached());
+  type('mech');
+  await until(isShown('Mechanic'));
+  type('');
+  await until(isShown('Club Owner'));
+  act(() => list().onEndReached());
+  await until(() => expect(list().data.length).toBeGreaterThan(PAGE));
+});
+
 test('a failure leaves the search box, and the search can be tried again', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('POST 1/indexes/*/queries', { status: 400 });
