@@ -87,7 +87,7 @@ function FilterToggle({ open, isFiltered, onPress }: FilterToggleProps) {
       <Toggle
         accessibilityRole="button"
         accessibilityLabel={I18n.t('client.profileV2.headings.ridingStyles')}
-        accessibilityState={{ expanded: open }}
+        aria-expanded={open}
         onPress={onPress}
       >
         <Icon name={IconNames.Equalizer} size={22} color={open ? textDefault : buttonSecondary} />

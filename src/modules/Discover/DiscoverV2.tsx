@@ -1,10 +1,11 @@
 import { type ComponentType, useState } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { StyledTabBar } from '@/shared/components/StyledTabBar';
+import { TabScene } from '@/shared/components/TabScene';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { styled } from '@/shared/theme/styled';
@@ -41,9 +42,9 @@ export function DiscoverV2() {
           renderScene={({ route }) => {
             const Scene = scenes[route.key];
             return (
-              <View style={{ flex: 1 }} {...hide(route.key !== routes[index]?.key)}>
+              <TabScene isShown={route.key === routes[index]?.key}>
                 <Scene />
-              </View>
+              </TabScene>
             );
           }}
           renderTabBar={(tabs) => <StyledTabBar {...tabs} scrollEnabled={false} />}
@@ -56,6 +57,3 @@ export function DiscoverV2() {
 
 /** No wider than is easy to read. */
 const Page = styled(View)({ flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });
-
-/** Keeps a browser's focus out of the tabs beside the one in front. React Native does not know this input. */
-const hide = (isHidden: boolean) => ({ inert: isHidden }) as ViewProps;

@@ -35,7 +35,7 @@ export const EventCondensed = memo(function EventCondensed({ event, isSelected }
   return (
     <Card
       accessibilityRole="button"
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       onPress={() => navigation.navigate(SignedInRoutes.EventDetails, { eventId })}
     >
       <Picture source={useEventImage(event)} />

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { type Route, type TabBarProps, TabView, type TabViewProps } from 'react-native-tab-view';
 import { StyledTabBar } from './StyledTabBar';
+import { TabScene } from './TabScene';
 
 interface CollapsingHeaderTabViewProps<Tab extends Route> extends TabViewProps<Tab> {
   /** What stands above the tab bar. It takes no touches: these scroll the list behind it. */
@@ -26,6 +27,7 @@ interface CollapsingHeaderTabViewProps<Tab extends Route> extends TabViewProps<T
 export function CollapsingHeaderTabView<Tab extends Route>({
   renderScrollHeader,
   renderTabBar = (bar: TabBarProps<Tab>) => <StyledTabBar {...bar} />,
+  renderScene,
   onIndexChange,
   onSwipeStart,
   ...view
@@ -64,6 +66,9 @@ export function CollapsingHeaderTabView<Tab extends Route>({
             alignLists();
             onIndexChange(next);
           }}
+          renderScene={(scene) => (
+            <TabScene isShown={scene.route.key === routes[index]?.key}>{renderScene(scene)}</TabScene>
+          )}
           renderTabBar={(bar) => (
             <Animated.View
               pointerEvents="box-none"

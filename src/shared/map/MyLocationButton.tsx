@@ -17,7 +17,7 @@ export const MyLocationButton = ({ onPress, isBusy, bottom = spacing(2) }: MyLoc
   <TouchArea
     accessibilityRole="button"
     accessibilityLabel={I18n.t('client.components.findMe.label')}
-    accessibilityState={{ busy: isBusy, disabled: isBusy }}
+    aria-busy={isBusy}
     disabled={isBusy}
     onPress={onPress}
     style={{ marginBottom: bottom }}

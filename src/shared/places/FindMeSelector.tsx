@@ -42,7 +42,7 @@ export function FindMeSelector({ onSelect, onError, children }: FindMeSelectorPr
   return (
     <TouchArea
       accessibilityRole="button"
-      accessibilityState={{ busy: isBusy, disabled: isBusy }}
+      aria-busy={isBusy}
       disabled={isBusy}
       onPress={() => setIsBusy(true)}
     >

@@ -45,8 +45,6 @@ export function LocationPickerInput({
         autoComplete="off"
         returnKeyType="default"
         autoFocus={autoFocus}
-        // Lets the field be narrower than a browser makes it by itself.
-        style={{ minWidth: 0 }}
         Icon={
           <>
             {text ? (
@@ -70,7 +68,7 @@ export function LocationPickerInput({
 
 function Prediction({ name, typed, isBusy, onPress }: PlaceProps) {
   return (
-    <Row accessibilityRole="button" accessibilityState={{ busy: isBusy }} onPress={onPress}>
+    <Row accessibilityRole="button" aria-busy={isBusy} onPress={onPress}>
       <PlaceName name={name} typed={typed} />
       {isBusy && <ThemedActivityIndicator style={{ marginVertical: -1 }} />}
     </Row>

@@ -40,7 +40,12 @@ export function LocationSelector(props: LocationSelectorProps) {
 }
 
 const SelectedLocation = ({ location, onRemoveLocation }: SelectedLocationProps) => (
-  <ClearableInput readOnly value={location?.humanized} onClear={onRemoveLocation} />
+  <ClearableInput
+    accessibilityLabel={I18n.t('client.profileV2.labels.location')}
+    readOnly
+    value={location?.humanized}
+    onClear={onRemoveLocation}
+  />
 );
 
 function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props }: AddLocationProps) {

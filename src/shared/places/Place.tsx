@@ -22,7 +22,7 @@ export interface PlaceProps {
 export function Place({ name, onPress, typed, isBusy, icon = IconNames['Map-pin'] }: PlaceProps) {
   const { textDefault } = useTheme();
   return (
-    <Content accessibilityRole="button" accessibilityState={{ busy: isBusy }} onPress={onPress}>
+    <Content accessibilityRole="button" aria-busy={isBusy} onPress={onPress}>
       <Circle>
         <Icon name={icon} color={textDefault} />
       </Circle>
