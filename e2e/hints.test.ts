@@ -1,0 +1,71 @@
+import type { Page } from 'playwright-core';
+import type { ReceivedCommand } from '../server/local/controls';
+import { ActionTypes } from '../src/model/commands';
+import type { Session } from '../src/model/records';
+import { phones } from './phone';
+
+const phone = phones();
+const PASSWORD = 'brumbrum';
+
+it('introduces a screen to a new rider once, and leads to what the card speaks of', async () => {
+  const page = await phone.open();
+  await signIn(page, await newRider('nina@brumo.example'));
+  const card = page.getByRole('dialog');
+  await card.getByText('Connect with thousands of riders today.').waitFor();
+  await card.getByRole('button', { name: 'Create a post' }).click();
+  await page.getByRole('heading', { name: 'Post', exact: true }).waitFor();
+
+  // The next hint, at the foot of the screen, comes without a card before it.
+  await page.reload();
+  await page.getByRole('alert').waitFor();
+  expect(await card.count()).toBe(0);
+  await openTab(page, 'Clubs');
+  await card.getByText('Join or create a BRUMO club').waitFor();
+  await page.keyboard.press('Escape');
+  await card.waitFor({ state: 'detached' });
+  expect(await seen()).toEqual(['feed-screen/onboarding', 'tab-nav/map', 'clubs-screen/onboarding']);
+});
+
+it('asks riders of long standing how they like it, until they have said so', async () => {
+  await send('POST', 'local/config', { key: 'FEEDBACK_FORM_ENABLED', value: true });
+  const page = await phone.open();
+  await signIn(page, 'lena@brumo.example');
+  const form = page.frameLocator('iframe').frameLocator('iframe');
+  await form.getByRole('heading', { name: 'How do you like Brumo, Lena Maroth?' }).waitFor();
+  // Inside a frame of a frame, the browser's driver finds no place to click.
+  await form.getByRole('radio', { name: '5' }).dispatchEvent('click');
+  await form.getByRole('button', { name: 'Submit' }).dispatchEvent('click');
+  await form.getByText('Thank you').waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect((await seen()).at(-1)).toBe('feed-screen/feedback-form-v2');
+});
+
+/** Signs up a rider who has been through the first steps, and gives their address. */
+async function newRider(email: string): Promise<string> {
+  const answer = await send('POST', 'api/v1/users', { email, password: PASSWORD, deviceId: 'another phone' });
+  const { accessToken } = (await answer.json()) as Session;
+  await send('PUT', 'api/v1/profiles/hasViewedTutorial', {}, accessToken);
+  return email;
+}
+
+const send = (method: string, path: string, body: object, accessToken = '') =>
+  fetch(`${phone.services.origin}/${path}`, {
+    method,
+    headers: { 'Content-Type': 'application/json', 'x-access-token': accessToken },
+    body: JSON.stringify(body),
+  });
+
+async function signIn(page: Page, email: string): Promise<void> {
+  await page.getByRole('button', { name: 'Login' }).click();
+  await page.getByLabel('Enter your email').fill(email);
+  await page.getByLabel('Enter your password').fill(PASSWORD);
+  await page.getByRole('button', { name: "Let's Ride!" }).click();
+}
+
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+
+/** The keys of the hints that riders have closed. */
+async function seen(): Promise<readonly unknown[]> {
+  const answer = await fetch(`${phone.services.origin}/local/commands?type=${ActionTypes.VIEW_CONSUMABLE}`);
+  return ((await answer.json()) as ReceivedCommand[]).map(({ data }) => data.key);
+}
