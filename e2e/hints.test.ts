@@ -32,12 +32,16 @@ it('asks riders of long standing how they like it, until they have said so', asy
   await signIn(page, 'lena@brumo.example');
   const form = page.frameLocator('iframe').frameLocator('iframe');
   await form.getByRole('heading', { name: 'How do you like Brumo, Lena Maroth?' }).waitFor();
+  // Only the form itself can say that it was sent.
+  await page.evaluate(() => postMessage('onSubmit', '*'));
   // Inside a frame of a frame, the browser's driver finds no place to click.
   await form.getByRole('radio', { name: '5' }).dispatchEvent('click');
   await form.getByRole('button', { name: 'Submit' }).dispatchEvent('click');
   await form.getByText('Thank you').waitFor();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   expect((await seen()).at(-1)).toBe('feed-screen/feedback-form-v2');
+  const events = await fetch(`${phone.services.origin}/local/events`);
+  expect((await events.text()).match(/consumable_submit_form/g)).toHaveLength(1);
 });
 
 /** Signs up a rider who has been through the first steps, and gives their address. */
