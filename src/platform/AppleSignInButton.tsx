@@ -15,12 +15,15 @@ export interface AppleSignInButtonProps {
   onPress: () => void;
 }
 
-/** Apple asks applications to use its own button. There is none where `appleSignIn` is not supported. */
+/**
+ * Apple asks applications to use its own button: the white one, as this stands on dark pages. There is none where
+ * `appleSignIn` is not supported.
+ */
 export function AppleSignInButton({ width, onPress }: AppleSignInButtonProps) {
   return (
     <AppleAuthenticationButton
       buttonType={AppleAuthenticationButtonType.SIGN_IN}
-      buttonStyle={AppleAuthenticationButtonStyle.BLACK}
+      buttonStyle={AppleAuthenticationButtonStyle.WHITE}
       onPress={onPress}
       style={{ width, height: 45 }}
     />

@@ -25,8 +25,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     borderRadius: 6,
-    backgroundColor: '#000000',
+    backgroundColor: '#FFFFFF',
   },
   pressed: { opacity: 0.7 },
-  title: { ...dialogFonts.bold, color: '#FFFFFF', fontSize: 17 },
+  title: { ...dialogFonts.bold, color: '#000000', fontSize: 17 },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
+import { pressedBySpace } from '@/platform/spaceKey';
 import { XIcon } from '@/shared/icons/fixedIcons';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -75,12 +76,13 @@ function Brick({ label, isChosen, onPress, onRemove, preview }: BrickProps) {
       aria-checked={isChosen}
       aria-label={label}
       onPress={onPress}
+      {...pressedBySpace(onPress)}
       style={({ pressed }) => [
         styles.face,
-        { backgroundColor: isChosen ? colors.blue2 : background, opacity: pressed ? 0.7 : 1 },
+        { backgroundColor: isChosen ? colors.blue3 : background, opacity: pressed ? 0.7 : 1 },
       ]}
     >
-      <Title4 textTransform="uppercase" color={isChosen ? 'nearWhite' : 'gray'}>
+      <Title4 textTransform="uppercase" color={isChosen ? 'white' : 'gray'}>
         {label}
       </Title4>
     </Pressable>

@@ -44,22 +44,22 @@ interface Looks {
 }
 
 const variants = {
-  primary: ({ buttonSecondary, textLowContrast }: ThemeConfig): Looks => ({
+  primary: ({ buttonSecondary, textButtonDisabled }: ThemeConfig): Looks => ({
     enabled: { backgroundColor: buttonSecondary, fill: colors.white },
-    disabled: { fill: textLowContrast },
+    disabled: { fill: textButtonDisabled },
   }),
-  outlined: ({ buttonSecondary, textLowContrast }: ThemeConfig): Looks => ({
+  outlined: ({ buttonSecondary, textButtonDisabled }: ThemeConfig): Looks => ({
     enabled: { borderWidth: 1, borderColor: buttonSecondary, fill: buttonSecondary },
-    disabled: { borderWidth: 1, borderColor: textLowContrast, fill: textLowContrast },
+    disabled: { borderWidth: 1, borderColor: textButtonDisabled, fill: textButtonDisabled },
     active: { backgroundColor: buttonSecondary, fill: colors.white },
   }),
-  naked: ({ buttonSecondary, textLowContrast }: ThemeConfig): Looks => ({
+  naked: ({ buttonSecondary, textButtonDisabled }: ThemeConfig): Looks => ({
     enabled: { fill: buttonSecondary },
-    disabled: { fill: textLowContrast },
+    disabled: { fill: textButtonDisabled },
   }),
-  nakedSubtle: ({ textLowContrast }: ThemeConfig): Looks => ({
+  nakedSubtle: ({ textLowContrast, textButtonDisabled }: ThemeConfig): Looks => ({
     enabled: { fill: textLowContrast },
-    disabled: { fill: textLowContrast },
+    disabled: { fill: textButtonDisabled },
   }),
 };
 

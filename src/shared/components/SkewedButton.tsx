@@ -61,7 +61,7 @@ export function PrimarySkewedButton(props: SkewedButtonProps) {
 }
 
 export function DarkSkewedButton(props: SkewedButtonProps) {
-  const bgColor = props.disabled ? colors.gray5 : colors.gray9;
+  const bgColor = props.disabled ? colors.gray5 : colors.gray8;
   return <SkewedButton bgColor={bgColor} color={colors.gray1} {...props} />;
 }
 

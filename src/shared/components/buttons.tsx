@@ -76,30 +76,28 @@ const variant =
     return <Button {...props} color={color} bgColor={bgColor ?? colors.transparent} textBtn={!bgColor} />;
   };
 
+/** Lets the page shine through while it is disabled. */
+const fading = (color: string, bgColor: string) => ({
+  enabled: { color, bgColor },
+  disabled: { color: withAlpha(color, 70), bgColor: withAlpha(bgColor, '60') },
+});
+
 export const PrimaryButton = variant((theme) => ({
   enabled: { color: colors.white, bgColor: theme.buttonPrimary },
   disabled: { color: colors.black, bgColor: colors.gray5 },
 }));
 
-export const SecondaryButton = variant((theme) => ({
-  enabled: { color: colors.white, bgColor: theme.buttonSecondary },
-  disabled: { color: withAlpha(colors.white, 70), bgColor: withAlpha(theme.buttonSecondary, '60') },
-}));
+export const SecondaryButton = variant(() => fading(colors.white, colors.blue3));
 
 export const LightButton = variant(() => ({
   enabled: { color: colors.black, bgColor: colors.nearWhite },
   disabled: { color: withAlpha(colors.black, '40'), bgColor: colors.nearWhite },
 }));
 
-export const DarkButton = variant(() => ({
-  enabled: { color: colors.offWhite, bgColor: colors.darkerGray },
-  disabled: { color: colors.offWhite, bgColor: withAlpha(colors.black, '40') },
-}));
+/** As dark as it can be without getting lost on a dark page. */
+export const DarkButton = variant(() => fading(colors.offWhite, colors.gray8));
 
-export const FBButton = variant(() => ({
-  enabled: { color: colors.nearWhite, bgColor: colors.facebookBlue },
-  disabled: { color: withAlpha(colors.nearWhite, 70), bgColor: withAlpha(colors.facebookBlue, '60') },
-}));
+export const FBButton = variant(() => fading(colors.nearWhite, colors.facebookBlue));
 
 export const DestructiveButton = variant((theme) => ({
   enabled: { color: colors.white, bgColor: theme.error },
@@ -108,17 +106,17 @@ export const DestructiveButton = variant((theme) => ({
 
 export const TextButton = variant((theme, color) => ({
   enabled: { color: color ?? theme.textButtonPrimary },
-  disabled: { color: theme.textLowContrast },
+  disabled: { color: theme.textButtonDisabled },
 }));
 
 export const TextButtonSecondary = variant((theme, color) => ({
   enabled: { color: color ?? theme.textButtonSecondary },
-  disabled: { color: theme.textLowContrast },
+  disabled: { color: theme.textButtonDisabled },
 }));
 
 const InlineButton = variant((theme) => ({
   enabled: { color: theme.textButtonInline },
-  disabled: { color: theme.textLowContrast },
+  disabled: { color: theme.textButtonDisabled },
 }));
 
 /** Stands within a form or a row: always small. */

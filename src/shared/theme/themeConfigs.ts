@@ -34,6 +34,7 @@ export interface ThemeConfig {
   readonly textButtonInline: string;
   readonly textButtonSecondary: string;
   readonly textButtonActive: string;
+  /** Of what can't be pressed now: fainter than any other. */
   readonly textButtonDisabled: string;
   readonly iconDefault: string;
   readonly iconHighlight: string;
@@ -70,7 +71,7 @@ const light: ThemeConfig = {
   buttonFaint: colors.gray3,
   textDefault: colors.gray8,
   textHighContrast: colors.gray9,
-  textLowContrast: colors.gray4,
+  textLowContrast: colors.gray6,
   textFaint: colors.gray2,
   textHighlight: colors.gray2,
   textNegative: colors.lightGray,
@@ -81,7 +82,7 @@ const light: ThemeConfig = {
   textButtonInline: colors.red2,
   textButtonSecondary: colors.gray7,
   textButtonActive: colors.white,
-  textButtonDisabled: colors.darkGray,
+  textButtonDisabled: colors.gray4,
   iconDefault: colors.black,
   iconHighlight: colors.blue2,
   error: colors.red2,
@@ -93,7 +94,7 @@ const light: ThemeConfig = {
   transparent: colors.transparent,
   imageOverlayColor: colors.black,
   shadow: colors.black,
-  hashtagText: colors.blue2,
+  hashtagText: colors.blue3,
   premium: colors.gold,
   nearBackground: colors.bgLight,
   headerText: colors.gray9,
@@ -115,7 +116,7 @@ const dark: ThemeConfig = {
   buttonFaint: colors.gray8,
   textDefault: colors.gray2,
   textHighContrast: colors.nearWhite,
-  textLowContrast: colors.gray6,
+  textLowContrast: colors.gray5,
   textFaint: colors.gray8,
   textHighlight: colors.gray8,
   textNegative: colors.lightGray,
@@ -126,7 +127,7 @@ const dark: ThemeConfig = {
   textButtonInline: colors.error,
   textButtonSecondary: colors.gray5,
   textButtonActive: colors.black,
-  textButtonDisabled: colors.darkGray,
+  textButtonDisabled: colors.gray6,
   iconDefault: colors.gray5,
   iconHighlight: colors.blue2,
   error: colors.red2,

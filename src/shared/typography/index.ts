@@ -66,7 +66,7 @@ export const BodyLink = styled(Body)((theme) => ({ color: theme.textButtonPrimar
 export const BodyLarge = type({
   fontFamily: Fonts.OVERPASS_REGULAR,
   fontSize: 18,
-  lineHeight: 18,
+  lineHeight: 24,
   marginBottom,
 });
 export const BodySmall = type({

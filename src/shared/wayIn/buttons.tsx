@@ -98,7 +98,7 @@ export function SystemAppleButton(props: Titled<AppleSignInButtonProps>) {
   return (
     <AppleSignInButton
       title={I18n.t('client.auth.appleLoginBtn')}
-      icon={<Icon name={IconNames.Apple} size={20} color={colors.white} />}
+      icon={<Icon name={IconNames.Apple} size={20} color={colors.black} />}
       {...props}
     />
   );

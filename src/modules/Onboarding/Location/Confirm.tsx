@@ -27,7 +27,7 @@ export function Confirm({ location, profile, disabled, onBack, onConfirm }: Conf
         <Subtitle align="center" style={{ fontSize: 16 }}>
           {I18n.t(`${text}.subtitle`)}
         </Subtitle>
-        <BodyLarge align="center" color="blue1" style={{ lineHeight: 24 }}>
+        <BodyLarge align="center" color="blue1">
           {location.humanized}
         </BodyLarge>
         <Subtext align="center">{I18n.t(`${text}.subtext`)}</Subtext>
