@@ -25,14 +25,17 @@ interface OptionProps {
 /** One thing that can be done with a row. */
 export function Option({ label, children, background, onPress, width = 88, height = '100%' }: OptionProps) {
   const closeRow = use(CloseRowContext);
+  const press = () => {
+    closeRow();
+    onPress();
+  };
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      onPress={() => {
-        closeRow();
-        onPress();
-      }}
+      onPress={press}
+      // On iOS a screen reader's tap would hit what lies on top: the row.
+      onAccessibilityTap={press}
       style={{ width, height, backgroundColor: background, alignItems: 'center', justifyContent: 'center' }}
     >
       {children}

@@ -81,6 +81,7 @@ export function Picker(props: PickerProps) {
         onShowHelp={onShowHelp}
         padding={padding}
         container={container}
+        editable={!props.disabled}
         onOpen={() => setOpen(true)}
       />
     );

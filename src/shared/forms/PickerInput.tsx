@@ -30,6 +30,7 @@ export function PickerInput({ onOpen, ...input }: InputProps & { onOpen: () => v
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={[name, input.value].filter(Boolean).join(', ')}
+        disabled={input.editable === false}
         onPress={onOpen}
         style={[styles.button, { top: input.label ? spacing(2) : 0, bottom: input.subtext ? spacing(2) : 0 }]}
       />
