@@ -3,6 +3,7 @@ import type { AccountTypeKeys } from '@/model/community';
 import { useAccountAvatarStyle } from '@/shared/profile/accountTypes';
 import { styled } from '@/shared/theme/styled';
 import { CacheImage, type CacheImageProps } from './CacheImage';
+import { ImageWithFallback } from './ImageWithFallback';
 
 export const AVATAR_SIZES = { xs: 26, s: 54, m: 80, l: 88 };
 
@@ -25,10 +26,16 @@ export function Avatar({ source, accountTypes, style, ...props }: AvatarProps) {
   // Another address is another try, also when it comes back later.
   if (failed !== undefined && failed !== uri) setFailed(undefined);
 
-  return uri && uri !== failed ? (
-    <StyledAvatar {...props} source={{ uri }} style={[look, style]} onError={() => setFailed(uri)} />
-  ) : (
-    <DefaultAvatarIcon {...props} style={[look, style]} />
+  return (
+    <ImageWithFallback
+      {...props}
+      condition={uri !== failed}
+      source={{ uri }}
+      Image={StyledAvatar}
+      Fallback={DefaultAvatarIcon}
+      style={[look, style]}
+      onError={() => setFailed(uri)}
+    />
   );
 }
 
