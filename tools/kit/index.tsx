@@ -17,6 +17,7 @@ import { actionCreators } from '@/store/settings/settingsSlice';
 import { Basics } from './Basics';
 import { Buttons } from './Buttons';
 import { Forms } from './Forms';
+import { Hints } from './Hints';
 import { Icons } from './Icons';
 import { Lists } from './Lists';
 import { Messages } from './Messages';
@@ -64,6 +65,7 @@ function Pieces() {
       <Buttons />
       <Forms />
       <Messages />
+      <Hints />
       <Lists />
       <People />
       <Navigation />
