@@ -74,8 +74,11 @@ globalThis.measureList = async (kind, count) => {
 
 /** What holds the rows. It grows as it is scrolled, so it is no more than a few screens long now. */
 async function findList(): Promise<Element> {
-  await new Promise((done) => setTimeout(done, 1_000));
-  const list = [...document.querySelectorAll('div')].find((box) => box.scrollHeight > 2 * box.clientHeight);
-  if (!list?.firstElementChild) throw new Error('There is no list to scroll.');
+  const isLong = (box: Element) => box.scrollHeight > 2 * box.clientHeight;
+  let list: Element | undefined;
+  while (!list?.firstElementChild) {
+    await new Promise((done) => setTimeout(done, 1_000));
+    list = [...document.querySelectorAll('div')].find(isLong);
+  }
   return list.firstElementChild;
 }

@@ -1,6 +1,7 @@
 import type { Map as GlMap, MapMouseEvent } from 'maplibre-gl';
 import { Attribution } from './Attribution';
 import { addPictures, drawSources, loadPictures, type Picture, pressSources } from './drawing';
+import { isSamePlace } from './isSamePlace';
 import { withAccessToken } from './mapRequests';
 import type { MapBounds, MapCamera, MapSource, MapViewHandle, MapViewProps } from './types';
 import { UserPuck } from './UserPuck';
@@ -20,6 +21,7 @@ export class BrowserMap {
   private images?: MapViewProps['images'];
   private pictures: readonly Picture[] = [];
   private movedByRider = false;
+  private reported?: MapBounds;
 
   readonly handle: MapViewHandle = {
     setCamera: ({ animationDuration = 0, ...camera }) =>
@@ -132,15 +134,16 @@ export class BrowserMap {
   }
 
   private reportRegion(map: GlMap): void {
+    // Behind another screen the map has no size. The library then takes one of its own, and comes to rest again.
+    if (map.getContainer().clientHeight === 0) return;
+    const bounds = boundsOf(map);
+    if (isSamePlace(bounds, this.reported)) return;
+    this.reported = bounds;
+
     const { lng, lat } = map.getCenter();
     const userGesture = this.movedByRider;
     this.movedByRider = false;
-    this.props.onRegionDidChange?.({
-      center: [lng, lat],
-      zoom: map.getZoom(),
-      bounds: boundsOf(map),
-      userGesture,
-    });
+    this.props.onRegionDidChange?.({ center: [lng, lat], zoom: map.getZoom(), bounds, userGesture });
   }
 
   private whenOpen(act: (map: GlMap) => void): void {

@@ -1,7 +1,8 @@
 import Mapbox, { UserTrackingMode } from '@rnmapbox/maps';
 import { useImperativeHandle, useRef, useState } from 'react';
 import { deployment } from '../deployment';
-import type { MapPosition, MapSource, MapViewProps, UserPositionPuck } from './types';
+import { isSamePlace } from './isSamePlace';
+import type { MapBounds, MapPosition, MapSource, MapViewProps, UserPositionPuck } from './types';
 
 export type * from './types';
 
@@ -15,8 +16,8 @@ export function MapView(props: MapViewProps) {
   const camera = useRef<Mapbox.Camera>(null);
   const earlyMoves = useRef<CameraMove[]>([]);
   const [initialCamera] = useState({ ...props.initialCamera, animationDuration: 0 });
-  // The map also comes to rest when only a picture or a pin was loaded. Where it opens is news in any case.
-  const moved = useRef({ byAnyone: true, byRider: false });
+  const reported = useRef<MapBounds>(undefined);
+  const movedByRider = useRef(false);
 
   /** The map library draws the camera only once the view has its size. */
   function attachCamera(arrived: Mapbox.Camera | null) {
@@ -52,19 +53,20 @@ export function MapView(props: MapViewProps) {
       onPress={(feature) => onPress?.(asPosition(feature.geometry.coordinates))}
       onMapLoadingError={() => onError?.(new Error(`The map could not load ${styleUrl}`))}
       onCameraChanged={({ gestures }) => {
-        moved.current.byAnyone = true;
-        moved.current.byRider ||= gestures.isGestureActive;
+        movedByRider.current ||= gestures.isGestureActive;
       }}
-      onMapIdle={({ properties: { center, zoom, bounds } }) => {
-        const { byAnyone, byRider } = moved.current;
-        moved.current = { byAnyone: false, byRider: false };
-        if (!byAnyone) return;
+      onMapIdle={({ properties }) => {
+        const bounds = asBounds([properties.bounds.ne, properties.bounds.sw]);
+        if (isSamePlace(bounds, reported.current)) return;
+        reported.current = bounds;
+        const { center, zoom } = properties;
         onRegionDidChange?.({
           center: asPosition(center),
           zoom,
-          bounds: [asPosition(bounds.ne), asPosition(bounds.sw)],
-          userGesture: byRider,
+          bounds,
+          userGesture: movedByRider.current,
         });
+        movedByRider.current = false;
       }}
     >
       <Mapbox.Camera
@@ -141,9 +143,6 @@ function asPosition([longitude = 0, latitude = 0]: readonly number[]): MapPositi
   return [longitude, latitude];
 }
 
-function asBounds([northEast = [], southWest = []]: readonly (readonly number[])[]): [
-  MapPosition,
-  MapPosition,
-] {
+function asBounds([northEast = [], southWest = []]: readonly (readonly number[])[]): MapBounds {
   return [asPosition(northEast), asPosition(southWest)];
 }
