@@ -7,6 +7,7 @@ import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { TypeformEmbed } from '@/shared/components/TypeformEmbed';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Popup } from './Popup';
 import { useConsumableByType } from './useConsumables';
 
@@ -33,6 +34,7 @@ interface FormProps {
 
 function Form({ url, consumableKey, onClose }: FormProps) {
   const { location } = useMyProfile();
+  const { background } = useTheme();
   const { width, height } = useWindowDimensions();
   const [isLoaded, setLoaded] = useState(false);
   const [isSubmitted, setSubmitted] = useState(false);
@@ -52,7 +54,7 @@ function Form({ url, consumableKey, onClose }: FormProps) {
   }
 
   return (
-    <Popup onClose={dismiss} style={{ width: 0.95 * width, maxWidth: 560 }}>
+    <Popup onClose={dismiss} style={{ width: 0.95 * width, maxWidth: 560, backgroundColor: background }}>
       <View style={{ height: 0.7 * height }}>
         <TypeformEmbed
           url={url}
