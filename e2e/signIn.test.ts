@@ -83,9 +83,11 @@ it('takes in who comes from Facebook and accepts the terms, and keeps their toke
   const events = await fetch(`${phone.services.origin}/local/events`);
   expect(traces + (await events.text())).not.toContain(accessToken);
 
-  const terms = page.waitForEvent('popup');
+  const opening = page.waitForEvent('popup');
   await page.getByRole('link', { name: "Brumo's Terms of Service" }).click();
-  await (await terms).getByRole('heading', { name: "Brumo's Terms of Service" }).waitFor();
+  const terms = await opening;
+  await terms.getByRole('heading', { name: "Brumo's Terms of Service" }).waitFor();
+  await terms.close();
   await page.getByRole('checkbox', { name: /Terms of Service/ }).click();
   await page.getByRole('button', { name: 'LETS RIDE!' }).click();
   await isSignedInWith(page, 'facebook');
