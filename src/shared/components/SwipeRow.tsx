@@ -10,8 +10,6 @@ interface SwipeRowProps {
   under: ReactNode;
   /** How far the row opens to the left: as wide as its options are together. */
   width: number;
-  /** Gets what closes the row again. */
-  onOpen?: (close: () => void) => void;
   /** Has the row show once that it can be opened. */
   preview?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -30,7 +28,7 @@ let openRow: OpenRow | undefined;
  * A row that the rider pulls aside to get at what can be done with it. With a keyboard or a screen reader, the options
  * come after the row and open it when they are reached.
  */
-export function SwipeRow({ children, under, width, onOpen, preview = false, style }: SwipeRowProps) {
+export function SwipeRow({ children, under, width, preview = false, style }: SwipeRowProps) {
   const { deepBackground } = useTheme();
   const [offset] = useState(() => new Animated.Value(0));
   const [isOpen, setIsOpen] = useState(false);
@@ -47,7 +45,6 @@ export function SwipeRow({ children, under, width, onOpen, preview = false, styl
     openRow = row;
     animate(offset, -width, MOVE_MS);
     setIsOpen(true);
-    if (!isOpen) onOpen?.(row.close);
   }
 
   const place = (distance: number) => Math.min(0, Math.max(-width, distance - (isOpen ? width : 0)));

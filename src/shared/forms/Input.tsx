@@ -1,5 +1,13 @@
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useId, useState } from 'react';
-import { Animated, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import {
+  Animated,
+  Platform,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  TouchableOpacity,
+  View,
+} from 'react-native';
 import { isMotionReduced } from '@/platform/motion';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
@@ -33,6 +41,8 @@ export interface InputProps extends TextInputProps, FormControlSpace {
   floatingLabel?: boolean;
   /** Without the line below the value. */
   naked?: boolean;
+  /** Makes the field a button, in which nobody can type. */
+  onOpen?: () => void;
 }
 
 /** A line or more of text in a form. */
@@ -47,6 +57,7 @@ export function Input({
   onShowHelp,
   floatingLabel,
   naked,
+  onOpen,
   padding,
   container,
   style,
@@ -79,6 +90,7 @@ export function Input({
           underlineColorAndroid="transparent"
           {...input}
           {...describedBy(messageId, problem)}
+          {...(onOpen && behindButton)}
           placeholder={floatingText ? undefined : input.placeholder}
           onFocus={(event) => {
             setFocused(true);
@@ -103,6 +115,15 @@ export function Input({
         />
         {floatingText && <FloatingLabel text={floatingText} isFloating={isFocused || Boolean(input.value)} />}
         {Icon}
+        {onOpen && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={[name, input.value].filter(Boolean).join(', ')}
+            disabled={input.editable === false}
+            onPress={onOpen}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
       </Field>
       <SubInput id={messageId} errorMessage={problem} subtext={subtext} />
     </FormControlWrap>
@@ -119,6 +140,15 @@ const describedBy = (messageId: string, problem: string | undefined) => ({
   'aria-describedby': messageId,
   'aria-invalid': problem !== undefined,
 });
+
+/** A screen reader and the keyboard find the button in place of the field. */
+const behindButton = {
+  readOnly: true,
+  'aria-hidden': true,
+  accessible: false,
+  importantForAccessibility: 'no',
+  tabIndex: -1,
+} as const;
 
 function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean }) {
   const [position] = useState(() => new Animated.Value(isFloating ? 1 : 0));

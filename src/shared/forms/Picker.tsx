@@ -21,7 +21,7 @@ export interface PickerOption {
   value: string;
 }
 
-export interface PickerProps extends FormControlSpace {
+interface PickerProps extends FormControlSpace {
   options: readonly PickerOption[];
   selectedValue: string;
   onValueChange: (value: string) => void;
