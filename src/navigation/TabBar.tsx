@@ -41,7 +41,7 @@ export function TabBar({ chosen, onChoose }: Props) {
             onPress={() => onChoose(name)}
           >
             {hint ? <ConsumableTooltip loadKey={hint}>{drawing}</ConsumableTooltip> : drawing}
-            <Label numberOfLines={1} style={{ color }}>
+            <Label numberOfLines={1} style={{ color: isChosen ? theme.textButtonPrimary : color }}>
               {label()}
             </Label>
           </Pressable>
