@@ -18,8 +18,8 @@ export function WayIn() {
       <Frame>
         <Wrapper>
           <TachHeader progress={3} onBack={press} />
-          <Content style={{ alignItems: 'center', gap: 16, paddingVertical: 24 }}>
-            <Title>{I18n.t('client.onboarding.location.index.title')}</Title>
+          <Content style={{ alignItems: 'center', gap: 16, padding: 24 }}>
+            <Title align="center">{I18n.t('client.onboarding.location.index.title')}</Title>
             <Subtitle>{I18n.t('client.onboarding.location.index.subtitle1')}</Subtitle>
             <Subtext>{I18n.t('client.onboarding.location.index.subtext')}</Subtext>
             <Button title="Add photo" bgColor={colors.red1} color={colors.nearWhite} onPress={press} />
