@@ -85,8 +85,8 @@ export function Login() {
 function OtherWays() {
   if (!appleSignIn.isSupported) {
     return (
-      <CenteredRow>
-        <V2FBLoginButton preset="continue" />
+      <CenteredRow style={{ marginTop: spacing(1) }}>
+        <V2FBLoginButton preset="continue" width="80%" />
       </CenteredRow>
     );
   }
