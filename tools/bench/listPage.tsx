@@ -2,9 +2,11 @@ import { registerRootComponent } from 'expo';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
+import type { ProfileSummary } from '@/model/records';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { RiderItemFollow, type RiderSummary } from '@/shared/profile/RiderItem';
 import { HitList } from '@/shared/search/HitList';
+import { searchService } from '@/shared/search/searchService';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 import { createBrumoStore } from '@/store';
 
@@ -36,14 +38,11 @@ const { store } = createBrumoStore();
 /** This page has one list and nothing else. `list.ts` calls this from outside. */
 globalThis.measureList = async (kind, count) => {
   const Row = rows[kind];
-  const riders = Array.from(
-    { length: count },
-    (_, number): RiderSummary => ({
-      _id: `${number}`,
-      username: `Rider ${number}`,
-      location: { humanized: 'Belvento' },
-    }),
-  );
+  const { hits } = await searchService.search<ProfileSummary>('profile', '');
+  const riders = Array.from({ length: count }, (_, number): RiderSummary => {
+    const { avatarUrl, ...hit } = hits[number % hits.length] ?? { _id: '', username: '' };
+    return { ...hit, _id: `${number}`, username: `${hit.username} ${number}`, profilePhotoUrl: avatarUrl };
+  });
   registerRootComponent(() => (
     <Provider store={store}>
       <BrumoThemeProvider>
@@ -60,7 +59,7 @@ globalThis.measureList = async (kind, count) => {
   const list = await findList();
   const start = performance.now();
   let frames = 0;
-  while (!list.lastElementChild?.textContent?.includes(`Rider ${count - 1}`)) {
+  while (!list.lastElementChild?.textContent?.includes(` ${count - 1}`)) {
     await new Promise(requestAnimationFrame);
     list.parentElement?.scrollBy(0, SPEED);
     frames += 1;

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { ProfileSummary, RidingStyle } from '@/model/records';
 import { RiderAvatar } from '@/shared/components/avatars';
-import { Line } from '@/shared/components/lines';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
@@ -25,24 +24,21 @@ interface RiderItemProps {
 
 /** Who a rider is, in a row. */
 export const RiderItem = ({ rider, onPress, action }: RiderItemProps) => (
-  <View>
-    <Row>
-      <Who accessibilityRole="button" onPress={onPress}>
-        <RiderAvatar profile={rider} />
-        <Texts>
-          <RiderName rider={rider} />
-          {rider.location?.humanized ? (
-            <BodySmall numberOfLines={1} mb={0}>
-              {rider.location.humanized}
-            </BodySmall>
-          ) : null}
-          <RidingStylesDisplay styles={rider.ridingStyles} numberOfLines={1} />
-        </Texts>
-      </Who>
-      {action}
-    </Row>
-    <Line style={{ marginHorizontal: spacing(2) }} />
-  </View>
+  <Row>
+    <Who accessibilityRole="button" onPress={onPress}>
+      <RiderAvatar profile={rider} />
+      <Texts>
+        <RiderName rider={rider} />
+        {rider.location?.humanized ? (
+          <BodySmall numberOfLines={1} mb={0}>
+            {rider.location.humanized}
+          </BodySmall>
+        ) : null}
+        <RidingStylesDisplay styles={rider.ridingStyles} numberOfLines={1} />
+      </Texts>
+    </Who>
+    {action}
+  </Row>
 );
 
 interface RiderItemFollowProps extends Omit<RiderItemProps, 'action'> {
@@ -60,7 +56,13 @@ export const RiderItemFollow = ({ disableFollowBtn, onFollow, ...item }: RiderIt
   />
 );
 
-const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing(2) });
+const Row = styled(View)((theme) => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  marginHorizontal: spacing(2),
+  borderBottomWidth: StyleSheet.hairlineWidth,
+  borderColor: theme.border,
+}));
 const Who = styled(TouchableOpacity)({
   flex: 1,
   flexDirection: 'row',

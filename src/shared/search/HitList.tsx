@@ -45,7 +45,7 @@ export function HitList<Item>({ isPaged = true, ListEmptyComponent, ...list }: H
       keyboardDismissMode="on-drag"
       onEndReached={isPaged ? loadMore : null}
       onEndReachedThreshold={1}
-      windowSize={7}
+      windowSize={5}
       ListEmptyComponent={isIncomplete ? null : ListEmptyComponent}
       ListFooterComponent={isIncomplete ? nextPage : null}
       {...list}
