@@ -54,17 +54,21 @@ function Form({ url, consumableKey, onClose }: FormProps) {
   }
 
   return (
-    <Popup onClose={dismiss} style={{ width: 0.95 * width, maxWidth: 560, backgroundColor: background }}>
-      <View style={{ height: 0.7 * height }}>
-        <TypeformEmbed
-          url={url}
-          options={{ hideFooter: true, hideHeaders: true }}
-          params={{ location: location?.humanized }}
-          onLoad={() => setLoaded(true)}
-          onSubmit={submit}
-        />
-        {!isLoaded && <ThemedActivityIndicator size="large" style={StyleSheet.absoluteFill} />}
-      </View>
-    </Popup>
+    <Popup
+      onClose={dismiss}
+      style={{ width: 0.95 * width, maxWidth: 560, backgroundColor: background }}
+      page={
+        <View style={{ height: 0.7 * height, flexShrink: 1 }}>
+          <TypeformEmbed
+            url={url}
+            options={{ hideFooter: true, hideHeaders: true }}
+            params={{ location: location?.humanized }}
+            onLoad={() => setLoaded(true)}
+            onSubmit={submit}
+          />
+          {!isLoaded && <ThemedActivityIndicator size="large" style={StyleSheet.absoluteFill} />}
+        </View>
+      }
+    />
   );
 }

@@ -9,35 +9,37 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
-import { useTurn } from './popupTurns';
 
 interface PopupProps {
   /** What a screen reader calls it. */
   label?: string;
   onClose: () => void;
   style?: StyleProp<ViewStyle>;
+  /** What scrolls by itself, and becomes smaller where there is less room. */
+  page?: ReactNode;
   children?: ReactNode;
 }
 
-/** A card over the screen, with a cross in its corner. It waits until no other one is open. */
-export function Popup({ label, onClose, style, children }: PopupProps) {
-  const isOpen = useTurn();
-  if (!isOpen) return null;
+/** A card over the screen, with a cross in its corner. */
+export function Popup({ label, onClose, style, page, children }: PopupProps) {
   return (
     <TransparentBackgroundModal
       label={label}
       onPress={onClose}
       internalWrapperStyle={[{ width: 0.9 * WINDOW_BREADTH, paddingBottom: 0 }, style]}
       fixed={
-        <Corner
-          accessibilityRole="button"
-          accessibilityLabel={I18n.t('client.components.composeButton.close')}
-          onPress={onClose}
-        >
-          <Disc>
-            <Icon name={IconNames.X} size={28} color={colors.white} />
-          </Disc>
-        </Corner>
+        <>
+          <Corner
+            accessibilityRole="button"
+            accessibilityLabel={I18n.t('client.components.composeButton.close')}
+            onPress={onClose}
+          >
+            <Disc>
+              <Icon name={IconNames.X} size={28} color={colors.white} />
+            </Disc>
+          </Corner>
+          {page}
+        </>
       }
     >
       {children}

@@ -11,9 +11,9 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
+import { useIsModalOpen } from '@/shared/components/modalTurns';
 import { Bubble } from './Bubble';
 import type { Placement } from './placeBubble';
-import { useIsPopupOpen } from './popupTurns';
 
 /** Something on the screen that the server may have a hint about. */
 interface Anchor {
@@ -40,8 +40,8 @@ export function TooltipLayer({ available, onSeen, children }: TooltipLayerProps)
   const layer = useRef<View>(null);
 
   const anchorOf = ({ key }: Consumable) => anchors.find(({ keys }) => keys.includes(key));
-  const isPopupOpen = useIsPopupOpen();
-  const tooltip = isPopupOpen
+  const isModalOpen = useIsModalOpen();
+  const tooltip = isModalOpen
     ? undefined
     : available.filter((hint) => hint.type === ConsumableType.TOOLTIP).find(anchorOf);
   const anchor = tooltip && anchorOf(tooltip);

@@ -3,8 +3,8 @@ import { fetchConsumables, viewConsumable } from '@/api/consumables';
 import { logger } from '@/core/logger';
 import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
+import { ModalTurns } from '@/shared/components/modalTurns';
 import { type Consumables, limitTotalAvailable, see } from './consumables';
-import { PopupTurns } from './popupTurns';
 import { TooltipLayer } from './TooltipLayer';
 
 interface TooltipState {
@@ -34,11 +34,11 @@ export function TooltipStateProvider({ children }: { children: ReactNode }) {
   const { available } = consumables;
   return (
     <tooltipContext.Provider value={{ available, remove }}>
-      <PopupTurns>
+      <ModalTurns>
         <TooltipLayer available={available} onSeen={remove}>
           {children}
         </TooltipLayer>
-      </PopupTurns>
+      </ModalTurns>
     </tooltipContext.Provider>
   );
 }

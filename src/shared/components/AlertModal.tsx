@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import {
   Animated,
-  Keyboard,
   Modal,
   type ModalProps,
   type StyleProp,
@@ -9,12 +8,15 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { animate } from '@/platform/motion';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useTurn } from './modalTurns';
 
 interface AlertModalProps extends ModalProps {
   /** A tap beside the card, Escape or the Back button. */
@@ -23,26 +25,17 @@ interface AlertModalProps extends ModalProps {
   cardStyle?: StyleProp<ViewStyle>;
 }
 
-/** A card in the middle of the dimmed screen. */
+/** A card in the middle of the dimmed screen, or of what the keyboard leaves of it. Waits until no other one is open. */
 export function AlertModal({ children, onClose, cardStyle, visible = true, ...modal }: AlertModalProps) {
+  const isOpen = useTurn(visible);
+  const { top, bottom } = useSafeAreaInsets();
   const [lift] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    if (!visible) return;
+    if (!isOpen) return;
     lift.setValue(spacing(3));
     animate(lift, 0, 300);
-  }, [visible, lift]);
-
-  useEffect(() => {
-    // Only iOS tells of its keyboard beforehand. Android makes room for it by itself.
-    const listeners = [
-      Keyboard.addListener('keyboardWillShow', () => animate(lift, -124, 300)),
-      Keyboard.addListener('keyboardWillHide', () => animate(lift, 0, 300)),
-    ];
-    return () => {
-      for (const listener of listeners) listener.remove();
-    };
-  }, [lift]);
+  }, [isOpen, lift]);
 
   return (
     <Modal
@@ -50,13 +43,22 @@ export function AlertModal({ children, onClose, cardStyle, visible = true, ...mo
       animationType="fade"
       statusBarTranslucent
       onRequestClose={onClose}
-      visible={visible}
+      visible={isOpen}
       {...modal}
     >
       <Backdrop testID="alert-backdrop" onStartShouldSetResponder={() => true} onResponderRelease={onClose} />
-      <Place pointerEvents="box-none" style={{ transform: [{ translateY: lift }] }}>
-        <Card style={cardStyle}>{children}</Card>
-      </Place>
+      <KeyboardAvoidingView pointerEvents="box-none" style={{ flex: 1 }}>
+        <Place
+          pointerEvents="box-none"
+          style={{
+            paddingTop: top + spacing(2),
+            paddingBottom: bottom + spacing(2),
+            transform: [{ translateY: lift }],
+          }}
+        >
+          <Card style={cardStyle}>{children}</Card>
+        </Place>
+      </KeyboardAvoidingView>
     </Modal>
   );
 }
@@ -69,7 +71,6 @@ const Place = styled(Animated.View)({
   flex: 1,
   alignItems: 'center',
   justifyContent: 'center',
-  paddingVertical: spacing(5),
 });
 const Card = styled(View)((theme) => ({
   width: 0.88 * WINDOW_BREADTH,

@@ -1,12 +1,16 @@
 import { createContext, type ReactNode, useContext, useEffect, useId, useState } from 'react';
 
-type Queue = readonly string[];
+/** The first one is open, the others wait. One that is closing keeps its place without its name. */
+type Queue = readonly (string | object)[];
 
-const QueueContext = createContext<Queue>([]);
+/** What opens before the last modal is gone never appears on iOS. */
+const CLOSING_MS = 500;
+
+const QueueContext = createContext<Queue | undefined>(undefined);
 const ChangeQueueContext = createContext<(change: (queue: Queue) => Queue) => void>(() => {});
 
-/** Lets cards and forms come one after the other, whatever else they lie over. */
-export function PopupTurns({ children }: { children: ReactNode }) {
+/** Has the modals below it open one after the other. iOS shows one at a time, and loses for good what opens beside it. */
+export function ModalTurns({ children }: { children: ReactNode }) {
   const [queue, changeQueue] = useState<Queue>([]);
   return (
     <ChangeQueueContext value={changeQueue}>
@@ -15,15 +19,23 @@ export function PopupTurns({ children }: { children: ReactNode }) {
   );
 }
 
-/** Whether it is the caller's turn, which lasts as long as the caller is there. */
-export function useTurn(): boolean {
+/** Whether a modal that should be open may be. */
+export function useTurn(isWanted: boolean): boolean {
   const id = useId();
+  const queue = useContext(QueueContext);
   const changeQueue = useContext(ChangeQueueContext);
+
   useEffect(() => {
-    changeQueue((queue) => [...queue, id]);
-    return () => changeQueue((queue) => queue.filter((other) => other !== id));
-  }, [id, changeQueue]);
-  return useContext(QueueContext)[0] === id;
+    if (!isWanted) return;
+    changeQueue((others) => [...others, id]);
+    return () => {
+      const closing = {};
+      changeQueue((all) => all.map((turn) => (turn === id ? closing : turn)));
+      setTimeout(() => changeQueue((all) => all.filter((turn) => turn !== closing)), CLOSING_MS);
+    };
+  }, [isWanted, id, changeQueue]);
+
+  return isWanted && (queue === undefined || queue[0] === id);
 }
 
-export const useIsPopupOpen = (): boolean => useContext(QueueContext).length > 0;
+export const useIsModalOpen = (): boolean => Boolean(useContext(QueueContext)?.length);

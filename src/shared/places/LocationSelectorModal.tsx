@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { Container } from '@/shared/components/layout';
+import { useTurn } from '@/shared/components/modalTurns';
 import { KeyboardAvoidingContainer, ThemedSafeAreaView } from '@/shared/components/themedContainers';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
@@ -27,8 +28,9 @@ export interface LocationSelectorModalProps {
 
 /** The place search on a page of its own. Who shows it closes it. */
 export function LocationSelectorModal({ isVisible, onSet, onClose, ...list }: LocationSelectorModalProps) {
+  const isOpen = useTurn(isVisible);
   return (
-    <Modal visible={isVisible} animationType="slide" statusBarTranslucent onRequestClose={onClose}>
+    <Modal visible={isOpen} animationType="slide" statusBarTranslucent onRequestClose={onClose}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <ThemedSafeAreaView style={{ flex: 1 }}>
           <KeyboardAvoidingContainer behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
