@@ -4,18 +4,32 @@ import { animate } from '@/platform/motion';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
+const ENTRANCE_MS = 300;
+
 interface Props {
   /** The first step is simply there. */
   isFirst: boolean;
   children: ReactNode;
 }
 
-/** Lets a step drive in from the right. */
+/** Lets a step drive in from the right. Until it is there, a second tap on the last step's button does nothing here. */
 export function StepEntrance({ isFirst, children }: Props) {
   const [arrived] = useState(() => new Animated.Value(isFirst ? 1 : 0));
-  useEffect(() => animate(arrived, 1, 300), [arrived]);
+  const [isTouchable, setTouchable] = useState(isFirst);
+  useEffect(() => animate(arrived, 1, ENTRANCE_MS), [arrived]);
+  useEffect(() => {
+    const timer = setTimeout(() => setTouchable(true), ENTRANCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
   const translateX = arrived.interpolate({ inputRange: [0, 1], outputRange: [spacing(6), 0] });
-  return <Stage style={{ opacity: arrived, transform: [{ translateX }] }}>{children}</Stage>;
+  return (
+    <Stage
+      pointerEvents={isTouchable ? 'auto' : 'none'}
+      style={{ opacity: arrived, transform: [{ translateX }] }}
+    >
+      {children}
+    </Stage>
+  );
 }
 
 const Stage = styled(Animated.View)({ flex: 1 });

@@ -8,5 +8,7 @@ export function useNotificationBar() {
     success: (text: string): void => void dispatch(actionCreators.addSuccessMessage(text)),
     /** Takes a text or any failure: the bar finds the words for it. */
     error: (error: unknown): void => void dispatch(actionCreators.addError(error)),
+    /** For a new try: what the last one ended with is no news any more. */
+    clearError: (): void => void dispatch(actionCreators.clearErrors()),
   };
 }

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { logger } from '@/core/logger';
 import type { Bike } from '@/model/records';
 import { saveBikeDetails } from '@/modules/Garage/saveBikeDetails';
 import { createUuid } from '@/platform/ids';
 import type { PickedMedia } from '@/platform/mediaPicker';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { styled } from '@/shared/theme/styled';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
@@ -34,29 +33,19 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
   const [isOpen, setOpen] = useState(false);
   // Also says what is seen of the panel while it slides away.
   const [page, setPage] = useState<'details' | 'confirm'>('details');
-  const [isBusy, setBusy] = useState(false);
-  const notificationBar = useNotificationBar();
   const dispatch = useAppDispatch();
 
-  async function finish() {
-    setBusy(true);
-    try {
-      await saveBikeDetails({
-        details,
-        images: images.map((image) => ({ ...image, clientId: createUuid() })),
-      });
-      Analytics.logEvent(Prefixes.BIKE)
-        .save()
-        .sendWithParameters({ ...details, isOnboarding: true });
-      dispatch(actionCreators.addBike(details));
-      onNext();
-    } catch (error) {
-      logger.error(error);
-      notificationBar.error(error);
-    } finally {
-      setBusy(false);
-    }
-  }
+  const [finish, isBusy] = useAttempt(async () => {
+    await saveBikeDetails({
+      details,
+      images: images.map((image) => ({ ...image, clientId: createUuid() })),
+    });
+    Analytics.logEvent(Prefixes.BIKE)
+      .save()
+      .sendWithParameters({ ...details, isOnboarding: true });
+    dispatch(actionCreators.addBike(details));
+    onNext();
+  });
 
   return (
     <>

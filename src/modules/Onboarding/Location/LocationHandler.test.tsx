@@ -41,6 +41,7 @@ test('only the place that the rider agrees to is saved, and a refused save can b
 
   press('Next');
   await until(() => expect(onNext).toHaveBeenCalled());
+  expect(store.getState().notificationBar.errorMessage).toBe('');
   const saved = await receivedCommands(ActionTypes.PROFILE_VIEW_UPDATE);
   expect(saved.map(({ data }) => data)).toEqual([
     { location: expect.objectContaining({ googlePlaceId: 'solvena-belvento' }) },

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { logger } from '@/core/logger';
 import type { Location } from '@/model/records';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { FindMeLabel } from '@/shared/places/FindMeSelector';
 import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
 import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
@@ -19,24 +18,15 @@ type SubState = 'INDEX' | 'SET_LOCATION' | 'CONFIRM';
 export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
   const [subState, setSubState] = useState<SubState>('INDEX');
   const [location, setLocation] = useState<Location>();
-  const [isBusy, setIsBusy] = useState(false);
   const updateMyProfile = useUpdateMyProfile(true);
-  const { error: tell } = useNotificationBar();
 
-  async function save(chosen: Location) {
-    setIsBusy(true);
-    try {
-      await updateMyProfile({ location: chosen });
-      onNext();
-      Analytics.logEvent(Prefixes.PROFILE)
-        .update_location()
-        .sendWithParameters({ humanized: chosen.humanized, isOnboarding: true });
-    } catch (error) {
-      logger.error(error);
-      tell(error);
-    }
-    setIsBusy(false);
-  }
+  const [save, isBusy] = useAttempt(async (chosen: Location) => {
+    await updateMyProfile({ location: chosen });
+    onNext();
+    Analytics.logEvent(Prefixes.PROFILE)
+      .update_location()
+      .sendWithParameters({ humanized: chosen.humanized, isOnboarding: true });
+  });
 
   return (
     <>

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { emitUsernameReady } from '@/api/profiles';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { PickedMedia } from '@/platform/mediaPicker';
 import { FormatFreeInput } from '@/shared/forms/Input';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { colors } from '@/shared/theme/colors';
@@ -26,29 +26,18 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
   const [isValid, setValid] = useState(false);
   const [pictures, setPictures] = useState(noPictures);
   const [isPicking, setPicking] = useState(false);
-  const [isBusy, setBusy] = useState(false);
   const sendPictures = useSendPictures();
   const save = useUpdateMyProfile(true);
-  const notificationBar = useNotificationBar();
-  const isReady = isValid && !isPicking && !isBusy;
 
-  async function finish() {
-    if (!isReady) return;
-    setBusy(true);
-    try {
-      await Promise.all([save({ username }), sendPictures(pictures)]);
-      await emitUsernameReady();
-      Analytics.logEvent(Prefixes.PROFILE)
-        .update_username()
-        .sendWithParameters({ username, isOnboarding: true });
-      onNext();
-    } catch (error) {
-      logger.error(error);
-      notificationBar.error(error);
-    } finally {
-      setBusy(false);
-    }
-  }
+  const [finish, isBusy] = useAttempt(async () => {
+    await Promise.all([save({ username }), sendPictures(pictures)]);
+    await emitUsernameReady();
+    Analytics.logEvent(Prefixes.PROFILE)
+      .update_username()
+      .sendWithParameters({ username, isOnboarding: true });
+    onNext();
+  });
+  const isReady = isValid && !isPicking && !isBusy;
 
   return (
     <Wrapper>
@@ -70,7 +59,7 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
           onChangeText={setUsername}
           onValidityChange={setValid}
           returnKeyType="next"
-          onSubmitEditing={finish}
+          onSubmitEditing={() => isReady && void finish()}
         />
         <CenteredRow style={{ paddingVertical: spacing(5) }}>
           <NextButton

@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { saveProfile } from '@/api/profiles';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
 import { BrickSelector } from '@/shared/components/BrickSelector';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 import { spacing } from '@/shared/theme/sizes';
@@ -24,9 +23,7 @@ const idOf = ({ _id }: RidingStyle) => _id;
 /** Asks how the rider likes to ride. */
 export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
   const [chosen, setChosen] = useState<readonly RidingStyle[]>([]);
-  const [isBusy, setBusy] = useState(false);
   const updateHere = useUpdateMyProfile();
-  const notificationBar = useNotificationBar();
   const translate = useTranslatedRidingStyle();
 
   function toggle(style: RidingStyle) {
@@ -38,24 +35,16 @@ export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
       .sendWithParameters({ style: style.style, isOnboarding: true });
   }
 
-  async function finish() {
-    setBusy(true);
+  const [finish, isBusy] = useAttempt(async () => {
     const ridingStyles = chosen.map(idOf);
-    try {
-      // The server wants to know the ids only, the profile on this phone shows the styles.
-      await updateHere({ ridingStyles: chosen });
-      await saveProfile({ ridingStyles });
-      onNext();
-      Analytics.logEvent(Prefixes.PROFILE)
-        .update_riding_styles()
-        .sendWithParameters({ ridingStyles: ridingStyles.join(','), isOnboarding: true });
-    } catch (error) {
-      logger.error(error);
-      notificationBar.error(error);
-    } finally {
-      setBusy(false);
-    }
-  }
+    // The server wants to know the ids only, the profile on this phone shows the styles.
+    await updateHere({ ridingStyles: chosen });
+    await saveProfile({ ridingStyles });
+    onNext();
+    Analytics.logEvent(Prefixes.PROFILE)
+      .update_riding_styles()
+      .sendWithParameters({ ridingStyles: ridingStyles.join(','), isOnboarding: true });
+  });
 
   return (
     <Wrapper>
