@@ -38,7 +38,7 @@ const form = `<!DOCTYPE html>
   body { display: grid; align-items: center; min-height: 100vh; margin: 0; color: #202020; background: #fff }
   body, button, textarea { font: 18px/1.4 system-ui }
   form, p { max-width: 26em; margin: auto; padding: 24px }
-  h1 { margin: 0 0 24px; font-size: 24px; line-height: 1.2 }
+  h1 { margin: 0 32px 24px 0; font-size: 24px; line-height: 1.2 }
   label { cursor: pointer }
   fieldset { display: flex; justify-content: space-between; margin: 0 0 24px; padding: 0; border: 0 }
   fieldset label { display: grid; justify-items: center; padding: 8px }
