@@ -21,8 +21,10 @@ it('introduces a screen to a new rider once, and leads to what the card speaks o
   expect(await card.count()).toBe(0);
   await openTab(page, 'Clubs');
   await card.getByText('Join or create a BRUMO club').waitFor();
+  const told = tellsOf(page, 'clubs-screen/onboarding');
   await page.keyboard.press('Escape');
   await card.waitFor({ state: 'detached' });
+  await told;
   expect(await seen()).toEqual(['feed-screen/onboarding', 'tab-nav/map', 'clubs-screen/onboarding']);
 });
 
@@ -38,7 +40,9 @@ it('asks riders of long standing how they like it, until they have said so', asy
   await form.getByRole('radio', { name: '5' }).dispatchEvent('click');
   await form.getByRole('button', { name: 'Submit' }).dispatchEvent('click');
   await form.getByText('Thank you').waitFor();
+  const told = tellsOf(page, 'feed-screen/feedback-form-v2');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await told;
   expect((await seen()).at(-1)).toBe('feed-screen/feedback-form-v2');
   const events = await fetch(`${phone.services.origin}/local/events`);
   expect((await events.text()).match(/consumable_submit_form/g)).toHaveLength(1);
@@ -67,6 +71,13 @@ async function signIn(page: Page, email: string): Promise<void> {
 }
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+
+/** The server has learnt that a hint was closed. */
+const tellsOf = (page: Page, key: string) =>
+  page.waitForResponse((answer) => {
+    const sent = answer.request().postData();
+    return Boolean(sent?.includes(ActionTypes.VIEW_CONSUMABLE) && sent.includes(key));
+  });
 
 /** The keys of the hints that riders have closed. */
 async function seen(): Promise<readonly unknown[]> {
