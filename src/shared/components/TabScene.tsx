@@ -15,4 +15,4 @@ export const TabScene = ({ isShown, children }: TabSceneProps) => (
 );
 
 /** React Native does not know this input: only browsers take it. */
-const keepFocusOut = (inert: boolean) => ({ inert }) as ViewProps;
+export const keepFocusOut = (inert: boolean) => ({ inert }) as ViewProps;

@@ -5,6 +5,7 @@ import type { Bike } from '@/model/records';
 import { saveBikeDetails } from '@/modules/Garage/saveBikeDetails';
 import { createUuid } from '@/platform/ids';
 import type { PickedMedia } from '@/platform/mediaPicker';
+import { keepFocusOut } from '@/shared/components/TabScene';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { styled } from '@/shared/theme/styled';
 import { useAppDispatch } from '@/store/hooks';
@@ -49,7 +50,7 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
 
   return (
     <>
-      <Behind aria-hidden={isOpen}>
+      <Behind aria-hidden={isOpen} {...keepFocusOut(isOpen)}>
         <GarageIntro onSkip={onSkip} onNext={() => setOpen(true)} />
       </Behind>
       <RNModal isVisible={isOpen}>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { Location } from '@/model/records';
+import { keepFocusOut } from '@/shared/components/TabScene';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { FindMeLabel } from '@/shared/places/FindMeSelector';
 import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
@@ -18,6 +19,7 @@ type SubState = 'INDEX' | 'SET_LOCATION' | 'CONFIRM';
 export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
   const [subState, setSubState] = useState<SubState>('INDEX');
   const [location, setLocation] = useState<Location>();
+  const isConfirming = subState === 'CONFIRM';
   const updateMyProfile = useUpdateMyProfile(true);
 
   const [save, isBusy] = useAttempt(async (chosen: Location) => {
@@ -30,7 +32,7 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
 
   return (
     <>
-      <Behind aria-hidden={subState === 'CONFIRM'}>
+      <Behind aria-hidden={isConfirming} {...keepFocusOut(isConfirming)}>
         <Index onNext={() => setSubState('SET_LOCATION')} onSkip={onSkip} profile={profile} />
       </Behind>
       <LocationSelectorModal
@@ -43,7 +45,7 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
         }}
         onClose={() => setSubState('INDEX')}
       />
-      <RNModal isVisible={subState === 'CONFIRM'}>
+      <RNModal isVisible={isConfirming}>
         {location && (
           <Confirm
             location={location}
