@@ -4,14 +4,17 @@ import type * as Location from './location';
 /** Browsers wait for ever where nothing can tell the position. */
 const TIMEOUT_MS = 15_000;
 
-export const getPosition: typeof Location.getPosition = () =>
-  new Promise((resolve, reject) => {
+export const getPosition: typeof Location.getPosition = async () => {
+  // A browser would ask the rider now. As on phones, only `permissions` does that.
+  if ((await navigator.permissions.query({ name: 'geolocation' })).state !== 'granted') throw refused();
+  return new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       (position) => resolve(read(position).coords),
       (error) => reject(explain(error)),
       { timeout: TIMEOUT_MS },
     );
   });
+};
 
 export const watchPosition: typeof Location.watchPosition = (listener, onFailure) => {
   const id = navigator.geolocation.watchPosition(
@@ -33,6 +36,8 @@ function read({ coords, timestamp }: GeolocationPosition) {
 
 function explain(error: GeolocationPositionError): Location.PositionFailure {
   return error.code === error.PERMISSION_DENIED
-    ? new PlatformFailure('refused', 'The page may not use the position.')
+    ? refused()
     : new PlatformFailure('noFix', 'The browser could not find the position.');
 }
+
+const refused = () => new PlatformFailure('refused', 'The page may not use the position.');

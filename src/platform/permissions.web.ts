@@ -1,4 +1,3 @@
-import { getPosition } from './location';
 import type { PermissionId, PermissionStatus, Permissions } from './permissions';
 
 /** What the ids of both phone systems stand for. */
@@ -41,7 +40,9 @@ async function request(id: PermissionId): Promise<PermissionStatus> {
   switch (subjects[id]) {
     case 'location':
       // Reading the position is what makes a browser ask. Whether there is one does not matter here.
-      await getPosition().catch(() => {});
+      await new Promise<unknown>((done) => {
+        navigator.geolocation.getCurrentPosition(done, done, { timeout: 0, maximumAge: Infinity });
+      });
       break;
     case 'contacts':
       showsContacts = true;

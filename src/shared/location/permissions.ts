@@ -51,7 +51,8 @@ export async function getLocationPermission(
     return { prominentDiscolsure: false };
   }
   const status = await ask('request', locationAtAllTimes);
-  return { prominentDiscolsure: true, nativePermission: status === 'granted' };
+  // A rider who allows it once has not allowed it at all times, and yet it may be used.
+  return { prominentDiscolsure: true, nativePermission: status === 'granted' || (await isLocationGranted()) };
 }
 
 /** Only iOS lets riders forbid that applications follow them. */

@@ -1,5 +1,11 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, FlatList, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import {
+  Animated,
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  useWindowDimensions,
+} from 'react-native';
 import type { Event } from '@/model/records';
 import { animate, isMotionReduced } from '@/platform/motion';
 import { snapping } from '@/platform/snapping';
@@ -55,10 +61,9 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
   });
   useEffect(() => selectFront(restsAt), [restsAt]);
 
-  const [width, setWidth] = useState(0);
+  const { width } = useWindowDimensions();
   return (
     <Animated.View
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={{
         position: 'absolute',
         bottom: 0,

@@ -2,7 +2,11 @@ import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { I18n } from '@/localization';
 import type { Coordinates } from '@/model/records';
 import type { MapViewHandle, UserPositionPuck } from '@/platform/map/MapView';
-import { getBestGuessUserCoordinates, getCurrentCoordinates } from '@/shared/location/position';
+import {
+  getBestGuessUserCoordinates,
+  getCurrentCoordinates,
+  isValidCoordinates,
+} from '@/shared/location/position';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { at, glide } from './camera';
@@ -24,7 +28,10 @@ export function useRiderOnMap(map: RefObject<MapViewHandle | null>, { isInUse, o
 
   const guess = useEffectEvent(() => getBestGuessUserCoordinates(profile, true));
   const open = useEffectEvent((coordinates: Coordinates | undefined) => {
-    if (coordinates && !isInUse) map.current?.setCamera(at(coordinates));
+    if (isInUse || !coordinates) return;
+    // A profile's place may have come from anywhere.
+    if (isValidCoordinates(coordinates.longitude, coordinates.latitude))
+      map.current?.setCamera(at(coordinates));
   });
   useEffect(() => {
     let isWanted = true;
