@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { requestPasswordReset } from '@/api/session';
-import { logger } from '@/core/logger';
 import { SUPPORT_EMAIL } from '@/core/supportEmail';
 import { I18n } from '@/localization';
 import { showAlert } from '@/platform/alerts';
 import { openURL } from '@/platform/links';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
 import { FormatFreeInput } from '@/shared/forms/Input';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -19,22 +19,13 @@ import { FormScreen } from './FormScreen';
 /** Has a mail sent to riders who forgot their password. */
 export function Forgot() {
   const [email, setEmail] = useState('');
-  const [isBusy, setIsBusy] = useState(false);
-  const notificationBar = useNotificationBar();
+  const { success } = useNotificationBar();
+  const [request, isBusy] = useAttempt(async () => {
+    const { data } = await requestPasswordReset({ email: email.trim() });
+    success(data.message);
+  });
   const isReady = email !== '' && !isBusy;
   const help = `${I18n.t('client.auth.forgot.footerMessage')} `;
-
-  async function request(): Promise<void> {
-    setIsBusy(true);
-    try {
-      const { data } = await requestPasswordReset({ email: email.trim() });
-      notificationBar.success(data.message);
-    } catch (error) {
-      logger.error(error);
-      notificationBar.error(error);
-    }
-    setIsBusy(false);
-  }
 
   return (
     <FormScreen>

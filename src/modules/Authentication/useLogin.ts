@@ -25,12 +25,13 @@ export function useLogin<Input extends unknown[]>(
   const [isLoading, setIsLoading] = useState(false);
   // The rider's own screens are about to take the place of this one.
   const hasSession = useAppSelector(({ auth }) => auth.accessToken !== '');
-  const { error: showError } = useNotificationBar();
+  const notificationBar = useNotificationBar();
   const succeed = useAuthSuccess();
   const dispatch = useAppDispatch();
 
   async function login(...input: Input): Promise<void> {
     setIsLoading(true);
+    notificationBar.clearError();
     try {
       const session = await request(...input);
       if (session) {
@@ -38,7 +39,7 @@ export function useLogin<Input extends unknown[]>(
         await succeed(session);
       }
     } catch (error) {
-      showError(error);
+      notificationBar.error(error);
       logger.error(error);
       onFailure?.();
       // A mistyped password leaves nothing to end. What waits for the sign-in, such as a link, has to stay.
