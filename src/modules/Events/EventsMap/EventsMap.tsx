@@ -91,7 +91,8 @@ export function EventsMap({
     setSelectedId(id);
     const place = events.find(({ event }) => event.id === id)?.place;
     if (!map.current || !place || (await isInSight(map.current, size.current, place))) return;
-    map.current.setCamera({ centerCoordinate: place, ...glide() });
+    // The rider may have left meanwhile.
+    map.current?.setCamera({ centerCoordinate: place, ...glide() });
   }
 
   async function tap(tapped: MapPosition) {
