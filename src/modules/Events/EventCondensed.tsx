@@ -42,7 +42,7 @@ export const EventCondensed = memo(function EventCondensed({ event, isSelected }
       <Texts>
         <SlantedGround color={theme.background} height={HEIGHT} slant={SLANT} />
         <BodySmall mb={spacing(0.5)} textTransform="uppercase" style={{ color: theme.textButtonPrimary }}>
-          {I18n.formatDate(startDate, 'PPp')}
+          {startDate ? I18n.formatDate(startDate, 'PPp') : null}
         </BodySmall>
         <Label mb={0} numberOfLines={3} textTransform="uppercase">
           {title}
