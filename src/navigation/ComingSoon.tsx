@@ -1,12 +1,9 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { IconNames } from '@/model/drawings';
-import type { PopupCardKeys } from '@/model/guidance';
-import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { CenteredXY } from '@/shared/components/layout';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { Icon } from '@/shared/icons/Icon';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing, useTheme } from '@/shared/theme';
 import { Body, Title3, Title4 } from '@/shared/typography';
 
@@ -15,12 +12,12 @@ interface Props {
   title?: string;
   /** What the rider opened the screen with. */
   subject?: string;
-  /** The card that introduces the screen. */
-  card?: PopupCardKeys;
+  /** What already stands there. */
+  children?: ReactNode;
 }
 
 /** Stands where a feature is still to come. */
-export function ComingSoon({ title, subject, card }: Props) {
+export function ComingSoon({ title, subject, children }: Props) {
   const navigation = useNavigation();
   const theme = useTheme();
 
@@ -36,15 +33,7 @@ export function ComingSoon({ title, subject, card }: Props) {
         <Title3 mb={spacing(1)}>Still in the workshop</Title3>
         <Body align="center">This part of Brumo is on its way.</Body>
       </CenteredXY>
-      {card && <Introduction card={card} />}
+      {children}
     </ThemedBackground>
   );
-}
-
-function Introduction({ card }: { card: PopupCardKeys }) {
-  const { _id } = useMyProfile();
-  const { params = {} } = useRoute<RouteProp<Record<string, { profileId?: string }>>>();
-  // The card about profiles is about the rider's own.
-  const isOthers = params.profileId !== undefined && params.profileId !== _id;
-  return !isOthers && <ConsumablePopupCard loadKey={card} profileId={_id} />;
 }

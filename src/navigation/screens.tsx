@@ -4,6 +4,7 @@ import { PopupCardKeys } from '@/model/guidance';
 import { ConsumablePopupForm } from '@/modules/Consumables/ConsumablePopupForm';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { ComingSoon } from './ComingSoon';
+import { IntroductionCard } from './IntroductionCard';
 
 export { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
 export { NotificationHeaderIcon } from '@/modules/Notifications/NotificationHeaderIcon';
@@ -14,10 +15,10 @@ export * from './signedOutScreens';
 
 // Feeds and posts
 export const FeedScreen = () => (
-  <>
-    <ComingSoon card={PopupCardKeys.FEED_SCREEN_ONBOARDING} />
+  <ComingSoon>
+    <IntroductionCard card={PopupCardKeys.FEED_SCREEN_ONBOARDING} />
     <ConsumablePopupForm />
-  </>
+  </ComingSoon>
 );
 export const PostScreen = () => <ComingSoon />;
 export const PostCommentsScreen = () => <ComingSoon />;
@@ -30,7 +31,11 @@ export const ComposeScreen = () => (
 );
 
 // Profiles and garage
-export const Profile = () => <ComingSoon card={PopupCardKeys.PROFILE_SCREEN_ONBOARDING} />;
+export const Profile = () => (
+  <ComingSoon>
+    <IntroductionCard card={PopupCardKeys.PROFILE_SCREEN_ONBOARDING} />
+  </ComingSoon>
+);
 export const FollowersScreen = () => <ComingSoon />;
 export const FollowingsScreen = () => <ComingSoon />;
 export const BioScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.bio')} />;
@@ -49,7 +54,11 @@ export const ClubsListScreen = () => <ComingSoon title={I18n.t('client.clubs.clu
 export const BlockedUsersList = () => <ComingSoon />;
 
 // Clubs
-export const ClubsScreen = () => <ComingSoon card={PopupCardKeys.CLUBS_SCREEN_ONBOARDING} />;
+export const ClubsScreen = () => (
+  <ComingSoon>
+    <IntroductionCard card={PopupCardKeys.CLUBS_SCREEN_ONBOARDING} />
+  </ComingSoon>
+);
 export const ClubScreenV2 = () => <ComingSoon />;
 export const AddEditClubScreenV2 = () => <ComingSoon />;
 export const ClubSettingsScreen = () => <ComingSoon />;
