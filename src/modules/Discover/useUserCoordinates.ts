@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import { getCurrentCoordinates } from '@/shared/location/position';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { useAppSelector } from '@/store/hooks';
 
 type LatLng = NonNullable<ReturnType<typeof getUsersCoordsFromProfile>>;
@@ -13,16 +14,14 @@ export function useUserCoordinates(): LatLng | undefined {
   const getHome = useEffectEvent(() => getUsersCoordsFromProfile(home));
   const humanized = home?.humanized;
   // biome-ignore lint/correctness/useExhaustiveDependencies: looks again when the rider has moved
-  useEffect(() => {
-    let isWanted = true;
-    void getCurrentCoordinates().then((fix) => {
-      const found = fix ? { lat: fix.latitude, lng: fix.longitude } : getHome();
-      if (found && isWanted) setCoordinates(found);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [humanized]);
+  useEffect(
+    () =>
+      takeAnswer(getCurrentCoordinates(), (fix) => {
+        const found = fix ? { lat: fix.latitude, lng: fix.longitude } : getHome();
+        if (found) setCoordinates(found);
+      }),
+    [humanized],
+  );
 
   return coordinates;
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Coordinates } from '@/model/records';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { getBestGuessUserCoordinates } from './position';
 
 /** Where the signed-in rider probably is. Never asks for a permission; `force` tries the device in any case. */
@@ -8,15 +9,7 @@ export function useCurrentCoordinates(force = false): { readonly coordinates?: C
   const profile = useMyProfile();
   const [coordinates, setCoordinates] = useState<Coordinates>();
 
-  useEffect(() => {
-    let isWanted = true;
-    void getBestGuessUserCoordinates(profile, force).then((guess) => {
-      if (isWanted) setCoordinates(guess);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [profile, force]);
+  useEffect(() => takeAnswer(getBestGuessUserCoordinates(profile, force), setCoordinates), [profile, force]);
 
   return { coordinates };
 }

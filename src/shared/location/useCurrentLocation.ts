@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { logger } from '@/core/logger';
 import type { Location } from '@/model/records';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { getCurrentLocation } from './position';
 
 interface CurrentLocation {
@@ -12,21 +12,15 @@ interface CurrentLocation {
 export function useCurrentLocation(): CurrentLocation {
   const [current, setCurrent] = useState<CurrentLocation>({});
 
-  useEffect(() => {
-    let isWanted = true;
-    getCurrentLocation().then(
-      (location) => {
-        if (isWanted) setCurrent({ location });
-      },
-      (error: unknown) => {
-        logger.error(error);
-        if (isWanted) setCurrent({ error });
-      },
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, []);
+  useEffect(
+    () =>
+      takeAnswer(
+        getCurrentLocation(),
+        (location) => setCurrent({ location }),
+        (error) => setCurrent({ error }),
+      ),
+    [],
+  );
 
   return current;
 }

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { TouchableOpacity, View } from 'react-native';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
@@ -11,6 +10,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { LabelSmall } from '@/shared/typography';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 
 interface FindMeSelectorProps {
   onSelect: (city: Location) => void;
@@ -30,13 +30,11 @@ export function FindMeSelector({ onSelect, onError, children }: FindMeSelectorPr
 
   useEffect(() => {
     if (!isBusy) return;
-    let isWanted = true;
-    void findCity().then((city) => {
-      if (isWanted) finish(city);
-    });
-    return () => {
-      isWanted = false;
-    };
+    return takeAnswer(
+      getCurrentLocation(),
+      (city) => finish(city),
+      () => finish(undefined),
+    );
   }, [isBusy]);
 
   return (
@@ -50,15 +48,6 @@ export function FindMeSelector({ onSelect, onError, children }: FindMeSelectorPr
       {isBusy && <Spinner />}
     </TouchArea>
   );
-}
-
-async function findCity(): Promise<Location | undefined> {
-  try {
-    return await getCurrentLocation();
-  } catch (error) {
-    logger.error(error);
-    return undefined;
-  }
 }
 
 export function FindMeLabel() {

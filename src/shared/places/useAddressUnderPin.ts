@@ -4,6 +4,7 @@ import { logger } from '@/core/logger';
 import type { PlaceResult } from '@/model/records';
 import { getGMPlaceShortName } from '@/shared/location/places';
 import { isValidLatitude, isValidLongitude } from '@/shared/location/position';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 
 /** What lies under the pin: a house, or only a point, whose text is "latitude,longitude". */
 export interface PinnedPlace {
@@ -30,14 +31,7 @@ export function useAddressUnderPin(
 
   useEffect(() => {
     if (!isValidLongitude(longitude) || !isValidLatitude(latitude)) return;
-    // An answer for an earlier middle may come last.
-    let isLatest = true;
-    void findPlace(longitude, latitude).then((place) => {
-      if (isLatest) take(place);
-    });
-    return () => {
-      isLatest = false;
-    };
+    return takeAnswer(findPlace(longitude, latitude), (place) => take(place));
   }, [longitude, latitude]);
 
   const isCurrent = last?.longitude === longitude && last?.latitude === latitude;

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { fetchPlaceDetails } from '@/api/geocoding';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { getUsersGeoFromProfile } from '@/shared/location/places';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 
 interface Choice {
   readonly placeId: string;
@@ -20,7 +20,7 @@ export function useChosenPlace(onChoose: (place: Location) => void) {
   const { error: tell } = useNotificationBar();
   const [choice, setChoice] = useState<Choice>();
 
-  const finish = useEffectEvent((place: Location | undefined, error: unknown) => {
+  const finish = useEffectEvent((place: Location | undefined, error?: unknown) => {
     setChoice(undefined);
     if (place) onChoose(place);
     else tell(error ?? I18n.t('client.components.responseErrors.fallback'));
@@ -28,20 +28,11 @@ export function useChosenPlace(onChoose: (place: Location) => void) {
 
   useEffect(() => {
     if (!choice) return;
-    let isWanted = true;
-    fetchPlaceDetails(choice.placeId).then(
-      ({ result }) => {
-        if (!isWanted) return;
-        finish(getUsersGeoFromProfile({ humanized: choice.humanized, remoteResource: result }), undefined);
-      },
-      (error: unknown) => {
-        logger.error(error);
-        if (isWanted) finish(undefined, error);
-      },
+    return takeAnswer(
+      fetchPlaceDetails(choice.placeId),
+      ({ result }) => finish(getUsersGeoFromProfile({ humanized: choice.humanized, remoteResource: result })),
+      (error) => finish(undefined, error),
     );
-    return () => {
-      isWanted = false;
-    };
   }, [choice]);
 
   return { choose: setChoice, chosenId: choice?.placeId };

@@ -9,6 +9,7 @@ import {
 } from '@/shared/location/position';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { at, glide } from './camera';
 
 interface RiderOnMapOptions {
@@ -33,15 +34,7 @@ export function useRiderOnMap(map: RefObject<MapViewHandle | null>, { isInUse, o
     if (isValidCoordinates(coordinates.longitude, coordinates.latitude))
       map.current?.setCamera(at(coordinates));
   });
-  useEffect(() => {
-    let isWanted = true;
-    void guess().then((coordinates) => {
-      if (isWanted) open(coordinates);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, []);
+  useEffect(() => takeAnswer(guess(), (coordinates) => open(coordinates)), []);
 
   async function locate(): Promise<void> {
     setIsLocating(true);

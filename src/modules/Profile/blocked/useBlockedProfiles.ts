@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { fetchBlocks } from '@/api/profiles';
 import { useConfig } from '@/core/config/ConfigProvider';
-import { logger } from '@/core/logger';
 import type { Block, ProfileSummary } from '@/model/records';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 
 export interface BlockedProfiles {
   /** Whom I have blocked. */
@@ -24,14 +24,7 @@ export function useBlockedProfiles(
   const [blocks, setBlocks] = useState<readonly Block[]>([]);
 
   useEffect(() => {
-    if (!isEnabled || !source) return;
-    let isWanted = true;
-    fetchBlocks()
-      .then(({ data }) => isWanted && setBlocks(data))
-      .catch((error: unknown) => logger.error(error));
-    return () => {
-      isWanted = false;
-    };
+    if (isEnabled && source) return takeAnswer(fetchBlocks(), ({ data }) => setBlocks(data));
   }, [isEnabled, source]);
 
   const others = (riders: readonly ProfileSummary[]) =>
