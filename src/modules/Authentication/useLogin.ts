@@ -1,8 +1,6 @@
-import { useState } from 'react';
-import { logger } from '@/core/logger';
 import type { Session } from '@/model/records';
 import { getCurrentUser } from '@/platform/authentication';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { actionCreators } from '@/store/auth/authSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAuthSuccess } from './useAuthSuccess';
@@ -22,31 +20,24 @@ export function useLogin<Input extends unknown[]>(
   request: (...input: Input) => Promise<Session | undefined>,
   { onAccepted, onFailure }: Moments = {},
 ) {
-  const [isLoading, setIsLoading] = useState(false);
   // The rider's own screens are about to take the place of this one.
   const hasSession = useAppSelector(({ auth }) => auth.accessToken !== '');
-  const notificationBar = useNotificationBar();
   const succeed = useAuthSuccess();
   const dispatch = useAppDispatch();
 
-  async function login(...input: Input): Promise<void> {
-    setIsLoading(true);
-    notificationBar.clearError();
+  const [login, isBusy] = useAttempt(async (...input: Input) => {
     try {
       const session = await request(...input);
-      if (session) {
-        onAccepted?.();
-        await succeed(session);
-      }
+      if (!session) return;
+      onAccepted?.();
+      await succeed(session);
     } catch (error) {
-      notificationBar.error(error);
-      logger.error(error);
       onFailure?.();
       // A mistyped password leaves nothing to end. What waits for the sign-in, such as a link, has to stay.
       if (getCurrentUser()) dispatch(actionCreators.logout());
+      throw error;
     }
-    setIsLoading(false);
-  }
+  });
 
-  return { login, isLoading: isLoading || hasSession };
+  return { login, isLoading: isBusy || hasSession };
 }

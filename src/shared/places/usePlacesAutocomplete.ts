@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { fetchPlacePredictions } from '@/api/geocoding';
 import { logger } from '@/core/logger';
 import type { PlacePrediction } from '@/model/records';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 
 interface Search {
   readonly value: string;
@@ -10,11 +11,14 @@ interface Search {
 }
 
 interface Answer {
+  readonly key: string;
+  /** What was searched for. */
+  readonly input: string;
   readonly data: readonly PlacePrediction[];
   readonly error?: unknown;
 }
 
-export interface PlaceSearch extends Answer {
+export interface PlaceSearch extends Pick<Answer, 'data' | 'error'> {
   readonly loading: boolean;
   /** There was an answer, and no place in it. */
   readonly isNothingFound: boolean;
@@ -30,45 +34,31 @@ const none: readonly PlacePrediction[] = [];
 export function usePlacesAutocomplete({ value, type = '' }: Search): PlaceSearch {
   const input = value.trim();
   const isSearch = input.length >= MIN_LENGTH;
-  const [last, setLast] = useState<Answer & Required<Search>>();
   const [attempt, setAttempt] = useState(1);
+  const key = JSON.stringify([input, type, attempt]);
+  const { answer: last } = useAnswer<Answer | undefined>(
+    {
+      key,
+      delay: PAUSE_IN_TYPING_MS,
+      ask: async () =>
+        isSearch ? { key, input, data: await fetchPlacePredictions(input, type) } : undefined,
+      onFailure(error) {
+        logger.error(error);
+        return { key, input, data: none, error };
+      },
+    },
+    undefined,
+  );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(attempt): a new attempt asks the same once more.
-  useEffect(() => {
-    if (!isSearch) return;
-    let isLatest = true;
-    const take = (answer: Answer) => {
-      if (isLatest) setLast({ ...answer, value: input, type });
-    };
-    const timer = setTimeout(() => {
-      fetchPlacePredictions(input, type).then(
-        (data) => take({ data }),
-        (error: unknown) => {
-          logger.error(error);
-          take({ data: none, error });
-        },
-      );
-    }, PAUSE_IN_TYPING_MS);
-    return () => {
-      isLatest = false;
-      clearTimeout(timer);
-    };
-  }, [input, type, isSearch, attempt]);
-
-  const retry = () => {
-    setLast(undefined);
-    setAttempt(attempt + 1);
-  };
-
-  const isAnswered = last?.value === input && last.type === type;
+  const isAnswered = last?.key === key;
   // While a name is being finished, what was found so far stays to be read and chosen.
-  const goesOn = last && (input.startsWith(last.value) || last.value.startsWith(input));
+  const goesOn = last && (input.startsWith(last.input) || last.input.startsWith(input));
   const data = isSearch && last && goesOn ? last.data : none;
   return {
     data,
     loading: isSearch && !isAnswered,
     error: isSearch && isAnswered ? last.error : undefined,
     isNothingFound: isSearch && isAnswered && !last.error && data.length === 0,
-    retry,
+    retry: () => setAttempt(attempt + 1),
   };
 }

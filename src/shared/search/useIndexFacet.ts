@@ -1,7 +1,7 @@
 import { logger } from '@/core/logger';
 import type { FacetHits } from '@/platform/searchClient';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useAlgoliaClient } from './useAlgoliaClient';
-import { useAnswer } from './useAnswer';
 
 /** The values that an attribute has in an index, the most frequent first. */
 export function useIndexFacet(
@@ -17,7 +17,7 @@ export function useIndexFacet(
         const { facetHits } = await client.searchForFacetValues(attribute, query);
         return facetHits ?? [];
       },
-      onFailure: ({ message }) => logger.warn(`failed to retrieve facet: ${attribute} ${message}`),
+      onFailure: ({ message }) => void logger.warn(`failed to retrieve facet: ${attribute} ${message}`),
     },
     [],
   );

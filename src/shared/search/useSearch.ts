@@ -1,7 +1,7 @@
 import { logger } from '@/core/logger';
 import type { SearchAnswer, SearchParams } from '@/platform/searchClient';
+import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useAlgoliaClient } from './useAlgoliaClient';
-import { useAnswer } from './useAnswer';
 
 interface SearchInputs {
   query: string;
@@ -28,7 +28,7 @@ export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime =
         const { hits } = await client.search<Hit>(query, params);
         return hits ?? [];
       },
-      onFailure: ({ message }) => logger.warn(message),
+      onFailure: ({ message }) => void logger.warn(message),
     },
     [],
   );

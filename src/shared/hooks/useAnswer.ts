@@ -1,11 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 
 interface Question<Answer> {
   /** Whoever asks again says so by another text. */
   readonly key: string;
   readonly delay?: number;
-  readonly ask: () => Promise<Answer>;
-  readonly onFailure: (error: Error) => void;
+  /** What gives nothing leaves the last answer. */
+  readonly ask: () => Promise<Answer | undefined>;
+  /** Gives what stands for an answer then, if anything does. */
+  readonly onFailure: (error: Error) => Answer | undefined;
 }
 
 /**
@@ -16,24 +19,23 @@ export function useAnswer<Answer>({ key, delay = 0, ask, onFailure }: Question<A
   const [answer, setAnswer] = useState(first);
   const [loading, setLoading] = useState(false);
 
-  const start = useEffectEvent(async (isWanted: () => boolean) => {
+  const start = useEffectEvent(() => {
     setLoading(true);
-    const answered = await ask().catch((error: Error) => {
-      onFailure(error);
-      return undefined;
+    return takeAnswer(ask().catch(onFailure), (answered) => {
+      if (answered !== undefined) setAnswer(answered);
+      setLoading(false);
     });
-    if (!isWanted()) return;
-    if (answered !== undefined) setAnswer(answered);
-    setLoading(false);
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question
   useEffect(() => {
-    let isWanted = true;
-    const timer = setTimeout(() => void start(() => isWanted), delay);
+    let forget = () => {};
+    const timer = setTimeout(() => {
+      forget = start();
+    }, delay);
     return () => {
-      isWanted = false;
       clearTimeout(timer);
+      forget();
     };
   }, [key]);
 
