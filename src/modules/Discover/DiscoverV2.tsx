@@ -4,8 +4,8 @@ import { TabView } from 'react-native-tab-view';
 import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
+import { Layer } from '@/shared/components/Layer';
 import { StyledTabBar } from '@/shared/components/StyledTabBar';
-import { TabScene } from '@/shared/components/TabScene';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { styled } from '@/shared/theme/styled';
@@ -42,9 +42,9 @@ export function DiscoverV2() {
           renderScene={({ route }) => {
             const Scene = scenes[route.key];
             return (
-              <TabScene isShown={route.key === routes[index]?.key}>
+              <Layer isInFront={route.key === routes[index]?.key}>
                 <Scene />
-              </TabScene>
+              </Layer>
             );
           }}
           renderTabBar={(tabs) => <StyledTabBar {...tabs} scrollEnabled={false} />}

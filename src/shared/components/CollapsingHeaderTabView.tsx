@@ -12,8 +12,8 @@ import {
   View,
 } from 'react-native';
 import { type Route, type TabBarProps, TabView, type TabViewProps } from 'react-native-tab-view';
+import { Layer } from './Layer';
 import { StyledTabBar } from './StyledTabBar';
-import { TabScene } from './TabScene';
 
 interface CollapsingHeaderTabViewProps<Tab extends Route> extends TabViewProps<Tab> {
   /** What stands above the tab bar. It takes no touches: these scroll the list behind it. */
@@ -67,7 +67,7 @@ export function CollapsingHeaderTabView<Tab extends Route>({
             onIndexChange(next);
           }}
           renderScene={(scene) => (
-            <TabScene isShown={scene.route.key === routes[index]?.key}>{renderScene(scene)}</TabScene>
+            <Layer isInFront={scene.route.key === routes[index]?.key}>{renderScene(scene)}</Layer>
           )}
           renderTabBar={(bar) => (
             <Animated.View

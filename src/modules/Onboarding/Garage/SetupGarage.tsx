@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { Bike } from '@/model/records';
 import { saveBikeDetails } from '@/modules/Garage/saveBikeDetails';
 import { createUuid } from '@/platform/ids';
 import type { PickedMedia } from '@/platform/mediaPicker';
-import { keepFocusOut } from '@/shared/components/TabScene';
+import { Layer } from '@/shared/components/Layer';
 import { useAttempt } from '@/shared/hooks/useAttempt';
-import { styled } from '@/shared/theme/styled';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { RNModal } from '../RNModal';
@@ -50,9 +48,9 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
 
   return (
     <>
-      <Behind aria-hidden={isOpen} {...keepFocusOut(isOpen)}>
+      <Layer isInFront={!isOpen}>
         <GarageIntro onSkip={onSkip} onNext={() => setOpen(true)} />
-      </Behind>
+      </Layer>
       <RNModal isVisible={isOpen}>
         {page === 'details' ? (
           <BikeDetails
@@ -75,5 +73,3 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
     </>
   );
 }
-
-const Behind = styled(View)({ flex: 1 });

@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { Location } from '@/model/records';
-import { keepFocusOut } from '@/shared/components/TabScene';
+import { Layer } from '@/shared/components/Layer';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { FindMeLabel } from '@/shared/places/FindMeSelector';
 import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
 import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
-import { styled } from '@/shared/theme/styled';
 import { RNModal } from '../RNModal';
 import type { StepProps } from '../stepProps';
 import { Confirm } from './Confirm';
@@ -32,9 +30,9 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
 
   return (
     <>
-      <Behind aria-hidden={isConfirming} {...keepFocusOut(isConfirming)}>
+      <Layer isInFront={!isConfirming}>
         <Index onNext={() => setSubState('SET_LOCATION')} onSkip={onSkip} profile={profile} />
-      </Behind>
+      </Layer>
       <LocationSelectorModal
         isVisible={subState === 'SET_LOCATION'}
         types="establishment|geocode"
@@ -59,5 +57,3 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
     </>
   );
 }
-
-const Behind = styled(View)({ flex: 1 });
