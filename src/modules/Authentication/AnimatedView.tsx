@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Dimensions, type ViewProps } from 'react-native';
 import { animate } from '@/platform/motion';
+import { useStay } from '@/shared/hooks/useStay';
 
 const SLIDE_MS = 450;
 const FADE_MS = 250;
@@ -10,15 +11,11 @@ export function AnimatedView({ isVisible, children, style, ...view }: ViewProps 
   const [distance] = useState(() => Dimensions.get('window').width);
   const [offset] = useState(() => new Animated.Value(distance));
   const [opacity] = useState(() => new Animated.Value(isVisible ? 1 : 0));
-  const [hasLeft, setHasLeft] = useState(!isVisible);
-  if (isVisible && hasLeft) setHasLeft(false);
+  const isThere = useStay(isVisible, FADE_MS);
 
   useEffect(() => {
     animate(offset, isVisible ? 0 : distance, SLIDE_MS);
     animate(opacity, isVisible ? 1 : 0, FADE_MS);
-    if (isVisible) return;
-    const timer = setTimeout(() => setHasLeft(true), FADE_MS);
-    return () => clearTimeout(timer);
   }, [isVisible, distance, offset, opacity]);
 
   return (
@@ -27,7 +24,7 @@ export function AnimatedView({ isVisible, children, style, ...view }: ViewProps 
       pointerEvents={isVisible ? 'box-none' : 'none'}
       style={[style, { opacity, transform: [{ translateX: offset }] }]}
     >
-      {!hasLeft && children}
+      {isThere && children}
     </Animated.View>
   );
 }

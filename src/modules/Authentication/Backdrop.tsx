@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BackgroundVideo } from '@/platform/BackgroundVideo';
 import { animate, isMotionReduced } from '@/platform/motion';
+import { useTimeout } from '@/shared/hooks/useTimeout';
 import { colors } from '@/shared/theme/colors';
 import { withAlpha } from '@/shared/theme/withAlpha';
 
@@ -20,10 +21,7 @@ export function Backdrop() {
   // Other screens lie over the first one, which goes on behind them.
   const isFocused = useIsFocused();
 
-  useEffect(() => {
-    const timer = setTimeout(() => setHasVideo(!isMotionReduced()), VIDEO_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setHasVideo(!isMotionReduced()), VIDEO_DELAY_MS);
 
   return (
     <View aria-hidden style={StyleSheet.absoluteFill}>

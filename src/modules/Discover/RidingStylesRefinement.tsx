@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
 import { Pill } from '@/shared/components/Pill';
+import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 import { useIndexFacet } from '@/shared/search/useIndexFacet';
 import { spacing } from '@/shared/theme/sizes';
@@ -31,11 +32,7 @@ export function RidingStylesRefinement({
   const translate = useTranslatedRidingStyle();
   const scroller = useRef<ScrollView>(null);
 
-  useEffect(() => {
-    if (isVisible) return;
-    const timer = setTimeout(() => scroller.current?.scrollTo({ x: 0, animated: false }), SCROLL_BACK_MS);
-    return () => clearTimeout(timer);
-  }, [isVisible]);
+  useTimeout(() => scroller.current?.scrollTo({ x: 0, animated: false }), isVisible ? null : SCROLL_BACK_MS);
 
   if (availableRidingStyles.length === 0) return null;
 

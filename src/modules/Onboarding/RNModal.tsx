@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, useWindowDimensions, type ViewProps } from 'react-native';
 import { animate } from '@/platform/motion';
+import { useStay } from '@/shared/hooks/useStay';
 import { styled } from '@/shared/theme/styled';
 
 const SLIDE_MS = 300;
@@ -9,20 +10,13 @@ const SLIDE_MS = 300;
 export function RNModal({ isVisible, style, ...panel }: ViewProps & { isVisible: boolean }) {
   const { width } = useWindowDimensions();
   const [away] = useState(() => new Animated.Value(isVisible ? 0 : 1));
+  useEffect(() => animate(away, isVisible ? 0 : 1, SLIDE_MS), [away, isVisible]);
   // Once it has slid out nobody should get into it with the keyboard or a screen reader.
-  const [isShown, setIsShown] = useState(isVisible);
-  if (isVisible && !isShown) setIsShown(true);
-
-  useEffect(() => {
-    animate(away, isVisible ? 0 : 1, SLIDE_MS);
-    if (isVisible) return;
-    const timer = setTimeout(() => setIsShown(false), SLIDE_MS);
-    return () => clearTimeout(timer);
-  }, [away, isVisible]);
+  const isThere = useStay(isVisible, SLIDE_MS);
 
   const translateX = away.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
   return (
-    <Panel {...panel} style={[{ display: isShown ? 'flex' : 'none', transform: [{ translateX }] }, style]} />
+    <Panel {...panel} style={[{ display: isThere ? 'flex' : 'none', transform: [{ translateX }] }, style]} />
   );
 }
 

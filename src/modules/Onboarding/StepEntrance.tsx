@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { animate } from '@/platform/motion';
+import { useTimeout } from '@/shared/hooks/useTimeout';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
@@ -17,10 +18,7 @@ export function StepEntrance({ isFirst, children }: Props) {
   const [arrived] = useState(() => new Animated.Value(isFirst ? 1 : 0));
   const [isTouchable, setTouchable] = useState(isFirst);
   useEffect(() => animate(arrived, 1, ENTRANCE_MS), [arrived]);
-  useEffect(() => {
-    const timer = setTimeout(() => setTouchable(true), ENTRANCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setTouchable(true), ENTRANCE_MS);
   const translateX = arrived.interpolate({ inputRange: [0, 1], outputRange: [spacing(6), 0] });
   return (
     <Stage

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { I18n } from '@/localization';
+import { useTimeout } from '@/shared/hooks/useTimeout';
 import { MapTouchablePill } from '@/shared/map/MapTouchablePill';
 import type { LoadingState } from './useEventLoader';
 
@@ -15,10 +16,7 @@ export function MapMessage({ state, isEmpty, onReload }: MapMessageProps) {
   const present = state === 'loaded' && isEmpty ? 'empty' : state;
   // With each nudge of the map events are loaded. What is over in no time is not worth a word.
   const [shown, setShown] = useState(present);
-  useEffect(() => {
-    const timer = setTimeout(() => setShown(present), 500);
-    return () => clearTimeout(timer);
-  }, [present]);
+  useTimeout(() => setShown(present), 500, false, [present]);
 
   switch (shown) {
     case 'loading':
