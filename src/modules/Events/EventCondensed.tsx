@@ -8,10 +8,10 @@ import { SignedInRoutes } from '@/model/routes';
 import { SlantedGround } from '@/platform/SlantedGround';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { colors } from '@/shared/theme/colors';
+import { raised } from '@/shared/theme/shadows';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodySmall, Label } from '@/shared/typography';
 
 const defaultBanner = require('../../../assets/default-banner.webp');
@@ -66,7 +66,7 @@ const Card = styled(TouchableOpacity)((theme) => ({
   borderRadius: 8,
   overflow: 'hidden',
   backgroundColor: theme.background,
-  boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: 6, color: withAlpha(colors.black, 40) }],
+  ...raised,
 }));
 const Picture = styled(CacheImage)({ width: 110, height: HEIGHT });
 const Texts = styled(View)({

@@ -4,9 +4,9 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
+import { raised } from '@/shared/theme/shadows';
 import { spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { withAlpha } from '@/shared/theme/withAlpha';
 import { AboveCards } from './AboveCards';
 import { useToggleSelectorVisible } from './eventsSlice';
 
@@ -41,5 +41,5 @@ const Disc = styled(TouchableOpacity)((theme) => ({
   margin: spacing(2),
   borderRadius: SIZE / 2,
   backgroundColor: theme.buttonPrimary,
-  boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: 6, color: withAlpha(colors.black, 40) }],
+  ...raised,
 }));

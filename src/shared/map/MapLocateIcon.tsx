@@ -3,11 +3,10 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Icon } from '@/shared/icons/Icon';
-import { colors } from '@/shared/theme/colors';
+import { raised } from '@/shared/theme/shadows';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 
 const SIZE = 50;
@@ -42,5 +41,5 @@ const Disc = styled(View)((theme) => ({
   height: SIZE,
   borderRadius: SIZE / 2,
   backgroundColor: theme.deepBackground,
-  boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: 6, color: withAlpha(colors.black, 40) }],
+  ...raised,
 }));

@@ -1,8 +1,8 @@
 import { Pressable, View } from 'react-native';
 import { colors } from '@/shared/theme/colors';
+import { raised } from '@/shared/theme/shadows';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { withAlpha } from '@/shared/theme/withAlpha';
 import { OverpassReg } from '@/shared/typography';
 
 interface MapTouchablePillProps {
@@ -44,6 +44,6 @@ const Face = styled(View)({
   borderRadius: 20,
   // White on it can be read on the night map, too.
   backgroundColor: colors.blue3,
-  boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: 6, color: withAlpha(colors.black, 40) }],
+  ...raised,
 });
 const Label = styled(OverpassReg)({ fontSize: 14, lineHeight: 18, color: colors.white });

@@ -1,0 +1,8 @@
+import type { ViewStyle } from 'react-native';
+import { colors } from './colors';
+import { withAlpha } from './withAlpha';
+
+/** Lifts buttons and cards off what they lie on, such as a map. */
+export const raised: ViewStyle = {
+  boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: 6, color: withAlpha(colors.black, 40) }],
+};
