@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Pressable, type TextInput, View } from 'react-native';
+import { type TextInput, View } from 'react-native';
 import type { Credentials } from '@/api/session';
 import { I18n } from '@/localization';
 import { SignedOutRoutes } from '@/model/routes';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
+import { TouchArea } from '@/shared/components/touchAreas';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { FormatFreeInput } from '@/shared/forms/Input';
 import { InputPassword } from '@/shared/forms/InputPassword';
@@ -98,7 +99,7 @@ function OtherWays() {
 }
 
 const Submit = styled(CenteredRow)({ marginTop: spacing(3) });
-const Forgotten = styled(Pressable)({ alignSelf: 'center', minHeight: 44, justifyContent: 'center' });
+const Forgotten = styled(TouchArea)({ alignSelf: 'center' });
 const ForgottenText = styled(Subtitle)({ marginBottom: 0, color: colors.blue1, fontSize: 14 });
 const Or = styled(Body)({
   marginTop: spacing(1),

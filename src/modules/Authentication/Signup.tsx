@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedOutRoutes } from '@/model/routes';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
+import { TouchArea } from '@/shared/components/touchAreas';
 import { spacing } from '@/shared/theme/sizes';
 import { Title4 } from '@/shared/typography';
 import { SuperImportantAppleButton } from './SuperImportantAppleButton';
@@ -25,11 +26,11 @@ export function Signup({ onBack }: { onBack: () => void }) {
       />
       <V2FBLoginButton preset="continue" width={width} />
       <SuperImportantAppleButton preset="continue" width={width} />
-      <Pressable accessibilityRole="button" onPress={onBack} style={[styles.back, { width }]}>
+      <TouchArea accessibilityRole="button" onPress={onBack} style={{ width }}>
         <Title4 textTransform="uppercase" style={styles.backText}>
           {`< ${I18n.t('client.auth.signup.backBtn')}`}
         </Title4>
-      </Pressable>
+      </TouchArea>
     </View>
   );
 }
@@ -44,6 +45,5 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 640,
   },
-  back: { minHeight: 44, justifyContent: 'center' },
   backText: { fontSize: 24, textAlign: 'center' },
 });

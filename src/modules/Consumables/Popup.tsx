@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { TransparentBackgroundModal } from '@/shared/components/TransparentBackgroundModal';
+import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -47,15 +48,11 @@ export function Popup({ label, onClose, style, page, children }: PopupProps) {
   );
 }
 
-const Corner = styled(Pressable)({
+const Corner = styled(IconTouchArea)({
   position: 'absolute',
   zIndex: 1,
   top: spacing(0.5),
   right: spacing(0.5),
-  width: 44,
-  height: 44,
-  alignItems: 'center',
-  justifyContent: 'center',
   borderRadius: 22,
 });
 /** Keeps the cross readable over every picture. */

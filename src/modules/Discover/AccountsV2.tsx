@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -7,6 +7,7 @@ import { TooltipKeys } from '@/model/guidance';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { FilterBlockedProfiles } from '@/modules/Profile/blocked/FilterBlockedProfiles';
 import { Accordian } from '@/shared/components/Accordian';
+import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
@@ -84,7 +85,7 @@ function FilterToggle({ open, isFiltered, onPress }: FilterToggleProps) {
   const { textDefault, buttonSecondary } = useTheme();
   return (
     <ConsumableTooltip loadKey={[TooltipKeys.DISCOVER_SCREEN_SEARCH_FILTER]} placement="left">
-      <Toggle
+      <IconTouchArea
         accessibilityRole="button"
         accessibilityLabel={I18n.t('client.profileV2.headings.ridingStyles')}
         aria-expanded={open}
@@ -92,17 +93,11 @@ function FilterToggle({ open, isFiltered, onPress }: FilterToggleProps) {
       >
         <Icon name={IconNames.Equalizer} size={22} color={open ? textDefault : buttonSecondary} />
         {isFiltered && !open && <Dot />}
-      </Toggle>
+      </IconTouchArea>
     </ConsumableTooltip>
   );
 }
 
-const Toggle = styled(TouchableOpacity)({
-  width: 44,
-  height: 44,
-  alignItems: 'center',
-  justifyContent: 'center',
-});
 /** Tells that a filter is at work behind the closed section. */
 const Dot = styled(View)((theme) => ({
   position: 'absolute',

@@ -1,10 +1,11 @@
 import { createElement } from 'react';
-import { TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { iconFactory } from '@/shared/icons/iconFactory';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import type { ThemeConfig } from '@/shared/theme/themeConfigs';
+import { TouchArea } from './touchAreas';
 
 interface IconButtonProps {
   /** One of `IconNames`. Without one there is no button. */
@@ -25,9 +26,9 @@ export function IconButton({ icon, variant = 'primary', active, disabled, ...but
   const looks = variants[variant](theme);
   const { fill, ...face } = (active && looks.active) || (disabled && looks.disabled) || looks.enabled;
   return (
-    <TouchArea accessibilityRole="button" aria-selected={active} disabled={disabled} {...button}>
+    <Place accessibilityRole="button" aria-selected={active} disabled={disabled} {...button}>
       <Face style={face}>{createElement(drawing, { width: 36, height: 36, style: { fill } })}</Face>
-    </TouchArea>
+    </Place>
   );
 }
 
@@ -63,6 +64,5 @@ const variants = {
   }),
 };
 
-/** Higher than the face, which a thumb would miss. */
-const TouchArea = styled(TouchableOpacity)({ width: 50, minHeight: 44, justifyContent: 'center' });
+const Place = styled(TouchArea)({ width: 50 });
 const Face = styled(View)({ height: 30, alignItems: 'center', justifyContent: 'center' });

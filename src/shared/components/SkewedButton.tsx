@@ -1,4 +1,4 @@
-import { type DimensionValue, type StyleProp, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { type DimensionValue, type StyleProp, type TextStyle, View } from 'react-native';
 import { fitText } from '@/platform/fitText';
 import { SlantedGround } from '@/platform/SlantedGround';
 import { colors } from '@/shared/theme/colors';
@@ -7,6 +7,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Title4 } from '@/shared/typography';
+import { TouchArea } from './touchAreas';
 import { type ButtonSize, useButtonConstraints } from './useButtonConstraints';
 
 export interface SkewedButtonProps {
@@ -46,7 +47,6 @@ export function SkewedButton({ title, onPress, disabled, size = 'md', ...look }:
   );
 }
 
-const TouchArea = styled(TouchableOpacity)({ minHeight: 44, justifyContent: 'center' });
 const Face = styled(View)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' });
 /** Beside the title, which takes most of it before it gets smaller. */
 const Room = styled(View)({ width: spacing(3), minWidth: spacing(0.5), flexShrink: 1e6 });

@@ -1,4 +1,4 @@
-import { type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -6,6 +6,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import type { ThemeConfig } from '@/shared/theme/themeConfigs';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { InterstateBold } from '@/shared/typography';
+import { TouchArea } from './touchAreas';
 import { type ButtonSize, useButtonConstraints } from './useButtonConstraints';
 
 export interface ButtonProps {
@@ -48,8 +49,6 @@ export function Button({ title, onPress, disabled, textBtn, viewStyles, textStyl
   );
 }
 
-/** The small sizes look smaller than what a thumb hits. */
-const TouchArea = styled(TouchableOpacity)({ minHeight: 44, justifyContent: 'center' });
 const Face = styled(View)({ alignItems: 'center', justifyContent: 'center', flexGrow: 0 });
 const Title = styled(InterstateBold)({
   letterSpacing: -0.5,

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { pressedBySpace } from '@/platform/spaceKey';
+import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -42,12 +43,8 @@ export function Checkbox({ checked, onPress, children, accessibilityLabel, ...sp
 }
 
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
-const Box = styled(TouchableOpacity)({
-  width: 44,
-  height: 44,
+const Box = styled(IconTouchArea)({
   // The icon stands in line with the fields above and below it.
   marginLeft: -12,
-  alignItems: 'center',
-  justifyContent: 'center',
 });
 const Text = styled(Body)({ flex: 1, marginBottom: 0, marginLeft: spacing(1) - 6 });

@@ -1,5 +1,5 @@
-import { TouchableOpacity } from 'react-native';
 import { pressedBySpace } from '@/platform/spaceKey';
+import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -17,20 +17,15 @@ export function FieldButton({ icon, label, isOn, onPress }: FieldButtonProps) {
   const { textButtonSecondary } = useTheme();
   const asSwitch = isOn !== undefined && { 'aria-checked': isOn, ...pressedBySpace(onPress) };
   return (
-    <TouchArea
+    <AtTheEnd
       accessibilityRole={asSwitch ? 'switch' : 'button'}
       accessibilityLabel={label}
       onPress={onPress}
       {...asSwitch}
     >
       <Icon name={icon} size={24} color={textButtonSecondary} />
-    </TouchArea>
+    </AtTheEnd>
   );
 }
 
-const TouchArea = styled(TouchableOpacity)({
-  width: 44,
-  height: 44,
-  alignItems: 'flex-end',
-  justifyContent: 'center',
-});
+const AtTheEnd = styled(IconTouchArea)({ alignItems: 'flex-end' });

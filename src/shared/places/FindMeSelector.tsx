@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { TouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { getCurrentLocation } from '@/shared/location/position';
 import { spacing } from '@/shared/theme/sizes';
@@ -60,7 +61,6 @@ export function FindMeLabel() {
   );
 }
 
-const TouchArea = styled(TouchableOpacity)({ minWidth: 44, minHeight: 44, justifyContent: 'center' });
 const Spinner = styled(ThemedActivityIndicator)({ position: 'absolute', alignSelf: 'center' });
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(0.5) });
 const Text = styled(LabelSmall)((theme) => ({ marginBottom: 0, color: theme.textHint }));

@@ -1,7 +1,8 @@
-import { ScrollView, TouchableOpacity, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
+import { TouchArea } from '@/shared/components/touchAreas';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
 import { Icon } from '@/shared/icons/Icon';
 import { formatHumanizedLocation } from '@/shared/location/position';
@@ -93,7 +94,6 @@ function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props
 
 export const LocationName = ({ name }: { name?: string }) => formatHumanizedLocation(name ?? '');
 
-const TouchArea = styled(TouchableOpacity)({ minHeight: 44, justifyContent: 'center' });
 const Chip = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',

@@ -5,6 +5,7 @@ import { IconNames } from '@/model/drawings';
 import { AppleSignInButton, type AppleSignInButtonProps } from '@/platform/AppleSignInButton';
 import { type ButtonProps as KitButtonProps, TextButtonSecondary } from '@/shared/components/buttons';
 import { PrimarySkewedButton, type SkewedButtonProps } from '@/shared/components/SkewedButton';
+import { TouchArea } from '@/shared/components/touchAreas';
 import { type ButtonSize, useButtonConstraints } from '@/shared/components/useButtonConstraints';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
@@ -73,7 +74,6 @@ function Inside({ title, size, color, renderContent, textTransform = 'uppercase'
   );
 }
 
-const TouchArea = styled(TouchableOpacity)({ minHeight: 44, justifyContent: 'center' });
 const Face = styled(View)({
   alignItems: 'center',
   justifyContent: 'center',

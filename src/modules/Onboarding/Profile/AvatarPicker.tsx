@@ -4,6 +4,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { PickedMedia } from '@/platform/mediaPicker';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { ImagePicker } from '@/shared/media/ImagePicker';
 import { colors } from '@/shared/theme/colors';
@@ -75,16 +76,7 @@ const Disc = styled(Pressable)({
 const Picture = styled(Image)({ width: SIZE - 6, height: SIZE - 6, borderRadius: SIZE / 2 });
 const Title = styled(LabelSmall)({ textAlign: 'center', textTransform: 'uppercase', marginBottom: 0 });
 
-/** Larger than what is seen of it, for thumbs. */
-const Remove = styled(Pressable)({
-  position: 'absolute',
-  right: -9,
-  bottom: -9,
-  width: 44,
-  height: 44,
-  alignItems: 'center',
-  justifyContent: 'center',
-});
+const Remove = styled(IconTouchArea)({ position: 'absolute', right: -9, bottom: -9 });
 const Badge = styled(View)({
   width: 18,
   height: 18,
