@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { phones } from './phone';
+import { signIn } from './rider';
 
 const phone = phones();
 
@@ -49,10 +50,7 @@ it('begins a new event at the place under the pin', async () => {
 
 async function openEvents(): Promise<Page> {
   const page = await phone.open();
-  await page.getByRole('button', { name: 'Login' }).click();
-  await page.getByLabel('Enter your email').fill('lena@brumo.example');
-  await page.getByLabel('Enter your password').fill('brumbrum');
-  await page.getByRole('button', { name: "Let's Ride!" }).click();
+  await signIn(page, 'lena@brumo.example');
   await page.getByRole('tab', { name: 'Meet ups' }).click();
   await page.waitForFunction(() => {
     const { map } = document.querySelector<MapElement>('[data-testid=map]') ?? {};

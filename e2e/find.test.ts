@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core';
 import { phones } from './phone';
+import { signIn } from './rider';
 
 const phone = phones();
 
 it('finds riders, follows and filters them, and remembers whom I follow', async () => {
   const page = await phone.open();
-  await signIn(page);
+  await signIn(page, 'lena@brumo.example');
   await openFind(page);
   const rider = (name: string) => page.getByRole('button', { name });
   const search = page.getByPlaceholder('Search riders in BRUMO');
@@ -36,12 +37,5 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   await rider('Greta Halbgas').click();
   await page.getByText('Still in the workshop').waitFor();
 });
-
-async function signIn(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Login' }).click();
-  await page.getByLabel('Enter your email').fill('lena@brumo.example');
-  await page.getByLabel('Enter your password').fill('brumbrum');
-  await page.getByRole('button', { name: "Let's Ride!" }).click();
-}
 
 const openFind = (page: Page) => page.getByRole('tab', { name: 'Search' }).click();

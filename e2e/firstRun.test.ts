@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import type { Fault } from '../server/local/faults';
 import type { Bike, RiderProfile } from '../src/model/records';
 import { phones } from './phone';
 
@@ -58,15 +57,17 @@ it('loses nothing when the server refuses, and leads who has a name to the tabs 
 
   await nameField(page).fill('Jonte Ek');
   await press(page, 'Next');
-  await stageFault({ request: 'PROFILE_VIEW_UPDATE', status: 500 });
+  await page.getByRole('checkbox', { name: 'Vintage' }).waitFor();
+  await phone.stageFault('PROFILE_VIEW_UPDATE', { status: 500 });
   await press(page, 'Next');
   await page.getByRole('alert').waitFor();
   await press(page, 'Next');
+  await page.getByText('Set your area').waitFor();
   await press(page, 'Skip');
 
   await describeBike(page);
   await addPhoto(page);
-  await stageFault({ request: 'PUT uploads/:token', status: 503 });
+  await phone.stageFault('PUT uploads/:token', { status: 503 });
   await press(page, 'Finish');
   await page.getByText('S3 upload returned 503').waitFor();
   await press(page, 'Finish');
@@ -123,7 +124,3 @@ const bikesOf = (rider: string) =>
   phone.services.tables.products
     .filter(({ turs }) => turs.owner === rider)
     .map(({ product }) => product as Bike);
-
-async function stageFault(fault: Partial<Fault>): Promise<void> {
-  await fetch(`${phone.services.origin}/local/faults`, { method: 'POST', body: JSON.stringify(fault) });
-}

@@ -3,9 +3,9 @@ import type { ReceivedCommand } from '../server/local/controls';
 import { ActionTypes } from '../src/model/commands';
 import type { Session } from '../src/model/records';
 import { phones } from './phone';
+import { signIn } from './rider';
 
 const phone = phones();
-const PASSWORD = 'brumbrum';
 
 it('introduces a screen to a new rider once, and leads to what the card speaks of', async () => {
   const page = await phone.open();
@@ -50,7 +50,11 @@ it('asks riders of long standing how they like it, until they have said so', asy
 
 /** Signs up a rider who has been through the first steps, and gives their address. */
 async function newRider(email: string): Promise<string> {
-  const answer = await send('POST', 'api/v1/users', { email, password: PASSWORD, deviceId: 'another phone' });
+  const answer = await send('POST', 'api/v1/users', {
+    email,
+    password: 'brumbrum',
+    deviceId: 'another phone',
+  });
   const { accessToken } = (await answer.json()) as Session;
   await send('PUT', 'api/v1/profiles/hasViewedTutorial', {}, accessToken);
   return email;
@@ -62,13 +66,6 @@ const send = (method: string, path: string, body: object, accessToken = '') =>
     headers: { 'Content-Type': 'application/json', 'x-access-token': accessToken },
     body: JSON.stringify(body),
   });
-
-async function signIn(page: Page, email: string): Promise<void> {
-  await page.getByRole('button', { name: 'Login' }).click();
-  await page.getByLabel('Enter your email').fill(email);
-  await page.getByLabel('Enter your password').fill(PASSWORD);
-  await page.getByRole('button', { name: "Let's Ride!" }).click();
-}
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 

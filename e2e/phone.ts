@@ -1,4 +1,5 @@
 import { type Browser, type BrowserContextOptions, chromium, devices, type Page } from 'playwright-core';
+import type { Fault } from '../server/local/faults';
 import { builtPages } from '../server/pages';
 import { type RunningServices, startServices } from '../server/services';
 import { PAGE } from '../tools/buildPage';
@@ -34,6 +35,11 @@ export function phones() {
     /** The services behind the phones, to look into and to stage faults with. */
     get services() {
       return running.services;
+    },
+    /** Lets the next such request, or command ("SAVE_LIKE"), go wrong. */
+    async stageFault(request: string, fault: Partial<Fault>): Promise<void> {
+      const body = JSON.stringify({ ...fault, request });
+      await fetch(`${running.url}/local/faults`, { method: 'POST', body });
     },
     async open(options: BrowserContextOptions = {}, path = '/'): Promise<Page> {
       const context = await browser.newContext({ ...devices['Pixel 7'], locale: 'en-US', ...options });

@@ -1,7 +1,6 @@
-import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
-import type { Fault } from '../server/local/faults';
 import { phones } from './phone';
+import { signIn, submitCredentials } from './rider';
 
 const phone = phones();
 const LENA = 'lena@brumo.example';
@@ -21,13 +20,13 @@ it('remembers riders who want it, once the server knows them', async () => {
   const rememberMe = page.getByRole('checkbox', { name: 'Remember Me' });
 
   await page.getByRole('button', { name: 'Login' }).click();
-  await fillIn(page, LENA, 'wrong');
+  await submitCredentials(page, LENA, 'wrong');
   await page.getByText("We couldn't find those credentials").waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Login' }).click();
   expect(await remembered()).toEqual(['', '']);
 
-  await fillIn(page, LENA, 'brumbrum');
+  await submitCredentials(page, LENA, 'brumbrum');
   await logOut(page);
   await page.getByRole('button', { name: 'Login' }).click();
   await page.waitForFunction(() => document.querySelector('input')?.value !== '');
@@ -45,14 +44,18 @@ it('gives a server up that takes too long, and signs nobody in when it answers a
   const page = await phone.open();
   await page.getByRole('button', { name: 'Login' }).click();
   await page.clock.install();
-  await stageFault({ request: 'POST api/v1/session/login', delayMs: 1_000 });
-  await fillIn(page, LENA, 'brumbrum');
+  const server = Promise.withResolvers<void>();
+  const login = '**/session/login';
+  await page.route(login, (route) => server.promise.then(() => route.continue()), { times: 1 });
+  await submitCredentials(page, LENA, 'brumbrum');
   await page.clock.fastForward(15_000);
   await page.getByText('Something went wrong, please try again').waitFor();
 
-  await pause(1_500);
+  const answer = page.waitForResponse(login);
+  server.resolve();
+  await (await answer).finished();
   expect(await page.evaluate(() => localStorage.getItem('session.accessToken'))).toBeNull();
-  await fillIn(page, LENA, 'brumbrum');
+  await submitCredentials(page, LENA, 'brumbrum');
   await feed(page).waitFor();
 });
 
@@ -121,7 +124,7 @@ it('renews a refused token unnoticed, and an expired one at the start', async ()
 it('asks for a new sign-in when the session cannot be renewed', async () => {
   const page = await signedIn(LENA);
   await expire(page);
-  await stageFault({ request: 'POST api/v1/session/token', status: 401 });
+  await phone.stageFault('POST api/v1/session/token', { status: 401 });
   await page.reload();
   await page.getByRole('button', { name: 'Login' }).waitFor();
 });
@@ -130,7 +133,7 @@ it('leaves nothing of a rider to the next one on the same phone', async () => {
   const page = await signedIn(LENA);
   const lena = await page.evaluate(() => JSON.parse(localStorage.myProfile)._id);
   await logOut(page);
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(lena);
+  await page.waitForFunction((id) => !JSON.stringify(localStorage).includes(id), lena);
 
   await signIn(page, TOMAS);
   await belongsTo(page, 'Tomas');
@@ -143,9 +146,9 @@ describe('a link', () => {
   it('that came before the sign-in opens after it, also when that takes two tries', async () => {
     const page = await phone.open({}, `/${CLUB}`);
     await page.getByRole('button', { name: 'Login' }).click();
-    await fillIn(page, LENA, 'wrong');
+    await submitCredentials(page, LENA, 'wrong');
     await page.getByText("We couldn't find those credentials").waitFor();
-    await fillIn(page, LENA, 'brumbrum');
+    await submitCredentials(page, LENA, 'brumbrum');
     await club(page).waitFor();
   });
 
@@ -165,26 +168,12 @@ async function signedIn(email: string): Promise<Page> {
   return page;
 }
 
-async function signIn(page: Page, email: string): Promise<void> {
-  await page.getByRole('button', { name: 'Login' }).click();
-  await fillIn(page, email, 'brumbrum');
-}
-
-async function fillIn(page: Page, email: string, password: string): Promise<void> {
-  await emailField(page).fill(email);
-  await page.getByLabel('Enter your password').fill(password);
-  await page.getByRole('button', { name: "Let's Ride!" }).click();
-}
-
 async function logOut(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Profile' }).click();
   await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByRole('button', { name: 'Login' }).waitFor();
 }
-
-const stageFault = (fault: Partial<Fault>) =>
-  fetch(`${phone.services.origin}/local/faults`, { method: 'POST', body: JSON.stringify(fault) });
 
 const emailField = (page: Page) => page.getByRole('textbox', { name: 'Enter your email' });
 
