@@ -4,6 +4,8 @@ for (const [name, value] of Object.entries(globalThis.__nodeNetwork)) {
 }
 
 if (globalThis.__localServices) {
+  // They answer in their own time.
+  beforeAll(() => jest.useRealTimers());
   jest.mock('../src/platform/deployment', () => {
     const { localDeployment } = jest.requireActual('../src/platform/localDeployment');
     return { deployment: localDeployment(globalThis.__localServices.services.origin) };

@@ -11,7 +11,6 @@ import { startupCache } from './startupCache';
 const reported = jest.spyOn(crashReports, 'captureException');
 
 beforeAll(async () => {
-  jest.useRealTimers();
   await actAs('ada');
 });
 beforeEach(() => reported.mockClear());
@@ -73,6 +72,5 @@ test('a command for which nobody waits is sent when the start-up is over, with t
   expect(sent).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   await sent.mock.results[0]?.value;
-  jest.useRealTimers();
   expect(await receivedCommands(ActionTypes.SESSION_START)).toMatchObject([{ createdAt: asked + 6_500 }]);
 });

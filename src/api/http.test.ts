@@ -9,7 +9,6 @@ import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
 const session = { getAccessToken: () => 'token', renewAccessToken: jest.fn() };
 
-beforeAll(() => jest.useRealTimers());
 beforeEach(() => {
   session.renewAccessToken.mockReset();
   connectSession(session);

@@ -18,7 +18,6 @@ let post: Post;
 let comment: Comment;
 
 beforeAll(async () => {
-  jest.useRealTimers();
   ada = await actAs('ada');
   bob = await localServices.signUp('bob');
   tables.profiles.update(ada.id, { isAdmin: true });

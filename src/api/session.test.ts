@@ -13,7 +13,6 @@ const agreements = { termsOfServiceAgreement: agreement, marketingAgreements: ag
 let ada: Session;
 
 beforeAll(async () => {
-  jest.useRealTimers();
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(advertisingId, 'getAdvertisingId').mockRejectedValue(new Error('not on this phone'));
   ada = await api.createAccount({ email: 'ada@example.com', password: 'ada-rides', ...agreements });

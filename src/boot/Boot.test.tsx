@@ -26,7 +26,6 @@ function MockScreens() {
 jest.mock('@/navigation/RootNavigator', () => ({ RootNavigator: () => <MockScreens /> }));
 
 it('sends what a rider’s screens still have at the sign-out in that rider’s name', async () => {
-  jest.useRealTimers();
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');

@@ -38,6 +38,7 @@ beforeAll(async () => {
 });
 
 test('nothing is read before the start-up is over, nor after a sign-out during it', async () => {
+  jest.useFakeTimers();
   const read = jest.spyOn(documentDatabase, 'getDocuments').mockResolvedValueOnce([]);
   // The database would wait for the staged clock.
   jest.spyOn(documentDatabase, 'listenToDocuments').mockReturnValueOnce(() => {});

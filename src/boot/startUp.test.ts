@@ -29,7 +29,6 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-  jest.useRealTimers();
   jest.spyOn(Date, 'now').mockReturnValue(SERVER_TIME);
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();

@@ -26,7 +26,6 @@ test('a tag marks the next message only', () => {
 });
 
 test('passwords, tokens and keys of a request never get out', async () => {
-  jest.useRealTimers();
   const written = jest.spyOn(console, 'error').mockImplementation();
   const noted = jest.spyOn(console, 'warn').mockImplementation();
   const logger = new Logger({

@@ -18,7 +18,6 @@ const unexpected = (error: Error) => {
 let rider: string;
 
 beforeAll(async () => {
-  jest.useRealTimers();
   const { id, session } = await localServices.signUp('ada');
   rider = id;
   await signInWithCustomToken(session.firebaseToken ?? '');

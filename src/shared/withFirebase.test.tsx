@@ -49,7 +49,6 @@ const BoundList = withFirebase<Inputs, 'members'>(({ club, options }) =>
 const see = (text: string) => until(() => screen.getByText(text));
 
 beforeAll(async () => {
-  jest.useRealTimers();
   const { session } = await localServices.signUp('ada');
   await signInWithCustomToken(session.firebaseToken ?? '');
   database.set('/clubs/members', { alps: members(4), bay: members(1) });

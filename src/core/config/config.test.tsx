@@ -15,8 +15,6 @@ function Reader() {
 const atStart = configService.unsafeConfig();
 const setRemote = (key: string, value: string) => localServices.ask('POST ../local/config', { key, value });
 
-beforeAll(() => jest.useRealTimers());
-
 test.each([
   ['true', true],
   ['false', false],

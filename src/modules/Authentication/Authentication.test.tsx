@@ -32,7 +32,6 @@ const facebook = {
 
 let token: FacebookToken;
 beforeAll(async () => {
-  jest.useRealTimers();
   for (const report of reports) report.mockReturnValue(undefined as never);
   const ask = async <T extends object>(service: string) =>
     (await localServices.ask<T>(`POST ../${service}`, nora)).body;

@@ -43,7 +43,6 @@ const start = (Main = Tabs) =>
   );
 
 test('any touch closes a tooltip for good, and the next start has the next one', async () => {
-  jest.useRealTimers();
   jest.spyOn(View.prototype, 'measureLayout').mockImplementation((_, done) => done(300, 780, 50, 50));
   const { id } = await actAs('ada');
 
@@ -63,7 +62,6 @@ test('any touch closes a tooltip for good, and the next start has the next one',
 });
 
 test('cards come one after the other, before the tooltips, and lead to what they speak of', async () => {
-  jest.useRealTimers();
   jest.spyOn(View.prototype, 'measureLayout').mockImplementation((_, done) => done(300, 780, 50, 50));
   const { id } = await actAs('bea');
 

@@ -12,7 +12,6 @@ const images = [{ clientId: 'photo', path: 'photo.png', mime: 'image/png', width
 const send = jest.spyOn(fileUpload, 'uploadFile');
 
 beforeAll(async () => {
-  jest.useRealTimers();
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(logger, 'log').mockReturnValue();
   await actAs('ada');

@@ -20,7 +20,6 @@ import { NotificationHeaderIcon } from './NotificationHeaderIcon';
 import { UnreadNotificationsCountProvider } from './UnreadNotificationsCountProvider';
 
 test('headers and the icon on the phone tell how much is unread, as the rider finds it on coming back', async () => {
-  jest.useRealTimers();
   const turn = stageAppState();
   const comeBack = () => {
     turn('background');

@@ -12,7 +12,6 @@ import { Setup } from './Setup';
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('each step is reported when it comes, when it is new, and how it was left', async () => {
-  jest.useRealTimers();
   const log = jest.spyOn(usageAnalytics, 'logEvent');
   const { store } = createBrumoStore();
   store.dispatch(session.loginSuccess((await actAs('ada')).session));

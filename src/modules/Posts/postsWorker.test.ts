@@ -14,7 +14,6 @@ const { store } = createBrumoStore();
 const bar = () => store.getState().notificationBar;
 
 test('an administrator takes down a post; anybody else is told that they may not', async () => {
-  jest.useRealTimers();
   const [ada, bert] = [await actAs('ada'), await localServices.signUp('bert')];
   const data = { type: PostType.Post } as const;
   await bert.command(ActionTypes.SAVE_POST, { data }, 'post');

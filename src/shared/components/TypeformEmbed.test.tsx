@@ -20,7 +20,6 @@ jest.mock('@/platform/WebPage', () => ({
 }));
 
 test('the form learns exactly who answers, and nothing in a name or an address ends the script', async () => {
-  jest.useRealTimers();
   const ada = await localServices.signUp('ada');
   const { store } = createBrumoStore();
   const user = { ...ada.session.user, email: 'a+b@c.d' };

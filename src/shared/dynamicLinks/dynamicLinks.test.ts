@@ -17,7 +17,6 @@ const branchLink = jest
   .mockImplementation(async ({ canonicalUrl }) => ({ url: canonicalUrl }));
 
 beforeAll(async () => {
-  jest.useRealTimers();
   const ada = await actAs('ada');
   await signInWithCustomToken(ada.session.firebaseToken ?? '');
 });

@@ -30,7 +30,6 @@ function stage(isGranted: boolean, hasFix: boolean) {
 }
 
 beforeEach(() => {
-  jest.useRealTimers();
   jest.spyOn(logger, 'info').mockReturnValue();
 });
 

@@ -9,7 +9,6 @@ import { handleImageGalleryUpload } from './uploadGallery';
 let id: string;
 
 beforeAll(async () => {
-  jest.useRealTimers();
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(logger, 'warn').mockReturnValue();
   ({ id } = await actAs('ada'));

@@ -32,7 +32,6 @@ const sent = async () =>
   (await receivedCommands(ActionTypes.POST_IMPRESSIONS)).map(({ data }) => data as unknown as Impression[]);
 
 beforeAll(async () => {
-  jest.useRealTimers();
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   await actAs('ada');
   const remoteResource = { geometry: { location: { lat: 1, lng: 2 } } };

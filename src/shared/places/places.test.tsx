@@ -2,11 +2,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import * as geocoding from '@/api/geocoding';
 import { http } from '@/api/http';
 import { logger } from '@/core/logger';
 import type { Location } from '@/model/records';
 import { getPosition } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
+import { holdNext } from '../../../test/holdNext';
 import { stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
@@ -23,7 +25,6 @@ const GEOCODING = 'GET maps.googleapis.com/maps/api/geocode/json';
 const onSet = jest.fn<void, [Location]>();
 
 beforeEach(() => {
-  jest.useRealTimers();
   onSet.mockReset();
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(logger, 'info').mockReturnValue();
@@ -80,13 +81,13 @@ describe('a place under the pin', () => {
   });
 
   test('is the newest one, though an earlier answer comes later', async () => {
-    await stageFault(GEOCODING, { delayMs: 300, times: 1 });
+    const letGo = holdNext(jest.spyOn(geocoding, 'reverseGeocodeAddress'), 'answer');
     const { rerender } = renderInApp(overlay(HOUSE));
     press('Select Location on Map');
-    await pause();
     rerender(overlay(AT_SEA));
     await shows('45.1,13.6');
-    await pause(400);
+    letGo();
+    await pause();
     expect(field().props.value).toBe('45.1,13.6');
   });
 });

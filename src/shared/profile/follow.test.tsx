@@ -11,7 +11,6 @@ import { until } from '../../../test/until';
 import { RidersFollowButton } from './FollowButton';
 
 test('a tap follows at once, quick taps are one command, and a refusal puts everything back', async () => {
-  jest.useRealTimers();
   jest.spyOn(logger, 'error').mockReturnValue();
   const [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
   const { store } = renderInApp(<RidersFollowButton profileId={bo.id} />);

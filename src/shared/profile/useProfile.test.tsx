@@ -16,7 +16,6 @@ const { store } = createBrumoStore();
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
 beforeAll(async () => {
-  jest.useRealTimers();
   const ada = await actAs('ada');
   store.dispatch(session.loginSuccess(ada.session));
   // Only the pause between two requests is staged: the network takes its own time.

@@ -17,7 +17,6 @@ import { useSearch } from './useSearch';
 const asked = jest.spyOn(searchService, 'search');
 
 beforeEach(() => {
-  jest.useRealTimers();
   asked.mockClear();
 });
 

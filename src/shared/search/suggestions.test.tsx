@@ -38,7 +38,6 @@ function Found() {
 }
 
 test('one query searches several indices, which share the places there are', async () => {
-  jest.useRealTimers();
   const asked = jest.spyOn(searchService, 'search');
   const indexes = [
     { name: 'skills', key: 'skill' },

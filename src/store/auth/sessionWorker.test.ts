@@ -23,7 +23,6 @@ const { store } = createBrumoStore();
 const signedOut = store.getState();
 
 beforeAll(async () => {
-  jest.useRealTimers();
   connectSession({
     getAccessToken: () => store.getState().auth.accessToken,
     renewAccessToken: async () => null,

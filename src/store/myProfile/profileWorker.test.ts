@@ -23,7 +23,6 @@ let ada: Phone;
 let bo: Phone;
 
 beforeAll(async () => {
-  jest.useRealTimers();
   jest.spyOn(logger, 'error').mockReturnValue();
   [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
   await bo.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bo Bergmann' });

@@ -27,7 +27,6 @@ async function start() {
 let ada: Session;
 
 beforeAll(async () => {
-  jest.useRealTimers();
   ada = (await localServices.signUp('ada')).session;
   connectSession({ getAccessToken: () => ada.accessToken, renewAccessToken: async () => null });
 });

@@ -20,7 +20,6 @@ const fetched = jest.spyOn(profiles, 'fetchSettings');
 let rider: string;
 
 beforeAll(async () => {
-  jest.useRealTimers();
   const ada = await actAs('ada');
   rider = ada.id;
   store.dispatch(session.loginSuccess(ada.session));

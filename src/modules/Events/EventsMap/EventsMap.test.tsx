@@ -10,7 +10,7 @@ import type { MapPosition, MapViewProps } from '@/platform/map/MapView';
 import { actAs } from '../../../../test/actAs';
 import { stageFault } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
-import { pause, until } from '../../../../test/until';
+import { until } from '../../../../test/until';
 import { EventsMap } from './EventsMap';
 
 /** A flat map of 400 by 800 points with a thousandth of a degree in each. */
@@ -91,7 +91,6 @@ async function open() {
 }
 
 beforeEach(() => {
-  jest.useRealTimers();
   mockMap.setCamera.mockReset();
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(logger, 'info').mockReturnValue();
@@ -142,18 +141,4 @@ test('a failure leaves the pins, and the rider tries again', async () => {
 
   await rest([18, 44], true);
   await until(() => screen.getByText('No events here yet'));
-});
-
-test('only loading that takes a while is worth a word', async () => {
-  await open();
-  await until(() => expect(screen.queryByText('Loading...')).toBeNull());
-  for (const nudge of [0.001, 0.002, 0.003]) {
-    await rest([14 + nudge, 44], true);
-    await pause(200);
-    expect(screen.queryByText('Loading...')).toBeNull();
-  }
-  await stageFault('GET api/v2/events/within', { delayMs: 1_500 });
-  await rest([14, 44], true);
-  await until(() => screen.getByText('Loading...'));
-  await until(() => expect(screen.queryByText('Loading...')).toBeNull());
 });

@@ -19,7 +19,6 @@ async function choose(typed: string, place: string) {
 }
 
 test('only the place that the rider agrees to is saved, and a refused save can be tried again', async () => {
-  jest.useRealTimers();
   jest.spyOn(logger, 'error').mockReturnValue();
   await actAs('ada');
   const onNext = jest.fn();

@@ -18,7 +18,6 @@ function Names() {
 }
 
 test('the posts of riders who block each other leave the store', async () => {
-  jest.useRealTimers();
   const ada = await actAs('ada');
   const [bert, cleo, dana] = [
     await localServices.signUp('bert'),
