@@ -12,10 +12,11 @@ export function useMostInteracted(): RiderNetwork['mostInteracted'] | undefined 
   return useAppSelector(({ myProfile }) => myProfile.network?.mostInteracted);
 }
 
-/** Those of them whose name holds the query. */
+/** Those of them whose name holds the query. A rider who has just signed up has none yet, and can't be suggested. */
 export function useFilterableInteracted(query: string): readonly ProfileSummary[] {
   const wanted = query.toLowerCase();
   return (useMostInteracted() ?? [])
     .map(({ sink }) => sink)
-    .filter((rider) => rider?.username?.toLowerCase().includes(wanted));
+    .filter((rider) => rider?.username)
+    .filter(({ username }) => username.toLowerCase().includes(wanted));
 }

@@ -1,11 +1,13 @@
 /** @localServices */
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
 import { Text } from 'react-native';
 import type { ProfileSummary } from '@/model/records';
+import { actionCreators } from '@/store/myProfile/profileSlice';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { MultiIndexSearch, searchResultsContext } from './MultiIndexSearch';
+import { useFilterableInteracted } from './mostInteracted';
 import { ResultsList } from './ResultsList';
 import { searchService } from './searchService';
 
@@ -27,6 +29,20 @@ test('the closest riders come first, nobody comes twice, and clubs come last', (
 
   rerender(<ResultsList results={{ user: [] }} onPress={choose} />);
   screen.getByText('No more results');
+});
+
+const Closest = ({ query }: { query: string }) => (
+  <Text>{useFilterableInteracted(query).map(({ username }) => `${username};`)}</Text>
+);
+
+test('the closest riders are found by any part of their name', () => {
+  const { store, rerender } = renderInApp(<Closest query="" />);
+  const names = ['Mira Oak', '', 'Tomira', 'Jonte'];
+  const docs = names.map((username) => ({ sink: { _id: username, username } }));
+  act(() => void store.dispatch(actionCreators.networkResponse({ docs })));
+  screen.getByText('Mira Oak;Tomira;Jonte;');
+  rerender(<Closest query="MIRA" />);
+  screen.getByText('Mira Oak;Tomira;');
 });
 
 function Found() {
