@@ -13,7 +13,7 @@ export interface OptionPickerProps {
   look: OptionPickerLook;
 }
 
-export interface OptionPickerLook {
+interface OptionPickerLook {
   color: string;
   /** Of the arrow, and of the option without a value, which stands for "nothing chosen". */
   quietColor: string;

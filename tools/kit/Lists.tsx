@@ -175,7 +175,7 @@ function Tabs() {
   );
 }
 
-export function CollapsingTabs() {
+function CollapsingTabs() {
   const [index, setIndex] = useState(0);
   const lines = Array.from({ length: 40 }, (_, line) => `Line ${line + 1}`);
   return (

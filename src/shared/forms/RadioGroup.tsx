@@ -6,7 +6,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { type FormControlSpace, FormControlWrap, InputLabel, SubInput } from './formControls';
 
-export interface RadioItem<Value extends string = string> {
+interface RadioItem<Value extends string = string> {
   value: Value;
   label: string;
   subtext?: string;

@@ -7,6 +7,7 @@ export { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 export { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
 export { useAppState, useAppStateChange, useToBackground, useToForeground } from './useAppState';
 export { useChannelListener } from './useChannelListener';
+export { useInputFocus } from './useInputFocus';
 export { useInterval } from './useInterval';
 export { useNavigateToAppStore } from './useNavigateToAppStore';
 export { useOnce } from './useOnce';

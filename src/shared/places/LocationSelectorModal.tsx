@@ -15,7 +15,7 @@ import { OverpassBold } from '@/shared/typography';
 import { FindMeSelector } from './FindMeSelector';
 import { LocationPickerInput } from './LocationPickerInput';
 
-export interface LocationSelectorModalProps {
+interface LocationSelectorModalProps {
   isVisible: boolean;
   /** Gets a place that is known in full. What is no place is not handed over: the modal tells the rider so. */
   onSet: (place: Location) => void;

@@ -7,7 +7,7 @@ import { isValidLatitude, isValidLongitude } from '@/shared/location/position';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
 
 /** What lies under the pin: a house, or only a point, whose text is "latitude,longitude". */
-export interface PinnedPlace {
+interface PinnedPlace {
   readonly longitude: number;
   readonly latitude: number;
   readonly text: string;

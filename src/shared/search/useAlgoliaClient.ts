@@ -3,7 +3,7 @@ import { configService } from '@/core/config/configService';
 import type { FacetHits, SearchAnswer, SearchParams } from '@/platform/searchClient';
 import { searchService } from './searchService';
 
-export interface SearchIndex {
+interface SearchIndex {
   search<Hit>(query: string, params?: SearchParams): Promise<SearchAnswer<Hit>>;
   searchForFacetValues(attribute: string, query: string): Promise<FacetHits>;
 }

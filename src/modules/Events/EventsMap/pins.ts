@@ -7,7 +7,7 @@ import { entriesOf } from '@/store/domain/entityMap';
 import type { EventMap } from '@/store/domain/events';
 
 /** An event that riders can still join, and where it is. */
-export interface OpenEvent {
+interface OpenEvent {
   readonly event: Event;
   readonly place: MapPosition;
 }
@@ -48,7 +48,7 @@ export function placePins(events: readonly OpenEvent[], zoom: number): readonly 
 }
 
 /** Turns degrees on the map as it opens, at zoom 10, into those at another zoom. */
-export function atZoom(degrees: number, zoom: number): number {
+function atZoom(degrees: number, zoom: number): number {
   const factor = (Math.abs(zoom - 10) + 1) ** 2;
   return zoom <= 10 ? degrees * factor : degrees / factor;
 }
