@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { phones } from './phone';
 import { signIn, submitCredentials } from './rider';
 
@@ -44,15 +44,14 @@ it('gives a server up that takes too long, and signs nobody in when it answers a
   const page = await phone.open();
   await page.getByRole('button', { name: 'Login' }).click();
   await page.clock.install();
-  const server = Promise.withResolvers<void>();
   const login = '**/session/login';
-  await page.route(login, (route) => server.promise.then(() => route.continue()), { times: 1 });
+  const asked = new Promise<Route>((hold) => void page.route(login, hold, { times: 1 }));
   await submitCredentials(page, LENA, 'brumbrum');
   await page.clock.fastForward(15_000);
   await page.getByText('Something went wrong, please try again').waitFor();
 
   const answer = page.waitForResponse(login);
-  server.resolve();
+  await (await asked).continue();
   await (await answer).finished();
   expect(await page.evaluate(() => localStorage.getItem('session.accessToken'))).toBeNull();
   await submitCredentials(page, LENA, 'brumbrum');
