@@ -17,7 +17,7 @@ import { BodySmall, Label } from '@/shared/typography';
 const defaultBanner = require('../../../assets/default-banner.webp');
 
 /** From the start of one card to that of the next. */
-export const CARD_WIDTH = 250;
+export const WIDTH = 250;
 const HEIGHT = 100;
 const SLANT = 20;
 
@@ -60,7 +60,7 @@ export function useEventImage({ mediaGallery }: Event) {
 }
 
 const Card = styled(TouchableOpacity)((theme) => ({
-  width: CARD_WIDTH - spacing(1),
+  width: WIDTH - spacing(1),
   height: HEIGHT,
   marginLeft: spacing(1),
   borderRadius: 8,

@@ -10,7 +10,7 @@ import type { Event } from '@/model/records';
 import { animate, isMotionReduced } from '@/platform/motion';
 import { snapping } from '@/platform/snapping';
 import { spacing } from '@/shared/theme/sizes';
-import { CARD_WIDTH, EventCondensed } from '../EventCondensed';
+import { EventCondensed, WIDTH } from '../EventCondensed';
 
 export const CAROUSEL_HEIGHT = 120;
 
@@ -32,18 +32,18 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
     0,
   );
   const [firstIndex] = useState(index);
-  const position = useRef({ id: selectedId, offset: firstIndex * CARD_WIDTH });
+  const position = useRef({ id: selectedId, offset: firstIndex * WIDTH });
 
   useLayoutEffect(() => {
     const { id, offset } = position.current;
     position.current.id = selectedId;
-    if (Math.abs(offset - index * CARD_WIDTH) < 1) return;
+    if (Math.abs(offset - index * WIDTH) < 1) return;
     // When only the other cards have changed, the selected one stays where the rider sees it.
     const animated = id !== selectedId && !isMotionReduced();
-    list.current?.scrollToOffset({ offset: index * CARD_WIDTH, animated });
+    list.current?.scrollToOffset({ offset: index * WIDTH, animated });
   }, [index, selectedId]);
 
-  const [restsAt, setRestsAt] = useState(firstIndex * CARD_WIDTH);
+  const [restsAt, setRestsAt] = useState(firstIndex * WIDTH);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -56,7 +56,7 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
 
   const selectFront = useEffectEvent((offset: number) => {
     // The first card of which at least 70 % are to be seen.
-    const front = events[Math.ceil(offset / CARD_WIDTH - 0.3)];
+    const front = events[Math.ceil(offset / WIDTH - 0.3)];
     if (front && front.id !== selectedId) onSelect(front.id);
   });
   useEffect(() => selectFront(restsAt), [restsAt]);
@@ -81,13 +81,13 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
         extraData={selectedId}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <EventCondensed event={item} isSelected={item.id === selectedId} />}
-        getItemLayout={(_, place) => ({ length: CARD_WIDTH, offset: place * CARD_WIDTH, index: place })}
+        getItemLayout={(_, place) => ({ length: WIDTH, offset: place * WIDTH, index: place })}
         initialScrollIndex={firstIndex}
-        {...snapping(CARD_WIDTH)}
+        {...snapping(WIDTH)}
         onScroll={watch}
         scrollEventThrottle={16}
         // The last card can come to the front, too.
-        contentContainerStyle={{ paddingRight: Math.max(spacing(2), width - CARD_WIDTH) }}
+        contentContainerStyle={{ paddingRight: Math.max(spacing(2), width - WIDTH) }}
       />
     </Animated.View>
   );
