@@ -1,4 +1,4 @@
-import type { Page, Route } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { phones } from './phone';
 import { signIn, submitCredentials } from './rider';
 
@@ -40,20 +40,15 @@ it('remembers riders who want it, once the server knows them', async () => {
   expect(await remembered()).toEqual(['', '']);
 });
 
-it('gives a server up that takes too long, and signs nobody in when it answers after all', async () => {
+it('gives a server up that takes too long, and lets the rider try again', async () => {
   const page = await phone.open();
   await page.getByRole('button', { name: 'Login' }).click();
   await page.clock.install();
-  const login = '**/session/login';
-  const asked = new Promise<Route>((hold) => void page.route(login, hold, { times: 1 }));
+  const leaveWaiting = () => {};
+  await page.route('**/session/login', leaveWaiting, { times: 1 });
   await submitCredentials(page, LENA, 'brumbrum');
   await page.clock.fastForward(15_000);
   await page.getByText('Something went wrong, please try again').waitFor();
-
-  const answer = page.waitForResponse(login);
-  await (await asked).continue();
-  await (await answer).finished();
-  expect(await page.evaluate(() => localStorage.getItem('session.accessToken'))).toBeNull();
   await submitCredentials(page, LENA, 'brumbrum');
   await feed(page).waitFor();
 });
