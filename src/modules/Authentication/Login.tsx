@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
-import type { Credentials } from '@/api/session';
 import { I18n } from '@/localization';
 import { SignedOutRoutes } from '@/model/routes';
 import { appleSignIn } from '@/platform/appleSignIn';
@@ -24,15 +23,20 @@ import { V2FBLoginButton } from './V2FBLoginButton';
 
 /** Where riders with an account sign in. */
 export function Login() {
-  const remembered = useStoredCredentials();
-  const [typed, setTyped] = useState<Partial<Credentials>>();
-  const { email = '', password = '' } = typed ?? remembered;
-  const type = (change: Partial<Credentials>) =>
-    setTyped((latest = remembered) => ({ ...latest, ...change }));
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
   const [rememberMe, setRememberMe] = useState(true);
   const passwordInput = useRef<TextInput>(null);
   const { navigate } = useNavigation();
   const { login, isLoading } = useLoginEmail();
+
+  const remembered = useStoredCredentials();
+  const [filledIn, setFilledIn] = useState(remembered);
+  if (filledIn !== remembered) {
+    setFilledIn(remembered);
+    setEmail(remembered.email ?? '');
+    setPassword(remembered.password ?? '');
+  }
 
   const isReady = email !== '' && password !== '' && !isLoading;
   const submit = () => void login({ email, password, rememberMe });
@@ -43,7 +47,7 @@ export function Login() {
         floatingLabel
         placeholder={I18n.t('client.auth.login.email.placeholder')}
         value={email}
-        onChangeText={(text) => type({ email: text })}
+        onChangeText={setEmail}
         autoComplete="email"
         inputMode="email"
         submitBehavior="submit"
@@ -55,7 +59,7 @@ export function Login() {
         floatingLabel
         placeholder={I18n.t('client.auth.login.password.placeholder')}
         value={password}
-        onChangeText={(text) => type({ password: text })}
+        onChangeText={setPassword}
         enterKeyHint="go"
         onSubmitEditing={() => isReady && submit()}
       />
