@@ -1,9 +1,6 @@
-import { getRandomValues } from 'expo-crypto';
+import { strongRandom } from './strongRandom';
 
-/** Hermes lacks the standard source of strong randomness, so phones bring their own. */
-const source: Pick<Crypto, 'getRandomValues'> = globalThis.crypto ?? { getRandomValues };
-
-const randomBytes = (count: number) => [...source.getRandomValues(new Uint8Array(count))];
+const randomBytes = (count: number) => [...strongRandom.getRandomValues(new Uint8Array(count))];
 
 /** A random UUID of version 4. */
 export function createUuid(): string {

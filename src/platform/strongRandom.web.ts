@@ -1,0 +1,1 @@
+export const strongRandom: Pick<Crypto, 'getRandomValues'> = crypto;
