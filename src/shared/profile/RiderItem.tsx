@@ -5,8 +5,8 @@ import { RiderAvatar } from '@/shared/components/avatars';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
-import { RidersFollowButton } from './FollowButton';
 import { RiderName } from './RiderName';
+import { RidersFollowButton } from './RidersFollowButton';
 import { RidingStylesDisplay } from './RidingStylesDisplay';
 
 /** A rider in a list. */

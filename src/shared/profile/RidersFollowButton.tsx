@@ -1,9 +1,8 @@
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { TextButton } from '@/shared/components/buttons';
-import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { useFollow } from './follow';
+import { useFollow } from './useFollow';
 
 interface RidersFollowButtonProps {
   profileId: string;
@@ -27,7 +26,7 @@ export function RidersFollowButton({ profileId, onFollow }: RidersFollowButtonPr
       size="sm"
       title={I18n.t(`client.profilePage.buttonBar.follow.${isFollowing ? 'inactive' : 'active'}`)}
       color={isFollowing ? textButtonSecondary : textHint}
-      viewStyles={{ marginRight: -spacing(2) }}
+      viewStyles={{ paddingRight: 0 }}
       onPress={press}
     />
   );

@@ -8,7 +8,7 @@ import { actAs } from '../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
-import { RidersFollowButton } from './FollowButton';
+import { RidersFollowButton } from './RidersFollowButton';
 
 test('a tap follows at once, quick taps are one command, and a refusal puts everything back', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
