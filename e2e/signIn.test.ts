@@ -21,7 +21,10 @@ it('remembers riders who want it, once the server knows them', async () => {
 
   await page.getByRole('button', { name: 'Login' }).click();
   await submitCredentials(page, LENA, 'wrong');
-  await page.getByText("We couldn't find those credentials").waitFor();
+  // The message lies over the way back, until it is touched.
+  const message = page.getByText("We couldn't find those credentials");
+  await message.click();
+  await message.waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Login' }).click();
   expect(await remembered()).toEqual(['', '']);
