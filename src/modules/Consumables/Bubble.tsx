@@ -3,6 +3,7 @@ import { Animated, useWindowDimensions, View } from 'react-native';
 import { animate } from '@/platform/motion';
 import { announce } from '@/shared/announce';
 import { useInterval } from '@/shared/hooks/useInterval';
+import { useBackButtonOutsideNavigation } from '@/shared/navigation/useBackButton';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -16,13 +17,14 @@ interface BubbleProps {
   placement: Placement;
   /** What the bubble is drawn in: all of the screen. */
   layer: RefObject<View | null>;
+  onClose: () => void;
 }
 
 const BLUE = '#0A85BB';
 const ARROW = 14;
 
 /** A text with an arrow to what it is about. */
-export function Bubble({ text, anchor, placement, layer }: BubbleProps) {
+export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps) {
   const screen = useWindowDimensions();
   const [pointedAt, setPointedAt] = useState<Box>();
   const [size, setSize] = useState({ width: 0, height: 0 });
@@ -36,6 +38,12 @@ export function Bubble({ text, anchor, placement, layer }: BubbleProps) {
       setPointedAt((last) => (last?.x === x && last.y === y ? last : { x, y, width, height })),
     );
   }
+
+  // The way to close it without a touch.
+  useBackButtonOutsideNavigation(() => {
+    onClose();
+    return true;
+  });
 
   const isPlaced = size.width > 0;
   useEffect(() => {

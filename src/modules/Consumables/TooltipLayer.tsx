@@ -63,6 +63,7 @@ export function TooltipLayer({ available, onSeen, children }: TooltipLayerProps)
           anchor={anchor.view}
           placement={anchor.placement}
           layer={layer}
+          onClose={() => onSeen(tooltip.key)}
         />
       )}
     </View>

@@ -118,6 +118,7 @@ const Panel = styled(View)((theme) => ({
   left: 0,
   right: 0,
   bottom: '100%',
+  marginBottom: spacing(1),
   zIndex: 1,
   overflow: 'hidden',
   borderRadius: spacing(1),

@@ -5,6 +5,7 @@ import { emitOnboardingComplete } from '@/api/profiles';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { SignedInRoutes, TabBarRoute } from '@/model/routes';
+import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 import { Body, Title2 } from '@/shared/typography';
 import { LogoFooter } from '@/shared/wayIn/footers';
@@ -26,7 +27,7 @@ const choices = [
   },
   {
     key: 'share',
-    color: '#D92B2B',
+    color: colors.error,
     picture: require('../../../assets/onboarding/share.webp'),
     screen: TabBarRoute.FEED,
   },

@@ -35,7 +35,7 @@ export function Header({ children, onBack, style }: HeaderProps) {
   );
 }
 
-const Back = styled(View)({ position: 'absolute', left: spacing(2), zIndex: 1 });
+const Back = styled(View)({ position: 'absolute', left: 0, zIndex: 1 });
 
 const tachs = {
   1: require('../../../assets/tach/1.svg'),
@@ -70,8 +70,10 @@ export function TachHeader({ progress, onBack }: Pick<TachProps, 'progress'> & P
 
 export function TextHeader({ text, onBack }: { text: string } & Pick<HeaderProps, 'onBack'>) {
   return (
-    <Header onBack={onBack} style={{ justifyContent: 'flex-end', paddingLeft: spacing(9) }}>
-      <Text {...fitText}>{text}</Text>
+    <Header onBack={onBack} style={{ justifyContent: 'flex-end', paddingLeft: spacing(7) }}>
+      <Text role="heading" {...fitText}>
+        {text}
+      </Text>
     </Header>
   );
 }
@@ -79,6 +81,8 @@ export function TextHeader({ text, onBack }: { text: string } & Pick<HeaderProps
 const Text = styled(HeaderText)((theme) => ({
   flexShrink: 1,
   marginRight: spacing(2),
+  // Capitals stand high in their line.
+  paddingTop: spacing(1),
   color: theme.textLowContrast,
   textTransform: 'uppercase',
 }));

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { type ComponentProps, createContext, type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
@@ -33,11 +33,12 @@ const page = { flexGrow: 1, width: '100%', maxWidth: 640, alignSelf: 'center' } 
 
 export const Content = styled(View)((theme) => ({ flex: 1, backgroundColor: theme.deepBackground }));
 
-export const Title = styled(Title2)({
+const TitleText = styled(Title2)({
   color: colors.blue2,
   textTransform: 'uppercase',
   marginBottom: spacing(0.5),
 });
+export const Title = (title: ComponentProps<typeof TitleText>) => <TitleText role="heading" {...title} />;
 export const Subtitle = styled(BodyLight)({ marginBottom: spacing(0.5) });
 export const Subtext = styled(LabelSmall)({ fontSize: 12 });
 export const Header = Title1;
