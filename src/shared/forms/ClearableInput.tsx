@@ -1,20 +1,30 @@
+import type { ReactNode } from 'react';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { FieldButton } from './FieldButton';
 import { Input, type InputProps } from './Input';
 
+interface ClearableInputProps extends InputProps {
+  onClear: () => void;
+  /** Stands at the field's right end, after the cross. */
+  children?: ReactNode;
+}
+
 /** A text field that offers to be emptied. */
-export function ClearableInput({ onClear, ...input }: InputProps & { onClear: () => void }) {
+export function ClearableInput({ onClear, children, ...input }: ClearableInputProps) {
   return (
     <Input
       Icon={
-        input.value ? (
-          <FieldButton
-            icon={IconNames.X}
-            label={I18n.t('client.components.formInput.clear')}
-            onPress={onClear}
-          />
-        ) : undefined
+        <>
+          {input.value ? (
+            <FieldButton
+              icon={IconNames.X}
+              label={I18n.t('client.components.formInput.clear')}
+              onPress={onClear}
+            />
+          ) : null}
+          {children}
+        </>
       }
       {...input}
     />

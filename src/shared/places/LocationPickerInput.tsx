@@ -1,12 +1,10 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, TouchableOpacity } from 'react-native';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
 import { Container } from '@/shared/components/layout';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
-import { FieldButton } from '@/shared/forms/FieldButton';
-import { Input } from '@/shared/forms/Input';
+import { ClearableInput } from '@/shared/forms/ClearableInput';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import type { PlaceProps } from './Place';
@@ -35,7 +33,7 @@ export function LocationPickerInput({
   const search = usePlacesAutocomplete({ value: text, type: types });
   return (
     <Container>
-      <Input
+      <ClearableInput
         ref={field}
         container
         value={text}
@@ -45,22 +43,13 @@ export function LocationPickerInput({
         autoComplete="off"
         returnKeyType="default"
         autoFocus={autoFocus}
-        Icon={
-          <>
-            {text ? (
-              <FieldButton
-                icon={IconNames.X}
-                label={I18n.t('client.components.formInput.clear')}
-                onPress={() => {
-                  setText('');
-                  field.current?.focus();
-                }}
-              />
-            ) : null}
-            {children}
-          </>
-        }
-      />
+        onClear={() => {
+          setText('');
+          field.current?.focus();
+        }}
+      >
+        {children}
+      </ClearableInput>
       <PredictionList search={search} typed={text} onChoose={setLocation} Row={Prediction} />
     </Container>
   );
