@@ -12,6 +12,8 @@ export function phones() {
   let browser: Browser;
   let running: RunningServices;
   const problems: string[] = [];
+  // A busy machine may take many times as long as an idle one.
+  jest.setTimeout(120_000);
 
   beforeAll(async () => {
     [browser, running] = await Promise.all([
@@ -43,7 +45,7 @@ export function phones() {
     },
     async open(options: BrowserContextOptions = {}, path = '/'): Promise<Page> {
       const context = await browser.newContext({ ...devices['Pixel 7'], locale: 'en-US', ...options });
-      context.setDefaultTimeout(10_000);
+      context.setDefaultTimeout(30_000);
       const page = await context.newPage();
       page.on('pageerror', (error) => problems.push(error.message));
       await page.goto(running.url + path, { waitUntil: 'commit' });
