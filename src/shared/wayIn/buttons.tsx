@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type DimensionValue, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { type DimensionValue, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { AppleSignInButton, type AppleSignInButtonProps } from '@/platform/AppleSignInButton';
@@ -91,8 +91,11 @@ export function NextButton(props: Titled<SkewedButtonProps>) {
 
 export function SkipButton(props: Titled<KitButtonProps>) {
   const title = I18n.t('client.onboarding.skipButton');
-  return <TextButtonSecondary title={title} size="md" viewStyles={{ paddingHorizontal: 0 }} {...props} />;
+  return <TextButtonSecondary title={title} size="md" viewStyles={skipSpace} {...props} />;
 }
+
+/** The text begins where the page's others do, and a short one can still be hit. */
+const skipSpace: ViewStyle = { paddingHorizontal: 0, minWidth: 44, alignItems: 'flex-start' };
 
 export function SystemAppleButton(props: Titled<AppleSignInButtonProps>) {
   return (
