@@ -50,7 +50,7 @@ export function createSearchClient(appId: string, apiKey: string): SearchClient 
   async function ask<Answer>(request: object): Promise<Answer> {
     try {
       // Not before the first search: without an account the service's client refuses to be made.
-      client ??= liteClient(appId, apiKey, hostsOf(deployment.hosts.search));
+      client ??= liteClient(appId, apiKey, { timeouts, ...hostsOf(deployment.hosts.search) });
       // Otherwise a repeated search gives its first answer for as long as the application runs.
       await client.clearCache();
       const { results } = await client.search({ requests: [request as SearchQuery] });
@@ -66,6 +66,9 @@ export function createSearchClient(appId: string, apiKey: string): SearchClient 
       ask({ type: 'facet', indexName, facet, facetQuery }),
   };
 }
+
+/** In milliseconds. The client's own are for cities: it gives up a host that has not begun to answer after a second. */
+const timeouts = { connect: 5_000, read: 10_000, write: 30_000 };
 
 function hostsOf(address: string | null): Parameters<typeof liteClient>[2] {
   if (address === null) return {};

@@ -11,7 +11,7 @@ type MapLibrary = typeof import('./maplibre');
 /** The map library knows no React: this brings one of its maps, step by step, to what the component is given. */
 export class BrowserMap {
   private map?: GlMap;
-  private readonly opening = Promise.withResolvers<GlMap>();
+  private opening = Promise.withResolvers<GlMap>();
   private attribution?: Attribution;
   private puck?: UserPuck;
 
@@ -44,16 +44,29 @@ export class BrowserMap {
   /** Loads the library and puts the map into the element. Gives the function that takes it away. */
   open(container: HTMLElement): () => void {
     let closed = false;
-    import('./maplibre')
-      .then((library) => {
-        if (!closed) this.create(library, container);
-      })
-      .catch((error: Error) => {
-        this.opening.reject(error);
-        this.props.onError?.(error);
-      });
+    const load = () =>
+      import('./maplibre')
+        .then((library) => {
+          if (!closed && !this.map) this.create(library, container);
+        })
+        .catch((error: Error) => {
+          this.opening.reject(error);
+          this.props.onError?.(error);
+        });
+    // What did not come without a connection comes with it.
+    const loadMissing = () => {
+      if (this.map && !this.drawn) this.map.setStyle(this.props.styleUrl, { diff: false });
+      if (this.map) return;
+      this.opening = Promise.withResolvers();
+      this.opening.promise.catch(() => {});
+      void load();
+    };
+
+    void load();
+    addEventListener('online', loadMissing);
     return () => {
       closed = true;
+      removeEventListener('online', loadMissing);
       this.puck?.remove();
       this.map?.remove();
       this.map = undefined;
