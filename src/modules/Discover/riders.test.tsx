@@ -11,7 +11,7 @@ import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
-import { localServices, receivedCommands } from '../../../test/localServices';
+import { localServices } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { AccountsV2 } from './AccountsV2';
@@ -96,7 +96,7 @@ test('suggestions leave out whom I follow, and a search or a filter shows everyb
   fireEvent.press(screen.getAllByText('FOLLOW')[0] as ReactTestInstance);
   screen.getByText('FOLLOWING');
   screen.getByText('Stranger');
-  await until(async () => expect(await receivedCommands(ActionTypes.SAVE_SUBSCRIBER)).toHaveLength(1));
+  await until(() => localServices.services.tables.follows.values().length === 1);
 
   type('ada');
   await until(() => screen.getByText('No results found'));
