@@ -24,7 +24,7 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
 
   await page.getByRole('button', { name: 'Clear' }).click();
   await page.getByRole('button', { name: 'Riding styles' }).click();
-  await page.getByRole('button', { name: 'Vintage', exact: true }).click();
+  await page.getByRole('checkbox', { name: 'Vintage' }).click();
   await rider('Sofia Lindwurm').waitFor({ state: 'detached' });
   await rider('Mirko Two-Oil').waitFor();
   await page.getByRole('button', { name: 'All', exact: true }).click();

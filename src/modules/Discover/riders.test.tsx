@@ -79,7 +79,7 @@ test('suggestions leave out whom I follow, and a search or a filter shows everyb
   await expectSearch('profile-alive', '', nearHome, ['Stranger', 'Cruiser']);
 
   press('Riding styles');
-  press('Enduro');
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Enduro' }));
   const [enduro] = store.getState().myProfile.availableRidingStyles.filter(({ style }) => style === 'Enduro');
   const filtered = { ...nearHome, facetFilters: [[`ridingStyles:${enduro?._id}`]] };
   await expectSearch('profile', '', filtered, ['Friend', 'Stranger']);

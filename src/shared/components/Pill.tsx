@@ -23,6 +23,7 @@ export function Pill({ active, removeable, ...button }: PillProps) {
     <View>
       <Button
         textBtn
+        checked={removeable ? undefined : active}
         color={color}
         bgColor={active ? colors.blue3 : theme.buttonFaint}
         viewStyles={[{ borderRadius: 20 }, removeable && { paddingRight: spacing(4 * roominess + 1.5) }]}

@@ -1,4 +1,5 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { pressedBySpace } from '@/platform/spaceKey';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -13,6 +14,8 @@ export interface ButtonProps {
   title: string;
   onPress: () => void;
   disabled?: boolean;
+  /** Of a button that makes a choice or takes it back: whether it is made. */
+  checked?: boolean;
   /** "lg" without one. */
   size?: ButtonSize;
   color?: string;
@@ -26,7 +29,17 @@ export interface ButtonProps {
   textStyles?: StyleProp<TextStyle>;
 }
 
-export function Button({ title, onPress, disabled, textBtn, viewStyles, textStyles, ...look }: ButtonProps) {
+export function Button({
+  title,
+  onPress,
+  disabled,
+  checked,
+  textBtn,
+  viewStyles,
+  textStyles,
+  ...look
+}: ButtonProps) {
+  const isChoice = checked !== undefined;
   const { fontSize, roominess } = useButtonConstraints(look.size);
   const space = {
     paddingVertical: spacing(1.25 * roominess),
@@ -34,7 +47,13 @@ export function Button({ title, onPress, disabled, textBtn, viewStyles, textStyl
     minWidth: look.width,
   };
   return (
-    <TouchArea accessibilityRole="button" disabled={disabled} onPress={onPress}>
+    <TouchArea
+      accessibilityRole={isChoice ? 'checkbox' : 'button'}
+      aria-checked={checked}
+      disabled={disabled}
+      onPress={onPress}
+      {...(isChoice && pressedBySpace(onPress))}
+    >
       <Face
         style={[
           space,

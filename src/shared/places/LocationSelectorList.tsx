@@ -47,6 +47,7 @@ export function LocationSelectorList({
         </TitleRow>
         <ClearableInput
           ref={field}
+          autoFocus
           container
           value={value}
           onChangeText={setValue}

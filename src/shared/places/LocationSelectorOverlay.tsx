@@ -40,14 +40,16 @@ export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSele
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <Sheet edges={['top', 'left', 'right']} style={!isMapVisible && { flex: 1 }}>
-        <LocationSelectorList
-          value={isSearchingAddress ? I18n.t('client.events.map.refreshBtnLoading') : text}
-          setValue={setText}
-          onCloseSelector={onClose}
-          setLocation={onSet}
-          isMapVisible={isMapVisible}
-          onUseMap={setIsMapVisible}
-        />
+        <Page>
+          <LocationSelectorList
+            value={isSearchingAddress ? I18n.t('client.events.map.refreshBtnLoading') : text}
+            setValue={setText}
+            onCloseSelector={onClose}
+            setLocation={onSet}
+            isMapVisible={isMapVisible}
+            onUseMap={setIsMapVisible}
+          />
+        </Page>
       </Sheet>
       {isMapVisible && (
         <Footer edges={['bottom', 'left', 'right']}>
@@ -68,6 +70,7 @@ export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSele
 const nowhere: readonly number[] = [];
 
 const Sheet = styled(SafeAreaView)((theme) => ({ backgroundColor: theme.deepBackground }));
+const Page = styled(View)({ flexGrow: 1, flexShrink: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });
 const Footer = styled(SafeAreaView)((theme) => ({
   position: 'absolute',
   bottom: 0,
