@@ -33,5 +33,6 @@ const Claim = styled(InterstateBold)({
   color: colors.gold,
   fontSize: 22,
   letterSpacing: 1,
+  textAlign: 'center',
   textTransform: 'uppercase',
 });
