@@ -10,8 +10,8 @@ interface Props extends ComponentProps<typeof Place> {
 
 /** A place or a hashtag in its list. */
 export const SimpleRow = ({ isLast, ...place }: Props) => (
-  <View style={{ paddingTop: spacing(2), paddingLeft: spacing(1), paddingRight: spacing(2) }}>
+  <View style={{ paddingTop: spacing(2) }}>
     <Place {...place} />
-    {!isLast && <Line style={{ marginLeft: spacing(1) }} />}
+    {!isLast && <Line style={{ marginHorizontal: spacing(2) }} />}
   </View>
 );

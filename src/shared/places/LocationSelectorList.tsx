@@ -67,7 +67,7 @@ export function LocationSelectorList({
           typed={typed}
           onChoose={props.setLocation}
           Row={Place}
-          style={{ padding: spacing(1), paddingRight: spacing(2) }}
+          style={{ paddingVertical: spacing(1) }}
         >
           <Place
             icon={IconNames.Map}

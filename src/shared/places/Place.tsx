@@ -35,6 +35,8 @@ export function Place({ name, onPress, typed, isBusy, icon = IconNames['Map-pin'
 const Content = styled(TouchableOpacity)({
   flexDirection: 'row',
   alignItems: 'center',
+  gap: spacing(2),
+  paddingHorizontal: spacing(2),
   marginBottom: spacing(2),
 });
 // As large as a rider's picture in other rows.
@@ -44,7 +46,5 @@ const Circle = styled(View)((theme) => ({
   borderRadius: AVATAR_SIZES.s / 2,
   alignItems: 'center',
   justifyContent: 'center',
-  marginLeft: spacing(1),
-  marginRight: spacing(2),
   backgroundColor: withAlpha(theme.border, '70'),
 }));
