@@ -27,7 +27,7 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   await page.getByRole('checkbox', { name: 'Vintage' }).click();
   await rider('Sofia Lindwurm').waitFor({ state: 'detached' });
   await rider('Mirko Two-Oil').waitFor();
-  await page.getByRole('button', { name: 'All', exact: true }).click();
+  await page.getByRole('checkbox', { name: 'All' }).click();
   await rider('Sofia Lindwurm').waitFor();
 
   await page.reload();
