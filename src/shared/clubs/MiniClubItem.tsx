@@ -37,8 +37,8 @@ export const MiniClubItem = ({ club, onPress }: MiniClubItemProps) => (
 const Touchable = styled(TouchableOpacity)<{ isFaint?: boolean }>((_, { isFaint }) => ({
   flexDirection: 'row',
   alignItems: 'center',
-  gap: spacing(1),
-  paddingHorizontal: spacing(1),
+  gap: spacing(2),
+  paddingHorizontal: spacing(2),
   opacity: isFaint ? 0.5 : 1,
 }));
 const Banner = styled(Image)({ width: AVATAR_SIZES.s, height: AVATAR_SIZES.s, borderRadius: 8 });

@@ -29,7 +29,7 @@ export function ResultsList({ affinities = [], results = {}, onPress }: ResultsL
     <Card>
       {/* A press must not only close the keyboard. */}
       <ScrollView keyboardShouldPersistTaps="always" style={{ marginVertical: spacing(1) }}>
-        {suggestions.length === 0 && <Body mb={0}>No more results</Body>}
+        {suggestions.length === 0 && <Body style={nothing}>No more results</Body>}
         {suggestions.map((suggestion) => (
           <Row key={`${suggestion.type} ${suggestion.item._id}`}>
             {suggestion.type === 'club' ? (
@@ -74,7 +74,6 @@ const RiderItem = ({ rider, onPress }: { rider: Rider; onPress: () => void }) =>
 
 const Card = styled(View)((theme) => ({
   marginHorizontal: spacing(1),
-  paddingHorizontal: spacing(1),
   paddingBottom: spacing(1),
   borderWidth: 1,
   borderColor: theme.border,
@@ -82,11 +81,12 @@ const Card = styled(View)((theme) => ({
   backgroundColor: theme.deepBackground,
   boxShadow: [{ offsetX: 2, offsetY: 2, blurRadius: spacing(0.5), color: withAlpha(theme.shadow, 50) }],
 }));
-const Row = styled(View)({ padding: spacing(0.25) });
+const nothing = { marginHorizontal: spacing(2), marginBottom: 0 };
+const Row = styled(View)({ paddingVertical: spacing(0.25) });
 const Touchable = styled(TouchableOpacity)({
   flexDirection: 'row',
   alignItems: 'center',
-  gap: spacing(1),
-  paddingHorizontal: spacing(1),
+  gap: spacing(2),
+  paddingHorizontal: spacing(2),
 });
 const Texts = styled(View)({ flex: 1 });
