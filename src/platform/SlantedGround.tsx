@@ -1,29 +1,12 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
+import { type SlantedGroundProps, slantedLine } from './slantedLine';
 
-export interface SlantedGroundProps {
-  color: string;
-  height: number;
-  /** How much further to the right the top lies than the foot. */
-  slant: number;
-}
-
-/**
- * Fills what it lies in with a parallelogram. It is one thick line, as long as the ground is wide less the slant, and
- * leaned to the left below its upper edge: so it fits any width without being measured, and has no seams.
- */
-export function SlantedGround({ color, height, slant }: SlantedGroundProps) {
+/** Fills what it lies in with a parallelogram. */
+export function SlantedGround(ground: SlantedGroundProps) {
   return (
-    <Svg width="100%" height={height} style={StyleSheet.absoluteFill}>
-      <Line
-        x1={slant}
-        x2="100%"
-        y1={height / 2}
-        y2={height / 2}
-        stroke={color}
-        strokeWidth={height}
-        transform={`matrix(1 0 ${-slant / height} 1 0 0)`}
-      />
+    <Svg width="100%" height={ground.height} style={StyleSheet.absoluteFill}>
+      <Line {...slantedLine(ground)} />
     </Svg>
   );
 }

@@ -1,22 +1,14 @@
-import type { SlantedGroundProps } from './SlantedGround';
+import { type SlantedGroundProps, slantedLine } from './slantedLine';
 
 /** The same line as on phones, without the package that those need to draw it. */
-export function SlantedGround({ color, height, slant }: SlantedGroundProps) {
+export function SlantedGround(ground: SlantedGroundProps) {
   return (
     <>
       <style href="slanted-ground" precedence="default">
         {css}
       </style>
-      <svg className="slanted-ground" width="100%" height={height} aria-hidden="true">
-        <line
-          x1={slant}
-          x2="100%"
-          y1={height / 2}
-          y2={height / 2}
-          stroke={color}
-          strokeWidth={height}
-          transform={`matrix(1 0 ${-slant / height} 1 0 0)`}
-        />
+      <svg className="slanted-ground" width="100%" height={ground.height} aria-hidden="true">
+        <line {...slantedLine(ground)} />
       </svg>
     </>
   );

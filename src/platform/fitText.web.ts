@@ -5,11 +5,12 @@ const SMALLEST = 0.6;
 
 /** Browsers cut a text that is too long, and don't make it smaller by themselves. */
 const fit: RefCallback<Text> = (text) => {
-  // React Native's form for browsers says so when the text goes, and passes no clean-up on.
   if (!text) return;
   // In a browser the component is the page's element.
   const element = text as unknown as HTMLElement;
   const observer = new ResizeObserver(() => {
+    // React Native's form for browsers calls no clean-up. A text that goes has lost its size, so this is called once more.
+    if (!element.isConnected) return observer.disconnect();
     element.style.setProperty('zoom', '1');
     const { clientWidth, scrollWidth } = element;
     // Letters don't shrink as evenly as their size.
@@ -18,7 +19,6 @@ const fit: RefCallback<Text> = (text) => {
   });
   observer.observe(element);
   if (element.parentElement) observer.observe(element.parentElement);
-  return () => observer.disconnect();
 };
 
 export const fitText = { numberOfLines: 1, ref: fit } as const;

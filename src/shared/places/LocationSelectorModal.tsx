@@ -33,7 +33,7 @@ export function LocationSelectorModal({ isVisible, onSet, onClose, ...list }: Lo
     <Modal visible={isOpen} animationType="slide" statusBarTranslucent onRequestClose={onClose}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <ThemedSafeAreaView style={{ flex: 1 }}>
-          <KeyboardAvoidingContainer behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+          <KeyboardAvoidingContainer>
             <LocationSelectorList
               {...list}
               onCloseSelector={onClose}
