@@ -44,7 +44,14 @@ export function phones() {
       await fetch(`${running.url}/local/faults`, { method: 'POST', body });
     },
     async open(options: BrowserContextOptions = {}, path = '/'): Promise<Page> {
-      const context = await browser.newContext({ ...devices['Pixel 7'], locale: 'en-US', ...options });
+      const context = await browser.newContext({
+        ...devices['Pixel 7'],
+        locale: 'en-US',
+        // Neither animations nor fine pixels are looked at: without them journeys take a fifth less time.
+        reducedMotion: 'reduce',
+        deviceScaleFactor: 1,
+        ...options,
+      });
       context.setDefaultTimeout(30_000);
       const page = await context.newPage();
       page.on('pageerror', (error) => problems.push(error.message));
