@@ -110,7 +110,10 @@ export class I18n<Texts> {
     return format(date, pattern, { locale: this.dateRules() });
   }
 
-  /** The time between two moments in one unit, as "3 days"; with `addSuffix` "3 days ago". */
+  /**
+   * The time between two moments in one unit, as "3 days"; with `addSuffix` "3 days ago". The words around it differ
+   * too much between languages for a text to add them.
+   */
   formatDistanceDateStrict(
     date: Date | number,
     baseDate: Date | number,
