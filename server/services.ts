@@ -15,6 +15,7 @@ import type { Services } from './core/services';
 import { State } from './core/state';
 import { Table } from './core/table';
 import { openTables } from './core/tables';
+import { languageOf, textsIn } from './core/texts';
 import { Tokens } from './core/tokens';
 import { features } from './features';
 import { prepareClubs } from './features/clubAccess';
@@ -169,6 +170,7 @@ function answerer(services: Services, faults: Faults, commands: CommandLog, fire
       if (address.pathname.startsWith('/api/')) throw new Refusal(404, 'not_found');
       return false;
     }
+    const language = languageOf(request.headers);
     const isJson = request.headers['content-type']?.startsWith('application/json') === true;
     const asked: OpenRequest = {
       params: found.params,
@@ -177,6 +179,7 @@ function answerer(services: Services, faults: Faults, commands: CommandLog, fire
       body: isJson ? await readJson(request) : undefined,
       content: request,
       services,
+      texts: textsIn(language),
     };
     const name = found.name === 'POST api/v2/actions' ? readEnvelope(asked.body).type : found.name;
     const result = await faults.around(name, response, async () => {
@@ -184,6 +187,8 @@ function answerer(services: Services, faults: Faults, commands: CommandLog, fire
       const claims = services.tokens.read('access', String(request.headers['x-access-token'] ?? ''));
       if (!claims || !services.tables.accounts.has(claims.sub)) throw new Refusal(401, 'unauthorized');
       const [rider, device] = [claims.sub, String(claims.device)];
+      const { languages } = services.tables;
+      if (languages.get(rider)?.tag !== language) languages.put(rider, { tag: language });
       return (found.handler as (request: RiderRequest) => unknown)({ ...asked, rider, device });
     });
     send(response, result);

@@ -46,7 +46,11 @@ export async function startTestServices(): Promise<TestServices> {
     });
     const text = await response.text();
     const message = response.headers.get('x-user-error-message');
-    return { status: response.status, body: (text && JSON.parse(text)) as T, message };
+    return {
+      status: response.status,
+      body: (text && JSON.parse(text)) as T,
+      message: message && Buffer.from(message, 'latin1').toString(),
+    };
   }
 
   return {

@@ -3,6 +3,7 @@ import type { Readable } from 'node:stream';
 import type { ActionTypes } from '../../src/model/commands';
 import type { Routes } from './routes';
 import type { Services } from './services';
+import type { Texts } from './texts';
 
 export interface OpenRequest {
   readonly params: Readonly<Record<string, string>>;
@@ -13,6 +14,8 @@ export interface OpenRequest {
   /** The body of every other request, such as an uploaded file. */
   readonly content: Readable;
   readonly services: Services;
+  /** In the language that the request asks for. */
+  readonly texts: Texts;
 }
 
 export interface RiderRequest extends OpenRequest {

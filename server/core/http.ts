@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { pipeline, Readable } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
+import { languageOf, type Texts, textsIn } from './texts';
 
 /** The largest body that is read into memory; files go to disk piece by piece. */
 const MAX_BODY_BYTES = 5_000_000;
@@ -11,8 +12,8 @@ export class Refusal extends Error {
     readonly status: number,
     /** The server's own word for what went wrong, such as "not_found". */
     readonly error: string,
-    /** What the rider reads. */
-    readonly userMessage?: string,
+    /** What the rider reads: chosen from the texts of their language, or the same for all. */
+    readonly userMessage?: string | ((texts: Texts) => string),
   ) {
     super(error);
   }
@@ -110,7 +111,13 @@ export function sendFailure(response: ServerResponse, failure: unknown): void {
   const refusal = failure instanceof Refusal ? failure : new Refusal(500, 'internal_error');
   if (refusal !== failure) console.error(failure);
   const headers: Record<string, string> = { 'Content-Type': 'application/json; charset=utf-8' };
-  // A header holds no letters beyond these, and only beside a body of bytes are they sent as they are.
-  if (refusal.userMessage) headers['x-user-error-message'] = refusal.userMessage.replace(/[^ -ÿ]/g, '?');
+  const message = messageOf(refusal, response.req);
+  // A header holds one line of bytes, each given as a letter. Only beside a body of bytes are they sent as they are.
+  if (message)
+    headers['x-user-error-message'] = Buffer.from(message.replace(/\p{Cc}/gu, ' ')).toString('latin1');
   response.writeHead(refusal.status, headers).end(Buffer.from(JSON.stringify({ error: refusal.error })));
 }
+
+/** What a refusal tells the rider, in the language that the request asks for. */
+export const messageOf = ({ userMessage }: Refusal, { headers }: IncomingMessage): string | undefined =>
+  typeof userMessage === 'function' ? userMessage(textsIn(languageOf(headers))) : userMessage;

@@ -16,6 +16,7 @@ import type {
 import { Refusal } from './http';
 import type { State } from './state';
 import { Table } from './table';
+import type { Language } from './texts';
 
 /** Who may sign in as which rider. */
 export interface Account {
@@ -119,6 +120,8 @@ export function openTables(state: State) {
     /** How often a rider, the `source`, opened the profile of another. */
     visits: table<Relation & { readonly count: number }>('visits'),
     notifications: table<StoredNotification>('notifications'),
+    /** The language that the rider's application asked for last: push messages come in it. */
+    languages: table<{ readonly tag: Language }>('languages'),
     /** The keys of the hints that a rider has seen. */
     seenConsumables: table<readonly string[]>('seenConsumables'),
     /** By the product's client id. */

@@ -8,6 +8,7 @@ import { Refusal } from '../core/http';
 import { hashPassword } from '../core/passwords';
 import type { Services } from '../core/services';
 import type { Account } from '../core/tables';
+import { fillIn } from '../core/texts';
 import { asAgreement } from './agreements';
 import { removeRider } from './removeRider';
 import { newProfile } from './riders';
@@ -22,10 +23,8 @@ export const accounts: Feature = {
       const form = asRecord(body);
       const email = asText(form.email).trim();
       const password = asText(form.password);
-      if (!isEmail(email) || password.length < MIN_PASSWORD_LENGTH) {
-        const text = 'Unable to create the account. Please verify your information is complete and try again';
-        throw new Refusal(422, 'incomplete', text);
-      }
+      if (!isEmail(email) || password.length < MIN_PASSWORD_LENGTH)
+        throw new Refusal(422, 'incomplete', ({ createAccount }) => createAccount.dataError);
       const account = { email, password: hashPassword(password), idp: IDP.BRUMO };
       return services.state.together(() => {
         const rider = createAccount(services, account, form);
@@ -34,13 +33,11 @@ export const accounts: Feature = {
     },
 
     // The answer does not tell who has an account.
-    'PUT api/v1/users/requestPasswordReset': ({ body }) => {
+    'PUT api/v1/users/requestPasswordReset': ({ body, texts }) => {
       const email = asText(asRecord(body).email).trim();
-      if (!isEmail(email)) {
-        const text = 'Sorry, the email sent is not valid. Please check the email and try again';
-        throw new Refusal(422, 'invalid_email', text);
-      }
-      return { message: `Thanks! We've emailed instructions to ${email} to reset your password` };
+      if (!isEmail(email))
+        throw new Refusal(422, 'invalid_email', ({ requestPasswordReset }) => requestPasswordReset.dataError);
+      return { message: fillIn(texts.requestPasswordReset.success, { email }) };
     },
   },
   requests: {
@@ -51,12 +48,10 @@ export const accounts: Feature = {
     [ActionTypes.UPDATE_PASSWORD]: ({ password, newPassword }, { rider, device, services }) => {
       const { accounts: all } = services.tables;
       if (checkRider(services, all.get(rider)?.email ?? '', asText(password)) !== rider)
-        throw new Refusal(403, 'wrong_password', 'The current password you entered is incorrect.');
+        throw new Refusal(403, 'wrong_password', ({ refusals }) => refusals.wrongPassword);
       if (asText(newPassword).length < MIN_PASSWORD_LENGTH)
-        throw new Refusal(
-          422,
-          'short_password',
-          `Password must be at least ${MIN_PASSWORD_LENGTH} characters`,
+        throw new Refusal(422, 'short_password', ({ refusals }) =>
+          fillIn(refusals.shortPassword, { min: MIN_PASSWORD_LENGTH }),
         );
       all.update(rider, { password: hashPassword(asText(newPassword)) });
       endOtherSessions(services, rider, device);
@@ -67,10 +62,8 @@ export const accounts: Feature = {
 /** Makes a rider of whoever filled in a sign-up form, and gives the new profile's id. */
 export function createAccount(services: Services, account: Account, form: Data): string {
   const { tables, now } = services;
-  if (findRider(services, account.email)) {
-    const text = 'This account already exists. Try a different email to register, or try logging in';
-    throw new Refusal(409, 'account_exists', text);
-  }
+  if (findRider(services, account.email))
+    throw new Refusal(409, 'account_exists', (texts) => texts.createAccount.conflictError);
   // The id also names the rider in Firebase, whose keys take no punctuation.
   const rider = randomBytes(12).toString('hex');
   const { termsOfServiceAgreement, marketingAgreements, colorMode } = form;

@@ -24,7 +24,7 @@ export const chat: Feature = {
       const partner = asText(receiverId);
       const text = asText(sent).trim();
       if (partner === rider || !canMeet(services, rider, partner))
-        throw new Refusal(403, 'cannot_meet', "You can't write to this rider");
+        throw new Refusal(403, 'cannot_meet', ({ refusals }) => refusals.cannotWrite);
       if (!text) return;
       const sender = clubUser(services, rider);
       const message: Message = { ...sender, text, createdAt: now() };

@@ -62,9 +62,9 @@ export function isAllowed(services: Services, club: string, rider: string, permi
 /** The club, for a rider who wants to change something in it. An archived club stays as it is. */
 export function openClub(services: Services, id: string, rider: string, permission?: Permissions): Club {
   const club = findClub(services, id);
-  if (!club) throw new Refusal(404, 'club_not_found', 'This club no longer exists');
-  if (club.archived) throw new Refusal(409, 'club_archived', 'This club has been archived');
+  if (!club) throw new Refusal(404, 'club_not_found', ({ refusals }) => refusals.clubGone);
+  if (club.archived) throw new Refusal(409, 'club_archived', ({ refusals }) => refusals.clubArchived);
   if (permission && !isAllowed(services, id, rider, permission))
-    throw new Refusal(403, 'not_allowed', "You don't have permission to do this in this club");
+    throw new Refusal(403, 'not_allowed', ({ refusals }) => refusals.notAllowedInClub);
   return club;
 }

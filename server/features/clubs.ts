@@ -40,7 +40,8 @@ export const clubs: Feature = {
     [ActionTypes.JOIN_CLUB]: ({ clubId }, { rider, services }) => {
       const club = openClub(services, asText(clubId), rider);
       const { role, bannedStatus, inviteStatus } = standingOf(services, club._id, rider);
-      if (bannedStatus === BannedStatus.banned) throw new Refusal(403, 'banned', "You can't join this club");
+      if (bannedStatus === BannedStatus.banned)
+        throw new Refusal(403, 'banned', ({ refusals }) => refusals.bannedFromClub);
       if (role || (club.isPrivate && inviteStatus === InviteStatus.requestedJoin)) return;
       if (club.isPrivate) {
         setStanding(services, club._id, rider, { inviteStatus: InviteStatus.requestedJoin });
@@ -127,7 +128,7 @@ export const clubs: Feature = {
 /** What the form of a club holds. Everything else about a club is the server's. */
 function readForm(data: Data): Data {
   const name = asText(data.name).trim();
-  if (!name) throw new Refusal(422, 'name_missing', 'Please give your club a name');
+  if (!name) throw new Refusal(422, 'name_missing', ({ refusals }) => refusals.clubNameMissing);
   return {
     name,
     description: asText(data.description),
@@ -165,7 +166,7 @@ function manage(data: Data, { rider, services }: Command, permission: Permission
   const user = asText(asRecord(data.user).userId);
   const standing = standingOf(services, clubId, user);
   if (!services.tables.profiles.has(user)) throw new Refusal(404, 'profile_not_found');
-  if (standing.role === Roles.OWNER) throw new Refusal(403, 'owner', 'The club belongs to this rider');
+  if (standing.role === Roles.OWNER) throw new Refusal(403, 'owner', ({ refusals }) => refusals.clubOwner);
   if (role && standing.role !== role) throw new Refusal(409, 'other_role');
   return { services, club, user };
 }

@@ -50,7 +50,8 @@ export const comments: Feature = {
     [ActionTypes.DELETE_COMMENT]: (data, { rider, services }) => {
       const comment = services.tables.comments.get(asText(data._id));
       if (!comment) return;
-      if (comment.userId !== rider) throw new Refusal(403, 'not_yours', 'This comment is not yours');
+      if (comment.userId !== rider)
+        throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.commentOfAnother);
       removeComment(services, comment);
     },
   },

@@ -183,9 +183,9 @@ function readEvent(data: Data) {
   const endDate = asNumber(data.endDate) ?? 0;
   const kickstandsUpDate = asNumber(data.kickstandsUpDate);
   const rollsAt = kickstandsUpDate ?? startDate;
-  if (!title) throw new Refusal(422, 'title_missing', 'Please give your event a title');
+  if (!title) throw new Refusal(422, 'title_missing', ({ refusals }) => refusals.eventTitleMissing);
   if (!startDate || endDate < startDate || rollsAt < startDate || rollsAt > endDate)
-    throw new Refusal(422, 'invalid_times', 'Please check the times of your event');
+    throw new Refusal(422, 'invalid_times', ({ refusals }) => refusals.eventTimes);
   return {
     title,
     description: asText(data.description),
@@ -198,13 +198,13 @@ function readEvent(data: Data) {
 
 function ownEvent(services: Services, rider: string, data: Data): Event {
   const event = findEvent(services, rider, asText(data.id));
-  if (event.ownerId !== rider) throw new Refusal(403, 'not_yours', 'This event is not yours');
+  if (event.ownerId !== rider) throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.eventOfAnother);
   return event;
 }
 
 function openEvent(services: Services, rider: string, data: Data): Event {
   const event = findEvent(services, rider, asText(data.id));
-  if (!isOpen(services, event)) throw new Refusal(409, 'event_over', 'This event is over or was cancelled');
+  if (!isOpen(services, event)) throw new Refusal(409, 'event_over', ({ refusals }) => refusals.eventOver);
   return event;
 }
 

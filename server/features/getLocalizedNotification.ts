@@ -1,5 +1,5 @@
 import type { PushTexts } from '../core/services';
-import { englishTexts, fillIn, type TextValues } from './notificationTexts';
+import { english, englishTexts, fillInNotification, type TextValues } from './notificationTexts';
 
 interface KeyedText {
   readonly key: string;
@@ -53,7 +53,7 @@ export function getLocalizedNotification({
 /** A text that reads like the fallback is the fallback: phones need to know one key for both. */
 function resolve({ key, data = {} }: KeyedText, fallbackKey: string) {
   const fallback = englishTexts.get(fallbackKey) ?? '';
-  const text = fillIn(englishTexts.get(key) ?? fallback, data);
+  const text = fillInNotification(englishTexts.get(key) ?? fallback, data, english);
   return text === fallback ? { text, key: fallbackKey, data: {} } : { text, key, data };
 }
 

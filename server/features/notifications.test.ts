@@ -85,3 +85,18 @@ test('a push message is titled with who gave rise to it', () => {
     ['Cleo', 'just made a Featured Post on Night Owls'],
   ]);
 });
+
+test('a push message comes in the language that its rider asked for last', async () => {
+  const send = jest.spyOn(brumo.services.pushes, 'send');
+  brumo.services.tables.profiles.update(bob.id, { username: 'Bob' });
+  for (const language of ['xx,de-AT;q=0.9,en;q=0.8', 'pl', 'xx']) {
+    const headers = { 'x-access-token': ada.session.accessToken, 'Accept-Language': language };
+    await fetch(`${brumo.services.origin}/api/v2/notifications/count`, { headers });
+    like();
+  }
+  expect(send.mock.calls.map(([, { notification }]) => [notification?.title, notification?.body])).toEqual([
+    ['Bob', 'gefällt dein Fahrt-Beitrag'],
+    ['Bob', 'polubił Twój przejazd'],
+    ['Bob', 'liked your ride'],
+  ]);
+});

@@ -8,8 +8,9 @@ import type { Feature } from '../core/feature';
 import { pageOf, pageRequest } from '../core/paging';
 import type { Services } from '../core/services';
 import type { StoredNotification } from '../core/tables';
+import { type Language, textsIn } from '../core/texts';
 import { getLocalizedNotification } from './getLocalizedNotification';
-import type { NotificationKey } from './notificationTexts';
+import { fillInNotification, listText, type NotificationKey, type TextValues } from './notificationTexts';
 import { avatarOf } from './riders';
 import { canMeet } from './summaries';
 
@@ -82,6 +83,7 @@ export function notify(services: Services, news: News): void {
     pushNotification: {
       title: { key: `native.notifications.${key}.title`, data: pushed },
       body: { key: `native.notifications.${key}.body`, data: pushed },
+      opts: pushTextsIn(tables.languages.get(to)?.tag, key, pushed),
     },
   });
   const id = randomUUID();
@@ -113,6 +115,18 @@ export function notify(services: Services, news: News): void {
       channels: channels.join(','),
     },
   });
+}
+
+/** There are push texts in English only. In other languages a message says what the list says, under the same name. */
+function pushTextsIn(
+  language: Language = 'en',
+  key: NotificationKey,
+  data: TextValues & { username: string },
+) {
+  const texts = textsIn(language);
+  const text = listText(texts, key);
+  if (language === 'en' || !text) return undefined;
+  return { title: data.username, body: fillInNotification(text, data, texts) };
 }
 
 function unreadCount({ tables }: Services, rider: string): { count: number } {

@@ -99,7 +99,8 @@ export const posts: Feature = {
       const { id, ownerId, locationId } = post;
       const isModerator =
         locationId !== undefined && isAllowed(services, locationId, rider, Permissions.removeUserPost);
-      if (ownerId !== rider && !isModerator) throw new Refusal(403, 'not_yours', 'This post is not yours');
+      if (ownerId !== rider && !isModerator)
+        throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.postOfAnother);
       changePost(services, id, { isDeleted: true });
       countPosts(services, post);
     },
@@ -144,13 +145,13 @@ export const isAdmin = ({ tables }: Services, rider: string) => tables.profiles.
 /** The post that a command names with its id or sends as a whole. */
 export function findPost({ tables }: Services, data: Data): Post {
   const post = tables.posts.get(asText(data.id));
-  if (!post || post.isDeleted) throw new Refusal(404, 'post_not_found', 'This post no longer exists');
+  if (!post || post.isDeleted) throw new Refusal(404, 'post_not_found', ({ refusals }) => refusals.postGone);
   return post;
 }
 
 function ownPost(data: Data, { rider, services }: Command): Post {
   const post = findPost(services, data);
-  if (post.ownerId !== rider) throw new Refusal(403, 'not_yours', 'This post is not yours');
+  if (post.ownerId !== rider) throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.postOfAnother);
   return post;
 }
 

@@ -5,6 +5,7 @@ import type { Data } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import type { StoredProfile } from '../core/tables';
+import { fillIn } from '../core/texts';
 import { coverOf, readGallery } from './mediaGalleries';
 import { ridingStyles } from './ridingStyles';
 import { asSkill } from './skills';
@@ -27,16 +28,18 @@ const editable = {
     const name = username.trim().toLowerCase();
     const { min, max } = USERNAME_LENGTHS;
     if (name.length < min || name.length > max)
-      throw new Refusal(422, 'invalid_username', `Username must be between ${min} and ${max} characters`);
+      throw new Refusal(422, 'invalid_username', ({ refusals }) =>
+        fillIn(refusals.usernameLength, { min, max }),
+      );
     const { profiles } = services.tables;
     if (profiles.find((other) => other._id !== rider && other.username.trim().toLowerCase() === name))
-      throw new Refusal(409, 'username_taken', 'This name is taken. Please choose another one.');
+      throw new Refusal(409, 'username_taken', ({ refusals }) => refusals.usernameTaken);
     return { username };
   },
 
   bio: (value) => {
     if (asText(value).length >= MAX_BIO_LENGTH)
-      throw new Refusal(422, 'long_bio', `Bio must be under ${MAX_BIO_LENGTH} characters`);
+      throw new Refusal(422, 'long_bio', ({ refusals }) => fillIn(refusals.longBio, { max: MAX_BIO_LENGTH }));
     return { bio: asText(value) };
   },
 

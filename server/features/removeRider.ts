@@ -14,6 +14,7 @@ export function removeRider(services: Services, rider: string): void {
     tables.refreshTokens,
     tables.profiles,
     tables.settings,
+    tables.languages,
     tables.seenConsumables,
   ])
     table.delete(rider);

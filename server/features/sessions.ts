@@ -87,7 +87,7 @@ const failures = new WeakMap<Services, readonly { readonly email: string; readon
 export function checkRider(services: Services, email: string, password: string): string | null {
   const recent = (failures.get(services) ?? []).filter(({ at }) => at > services.now() - FAILURES_MS);
   if (recent.filter((failure) => isSameEmail(failure.email, email)).length >= MAX_FAILURES)
-    throw new Refusal(429, 'too_many_attempts', 'Too many attempts. Please wait a minute and try again.');
+    throw new Refusal(429, 'too_many_attempts', ({ refusals }) => refusals.tooManyAttempts);
 
   const rider = findRider(services, email);
   const stored = rider && services.tables.accounts.get(rider)?.password;

@@ -4,6 +4,7 @@ import { asRecord, asText } from '../core/data';
 import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
+import type { Texts } from '../core/texts';
 import type { Claims } from '../core/tokens';
 import { createAccount } from './accounts';
 import { startSession } from './sessions';
@@ -34,7 +35,7 @@ export const socialSignIn: Feature = {
       const person = services.tokens.read('apple', asText(form.identityToken));
       // The token holds the hash of a nonce that only the device knows, so a token that somebody saw is worth nothing.
       if (!person || person.nonce !== hash(asText(form.nonce)))
-        throw new Refusal(401, 'invalid_apple_token', FAILED);
+        throw new Refusal(401, 'invalid_apple_token', failed);
       return enter(services, IDP.APPLE, person, form);
     },
 
@@ -62,11 +63,11 @@ export const socialSignIn: Feature = {
   },
 };
 
-const FAILED = 'Unable to log you in. This might be a problem on our end, please wait and try again';
+const failed = ({ facebookLogin }: Texts) => facebookLogin.dataError;
 
 function readFacebookToken({ tokens }: Services, token: unknown): Claims {
   const person = tokens.read('facebook', asText(token));
-  if (!person) throw new Refusal(401, 'invalid_facebook_token', FAILED);
+  if (!person) throw new Refusal(401, 'invalid_facebook_token', failed);
   return person;
 }
 

@@ -18,7 +18,7 @@ export const isThere = (services: Services, viewer: string, { ownerId }: Event):
 export function findEvent(services: Services, viewer: string, id: string): Event {
   const event = services.tables.events.get(id);
   if (!event || !isThere(services, viewer, event))
-    throw new Refusal(404, 'event_not_found', 'This event no longer exists');
+    throw new Refusal(404, 'event_not_found', ({ refusals }) => refusals.eventGone);
   return event;
 }
 

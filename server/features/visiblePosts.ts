@@ -46,7 +46,7 @@ export function postsFor(services: Services, viewer: string) {
 
   function find(id: string): Post {
     const post = tables.posts.get(id);
-    if (!post || !exists(post)) throw new Refusal(404, 'post_not_found', 'This post no longer exists');
+    if (!post || !exists(post)) throw new Refusal(404, 'post_not_found', ({ refusals }) => refusals.postGone);
     return post;
   }
 
@@ -61,9 +61,8 @@ export function postsFor(services: Services, viewer: string) {
     /** The post that the rider wants to read or to say something about. */
     open(id: string): Post {
       const post = find(id);
-      if (post.isDeleted) throw new Refusal(404, 'post_not_found', 'This post no longer exists');
-      if (!isOpen(post))
-        throw new Refusal(403, 'members_only', 'Only members of the club can read this post');
+      if (post.isDeleted) throw new Refusal(404, 'post_not_found', ({ refusals }) => refusals.postGone);
+      if (!isOpen(post)) throw new Refusal(403, 'members_only', ({ refusals }) => refusals.postForMembers);
       return post;
     },
 

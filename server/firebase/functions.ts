@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { asRecord } from '../core/data';
 import type { Data } from '../core/feature';
-import { Refusal, Reply, readJson, send } from '../core/http';
+import { messageOf, Refusal, Reply, readJson, send } from '../core/http';
 
 interface Options {
   readonly riderOf: (idToken: unknown) => string | null;
@@ -30,7 +30,8 @@ export function openFunctions({ riderOf, callFunction }: Options) {
     } catch (error) {
       const refusal = error instanceof Refusal ? error : new Refusal(500, 'internal_error');
       if (refusal !== error) console.error(error);
-      const { status, error: message, userMessage } = refusal;
+      const { status, error: message } = refusal;
+      const userMessage = messageOf(refusal, request);
       const body = { error: { status: STATUS[status] ?? 'INTERNAL', message, details: { userMessage } } };
       send(response, new Reply(status, JSON.stringify(body), { 'Content-Type': 'application/json' }));
     }

@@ -4,6 +4,7 @@ import { type AxiosAdapter, AxiosHeaders } from 'axios';
 import { logger } from '@/core/logger';
 import { deployment } from '@/platform/deployment';
 import { localServices, stageFault } from '../../test/localServices';
+import { setAnswerLanguage } from './answerLanguage';
 import { connectSession, http, RequestFailure } from './http';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
@@ -58,7 +59,8 @@ describe('a refused access token', () => {
 });
 
 describe('a failure', () => {
-  test('tells what the server said, and nothing of what was sent', async () => {
+  test("tells what the server said in the rider's language, and nothing of what was sent", async () => {
+    setAnswerLanguage('pl');
     const failure = await http
       .post(
         `${v1ApiUrl}/users?key=SECRET-key`,
@@ -72,7 +74,7 @@ describe('a failure', () => {
       path: '/api/v1/users',
       response: {
         status: 422,
-        headers: { 'x-user-error-message': expect.stringContaining('verify your information') },
+        headers: { 'x-user-error-message': expect.stringContaining('Prosimy sprawdzić, czy') },
         data: { error: 'incomplete' },
       },
     });

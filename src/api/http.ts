@@ -106,11 +106,22 @@ function cleanFailure(error: unknown): RequestFailure {
   if (!response) return new RequestFailure(message, path, code);
   const headers = Object.entries(response.headers).map(([name, value]) => [
     name.toLowerCase(),
-    String(value),
+    readHeader(String(value)),
   ]);
   return new RequestFailure(message, path, code, {
     status: response.status,
     headers: Object.fromEntries(headers),
     data: response.data,
   });
+}
+
+/** A header's bytes may come as one letter each, although the server writes UTF-8. */
+function readHeader(value: string): string {
+  try {
+    const inHex = (byte: string) => `%${byte.charCodeAt(0).toString(16)}`;
+    return decodeURIComponent(value.replace(/[%\u0080-\u00ff]/g, inHex));
+  } catch {
+    // It was no UTF-8, or has been read as such already.
+    return value;
+  }
 }

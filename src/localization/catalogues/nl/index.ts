@@ -1,7 +1,7 @@
 import { nl } from 'date-fns/locale/nl';
+import server from '@/model/serverTexts/nl.json';
 import { withSupportAddress } from '../supportAddress';
 import client from './client.json';
-import server from './server.json';
 
 export const texts = withSupportAddress({ client, server });
 export const dateRules = nl;
