@@ -1,4 +1,5 @@
 const { existsSync } = require('node:fs');
+const { withInfoPlist } = require('expo/config-plugins');
 
 const { env } = process;
 const facebookId = env.FACEBOOK_APP_ID ?? '000000000000000';
@@ -15,6 +16,16 @@ const fonts = [
   'Overpass-Black',
   'BarlowCondensed-Bold',
 ];
+
+/**
+ * The task manager, which takes positions while the screen is off, also asks iOS to wake Brumo now and then to fetch
+ * something. Brumo fetches nothing then.
+ */
+const withoutBackgroundFetch = (config) =>
+  withInfoPlist(config, ({ modResults, ...others }) => {
+    const UIBackgroundModes = modResults.UIBackgroundModes.filter((mode) => mode !== 'fetch');
+    return { ...others, modResults: { ...modResults, UIBackgroundModes } };
+  });
 
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
@@ -42,8 +53,15 @@ module.exports = {
       foregroundImage: './assets/android-foreground.png',
       monochromeImage: './assets/android-monochrome.png',
     },
-    // Plugins ask for these too, but contacts are only read, and the camera application records the sound itself.
-    blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.RECORD_AUDIO'],
+    // What riders have here comes back from the server when they sign in.
+    allowBackup: false,
+    // Plugins ask for these too, but contacts are only read, the camera application records the sound itself, and only
+    // the developer's menu, in a development build, lies over other applications.
+    blockedPermissions: [
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.RECORD_AUDIO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
     intentFilters: [
       {
         action: 'VIEW',
@@ -57,6 +75,8 @@ module.exports = {
   experiments: { reactCompiler: true },
   extra: { deployment },
   plugins: [
+    // The first one has the last word.
+    withoutBackgroundFetch,
     // Under their file names, as the page names them too.
     ['expo-font', { fonts: fonts.map((name) => `./public/fonts/${name}.ttf`) }],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#B22524' }],
@@ -81,7 +101,6 @@ module.exports = {
         isAndroidBackgroundLocationEnabled: false,
       },
     ],
-    'expo-task-manager',
     [
       'react-native-fbsdk-next',
       {
