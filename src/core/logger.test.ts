@@ -18,7 +18,9 @@ test('a tag marks the next message only', () => {
   const logger = new Logger({ transports: [transport] });
   const error = new Error('flat tyre');
   logger.tag('garage').error(error);
-  logger.warn('rain');
+  // Passed on, as to a `catch`.
+  const { warn } = logger;
+  warn('rain');
   expect(transport.log.mock.calls).toEqual([
     ['error', error, 'garage'],
     ['warn', 'rain', undefined],

@@ -18,25 +18,12 @@ export class Logger {
     return this;
   }
 
-  log(message: unknown): void {
-    this.send('log', message);
-  }
-
-  info(message: unknown): void {
-    this.send('info', message);
-  }
-
-  debug(message: unknown): void {
-    this.send('debug', message);
-  }
-
-  warn(message: unknown): void {
-    this.send('warn', message);
-  }
-
-  error(message: unknown): void {
-    this.send('error', message);
-  }
+  // Bound to the logger, so that each can be passed on as it is: `.catch(logger.error)`.
+  readonly log = (message: unknown): void => this.send('log', message);
+  readonly info = (message: unknown): void => this.send('info', message);
+  readonly debug = (message: unknown): void => this.send('debug', message);
+  readonly warn = (message: unknown): void => this.send('warn', message);
+  readonly error = (message: unknown): void => this.send('error', message);
 
   private send(level: Level, message: unknown): void {
     for (const transport of this.transports) transport.log(level, message, this.tagContext);
