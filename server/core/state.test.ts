@@ -1,10 +1,10 @@
-import { appendFileSync, mkdtempSync, rmSync } from 'node:fs';
+import fs, { appendFileSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { State } from './state';
-import { Table } from './table';
+import { GroupedTable } from './table';
 
-type Rider = { readonly name: string };
+type Rider = { readonly name: string; readonly club?: string };
 
 let folder: string;
 beforeEach(() => {
@@ -14,7 +14,7 @@ afterEach(() => rmSync(folder, { recursive: true }));
 
 function open(origin = 'http://localhost:4100') {
   const state = new State(join(folder, 'state.jsonl'), origin);
-  const riders = state.add('riders', (note) => new Table<Rider>(note));
+  const riders = state.add('riders', (note) => new GroupedTable<Rider>(note, ({ club = '' }) => club));
   state.start();
   return { state, riders };
 }
@@ -45,6 +45,42 @@ it('takes back all changes of work that fails, in memory and on disk', () => {
     });
   expect(work).toThrow('no');
   for (const { riders: kept } of [{ riders }, open()]) expect(kept.values()).toEqual([{ name: 'Ada' }]);
+});
+
+it('makes no change for which the disk has no room, and goes on with what it has', () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const { riders } = open();
+  riders.put('a', { name: 'Ada' });
+  const disk = jest.spyOn(fs, 'appendFileSync').mockImplementation((file, text) => {
+    fs.writeSync(file as number, String(text).slice(0, 20));
+    throw new Error('ENOSPC');
+  });
+  expect(() => riders.put('a', { name: 'Adele' })).toThrow('ENOSPC');
+  expect(riders.get('a')).toEqual({ name: 'Ada' });
+  // The start writes the file anew, for which there is no room either.
+  const next = open();
+  disk.mockRestore();
+
+  next.riders.put('b', { name: 'Bo' });
+  expect(open().riders.values()).toEqual([{ name: 'Ada' }, { name: 'Bo' }]);
+});
+
+it('finds a group as it is now', () => {
+  const { state, riders } = open();
+  riders.put('a', { name: 'Ada', club: 'north' });
+  riders.put('b', { name: 'Bo', club: 'north' });
+  riders.put('a', { name: 'Ada', club: 'south' });
+  expect(() =>
+    state.together(() => {
+      riders.delete('b');
+      throw new Error('no');
+    }),
+  ).toThrow('no');
+  for (const { riders: kept } of [{ riders }, open()])
+    expect(['north', 'south'].map((club) => kept.group(club).map(({ name }) => name))).toEqual([
+      ['Bo'],
+      ['Ada'],
+    ]);
 });
 
 it('finds its own pictures under a new address', () => {

@@ -1,12 +1,15 @@
 import {
   appendFileSync,
   closeSync,
+  fstatSync,
   fsyncSync,
+  ftruncateSync,
   mkdirSync,
   openSync,
   readFileSync,
   renameSync,
   rmSync,
+  truncateSync,
 } from 'node:fs';
 import { dirname } from 'node:path';
 
@@ -31,7 +34,8 @@ const CHANGES_BEFORE_REWRITE = 50_000;
 /**
  * Everything that the services remember: kept in memory, and in a file to which each change is added as a
  * line. A process that dies in the middle of a write leaves half a line, which the next start leaves out;
- * what was written before stays. A file name of `null` keeps the state in memory only.
+ * what was written before stays. A change that finds no room on the disk throws and never was. A file name of
+ * `null` keeps the state in memory only.
  */
 export class State {
   private readonly parts = new Map<string, Part>();
@@ -70,7 +74,16 @@ export class State {
 
   /** To be called when all parts are there: from now on changes are written. */
   start(): void {
-    if (this.path !== null) this.rewrite(this.path);
+    if (this.path === null) return;
+    try {
+      this.rewrite(this.path);
+    } catch (error) {
+      // On a full disk the old file goes on, if there is one.
+      if (this.isNew) throw error;
+      console.error('The data could not be written anew:', error);
+      truncateSync(this.path, wholeLines(readFileSync(this.path)).length);
+      this.file = openSync(this.path, 'a');
+    }
   }
 
   /**
@@ -108,15 +121,13 @@ export class State {
   private change(name: string, key: string, value: unknown): void {
     const part = this.parts.get(name);
     if (!part) throw new Error(`The state has no part ${name} yet`);
-    const before = this.open ? part.read(key) : null;
-    part.write(key, value);
-    if (this.open) {
-      this.open.undo.push([name, key, before]);
-      this.open.changes.push([name, key, value]);
-    } else {
-      this.append([[name, key, value]]);
-      this.tell();
+    if (!this.open) {
+      this.together(() => this.change(name, key, value));
+      return;
     }
+    this.open.undo.push([name, key, part.read(key)]);
+    this.open.changes.push([name, key, value]);
+    part.write(key, value);
   }
 
   private tell(): void {
@@ -125,21 +136,43 @@ export class State {
 
   private append(changes: readonly Change[]): void {
     if (this.file === null || this.path === null || changes.length === 0) return;
-    appendFileSync(this.file, this.lineOf(changes));
+    const { size } = fstatSync(this.file);
+    try {
+      appendFileSync(this.file, this.lineOf(changes));
+    } catch (error) {
+      // What did get there would spoil the next line.
+      ftruncateSync(this.file, size);
+      throw error;
+    }
     this.added += changes.length;
-    if (this.added > CHANGES_BEFORE_REWRITE) this.rewrite(this.path);
+    if (this.added <= CHANGES_BEFORE_REWRITE) return;
+    try {
+      this.rewrite(this.path);
+    } catch (error) {
+      // The change itself is written. There may be room after as many changes again.
+      console.error('The data could not be written anew:', error);
+      this.added = 0;
+    }
   }
 
   /** Writes the state as it is into a new file, which takes the old one's place once it is whole. */
   private rewrite(path: string): void {
     mkdirSync(dirname(path), { recursive: true });
     const next = `${path}.new`;
-    const file = openSync(next, 'w');
-    for (const [name, part] of this.parts) {
-      for (const [key, value] of part.entries()) appendFileSync(file, this.lineOf([[name, key, value]]));
+    rmSync(next, { force: true });
+    // Opened to be added to: else what follows a write that was cut back would leave a gap.
+    const file = openSync(next, 'a');
+    try {
+      for (const [name, part] of this.parts) {
+        for (const [key, value] of part.entries()) appendFileSync(file, this.lineOf([[name, key, value]]));
+      }
+      fsyncSync(file);
+      renameSync(next, path);
+    } catch (error) {
+      closeSync(file);
+      rmSync(next, { force: true });
+      throw error;
     }
-    fsyncSync(file);
-    renameSync(next, path);
     this.close();
     this.file = file;
     this.added = 0;
@@ -152,14 +185,16 @@ export class State {
 
 function readLines(path: string, origin: string): Change[][] {
   rmSync(`${path}.new`, { force: true });
-  let text: string;
+  let content: Buffer;
   try {
-    text = readFileSync(path, 'utf8');
+    content = readFileSync(path);
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
     throw error;
   }
-  // What follows the last line break is a write that was cut off.
-  const lines = text.replaceAll(HERE, origin).split('\n').slice(0, -1);
+  const lines = wholeLines(content).toString('utf8').replaceAll(HERE, origin).split('\n').slice(0, -1);
   return lines.map((line) => JSON.parse(line) as Change[]);
 }
+
+/** What follows the last line break is a write that was cut off. */
+const wholeLines = (content: Buffer): Buffer => content.subarray(0, content.lastIndexOf('\n') + 1);

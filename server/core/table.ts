@@ -61,3 +61,30 @@ export class Table<T extends object> implements Part {
     else this.records.set(id, value as T);
   }
 }
+
+/** A table that also finds all records of one group, such as a rider's posts, without going through the others. */
+export class GroupedTable<T extends object> extends Table<T> {
+  private readonly groups = new Map<string, Map<string, T>>();
+
+  constructor(
+    note: (id: string, record: T | null) => void,
+    private readonly groupOf: (record: T) => string,
+  ) {
+    super(note);
+  }
+
+  group(name: string): T[] {
+    return [...(this.groups.get(name)?.values() ?? [])];
+  }
+
+  override write(id: string, value: unknown): void {
+    const before = this.get(id);
+    const group = value === null ? undefined : this.groupOf(value as T);
+    if (before && this.groupOf(before) !== group) this.groups.get(this.groupOf(before))?.delete(id);
+    if (group !== undefined) {
+      const records = this.groups.get(group) ?? new Map<string, T>();
+      this.groups.set(group, records.set(id, value as T));
+    }
+    super.write(id, value);
+  }
+}

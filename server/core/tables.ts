@@ -15,7 +15,7 @@ import type {
 } from '../../src/model/records';
 import { Refusal } from './http';
 import type { State } from './state';
-import { Table } from './table';
+import { GroupedTable, Table } from './table';
 import type { Language } from './texts';
 
 /** Who may sign in as which rider. */
@@ -134,7 +134,8 @@ export function openTables(state: State) {
     /** By the command's envelope id. */
     receipts: table<Receipt>('receipts'),
 
-    posts: table<Post>('posts'),
+    /** Grouped by author. */
+    posts: state.add('posts', (note) => new GroupedTable<Post>(note, ({ ownerId }) => ownerId)),
     /** The positions of a ride, by its activity id. */
     rides: table<readonly LocationFix[]>('rides'),
     hiddenPosts: table<Relation>('hiddenPosts'),

@@ -168,8 +168,8 @@ function readMedia({ media, imageUrls, coverImageUrl }: Data, post: Post): Parti
 
 /** Keeps the number of a rider's posts of one kind where the application reads it. */
 function countPosts({ tables, database }: Services, { ownerId: rider, data: { type } }: Post): void {
-  const count = tables.posts.filter(
-    ({ ownerId, data, isDeleted }) => ownerId === rider && data.type === type && !isDeleted,
-  ).length;
+  const count = tables.posts
+    .group(rider)
+    .filter(({ data, isDeleted }) => data.type === type && !isDeleted).length;
   database.set(databasePath('users', rider, 'metrics', `${type}Count`), count);
 }

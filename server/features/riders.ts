@@ -96,13 +96,14 @@ function previewsOf(services: Services, rider: string, viewer: string) {
       .filter(({ source, status }) => source === rider && status !== ReservationStatus.DECLINED)
       .map(({ sink }) => sink),
   );
-  const rides = tables.posts.filter(
-    ({ ownerId, data, isDeleted }) =>
-      ownerId === rider &&
-      data.type === PostType.Activity &&
-      (rider === viewer || data.userContent.privacyMode === ActivityPrivacyMode.Public) &&
-      !isDeleted,
-  );
+  const rides = tables.posts
+    .group(rider)
+    .filter(
+      ({ data, isDeleted }) =>
+        data.type === PostType.Activity &&
+        (rider === viewer || data.userContent.privacyMode === ActivityPrivacyMode.Public) &&
+        !isDeleted,
+    );
   return {
     Bike: garage(DomainObjects.Bike),
     Gear: garage(DomainObjects.Gear),
