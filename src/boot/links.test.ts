@@ -22,6 +22,8 @@ it.each([
   ['https://brumo.example/club', '', 'missing query params'],
   ['/?route=AddEditClub', '', 'Unsupported dynamic link: /'],
   ['/?clubId=42', '', ''],
+  ['/?route=RegisterFacebook', '', 'Unsupported dynamic link: /'],
+  ['/?route=Club', '', 'Unsupported dynamic link: /'],
   ['/?route=Privacy', '/?route=Privacy', 'user not logged in'],
   [CLUB, CLUB, 'user not logged in'],
 ])('a visitor’s link %s leaves "%s" waiting', (url, waiting, reason) => {
@@ -38,7 +40,7 @@ it('opens a visitor’s screen at once', () => {
   const params = { route: 'Login', from: 'mail' };
   expect(handleLink(createBrumoStore().store, '/?route=Login&from=mail')).toEqual(params);
   jest.runOnlyPendingTimers();
-  expect(navigate).toHaveBeenCalledWith('Login', params);
+  expect(navigate).toHaveBeenCalledWith('Login', {});
 });
 
 it('keeps a link waiting through the resets of a start and of a failed sign-in', () => {

@@ -4,6 +4,7 @@ import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
 import { SignedInRoutes } from '@/model/routes';
 import { crashReports } from '@/platform/crashReports';
+import { destinationOf } from '@/shared/navigation/destinations';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { actionCreators } from '@/store/bootSlice';
 import type { RootState } from '@/store/state';
@@ -25,7 +26,9 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
   crashReports.addBreadcrumb({ message: 'handling dynamic link', data: { navParams, routeName } });
 
   const blacklist = String(configService.unsafeConfig().DYNAMIC_LINK_BLACKLIST).split(',');
-  if (blacklist.includes(routeName)) return refuse(`Unsupported dynamic link: ${url}`);
+  // A link without a route only tells where a rider comes from.
+  if (blacklist.includes(routeName) || (routeName && !destinationOf(routeName, navParams)))
+    return refuse(`Unsupported dynamic link: ${url}`);
 
   if (!SIGNED_IN_ROUTES.includes(routeName)) {
     openLink(store, url);
@@ -46,7 +49,7 @@ export function openWaitingLink(store: Store<RootState>, url: string): void {
  * goes on waiting for its rider then. Returns what ends that.
  */
 export function keepWaitingLink({ dispatch, getState, subscribe }: Store<RootState>): () => void {
-  let waiting = '';
+  let waiting = getState().boot.dynamicLink;
   return subscribe(() => {
     const { dynamicLink } = getState().boot;
     if (isSignedIn(getState())) waiting = '';
@@ -58,14 +61,16 @@ export function keepWaitingLink({ dispatch, getState, subscribe }: Store<RootSta
 function openLink({ getState }: Store<RootState>, url: string): void {
   const { firstSession, user } = getState().auth;
   const navParams = navigationParams(url);
-  const { route = '' } = navParams;
+  // A screen may have a parameter of that name too, which is not meant.
+  const { route = '', ...params } = navParams;
   if (firstSession) {
     const parameters = { userId: user.profile, ...navParams };
     Analytics.logEvent(Prefixes.SHARE).registered_from_share().sendWithParameters(parameters);
   }
   logger.log(`dynamic link navigation to ${route}`);
+  const destination = destinationOf(route, params);
   // What is being drawn at the moment comes first.
-  setTimeout(() => TopLevelNavigation.navigate(route, navParams), 0);
+  if (destination) setTimeout(() => TopLevelNavigation.navigate(destination.name, destination.params), 0);
 }
 
 export function reportLinkFailure(error: unknown): void {

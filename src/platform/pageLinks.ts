@@ -6,8 +6,19 @@ import { browserTab } from './browserTab';
  */
 
 export function getInitialPageLink(): URL | null {
-  const address = new URL(browserTab().location.href);
-  return linkBehindHash(address) ?? (address.search ? address : null);
+  initialLink ??= takeLink();
+  return initialLink.link;
+}
+
+let initialLink: { readonly link: URL | null } | undefined;
+
+/** Takes the link out of the address, where a reload or a bookmark would open it again. */
+function takeLink() {
+  const tab = browserTab();
+  const address = new URL(tab.location.href);
+  const link = linkBehindHash(address) ?? (address.search ? address : null);
+  if (link) tab.history.replaceState(tab.history.state, '', tab.location.pathname);
+  return { link };
 }
 
 export function onPageLink(listener: (link: URL) => void): () => void {
@@ -16,7 +27,7 @@ export function onPageLink(listener: (link: URL) => void): () => void {
     const link = linkBehindHash(new URL(newURL));
     if (!link) return;
     // Otherwise the same link could not be followed twice, and a reload would follow it again.
-    tab.history.replaceState(tab.history.state, '', tab.location.pathname + tab.location.search);
+    tab.history.replaceState(tab.history.state, '', tab.location.pathname);
     listener(link);
   };
   tab.addEventListener('hashchange', hear);

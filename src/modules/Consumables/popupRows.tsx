@@ -11,6 +11,7 @@ import { CacheImage } from '@/shared/components/CacheImage';
 import { TransparentRow } from '@/shared/components/TransparentBackgroundModal';
 import { Icon } from '@/shared/icons/Icon';
 import { imageFactory } from '@/shared/icons/imageFactory';
+import { destinationOf } from '@/shared/navigation/destinations';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -75,9 +76,10 @@ export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: Popu
   const navigation = useNavigation();
 
   function follow(routeName: SignedInRoutes | undefined) {
-    if (routeName) {
+    const destination = destinationOf(routeName, { profileId });
+    if (destination) {
       Analytics.logEvent(Prefixes.CONSUMABLE).navigate().sendWithParameters({ routeName });
-      navigation.dispatch(CommonActions.navigate(routeName, { profileId }));
+      navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
     }
     onDidPress();
   }

@@ -25,6 +25,8 @@ export const layers: readonly Layer[] = [
       ['firebaseToken', 'session.firebaseToken'],
     ],
   },
+  // A visitor may leave Brumo on the way to the sign-in, to read a mail for instance.
+  { slice: 'boot', fields: ['dynamicLink'] },
   { slice: 'posts', fields: ['localMediaReferences'] },
   { slice: 'settings' },
   {

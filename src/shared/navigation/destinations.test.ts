@@ -1,0 +1,23 @@
+import { destinationOf } from './destinations';
+
+test.each([
+  ['Club', { clubId: '42', newlyCreated: 'true', shorturl: 'x' }, { clubId: '42' }],
+  ['Post', { postId: '1', postType: 'nonsense', club: 'no record' }, { postId: '1' }],
+  ['Profile', { profileId: '7', via: 'tab' }, { profileId: '7' }],
+  ['EventActivity', { eventId: '1', route: 'comments' }, { eventId: '1', route: 'comments' }],
+  ['Feed', null, {}],
+])('%s opens with what it can use of %o', (name, given, params) => {
+  expect(destinationOf(name, given)).toEqual({ name, params });
+});
+
+test.each([
+  ['Club', {}],
+  ['Club', { clubId: '' }],
+  ['Club', { clubId: { $ne: 1 } }],
+  ['RegisterFacebook', {}],
+  ['Onboarding', {}],
+  ['constructor', {}],
+  [undefined, {}],
+])('%s with %o opens nothing', (name, given) => {
+  expect(destinationOf(name, given)).toBeUndefined();
+});

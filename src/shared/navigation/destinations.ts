@@ -1,0 +1,148 @@
+import { PostType } from '@/model/entities';
+import { EventActivityRoute, OnEventNavigateActions } from '@/model/routes';
+import type { SignedInParams, SignedOutParams, TabParams } from './routeParams';
+
+/** A screen that something from outside may open, and what it gets. */
+export interface Destination {
+  readonly name: keyof Screens;
+  readonly params: Readonly<Record<string, unknown>>;
+}
+
+/**
+ * Where a link, a push message or a record of the server leads. Nothing, if only the application itself may open that
+ * screen, or if it cannot be drawn with these parameters. What the screen has no use for is left out.
+ */
+export function destinationOf(
+  name: unknown,
+  params: Readonly<Record<string, unknown>> | null | undefined,
+): Destination | undefined {
+  if (!isOpenable(name)) return undefined;
+  const { needs = {}, takes = {} } = openable[name] as AnyEntry;
+  const given = (checks: Checks) =>
+    Object.entries(checks).filter(([field, isRight]) => isRight(params?.[field]));
+  const needed = given(needs);
+  if (needed.length < Object.keys(needs).length) return undefined;
+  const fields = [...needed, ...given(takes)].map(([field]) => [field, params?.[field]]);
+  return { name, params: Object.fromEntries(fields) };
+}
+
+type Screens = SignedOutParams & TabParams & SignedInParams;
+type ParamsOf<Name extends keyof Screens> = Screens[Name] extends undefined
+  ? object
+  : NonNullable<Screens[Name]>;
+
+type Check = (value: unknown) => boolean;
+type Checks = Readonly<Record<string, Check>>;
+type AnyEntry = { readonly needs?: Checks; readonly takes?: Checks };
+
+type NeededBy<Params> = {
+  [Field in keyof Params as undefined extends Params[Field] ? never : Field]: Check;
+};
+/** A screen that cannot be drawn without some parameters has to name all of them. */
+type Entry<Params> = (keyof NeededBy<Params> extends never
+  ? { readonly needs?: undefined }
+  : { readonly needs: NeededBy<Params> }) & {
+  readonly takes?: { readonly [Field in keyof Params]?: Check };
+};
+
+const text: Check = (value) => typeof value === 'string' && value !== '';
+const record: Check = (value) => typeof value === 'object' && value !== null && !Array.isArray(value);
+const oneOf =
+  (names: Readonly<Record<string, string>>): Check =>
+  (value) =>
+    Object.values(names).some((name) => name === value);
+
+const ofProfile = { needs: { profileId: text } };
+const ofClub = { needs: { clubId: text } };
+const clubAdministration = { ...ofClub, takes: { clubOwnerId: text, club: record } };
+const ofEvent = {
+  needs: { eventId: text },
+  takes: { origin: text, action: oneOf(OnEventNavigateActions) },
+};
+
+/** All that may be opened from outside. Everything else, such as the first steps of a new rider, may not. */
+const openable: { readonly [Name in keyof Screens]?: Entry<ParamsOf<Name>> } = {
+  // Visitors
+  Landing: {},
+  Login: {},
+  RegisterEmail: {},
+  ForgotPassword: {},
+  Legal: {},
+  Privacy: {},
+
+  // Tabs
+  Feed: {},
+  Clubs: {},
+  MyProfile: {},
+  Events: {},
+  Find: {},
+
+  Post: { needs: { postId: text }, takes: { postType: oneOf(PostType), ownerId: text, club: record } },
+  Comments: {
+    needs: { postId: text },
+    takes: { postType: oneOf(PostType), ownerId: text, authorName: text, origin: text, anchor: text },
+  },
+  Likes: { needs: { postId: text } },
+  Compose: {},
+  HashtagFeed: { needs: { hashtag: text } },
+  LocationFeed: { needs: { locationId: text }, takes: { humanized: text } },
+
+  Profile: ofProfile,
+  ProfileGate: ofProfile,
+  Followers: ofProfile,
+  Followings: ofProfile,
+  Bio: ofProfile,
+  RidingStyles: {},
+  RidingSkills: {},
+  BikeV2: { needs: { profileId: text, productId: text }, takes: { origin: text } },
+  GearList: ofProfile,
+  WishlistList: ofProfile,
+  RidesList: ofProfile,
+  ClubsList: ofProfile,
+  EventList: ofProfile,
+  BlockedUsers: {},
+
+  Club: ofClub,
+  ClubSettings: ofClub,
+  ClubMemberList: clubAdministration,
+  ClubInvite: ofClub,
+  ClubInfo: ofClub,
+  ClubAdminLanding: clubAdministration,
+  ClubManageMembers: {
+    ...ofClub,
+    takes: { ...clubAdministration.takes, tabKey: (value) => text(value) || typeof value === 'number' },
+  },
+
+  EventDetails: ofEvent,
+  Event: ofEvent,
+  ComposeEvent: {},
+  EventActivity: { needs: { eventId: text }, takes: { route: oneOf(EventActivityRoute), eventTitle: text } },
+  PastReservations: {},
+  EventShare: { needs: { eventId: text } },
+
+  ActivityDetails: { needs: { activityId: text } },
+  PastActivities: ofProfile,
+
+  Chats: {},
+  Conversation: {
+    needs: { receiverId: text },
+    // A push message holds texts only.
+    takes: { profileId: text, userName: text, fromPush: (value) => value === true || value === 'true' },
+  },
+  Notifications: {},
+  Invite: { takes: { origin: text } },
+  Contacts: { takes: { tab: text } },
+
+  More: {},
+  Settings: {},
+  SettingsV2: {},
+  AccountSettings: {},
+  GeneralStg: {},
+  NotificationStg: {},
+  LanguagesStg: {},
+  HelpCenter: {},
+  ReportBug: {},
+};
+
+const isOpenable = (name: unknown): name is keyof Screens =>
+  typeof name === 'string' && Object.hasOwn(openable, name);
