@@ -1,4 +1,4 @@
-import type { Firestore, Query } from 'firebase/firestore';
+import type { Firestore, Query, QueryDocumentSnapshot } from 'firebase/firestore';
 import { firebaseApp, localFirebase } from './firebase';
 
 export interface DatabaseDocument {
@@ -19,7 +19,7 @@ export interface DocumentQuery {
 }
 
 export interface DocumentChanges {
-  /** All that the query finds now. */
+  /** All that the query finds now. Those that did not change are the same objects as the last time. */
   readonly documents: readonly DatabaseDocument[];
   /** What came, changed or went since the last time. */
   readonly changes: readonly {
@@ -52,7 +52,7 @@ export async function getDocuments(asked: DocumentQuery): Promise<readonly Datab
   const sdk = await connect();
   // From the server: without a connection the SDK would take what it happens to know for everything.
   const found = await sdk.getDocsFromServer(build(sdk, asked));
-  return found.docs.map((found) => ({ id: found.id, data: found.data() }));
+  return found.docs.map(read);
 }
 
 /**
@@ -66,18 +66,20 @@ export function listenToDocuments(
 ): () => void {
   let stop: (() => void) | null = null;
   let isStopped = false;
+  // A document is read once: with each change the SDK hands over all of them.
+  const known = new Map<string, DatabaseDocument>();
   connect().then((sdk) => {
     if (isStopped) return;
     stop = sdk.onSnapshot(
       build(sdk, asked),
-      (snapshot) =>
-        onChange({
-          documents: snapshot.docs.map((found) => ({ id: found.id, data: found.data() })),
-          changes: snapshot.docChanges().map(({ type, doc }) => ({
-            type,
-            document: { id: doc.id, data: doc.data() },
-          })),
-        }),
+      (snapshot) => {
+        const changes = snapshot.docChanges().map(({ type, doc }) => ({ type, document: read(doc) }));
+        for (const { type, document } of changes) {
+          if (type === 'removed') known.delete(document.id);
+          else known.set(document.id, document);
+        }
+        onChange({ documents: snapshot.docs.map((found) => known.get(found.id) ?? read(found)), changes });
+      },
       onFailure,
     );
   }, onFailure);
@@ -86,6 +88,8 @@ export function listenToDocuments(
     stop?.();
   };
 }
+
+const read = (found: QueryDocumentSnapshot): DatabaseDocument => ({ id: found.id, data: found.data() });
 
 export async function deleteDocument(collection: string, id: string): Promise<void> {
   const { deleteDoc, doc, store } = await connect();

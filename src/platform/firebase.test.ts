@@ -89,6 +89,8 @@ test('documents are found, followed and deleted', async () => {
   expect(
     seen.flatMap(({ changes }) => changes.map(({ type, document }) => `${type} ${document.id}`)),
   ).toEqual(['added new', 'added seen', 'removed new', 'added old']);
+  const kept = seen.flatMap(({ documents }) => documents.filter(({ id }) => id === 'seen'));
+  expect(new Set(kept).size).toBe(1);
 });
 
 test('a sign-out ends what was listened to, and is told', async () => {

@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { signInWithCustomToken } from '@/platform/authentication';
@@ -18,6 +19,8 @@ interface Inputs {
   readonly options?: Partial<FirebaseConfig<'members'>>;
 }
 
+const drawn: Record<string, unknown>[] = [];
+
 function List({
   club,
   members: found,
@@ -25,6 +28,9 @@ function List({
   requestReset,
 }: Inputs & Paging & { members?: unknown }) {
   const text = found ? Object.keys(found).join() : String(found);
+  useEffect(() => {
+    if (found) drawn.push(found as Record<string, unknown>);
+  });
   return (
     <>
       <Text>{`${club}: ${text}`}</Text>
@@ -68,6 +74,7 @@ test('a list grows by a page at a time, follows each change, and begins anew for
 
   act(() => database.set('/clubs/members/alps/m9', { rank: -9 }));
   await see('alps: m0,m1,m2,m3,m9,_id');
+  expect(drawn.at(-1)?.m1).toBe(drawn[0]?.m1);
   fireEvent.press(screen.getByText('reset'));
   await see('alps: m0,m1,_id');
 

@@ -5,6 +5,7 @@ import { type DatabaseSnapshot, realtimeDatabase } from '@/platform/realtimeData
 import { CenteredXY } from './components/layout';
 import { NotFoundBanner } from './components/NotFoundBanner';
 import { ThemedActivityIndicator } from './components/spinners';
+import { keepEqual } from './utilities/keepEqual';
 
 /** What a screen wants to see of the Realtime Database, and how it waits for it. */
 export interface FirebaseConfig<Name extends string> {
@@ -34,8 +35,8 @@ export interface Paging {
 type WithData<Inputs, Name extends string, Data> = Inputs & Paging & { readonly [Key in Name]?: Data };
 
 /**
- * Keeps a screen in step with a place in the Realtime Database, which its inputs name. A screen that names none at
- * first (`null`) is shown without data from then on.
+ * Keeps a screen in step with a place in the Realtime Database, which its inputs name. Records that stay as they were
+ * stay the same objects. A screen that names no place at first (`null`) is shown without data from then on.
  */
 export function withFirebase<Inputs extends object, Name extends string, Data = DatabaseRecord | null>(
   configFn: (inputs: Inputs) => FirebaseConfig<Name> | null,
@@ -96,12 +97,14 @@ function Binding<Name extends string, Data>({ config, transform, draw }: Binding
       ref || null,
       { orderByChild, [direction === 'asc' ? 'first' : 'last']: pageSize * asked.page },
       (snapshot) =>
-        setFound({
-          isLoading: false,
-          isMissing: !snapshot.exists,
-          data: transform(snapshot),
-          length: snapshot.children.length,
-        }),
+        setFound((old) =>
+          keepEqual(old, {
+            isLoading: false,
+            isMissing: !snapshot.exists,
+            data: transform(snapshot),
+            length: snapshot.children.length,
+          }),
+        ),
       (error) => {
         logger.error(error);
         setFound((old) => ({ ...old, isLoading: false, isMissing: true }));

@@ -1,7 +1,8 @@
-/** Whether two values say the same. Plain records and lists are compared field by field, other objects are not. */
+/** Whether two values say the same. Plain records, lists and dates are compared, other objects are not. */
 export function isEqual(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
   const kind = kindOf(a);
+  if (kind === '[object Date]' && kind === kindOf(b)) return Number(a) === Number(b);
   if (kind !== kindOf(b) || (kind !== '[object Object]' && kind !== '[object Array]')) return false;
   const [one, other] = [a as Record<string, unknown>, b as Record<string, unknown>];
   const fields = Object.keys(one);
