@@ -49,7 +49,11 @@ it('begins a new event at the place under the pin', async () => {
 });
 
 async function openEvents(): Promise<Page> {
-  const page = await phone.open();
+  // From Ohio, as from anywhere, the way leads to the only land there is.
+  const page = await phone.open({
+    permissions: ['geolocation'],
+    geolocation: { latitude: 40.1, longitude: -82.9 },
+  });
   await signIn(page, 'lena@brumo.example');
   await page.getByRole('tab', { name: 'Meet ups' }).click();
   await page.waitForFunction(() => {

@@ -1,3 +1,5 @@
+import type { Coordinates } from '@/model/records';
+
 export interface Deployment {
   /** Where the local services answer, when they stand in for the real ones. */
   readonly localServices: string | null;
@@ -13,6 +15,8 @@ export interface Deployment {
     /** `null`: the search service's own hosts. */
     readonly search: string | null;
   };
+  /** Of the only land there is, when the local services have drawn the map. */
+  readonly mainTown?: Coordinates;
 }
 
 /** The local services answer for each outside service under a path that is named after its host. */
@@ -55,5 +59,6 @@ export function localDeployment(origin: string): Deployment {
       survey: `${origin}/embed.typeform.com`,
       search: origin,
     },
+    mainTown: { latitude: 43.1905, longitude: 14.5655 },
   };
 }

@@ -1,4 +1,6 @@
+import type { Coordinates } from '@/model/records';
 import { PlatformFailure } from './failure';
+import { isNear, toLocalLand } from './localLand';
 import type * as Location from './location';
 
 /** Browsers wait for ever where nothing can tell the position. */
@@ -25,13 +27,15 @@ export const watchPosition: typeof Location.watchPosition = (listener, onFailure
   return () => navigator.geolocation.clearWatch(id);
 };
 
+/** Where the browser was first seen, and again after a long way. */
+let start: Coordinates | undefined;
+
 /** A browser's own record shows its fields to nobody who copies or stores it. */
 function read({ coords, timestamp }: GeolocationPosition) {
   const { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed } = coords;
-  return {
-    coords: { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed },
-    timestamp,
-  };
+  const fix = { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed };
+  if (!start || !isNear(fix, start)) start = fix;
+  return { coords: toLocalLand(fix, start), timestamp };
 }
 
 function explain(error: GeolocationPositionError): Location.PositionFailure {

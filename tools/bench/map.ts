@@ -32,8 +32,8 @@ async function open(browser: Browser, url: string, count: number): Promise<numbe
     id: `${number}`,
     status: EventStatus.ACTIVE,
     endDate,
-    // In rows around the place where the map opens for riders without one.
-    location: { location: { coordinates: [-119.6 + (number % 25) / 100, 49.8 + number / 2_500] } },
+    // In rows around the town where the map opens for riders without one.
+    location: { location: { coordinates: [14.45 + (number % 25) / 100, 43.1 + number / 2_500] } },
   }));
   await page.route('**/events/within?*', (route) => route.fulfill({ json: { data } }));
   await page.goto(url);

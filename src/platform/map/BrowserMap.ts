@@ -1,9 +1,10 @@
 import type { Map as GlMap, MapMouseEvent } from 'maplibre-gl';
+import { toLocalLand } from '../localLand';
 import { Attribution } from './Attribution';
 import { addPictures, drawSources, loadPictures, type Picture, pressSources } from './drawing';
 import { isSamePlace } from './isSamePlace';
 import { withAccessToken } from './mapRequests';
-import type { MapBounds, MapCamera, MapSource, MapViewHandle, MapViewProps } from './types';
+import type { MapBounds, MapCamera, MapPosition, MapSource, MapViewHandle, MapViewProps } from './types';
 import { UserPuck } from './UserPuck';
 
 type MapLibrary = typeof import('./maplibre');
@@ -172,10 +173,16 @@ function boundsOf(map: GlMap): MapBounds {
   ];
 }
 
+/** Where a map opens for riders without a place, and what else the application may name, the local map has only sea. */
+function onLand([longitude, latitude]: MapPosition): MapPosition {
+  const place = toLocalLand({ longitude, latitude });
+  return [place.longitude, place.latitude];
+}
+
 /** The library reads a named but undefined option as a number. */
 function cameraOptions({ centerCoordinate, zoomLevel, pitch, heading }: MapCamera) {
   return {
-    ...(centerCoordinate && { center: centerCoordinate }),
+    ...(centerCoordinate && { center: onLand(centerCoordinate) }),
     ...(zoomLevel !== undefined && { zoom: zoomLevel }),
     ...(pitch !== undefined && { pitch }),
     ...(heading !== undefined && { bearing: heading }),
