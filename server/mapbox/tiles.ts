@@ -12,8 +12,23 @@ const MARGIN = 96;
 const FIRST_ZOOM: Partial<Record<LayerName, number>> = { fields: 10, houses: 14, streets: 10, places: 9 };
 export const MAX_ZOOM = 14;
 
+/** Some 20 MB of them: all that several riders look at. */
+const MOST_KEPT = 600;
+const kept = new Map<string, Buffer | null>();
+
 /** A vector tile, or nothing where there is only open sea. */
 export function tile(zoom: number, x: number, y: number): Buffer | null {
+  const key = `${zoom}/${x}/${y}`;
+  let content = kept.get(key);
+  if (content === undefined) {
+    content = make(zoom, x, y);
+    if (kept.size === MOST_KEPT) kept.clear();
+    kept.set(key, content);
+  }
+  return content;
+}
+
+function make(zoom: number, x: number, y: number): Buffer | null {
   const sheet = new Sheet([x / 2 ** zoom, y / 2 ** zoom], EXTENT * 2 ** zoom, EXTENT, EXTENT);
   const ground = sheet.ground(MARGIN);
   const layers: Record<string, { features: ReturnType<typeof toTileFeature>[] }> = {};
