@@ -20,3 +20,12 @@ export function withinCorners([x, y]: Position, corners: readonly Position[]): b
   });
   return new Set(sides).size === 1;
 }
+
+/** With as much again around it on all sides. */
+export function widen([[east, north], [west, south]]: MapBounds): MapBounds {
+  const [wide, high] = [east - west, north - south];
+  return [
+    [east + wide, north + high],
+    [west - wide, south - high],
+  ];
+}

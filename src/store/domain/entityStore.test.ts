@@ -26,6 +26,15 @@ describe('records of every kind', () => {
     expect(domain(state, entities.removeComments('Y')).comments).toEqual({});
   });
 
+  test('a list lets go of some of its records', () => {
+    const state = run(
+      comments({ gone: {}, kept: {} }, 'X'),
+      comments({ loose: {} }),
+      entities.removeEntities('comments')('X', ['gone']),
+    );
+    expect(state.comments).toEqual({ kept: { _subscribers: ['X'] }, loose: {} });
+  });
+
   test('what says the same stays the same object, down to the single field', () => {
     const gallery = (key: string) => ({ media: [{ key }] });
     const bikes = entities.updateEntities('ada:Bike') as (records: object) => UnknownAction;

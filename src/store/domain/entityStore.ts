@@ -48,10 +48,13 @@ const updateSingleEntity =
   (id: string, entity: Partial<EntityOf<Type>>, subscribers?: Subscribers) =>
     updateEntities(type)({ [id]: entity }, subscribers);
 
-/** Ends what a list, the subscriber, has to do with the records. Those that no other list holds go. */
-const removeEntities = (type: EntityType) => (subscriber: string) => ({
+/**
+ * Ends what a list, the subscriber, has to do with the records, or with some of them. Those that no other list holds
+ * go.
+ */
+const removeEntities = (type: EntityType) => (subscriber: string, ids?: readonly string[]) => ({
   type: actionTypeKeys.REMOVE_ENTITIES,
-  payload: { type, subscriber },
+  payload: { type, subscriber, ids },
 });
 
 const markDeleted = (type: EntityType) => (id: string) => ({
@@ -72,6 +75,7 @@ export const actionCreators = {
   removePosts: removeEntities('posts'),
   removeLikes: removeEntities('likes'),
   removeComments: removeEntities('comments'),
+  removeEvents: removeEntities('events'),
   markCommentDeleted: markDeleted('comments'),
   updateEntity,
 };
@@ -123,8 +127,8 @@ export function entityReducer(map: AnyMap = createEntityMap(), action: UnknownAc
       );
     }
     case actionTypeKeys.REMOVE_ENTITIES: {
-      const { subscriber } = known.payload;
-      return subscriber ? unsubscribe(map, subscriber) : map;
+      const { subscriber, ids } = known.payload;
+      return subscriber ? unsubscribe(map, subscriber, ids && new Set(ids)) : map;
     }
     case actionTypeKeys.MARK_DELETED: {
       const { id } = known.payload;
@@ -136,9 +140,10 @@ export function entityReducer(map: AnyMap = createEntityMap(), action: UnknownAc
 }
 
 /** Takes a list off every record. A record without any list leaves, also one that never had a list. */
-function unsubscribe(map: AnyMap, subscriber: string): AnyMap {
+function unsubscribe(map: AnyMap, subscriber: string, ids?: ReadonlySet<string>): AnyMap {
   return createEntityMap(
     entriesOf(map).flatMap(([id, record]) => {
+      if (ids && !ids.has(id)) return [[id, record]];
       const { _subscribers: subscribers = [] }: Bookkeeping = record as Bookkeeping;
       const others = subscribers.filter((name) => name !== subscriber);
       if (others.length === 0) return [];

@@ -115,7 +115,7 @@ test('the map brings a chosen event out from under the cards, and follows from c
 });
 
 test('while a place is being chosen there are no cards, and what was passed is loaded afterwards', async () => {
-  const { rerender } = await open();
+  const { rerender, store } = await open();
   await tap(HIGH);
   rerender(element({ isMarkerSelectionDisabled: true, isRefreshDisabled: true }));
   await tap(LOW);
@@ -126,17 +126,27 @@ test('while a place is being chosen there are no cards, and what was passed is l
   await rest([16, 44], true);
   expect(get).not.toHaveBeenCalled();
   rerender(element());
-  await until(() => expect(pins()).toEqual(['high', 'low', 'far']));
+  await until(() => expect(pins()).toEqual(['far']));
+  // What lies far behind is no longer stored.
+  expect(Object.keys(store.getState().domain.events)).toEqual(['far']);
 });
 
-test('a failure leaves the pins, and the rider tries again', async () => {
+test('who finds no pins opens the cards with a button that counts them', async () => {
+  await open();
+  await until(() => screen.getByRole('button', { name: '2 events' }));
+  fireEvent.press(screen.getByRole('button', { name: '2 events' }));
+  await until(() => expect(pins()).toEqual(['low', 'high*']));
+  screen.getByText('low');
+  expect(screen.queryByText('2 events')).toBeNull();
+});
+
+test('after a failure the rider tries again', async () => {
   await open();
   await stageFault('GET api/v2/events/within', { status: 500 });
   await rest([16, 44], true);
   await until(() => screen.getByText('Tap to reload'));
-  expect(pins()).toEqual(['high', 'low']);
   fireEvent.press(screen.getByRole('button', { name: 'Tap to reload' }));
-  await until(() => expect(pins()).toEqual(['high', 'low', 'far']));
+  await until(() => expect(pins()).toEqual(['far']));
   await until(() => expect(screen.queryByText('Tap to reload')).toBeNull());
 
   await rest([18, 44], true);

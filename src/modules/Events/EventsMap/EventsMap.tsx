@@ -4,17 +4,16 @@ import { logger } from '@/core/logger';
 import type { MapBounds, MapCorner, MapPosition, MapRegion, MapViewHandle } from '@/platform/map/MapView';
 import { Container } from '@/shared/components/layout';
 import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
-import { withinBounds } from '@/shared/map/geometry';
 import { Map as ThemedMap } from '@/shared/map/Map';
 import { MyLocationButton } from '@/shared/map/MyLocationButton';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useAppSelector } from '@/store/hooks';
 import { AboveCards } from '../AboveCards';
 import { glide, START } from './camera';
 import { EventCarousel } from './EventCarousel';
 import { MapMessage } from './MapMessage';
-import { choosePin, drawPins, openEvents, pinUnderPuck, placePins } from './pins';
+import { isWithin, placeOf, useOpenEvents } from './openEvents';
+import { choosePin, drawPins, pinUnderPuck, placePins } from './pins';
 import { isInSight, tipBelow } from './sight';
 import { useEventLoader } from './useEventLoader';
 import { useRiderOnMap } from './useRiderOnMap';
@@ -55,19 +54,19 @@ export function EventsMap({
   const { state, load } = useEventLoader();
   const [region, setRegion] = useState<MapRegion>();
   const [now, setNow] = useState(Date.now);
-  const [selectedId, setSelectedId] = useState<string>();
+  const [chosenId, setChosenId] = useState<string>();
   // The part of the map whose events have cards.
   const [browsed, setBrowsed] = useState<MapBounds>();
 
-  const stored = useAppSelector(({ domain }) => domain.events);
-  const events = openEvents(stored, now);
-  const cards = events
-    .filter(({ event, place }) => event.id === selectedId || withinBounds(place, browsed))
-    .map(({ event }) => event);
+  const events = useOpenEvents(region?.bounds, now);
+  const inView = events.filter((event) => isWithin(event, region?.bounds));
+  const cards = events.filter((event) => event.id === chosenId || isWithin(event, browsed));
+  // Once the chosen event is far away, over or cancelled, the first card takes its place.
+  const selectedId = chosenId && (cards.find(({ id }) => id === chosenId) ?? cards[0])?.id;
   const zoom = region?.zoom ?? START.zoomLevel;
   const pins = placePins(events, zoom);
 
-  if (isMarkerSelectionDisabled && selectedId) setSelectedId(undefined);
+  if (isMarkerSelectionDisabled && chosenId) setChosenId(undefined);
   const areCardsShown = selectedId !== undefined;
   const tellOfCards = useEffectEvent((areShown: boolean) => onCardsChange?.(areShown));
   useEffect(() => tellOfCards(areCardsShown), [areCardsShown]);
@@ -88,9 +87,11 @@ export function EventsMap({
   }
 
   async function select(id: string) {
-    setSelectedId(id);
-    const place = events.find(({ event }) => event.id === id)?.place;
-    if (!map.current || !place || (await isInSight(map.current, size.current, place))) return;
+    setChosenId(id);
+    const event = events.find((event) => event.id === id);
+    if (!map.current || !event) return;
+    const place = placeOf(event);
+    if (await isInSight(map.current, size.current, place)) return;
     // The rider may have left meanwhile.
     map.current?.setCamera({ centerCoordinate: place, ...glide() });
   }
@@ -139,7 +140,9 @@ export function EventsMap({
       {!isRefreshDisabled && (
         <MapMessage
           state={state}
-          isEmpty={!events.some(({ place }) => withinBounds(place, region?.bounds))}
+          eventCount={inView.length}
+          areCardsShown={areCardsShown}
+          onOpen={() => inView[0] && void select(inView[0].id).catch(logger.error)}
           onReload={() => void reload()}
         />
       )}

@@ -4,7 +4,9 @@ import { MapMessage } from './MapMessage';
 import type { LoadingState } from './useEventLoader';
 
 test('only loading that takes a while is worth a word', () => {
-  const message = (state: LoadingState) => <MapMessage state={state} isEmpty={false} onReload={() => {}} />;
+  const message = (state: LoadingState) => (
+    <MapMessage state={state} eventCount={1} areCardsShown={false} onOpen={() => {}} onReload={() => {}} />
+  );
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
   const isLoadingShown = () => screen.queryByText('Loading...') !== null;
 

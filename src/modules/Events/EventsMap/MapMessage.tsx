@@ -6,14 +6,20 @@ import type { LoadingState } from './useEventLoader';
 
 interface MapMessageProps {
   state: LoadingState;
-  /** There is no event in view. */
-  isEmpty: boolean;
+  /** In view. */
+  eventCount: number;
+  /** They speak for themselves. */
+  areCardsShown: boolean;
+  onOpen: () => void;
   onReload: () => void;
 }
 
-/** Says that events are loading, that there are none, or that they can't be had. */
-export function MapMessage({ state, isEmpty, onReload }: MapMessageProps) {
-  const present = state === 'loaded' && isEmpty ? 'empty' : state;
+/**
+ * Says how many events are in view, and opens their cards: screen readers and keyboards don't find the pins. Or says
+ * that events are loading, that there are none, or that they can't be had.
+ */
+export function MapMessage({ state, eventCount, areCardsShown, onOpen, onReload }: MapMessageProps) {
+  const present = state === 'loaded' && eventCount === 0 ? 'empty' : state;
   // With each nudge of the map events are loaded. What is over in no time is not worth a word.
   const [shown, setShown] = useState(present);
   useTimeout(() => setShown(present), 500, false, [present]);
@@ -26,6 +32,8 @@ export function MapMessage({ state, isEmpty, onReload }: MapMessageProps) {
     case 'failed':
       return <MapTouchablePill text={I18n.t('client.components.responseErrors.reload')} onPress={onReload} />;
     case 'loaded':
-      return null;
+      return areCardsShown || eventCount === 0 ? null : (
+        <MapTouchablePill text={I18n.t('client.events.map.count', { count: eventCount })} onPress={onOpen} />
+      );
   }
 }

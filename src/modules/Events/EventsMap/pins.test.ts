@@ -1,9 +1,15 @@
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
+import type { MapBounds } from '@/platform/map/types';
 import { createEntityMap } from '@/store/domain/entityMap';
-import { choosePin, openEvents, pinUnderPuck, placePins } from './pins';
+import { openEvents } from './openEvents';
+import { choosePin, pinUnderPuck, placePins } from './pins';
 
 const NOW = 1_000;
+const VIEW: MapBounds = [
+  [15, 44],
+  [13, 42],
+];
 
 const event = (id: string, coordinates: readonly number[], changes: Partial<Event> = {}) =>
   [
@@ -12,18 +18,20 @@ const event = (id: string, coordinates: readonly number[], changes: Partial<Even
   ] as [string, Event];
 
 const pinsOf = (zoom: number, ...events: [string, Event][]) =>
-  placePins(openEvents(createEntityMap(events), NOW), zoom);
+  placePins(openEvents(createEntityMap(events), VIEW, NOW), zoom);
 
-test('only events that riders can still join have a pin', () => {
+test('only events near by that riders can still join have a pin', () => {
   const pins = pinsOf(
     10,
     event('open', [14, 43]),
+    event('around the view', [16.9, 43]),
+    event('far away', [17.1, 43]),
     event('over', [14, 43], { endDate: NOW - 1 }),
     event('cancelled', [14, 43], { status: EventStatus.CANCELLED }),
     event('nowhere', [0, 43]),
     event('without a place', [], { location: {} }),
   );
-  expect(pins.map(({ id }) => id)).toEqual(['open']);
+  expect(pins.map(({ id }) => id)).toEqual(['open', 'around the view']);
 });
 
 test.each([

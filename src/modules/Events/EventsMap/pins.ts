@@ -1,24 +1,8 @@
 import type { FeatureCollection } from 'geojson';
-import { EventStatus } from '@/model/entities';
 import type { Coordinates, Event } from '@/model/records';
 import type { MapPosition } from '@/platform/map/types';
 import { calcDistance } from '@/shared/map/geometry';
-import { entriesOf } from '@/store/domain/entityMap';
-import type { EventMap } from '@/store/domain/events';
-
-/** An event that riders can still join, and where it is. */
-interface OpenEvent {
-  readonly event: Event;
-  readonly place: MapPosition;
-}
-
-export const openEvents = (events: EventMap, now: number): readonly OpenEvent[] =>
-  entriesOf(events).flatMap(([, event]) => {
-    if (event.id === undefined || event.status !== EventStatus.ACTIVE || event.endDate < now) return [];
-    // A zero stands for a place that was never set.
-    const [longitude, latitude] = event.location?.location?.coordinates ?? [];
-    return longitude && latitude ? [{ event, place: [longitude, latitude] }] : [];
-  });
+import { placeOf } from './openEvents';
 
 export interface Pin {
   readonly id: string;
@@ -28,12 +12,15 @@ export interface Pin {
 }
 
 /** Of several events at one place the first stands there, and the others on a small circle around it. */
-export function placePins(events: readonly OpenEvent[], zoom: number): readonly Pin[] {
+export function placePins(events: readonly Event[], zoom: number): readonly Pin[] {
+  const places = events.map((event) => `${placeOf(event)}`);
   const counts = new Map<string, number>();
-  for (const { place } of events) counts.set(`${place}`, (counts.get(`${place}`) ?? 0) + 1);
+  for (const place of places) counts.set(place, (counts.get(place) ?? 0) + 1);
   const placed = new Map<string, number>();
-  return events.map(({ event: { id }, place: [longitude, latitude] }) => {
-    const place = `${longitude},${latitude}`;
+  return events.map((event, index) => {
+    const { id } = event;
+    const [longitude, latitude] = placeOf(event);
+    const place = places[index] ?? '';
     const earlier = placed.get(place) ?? 0;
     placed.set(place, earlier + 1);
     if (earlier === 0) return { id, place, position: [longitude, latitude] };

@@ -1,25 +1,46 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { fetchEventsWithBounds } from '@/api/events';
 import { logger } from '@/core/logger';
+import type { Event } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
+import { domainActionCreators } from '@/store/domain';
 import { actionCreators } from '@/store/domain/events';
 import { normalize } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
+import { isAround } from './openEvents';
 
 export type LoadingState = 'loading' | 'loaded' | 'failed';
 
-/** Gives what brings the events of a part of the map into the store, and how the latest of its calls stands. */
+/** Under this name the map holds events in the store. */
+const HOLDER = 'events map';
+
+/**
+ * Gives what brings the events of a part of the map into the store, and how the latest of its calls stands. Events that
+ * lie far from there leave the store, unless a list holds them.
+ */
 export function useEventLoader() {
   const dispatch = useAppDispatch();
   const [state, setState] = useState<LoadingState>('loading');
   const latest = useRef<MapBounds>(undefined);
+  const held = useRef(new Map<string, Event>());
+
+  function release(isLeaving: (event: Event) => boolean): void {
+    const leaving = [...held.current.values()].filter(isLeaving).map(({ id }) => id);
+    for (const id of leaving) held.current.delete(id);
+    if (leaving.length > 0) dispatch(domainActionCreators.removeEvents(HOLDER, leaving));
+  }
+  const releaseAll = useEffectEvent(() => release(() => true));
+  useEffect(() => () => releaseAll(), []);
 
   async function load(bounds: MapBounds): Promise<void> {
     latest.current = bounds;
     setState('loading');
     const outcome = await fetchEventsWithBounds({ bounds }).then(
       ({ data }): LoadingState => {
-        dispatch(actionCreators.updateEvents(normalize(data.data).entities));
+        const { entities } = normalize(data.data);
+        dispatch(actionCreators.updateEvents(entities, HOLDER));
+        for (const event of Object.values(entities)) held.current.set(event.id, event);
+        release((event) => !isAround(event, latest.current));
         return 'loaded';
       },
       (error: unknown): LoadingState => {

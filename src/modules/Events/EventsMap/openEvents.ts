@@ -1,0 +1,45 @@
+import { lruMemoize } from '@reduxjs/toolkit';
+import { useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { EventStatus } from '@/model/entities';
+import type { Event } from '@/model/records';
+import type { MapBounds, MapPosition } from '@/platform/map/types';
+import { widen, withinBounds } from '@/shared/map/geometry';
+import { entriesOf } from '@/store/domain/entityMap';
+import type { EventMap } from '@/store/domain/events';
+import { useAppSelector } from '@/store/hooks';
+
+/**
+ * The events in a view of the map and around it that riders can still join. The list is a new one only when they
+ * change: the store may hold many more.
+ */
+export function useOpenEvents(view: MapBounds | undefined, now: number): readonly Event[] {
+  const [select] = useState(() => lruMemoize(openEvents, { resultEqualityCheck: shallowEqual }));
+  return useAppSelector(({ domain }) => select(domain.events, view, now));
+}
+
+export const openEvents = (events: EventMap, view: MapBounds | undefined, now: number): readonly Event[] =>
+  entriesOf(events).flatMap(([, event]) =>
+    event.id !== undefined &&
+    event.status === EventStatus.ACTIVE &&
+    event.endDate >= now &&
+    isAround(event, view)
+      ? [event]
+      : [],
+  );
+
+/** Far enough that pins stand already where the rider moves the map. */
+export const isAround = (event: Event, view: MapBounds | undefined): boolean =>
+  view !== undefined && isWithin(event, widen(view));
+
+export function isWithin(event: Event, bounds: MapBounds | undefined): boolean {
+  const place = placeOf(event);
+  // A zero stands for a place that was never set.
+  return place[0] !== 0 && place[1] !== 0 && withinBounds(place, bounds);
+}
+
+/** Of an event without a place nothing is true. */
+export function placeOf({ location }: Event): MapPosition {
+  const [longitude = Number.NaN, latitude = Number.NaN] = location?.location?.coordinates ?? [];
+  return [longitude, latitude];
+}
