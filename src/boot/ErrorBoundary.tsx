@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
 import { Component, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { logger } from '@/core/logger';
 import { SUPPORT_EMAIL } from '@/core/supportEmail';
 import { deployment } from '@/platform/deployment';
 import { openURL } from '@/platform/links';
+import { Text } from '@/platform/texts';
 import { Fonts } from '@/shared/theme/fonts';
 
 interface Props {

@@ -1,7 +1,8 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { spacing } from '@/shared/theme';
+import { Text, useTextScale } from '@/platform/texts';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme';
 
 const HEIGHT = spacing(7);
 /** What the title leaves free on either side: room for an icon. */
@@ -18,6 +19,7 @@ export function StackHeader({ options, back }: NativeStackHeaderProps) {
   const { width } = useWindowDimensions();
   const { title = '', headerTitle = title, headerLeft, headerRight } = options;
   const inset = Math.max(insets.left, insets.right);
+  const scale = useTextScale(BAR_TEXT_LIMIT);
 
   return (
     <View style={[{ paddingTop: insets.top, paddingHorizontal: inset }, options.headerStyle]}>
@@ -28,10 +30,12 @@ export function StackHeader({ options, back }: NativeStackHeaderProps) {
             <Text
               role="heading"
               numberOfLines={2}
+              // Its size is made for the bar.
+              allowFontScaling={false}
               style={[
                 styles.text,
                 options.headerTitleStyle,
-                { fontSize: fittingSize(headerTitle, width - 2 * (SIDE + inset)) },
+                { fontSize: fittingSize(headerTitle, width - 2 * (SIDE + inset), scale) },
               ]}
             >
               {headerTitle}
@@ -46,8 +50,8 @@ export function StackHeader({ options, back }: NativeStackHeaderProps) {
 }
 
 /** Long titles get smaller, and those that would get too small take two lines. */
-function fittingSize(title: string, width: number): number {
-  return Math.max(16, Math.min(24, width / (title.length * LETTER_WIDTH)));
+function fittingSize(title: string, width: number, scale: number): number {
+  return Math.max(16 * scale, Math.min(24 * scale, width / (title.length * LETTER_WIDTH)));
 }
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { MyUserAvatar } from '@/shared/components/avatars';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { Icon } from '@/shared/icons/Icon';
-import { colors, styled, TABBAR_HEIGHT, useTheme } from '@/shared/theme';
+import { BAR_TEXT_LIMIT, colors, styled, TABBAR_HEIGHT, useTheme } from '@/shared/theme';
 import { InterstateBold } from '@/shared/typography';
 import { tabs } from './tabs';
 
@@ -41,7 +41,11 @@ export function TabBar({ chosen, onChoose }: Props) {
             onPress={() => onChoose(name)}
           >
             {hint ? <ConsumableTooltip loadKey={hint}>{drawing}</ConsumableTooltip> : drawing}
-            <Label numberOfLines={1} style={{ color: isChosen ? theme.textButtonPrimary : color }}>
+            <Label
+              numberOfLines={1}
+              maxFontSizeMultiplier={BAR_TEXT_LIMIT}
+              style={{ color: isChosen ? theme.textButtonPrimary : color }}
+            >
               {label()}
             </Label>
           </Pressable>

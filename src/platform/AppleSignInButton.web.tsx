@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import type { AppleSignInButtonProps } from './AppleSignInButton';
 import { dialogFonts } from './dialogs/dialogTheme';
+import { Text } from './texts';
 
 export type { AppleSignInButtonProps } from './AppleSignInButton';
 

@@ -3,6 +3,7 @@ import { useColorScheme } from 'react-native';
 import type { DateTimeChooserProps } from './DateTimeChooser';
 import { withinRange } from './dateTimeRange';
 import { dialogFonts, dialogSizes, useDialogTheme } from './dialogs/dialogTheme';
+import { useTextScale } from './texts';
 
 export type { DateTimeChooserProps } from './DateTimeChooser';
 
@@ -16,6 +17,7 @@ export function DateTimeChooser(props: DateTimeChooserProps) {
   const { value, mode, minimum, maximum, label, onChange, theme } = props;
   const colors = useDialogTheme(theme);
   const system = useColorScheme();
+  const fontSize = 17 * useTextScale();
   const [typed, setTyped] = useState<string>();
 
   function onInput(text: string) {
@@ -42,6 +44,7 @@ export function DateTimeChooser(props: DateTimeChooserProps) {
       onBlur={onBlur}
       style={{
         ...fieldStyle,
+        fontSize,
         color: colors.text,
         backgroundColor: colors.field,
         colorScheme: theme ?? system ?? 'light',
@@ -88,5 +91,4 @@ const fieldStyle: CSSProperties = {
   border: 0,
   borderRadius: dialogSizes.radius,
   ...dialogFonts.regular,
-  fontSize: 17,
 };

@@ -54,4 +54,4 @@ export function OptionPicker(props: OptionPickerProps) {
 }
 
 // Android's field has a margin of its own before its text.
-const styles = StyleSheet.create({ picker: isWheel ? {} : { height: 50, marginLeft: -8 } });
+const styles = StyleSheet.create({ picker: isWheel ? {} : { minHeight: 50, marginLeft: -8 } });

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { OptionPickerProps } from './OptionPicker';
+import { useTextScale } from './texts';
 
 export type { OptionPickerProps } from './OptionPicker';
 
@@ -8,7 +9,8 @@ export const isWheel = false;
 /** The browser's own list. */
 export function OptionPicker(props: OptionPickerProps) {
   const { options, selectedValue, onValueChange, onClose, label, disabled, look } = props;
-  const { quietColor, ...text } = look;
+  const { quietColor, ...font } = look;
+  const text = { ...font, fontSize: font.fontSize * useTextScale() };
   const textFor = (value: string) => (value ? text : { ...text, color: quietColor });
   return (
     <select
@@ -36,7 +38,7 @@ const arrow = (color: string) => {
 const fieldStyle: CSSProperties = {
   appearance: 'none',
   width: '100%',
-  height: 44,
+  minHeight: 44,
   padding: '0 32px 0 0',
   border: 0,
   borderRadius: 0,

@@ -1,7 +1,8 @@
 import type { RefCallback } from 'react';
 import type { Text } from 'react-native';
 
-const SMALLEST = 0.6;
+/** Of a text that riders have made larger, too: then it is not much smaller than drawn. */
+const SMALLEST = 0.45;
 
 /** Browsers cut a text that is too long, and don't make it smaller by themselves. */
 const fit: RefCallback<Text> = (text) => {

@@ -30,6 +30,7 @@ const Wordmark = styled(Image)({ width: '62%', maxWidth: 320, aspectRatio: 5.26 
 const Environment = styled(Body)({ color: colors.white, marginTop: spacing(1), marginBottom: 0 });
 const Claim = styled(InterstateBold)({
   marginTop: spacing(2),
+  paddingHorizontal: spacing(2),
   color: colors.gold,
   fontSize: 22,
   letterSpacing: 1,

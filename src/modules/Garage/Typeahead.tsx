@@ -127,7 +127,7 @@ const Panel = styled(View)((theme) => ({
 }));
 
 const HitRow = styled(Pressable)({
-  height: HIT_HEIGHT,
+  minHeight: HIT_HEIGHT,
   justifyContent: 'center',
   paddingHorizontal: spacing(2),
 });

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, type View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { Text } from '../texts';
 import { useDialogSurroundings } from './dialogContext';
 import { dialogFonts, dialogSizes } from './dialogTheme';
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '../texts';
 import { DialogButton } from './DialogButton';
 import { DialogFrame } from './DialogFrame';
 import { useDialogSurroundings } from './dialogContext';

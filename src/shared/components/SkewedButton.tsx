@@ -2,7 +2,7 @@ import { type DimensionValue, type StyleProp, type TextStyle, View } from 'react
 import { fitText } from '@/platform/fitText';
 import { SlantedGround } from '@/platform/SlantedGround';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
+import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
@@ -38,7 +38,12 @@ export function SkewedButton({ title, onPress, disabled, size = 'md', ...look }:
       <Face style={{ height, paddingHorizontal: slant }}>
         <SlantedGround color={bgColor} height={height} slant={slant} />
         <Room />
-        <Title key={title} {...fitText} style={[{ fontSize, color }, look.textStyles]}>
+        <Title
+          key={title}
+          {...fitText}
+          maxFontSizeMultiplier={LARGE_TEXT_LIMIT}
+          style={[{ fontSize, color }, look.textStyles]}
+        >
           {title}
         </Title>
         <Room />

@@ -1,7 +1,7 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { pressedBySpace } from '@/platform/spaceKey';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
+import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import type { ThemeConfig } from '@/shared/theme/themeConfigs';
@@ -40,7 +40,7 @@ export function Button({
   ...look
 }: ButtonProps) {
   const isChoice = checked !== undefined;
-  const { fontSize, roominess } = useButtonConstraints(look.size);
+  const { fontSize, letterSpacing, roominess } = useButtonConstraints(look.size);
   const space = {
     paddingVertical: spacing(1.25 * roominess),
     paddingHorizontal: spacing(4 * roominess),
@@ -62,18 +62,19 @@ export function Button({
           viewStyles,
         ]}
       >
-        <Title style={[{ fontSize, color: look.color }, textStyles]}>{title}</Title>
+        <Title
+          maxFontSizeMultiplier={LARGE_TEXT_LIMIT}
+          style={[{ fontSize, letterSpacing, color: look.color }, textStyles]}
+        >
+          {title}
+        </Title>
       </Face>
     </TouchArea>
   );
 }
 
 const Face = styled(View)({ alignItems: 'center', justifyContent: 'center', flexGrow: 0 });
-const Title = styled(InterstateBold)({
-  letterSpacing: -0.5,
-  textTransform: 'uppercase',
-  textAlign: 'center',
-});
+const Title = styled(InterstateBold)({ textTransform: 'uppercase', textAlign: 'center' });
 const shadow: ViewStyle = {
   boxShadow: [{ offsetX: 2, offsetY: 2, blurRadius: 2, color: withAlpha(colors.black, 33) }],
 };

@@ -1,14 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useId, useState } from 'react';
-import {
-  Animated,
-  Platform,
-  StyleSheet,
-  TextInput,
-  type TextInputProps,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { Animated, Platform, StyleSheet, type TextInputProps, TouchableOpacity, View } from 'react-native';
 import { isMotionReduced } from '@/platform/motion';
+import { TextInput, useTextScale } from '@/platform/texts';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -64,6 +57,7 @@ export function Input({
   ...input
 }: InputProps) {
   const theme = useTheme();
+  const scale = useTextScale();
   const messageId = useId();
   const [isFocused, setFocused] = useState(input.autoFocus ?? false);
   const [isTouched, setTouched] = useState(false);
@@ -79,6 +73,7 @@ export function Input({
   const name = label || input.placeholder;
   const floatingText = floatingLabel ? name : undefined;
   const lines = input.numberOfLines ?? 1;
+  const floatingRoom = floatingText ? FLOATING_ROOM : 0;
 
   return (
     <FormControlWrap padding={padding} container={container}>
@@ -106,15 +101,15 @@ export function Input({
             style,
             styles.input,
             {
-              minHeight: 2 * INPUT_PADDING + lines * LINE_HEIGHT + (floatingText ? FLOATING_ROOM : 0),
-              paddingTop: INPUT_PADDING + (floatingText ? FLOATING_ROOM : 0),
+              minHeight: 2 * INPUT_PADDING + scale * (lines * LINE_HEIGHT + floatingRoom),
+              paddingTop: INPUT_PADDING + scale * floatingRoom,
               textAlignVertical: lines > 1 ? 'top' : 'center',
             },
             input.editable === false && styles.disabled,
           ]}
         />
         {floatingText && <FloatingLabel text={floatingText} isFloating={isFocused || Boolean(input.value)} />}
-        {Icon}
+        {Icon && <AtTheEnd style={{ minHeight: 2 * INPUT_PADDING + scale * LINE_HEIGHT }}>{Icon}</AtTheEnd>}
         {onOpen && (
           <TouchableOpacity
             accessibilityRole="button"
@@ -151,6 +146,7 @@ const behindButton = {
 } as const;
 
 function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean }) {
+  const room = FLOATING_ROOM * useTextScale();
   const [position] = useState(() => new Animated.Value(isFloating ? 1 : 0));
   useEffect(() => {
     const toValue = isFloating ? 1 : 0;
@@ -163,13 +159,13 @@ function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean
     }).start();
   }, [position, isFloating]);
 
-  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [0, -20] });
+  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [0, -room - 8] });
   const scale = position.interpolate({ inputRange: [0, 1], outputRange: [1, 0.8] });
   return (
     <Animated.View
       // The field has the same name already.
       aria-hidden
-      style={[styles.floating, { transform: [{ translateY }, { scale }] }]}
+      style={[styles.floating, { top: INPUT_PADDING + room, transform: [{ translateY }, { scale }] }]}
     >
       <FloatingText numberOfLines={1}>{text}</FloatingText>
     </Animated.View>
@@ -201,6 +197,9 @@ const Field = styled(View)<FieldState>((theme, { isNaked, isFocused, isWrong }) 
   };
 });
 
+/** In the middle of the value's line. */
+const AtTheEnd = styled(View)({ flexDirection: 'row', alignItems: 'center' });
+
 const FloatingText = styled(Body)((theme) => ({
   fontSize: 16,
   lineHeight: LINE_HEIGHT,
@@ -223,7 +222,6 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   floating: {
     position: 'absolute',
-    top: INPUT_PADDING + FLOATING_ROOM,
     left: 0,
     right: 0,
     pointerEvents: 'none',

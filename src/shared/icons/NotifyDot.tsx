@@ -3,6 +3,7 @@ import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { animate, isMotionReduced } from '@/platform/motion';
 import { useInterval } from '@/shared/hooks/useInterval';
 import { colors } from '@/shared/theme/colors';
+import { BAR_TEXT_LIMIT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyTiny } from '@/shared/typography';
 
@@ -30,8 +31,8 @@ export function NotifyDot({ size = 12, text, pulses, style }: Props) {
     true,
   );
   return (
-    <Dot style={[{ minWidth: size, height: size, borderRadius: size / 2, transform: [{ scale }] }, style]}>
-      {text && <Value>{text}</Value>}
+    <Dot style={[{ minWidth: size, minHeight: size, borderRadius: size / 2, transform: [{ scale }] }, style]}>
+      {text && <Value maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{text}</Value>}
     </Dot>
   );
 }

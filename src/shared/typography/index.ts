@@ -1,8 +1,24 @@
-import { Text, type TextStyle } from 'react-native';
+import { type ComponentPropsWithRef, type ComponentType, createElement } from 'react';
+import type { TextStyle } from 'react-native';
+import { Text } from '@/platform/texts';
 import { type ColorName, colors } from '@/shared/theme/colors';
 import { Fonts } from '@/shared/theme/fonts';
-import { spacing } from '@/shared/theme/sizes';
+import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+
+/*
+ * Riders choose how large texts are, on their phone or in their browser: 130 % is common, 200 % must be readable. So:
+ * - What stands around a text grows with it: `minHeight` in place of `height`. Rows and cards let their texts wrap, or
+ *   cut them with `numberOfLines`.
+ * - Where a height has to be known, as for a slanted ground, it is multiplied by `useTextScale()` of `@/platform/texts`.
+ * - Where there is no more room, as in a bar, the text has a `maxFontSizeMultiplier`, and `useTextScale` the same limit.
+ *   `BAR_TEXT_LIMIT` and `LARGE_TEXT_LIMIT` stand beside the spacing unit.
+ */
+
+type TextInputs = ComponentPropsWithRef<typeof Text>;
+
+const LargeText = (text: TextInputs) =>
+  createElement(Text, { maxFontSizeMultiplier: LARGE_TEXT_LIMIT, ...text });
 
 export interface TypeProps {
   /** A colour of the palette; without one the text follows the theme. Any other colour goes into `style`. */
@@ -14,8 +30,8 @@ export interface TypeProps {
 }
 
 /** A text of the scale; `look` is what it is like when the inputs say nothing. */
-function type(look: TextStyle) {
-  const Base = styled(Text)({ textAlign: 'left', textTransform: 'none', marginBottom: 0, ...look });
+function type(look: TextStyle, Root: ComponentType<TextInputs> = Text) {
+  const Base = styled(Root)({ textAlign: 'left', textTransform: 'none', marginBottom: 0, ...look });
   const Themed = styled(Base)((theme) => ({ color: theme.textDefault }));
   return styled(Themed)<TypeProps>((_, { color, align, textTransform, mb }) => ({
     color: color && colors[color],
@@ -32,18 +48,14 @@ export const OverpassReg = type({ fontFamily: Fonts.OVERPASS_REGULAR });
 export const OverpassBold = type({ fontFamily: Fonts.OVERPASS_BOLD });
 export const OverpassLight = type({ fontFamily: Fonts.OVERPASS_EXTRA_LIGHT });
 
-export const Title1 = type({
-  fontFamily: Fonts.INTERSTATE_BLACK,
-  fontSize: 60,
-  lineHeight: 60,
-  letterSpacing: -1,
-});
-export const Title2 = type({
-  fontFamily: Fonts.INTERSTATE_BLACK,
-  fontSize: 30,
-  lineHeight: 32,
-  letterSpacing: -0.25,
-});
+export const Title1 = type(
+  { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 60, lineHeight: 60, letterSpacing: -1 },
+  LargeText,
+);
+export const Title2 = type(
+  { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 30, lineHeight: 32, letterSpacing: -0.25 },
+  LargeText,
+);
 export const Title3 = type({
   fontFamily: Fonts.INTERSTATE_BLACK,
   fontSize: 20,

@@ -9,6 +9,7 @@ import { TouchArea } from '@/shared/components/touchAreas';
 import { type ButtonSize, useButtonConstraints } from '@/shared/components/useButtonConstraints';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
+import { LARGE_TEXT_LIMIT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { InterstateBold } from '@/shared/typography';
 
@@ -65,11 +66,18 @@ export function SquareButton({ width, bgColor, opacity, ...button }: ButtonProps
 type InsideProps = Pick<ButtonProps, 'title' | 'size' | 'color' | 'renderContent' | 'textTransform'>;
 
 function Inside({ title, size, color, renderContent, textTransform = 'uppercase' }: InsideProps) {
-  const { fontSize } = useButtonConstraints(size);
+  const { fontSize, letterSpacing } = useButtonConstraints(size);
   return (
     <>
       {renderContent?.()}
-      {title ? <Title style={{ fontSize, color, textTransform }}>{title}</Title> : null}
+      {title ? (
+        <Title
+          maxFontSizeMultiplier={LARGE_TEXT_LIMIT}
+          style={{ fontSize, letterSpacing, color, textTransform }}
+        >
+          {title}
+        </Title>
+      ) : null}
     </>
   );
 }
@@ -81,7 +89,7 @@ const Face = styled(View)({
   paddingHorizontal: 32,
 });
 const Square = styled(TouchableOpacity)({ alignItems: 'center', justifyContent: 'center' });
-const Title = styled(InterstateBold)({ letterSpacing: -0.5, textAlign: 'center' });
+const Title = styled(InterstateBold)({ textAlign: 'center' });
 
 type Titled<Props extends { title: string }> = Omit<Props, 'title'> & Partial<Pick<Props, 'title'>>;
 

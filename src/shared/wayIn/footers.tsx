@@ -15,7 +15,7 @@ export function BrumoLogo({ width }: { width: number }) {
   );
 }
 
-export const Footer = styled(View)((theme) => ({ height: 100, backgroundColor: theme.background }));
+export const Footer = styled(View)((theme) => ({ minHeight: 100, backgroundColor: theme.background }));
 
 export function LogoFooter() {
   return (

@@ -8,7 +8,7 @@ import { styled } from '@/shared/theme/styled';
 import { Header as HeaderText } from './layout';
 
 export const HeaderWrapper = styled(View)((theme) => ({
-  height: 100,
+  minHeight: 100,
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'center',
