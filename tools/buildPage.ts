@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { dealOutPieces } from './pieces';
 
 const ROOT = join(__dirname, '..');
 const INPUTS = [
@@ -12,6 +13,8 @@ const INPUTS = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'tools/pieces.ts',
+  'tools/loadPieces.js',
 ];
 
 /** The folder of the built browser form. */
@@ -42,6 +45,7 @@ export function exportPage(project: string, dist: string): void {
   const args = [expo, 'export', '-p', 'web', '--output-dir', dist];
   const built = spawnSync(process.execPath, args, { cwd: project, env, encoding: 'utf8' });
   if (built.status !== 0) throw new Error(`The page could not be built:\n${built.stdout}\n${built.stderr}`);
+  dealOutPieces(dist);
 }
 
 /** One text for the content of everything that the page is made of. */

@@ -1,11 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { setCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { Themes } from '@/model/entities';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
+import { piece } from '@/navigation/piece';
 import { SignedOutStack } from '@/navigation/SignedOutStack';
+import { prepareSignIn } from '@/platform/authentication';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { setDefaultNightMode } from '@/platform/nightMode';
 import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
@@ -38,7 +41,7 @@ export function Boot() {
         {/* The visitors' screens are dark in both themes. */}
         <StatusBar barStyle={hasRider && theme !== Themes.dark ? 'dark-content' : 'light-content'} />
         <DynamicLinks />
-        <AppNavigationContainer themePreference={theme}>
+        <AppNavigationContainer themePreference={theme} onNavigate={prepareForRider}>
           <Screens />
         </AppNavigationContainer>
         <WhitePortal name="root-level" />
@@ -52,22 +55,27 @@ export function Boot() {
   );
 }
 
+const riders = piece(() => import('./SignedIn'));
+const SignedIn = riders.screen('SignedIn');
+
+/** Whoever leaves the first screen for a form needs these next: they load while the visitor types. */
+function prepareForRider(): void {
+  for (const loading of [riders.load(), prepareSignIn()]) loading.catch((error) => logger.info(error));
+}
+
 /** The screens that fit the session. Until a rider's are loaded, what was there before stays to be seen. */
 function Screens() {
   const hasRider = useAppSelector(isSignedIn);
   const [isReturning] = useState(hasRider);
-  // React's own `lazy` would keep riders waiting for 300 ms at least.
-  const [forRiders, setForRiders] = useState<typeof import('./forRiders')>();
+  const [isReady, setReady] = useState(false);
   useEffect(() => {
     if (!hasRider) return;
-    import('./forRiders').then(setForRiders, (error) =>
-      setForRiders(() => {
-        throw error;
-      }),
-    );
+    const show = () => setReady(true);
+    // If they can't be had, they say so in their place.
+    riders.load().then(show, show);
   }, [hasRider]);
 
-  if (hasRider && forRiders) return <forRiders.SignedIn />;
+  if (hasRider && isReady) return <SignedIn />;
   if (hasRider && isReturning) return null;
   return (
     <InCurrentLanguage>

@@ -1,6 +1,8 @@
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
+import { loadPiecesAhead } from '@/navigation/piece';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useTimeout } from '@/shared/hooks/useTimeout';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
 import { useAppSelector } from '@/store/hooks';
 import { WaitingLink } from './DynamicLinks';
@@ -10,6 +12,9 @@ import { VersionUpdateDialog } from './VersionUpdateDialog';
 /** All that only signed-in riders see. */
 export function SignedIn() {
   const viewedTutorial = useAppSelector(({ myProfile }) => myProfile.viewedTutorial);
+
+  // The first tab stands by then.
+  useTimeout(() => void loadPiecesAhead(), 2_000);
 
   return (
     <SignedInProviders>

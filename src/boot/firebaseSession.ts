@@ -8,10 +8,13 @@ import { SignedOutRoutes, TabBarRoute } from '@/model/routes';
 import { getCurrentUser, onAuthChange } from '@/platform/authentication';
 import { branch } from '@/platform/branch';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { loadLater } from '@/platform/loadLater';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actionCreators, hasSession } from '@/store/auth/authSlice';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { RootState } from '@/store/state';
+
+const loadRegistration = loadLater(() => import('./registerDevice'));
 
 /** Tells the outside services who is signed in to Firebase, now and at each change. Returns what ends that. */
 export function followFirebaseSession({ dispatch, getState }: Store<RootState>): () => void {
@@ -28,7 +31,7 @@ export function followFirebaseSession({ dispatch, getState }: Store<RootState>):
     setCurrentUserId(uid);
     dispatch(actionCreators.setIsAuthenticated(true));
     branch.setIdentity(uid).catch((error) => logger.warn(error));
-    const { registerDevice } = await import('./forRiders');
+    const { registerDevice } = await loadRegistration();
     const token = await registerDevice(uid);
     if (getCurrentUser()?.uid !== uid) return;
     usageAnalytics.setUserId(uid);

@@ -18,12 +18,14 @@ const lightTheme = {
 
 interface Props {
   themePreference?: Themes;
+  /** Called whenever another screen is in front. */
+  onNavigate?: () => void;
   /** The navigator that fits the session. */
   children: ReactNode;
 }
 
 /** What every navigator stands in, from the start of the application to its end. */
-export function AppNavigationContainer({ themePreference, children }: Props) {
+export function AppNavigationContainer({ themePreference, onNavigate, children }: Props) {
   const lastScreen = useRef<string>(undefined);
 
   const reportScreen = (state: NavigationState | undefined) => {
@@ -31,6 +33,7 @@ export function AppNavigationContainer({ themePreference, children }: Props) {
     if (screen && screen !== lastScreen.current) {
       Analytics.setCurrentScreen(screen);
       Analytics.logEvent(Prefixes.NAVIGATED).to(screen.toLowerCase()).send();
+      onNavigate?.();
     }
     lastScreen.current = screen;
   };

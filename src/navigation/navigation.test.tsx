@@ -66,8 +66,10 @@ test.each([
   [true, 'FeedStack'],
   [null, 'FeedStack'],
   [undefined, 'FeedStack'],
-])('a rider whose viewedTutorial is %p starts at %s', (viewedTutorial, expected) => {
+])('a rider whose viewedTutorial is %p starts at %s', async (viewedTutorial, expected) => {
   open(viewedTutorial);
+  // The first steps are still loading.
+  await act(async () => {});
   expect(current()?.name).toBe(expected);
 });
 
@@ -98,7 +100,7 @@ test('a tab that is left is gone', async () => {
   fireEvent.press(screen.getByRole('tab', { name: 'Clubs' }));
   expect(title()).toBe('Clubs');
   const { key } = current() ?? {};
-  fireEvent.press(screen.getByRole('tab', { name: 'Meet ups' }));
+  await act(async () => fireEvent.press(screen.getByRole('tab', { name: 'Meet ups' })));
   expect(screen.getAllByRole('heading').map(({ props }) => props.children)).toEqual(['Explore']);
   fireEvent.press(screen.getByRole('tab', { name: 'Clubs' }));
   expect(current()?.key).not.toBe(key);

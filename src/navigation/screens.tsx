@@ -5,13 +5,27 @@ import { ConsumablePopupForm } from '@/modules/Consumables/ConsumablePopupForm';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { ComingSoon } from './ComingSoon';
 import { IntroductionCard } from './IntroductionCard';
+import { piece } from './piece';
 
 export { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
 export { NotificationHeaderIcon } from '@/modules/Notifications/NotificationHeaderIcon';
-export { Onboarding } from '@/modules/Onboarding/Onboarding';
 export { HeaderImage as HeaderTitle } from '@/shared/icons/HeaderImage';
-/** Every screen by its name, and what features put into headers. */
+/**
+ * Every screen by its name, and what features put into headers.
+ *
+ * A feature's screens are a piece of their own, which is loaded when the first of them is opened or while nothing else
+ * goes on. The feature names them in its `screens.ts`, and here stand one line for the piece and one for each screen:
+ *
+ *     const chat = piece(() => import('@/modules/Chat/screens'));
+ *     export const Conversation = chat.screen('Conversation');
+ *
+ * Only what the first tab shows is imported as usual.
+ */
 export * from './signedOutScreens';
+
+// The first steps
+const onboarding = piece(() => import('@/modules/Onboarding/screens'));
+export const Onboarding = onboarding.screen('Onboarding');
 
 // Feeds and posts
 export const FeedScreen = () => (
@@ -69,7 +83,8 @@ export const ClubAdminLandingScreen = () => <ComingSoon />;
 export const ClubManageMembersScreen = () => <ComingSoon />;
 
 // Events
-export { EventsScreen } from '@/modules/Events/EventsScreen';
+const events = piece(() => import('@/modules/Events/screens'));
+export const EventsScreen = events.screen('EventsScreen');
 export const EventDetails = () => <ComingSoon title={I18n.t('server.notifications.dataParams.event')} />;
 export const ComposeEvent = ({ route }: NativeStackScreenProps<SignedInParams, 'ComposeEvent'>) => (
   <ComingSoon
@@ -90,7 +105,8 @@ export const ActivityMapView = () => <ComingSoon title={I18n.t('client.events.ev
 export const PastActivities = () => <ComingSoon />;
 
 // Search
-export { DiscoverV2 } from '@/modules/Discover/DiscoverV2';
+const discover = piece(() => import('@/modules/Discover/screens'));
+export const DiscoverV2 = discover.screen('DiscoverV2');
 
 // Chat, notifications, contacts
 export const ChatScreen = () => <ComingSoon />;
@@ -100,7 +116,8 @@ export const InviteScreen = () => <ComingSoon title={I18n.t('client.referrals.in
 export const ContactsScreen = () => <ComingSoon />;
 
 // Settings and legal texts
-export { SettingsComponent } from '@/modules/Settings/SettingsComponent';
+const settings = piece(() => import('@/modules/Settings/screens'));
+export const SettingsComponent = settings.screen('SettingsComponent');
 export const AccountSettingsScreen = () => <ComingSoon />;
 export const GeneralSettingsScreen = () => <ComingSoon />;
 export const NotificationSettingsScreen = () => <ComingSoon />;

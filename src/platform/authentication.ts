@@ -1,3 +1,4 @@
+import { loadLater } from './loadLater';
 import { hasStoredAuthUser } from './storedAuthUser';
 
 export interface AuthUser {
@@ -13,11 +14,14 @@ const whenLoaded = new Promise<Sdk>((done) => {
   tellLoaded = done;
 });
 
-async function load(): Promise<Sdk> {
-  sdk ??= await import('./firebaseAuth');
+const load = loadLater(async () => {
+  sdk = await import('./firebaseAuth');
   tellLoaded(sdk);
   return sdk;
-}
+});
+
+/** For visitors who are about to sign in: the package is there when they do. */
+export const prepareSignIn = async (): Promise<void> => void (await load());
 
 /** Who is signed in to Firebase. Until `authReady` this is nobody, even when a rider stayed signed in. */
 export const getCurrentUser = (): AuthUser | null => sdk?.auth.currentUser ?? null;

@@ -1,5 +1,6 @@
 import type { Firestore, Query, QueryDocumentSnapshot } from 'firebase/firestore';
 import { firebaseApp, localFirebase } from './firebase';
+import { listenLater, loadLater } from './loadLater';
 
 export interface DatabaseDocument {
   readonly id: string;
@@ -28,25 +29,15 @@ export interface DocumentChanges {
   }[];
 }
 
-type Sdk = typeof import('firebase/firestore');
-type Connected = Sdk & { readonly store: Firestore };
+type Connected = typeof import('firebase/firestore') & { readonly store: Firestore };
 
-let connected: Promise<Connected> | null = null;
-
-/** Firestore is half of the SDK's weight and of use only to signed-in riders, so it is loaded when first needed. */
-function connect(): Promise<Connected> {
-  connected ??= import('firebase/firestore').then((sdk) => {
-    const store = sdk.initializeFirestore(firebaseApp, {});
-    if (localFirebase)
-      sdk.connectFirestoreEmulator(store, localFirebase.hostname, localFirebase.firestorePort);
-    return { ...sdk, store };
-  });
-  // A download that failed can be tried again.
-  connected.catch(() => {
-    connected = null;
-  });
-  return connected;
-}
+/** Firestore is half of the SDK's weight and of use only to signed-in riders. */
+const connect = loadLater(async (): Promise<Connected> => {
+  const sdk = await import('firebase/firestore');
+  const store = sdk.initializeFirestore(firebaseApp, {});
+  if (localFirebase) sdk.connectFirestoreEmulator(store, localFirebase.hostname, localFirebase.firestorePort);
+  return { ...sdk, store };
+});
 
 export async function getDocuments(asked: DocumentQuery): Promise<readonly DatabaseDocument[]> {
   const sdk = await connect();
@@ -64,13 +55,10 @@ export function listenToDocuments(
   onChange: (changes: DocumentChanges) => void,
   onFailure: (error: Error) => void,
 ): () => void {
-  let stop: (() => void) | null = null;
-  let isStopped = false;
   // A document is read once: with each change the SDK hands over all of them.
   const known = new Map<string, DatabaseDocument>();
-  connect().then((sdk) => {
-    if (isStopped) return;
-    stop = sdk.onSnapshot(
+  const listen = (sdk: Connected) =>
+    sdk.onSnapshot(
       build(sdk, asked),
       (snapshot) => {
         const changes = snapshot.docChanges().map(({ type, doc }) => ({ type, document: read(doc) }));
@@ -82,11 +70,7 @@ export function listenToDocuments(
       },
       onFailure,
     );
-  }, onFailure);
-  return () => {
-    isStopped = true;
-    stop?.();
-  };
+  return listenLater(connect(), listen, onFailure);
 }
 
 const read = (found: QueryDocumentSnapshot): DatabaseDocument => ({ id: found.id, data: found.data() });

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { PlatformFailure } from './failure';
 import { fitPicture } from './fitPicture';
 import { type Dimensions, editImage, type LocalImage } from './imageEditor';
+import { loadLater } from './loadLater';
 
 export interface PickOptions {
   readonly kind?: 'image' | 'video';
@@ -19,19 +20,21 @@ export interface PickedMedia extends LocalImage {
   readonly duration?: number;
 }
 
+const loadPicker = loadLater(() => import('expo-image-picker'));
+
 /** What every phone and browser shows. Many phones take pictures of a kind that others cannot read. */
 const COMMON_KINDS = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
 
 /** Lets the rider choose pictures or videos. Who changes their mind has chosen nothing: an empty list. */
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
-    const { launchImageLibraryAsync } = await import('expo-image-picker');
+    const { launchImageLibraryAsync } = await loadPicker();
     return finish(await launchImageLibraryAsync(toSystem(options)), options);
   },
 
   /** Rejects with a `PlatformFailure` "refused" when the application may not use the camera. */
   async openCamera(options: Omit<PickOptions, 'limit'> = {}): Promise<PickedMedia[]> {
-    const { launchCameraAsync, requestCameraPermissionsAsync } = await import('expo-image-picker');
+    const { launchCameraAsync, requestCameraPermissionsAsync } = await loadPicker();
     if (!(await requestCameraPermissionsAsync()).granted)
       throw new PlatformFailure('refused', 'The application may not use the camera.');
     return finish(await launchCameraAsync(toSystem(options)), options);

@@ -1,21 +1,6 @@
-import {
-  connectDatabaseEmulator,
-  type DatabaseReference,
-  type DataSnapshot,
-  equalTo,
-  forceWebSockets,
-  get,
-  getDatabase,
-  limitToFirst,
-  limitToLast,
-  onValue,
-  orderByChild,
-  type Query,
-  query,
-  ref,
-  set,
-} from 'firebase/database';
+import type { Database, DatabaseReference, DataSnapshot, Query } from 'firebase/database';
 import { firebaseApp, localFirebase } from './firebase';
+import { listenLater, loadLater } from './loadLater';
 
 /** What is at a place of the Realtime Database, at one moment. */
 export interface DatabaseSnapshot {
@@ -36,10 +21,17 @@ export interface DatabaseQuery {
   readonly last?: number;
 }
 
-// Else the SDK remembers a failed connection and tries to go on by other means, which the local services lack.
-if (localFirebase) forceWebSockets();
-const database = getDatabase(firebaseApp);
-if (localFirebase) connectDatabaseEmulator(database, localFirebase.hostname, localFirebase.port);
+type Connected = typeof import('firebase/database') & { readonly database: Database };
+
+/** The first tab stands before it needs the SDK. */
+const connect = loadLater(async (): Promise<Connected> => {
+  const sdk = await import('firebase/database');
+  // Else the SDK remembers a failed connection and tries to go on by other means, which the local services lack.
+  if (localFirebase) sdk.forceWebSockets();
+  const database = sdk.getDatabase(firebaseApp);
+  if (localFirebase) sdk.connectDatabaseEmulator(database, localFirebase.hostname, localFirebase.port);
+  return { ...sdk, database };
+});
 
 /**
  * The path of a record. `null` when a part of it cannot be a key: an id from outside that is missing or that
@@ -52,11 +44,14 @@ export function databasePath(...keys: readonly (string | null | undefined)[]): s
 export const realtimeDatabase = {
   async set(path: string | null, value: unknown): Promise<void> {
     if (path === null) throw new Error('There is no such place in the Realtime Database');
+    const { database, ref, set } = await connect();
     await set(ref(database, path), value);
   },
 
   async readOnce(path: string | null, asked: DatabaseQuery = {}): Promise<DatabaseSnapshot> {
-    return path === null ? NOTHING : read(await get(narrow(ref(database, path), asked)));
+    if (path === null) return NOTHING;
+    const sdk = await connect();
+    return read(await sdk.get(narrow(sdk, sdk.ref(sdk.database, path), asked)));
   },
 
   /** Tells what is at a place now and after each change, until the function that it returns is called. */
@@ -67,7 +62,13 @@ export const realtimeDatabase = {
     onFailure: (error: Error) => void,
   ): () => void {
     if (path !== null) {
-      return onValue(narrow(ref(database, path), asked), (found) => onChange(read(found)), onFailure);
+      const listen = (sdk: Connected) =>
+        sdk.onValue(
+          narrow(sdk, sdk.ref(sdk.database, path), asked),
+          (found) => onChange(read(found)),
+          onFailure,
+        );
+      return listenLater(connect(), listen, onFailure);
     }
     const answer = setTimeout(() => onChange(NOTHING));
     return () => clearTimeout(answer);
@@ -76,13 +77,13 @@ export const realtimeDatabase = {
 
 const NOTHING: DatabaseSnapshot = { exists: false, key: null, value: null, children: [] };
 
-function narrow(place: DatabaseReference, asked: DatabaseQuery): Query {
-  return query(
+function narrow(sdk: Connected, place: DatabaseReference, asked: DatabaseQuery): Query {
+  return sdk.query(
     place,
-    ...(asked.orderByChild === undefined ? [] : [orderByChild(asked.orderByChild)]),
-    ...(asked.equalTo === undefined ? [] : [equalTo(asked.equalTo)]),
-    ...(asked.first === undefined ? [] : [limitToFirst(asked.first)]),
-    ...(asked.last === undefined ? [] : [limitToLast(asked.last)]),
+    ...(asked.orderByChild === undefined ? [] : [sdk.orderByChild(asked.orderByChild)]),
+    ...(asked.equalTo === undefined ? [] : [sdk.equalTo(asked.equalTo)]),
+    ...(asked.first === undefined ? [] : [sdk.limitToFirst(asked.first)]),
+    ...(asked.last === undefined ? [] : [sdk.limitToLast(asked.last)]),
   );
 }
 

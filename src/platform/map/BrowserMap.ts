@@ -1,4 +1,5 @@
 import type { Map as GlMap, MapMouseEvent } from 'maplibre-gl';
+import { loadLater } from '../loadLater';
 import { toLocalLand } from '../localLand';
 import { Attribution } from './Attribution';
 import { addPictures, drawSources, loadPictures, type Picture, pressSources } from './drawing';
@@ -8,6 +9,8 @@ import type { MapBounds, MapCamera, MapPosition, MapSource, MapViewHandle, MapVi
 import { UserPuck } from './UserPuck';
 
 type MapLibrary = typeof import('./maplibre');
+
+const loadLibrary = loadLater(() => import('./maplibre'));
 
 /** The map library knows no React: this brings one of its maps, step by step, to what the component is given. */
 export class BrowserMap {
@@ -46,7 +49,7 @@ export class BrowserMap {
   open(container: HTMLElement): () => void {
     let closed = false;
     const load = () =>
-      import('./maplibre')
+      loadLibrary()
         .then((library) => {
           if (!closed && !this.map) this.create(library, container);
         })

@@ -1,0 +1,2 @@
+/** What navigation opens. */
+export { DiscoverV2 } from './DiscoverV2';

@@ -1,0 +1,54 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { networkState } from '@/platform/networkState';
+import { renderInApp } from '../../test/render';
+import { piece } from './piece';
+
+const screens = { Garage: ({ bike }: { bike: string }) => <Text>{bike}</Text> };
+const lost = new Error('Loading the module failed');
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+test('a screen whose piece is loaded stands there at once', async () => {
+  const load = jest.fn(async () => screens);
+  const garage = piece(load);
+  const Garage = garage.screen('Garage');
+  await garage.load();
+  renderInApp(<Garage bike="Ténéré" />);
+  screen.getByText('Ténéré');
+  expect(load).toHaveBeenCalledTimes(1);
+});
+
+test('a lost download is tried again before the rider hears of it', async () => {
+  jest.spyOn(networkState, 'fetch').mockResolvedValue(true);
+  const load = jest.fn(async () => screens).mockRejectedValueOnce(lost);
+  const Garage = piece(load).screen('Garage');
+  renderInApp(<Garage bike="Ténéré" />);
+  await wait(1_000);
+  screen.getByText('Ténéré');
+});
+
+test('without a connection the rider is told, and the screen comes with the connection or a tap', async () => {
+  let isOnline = false;
+  let tell = (_: boolean) => {};
+  jest.spyOn(networkState, 'fetch').mockImplementation(async () => isOnline);
+  jest.spyOn(networkState, 'listen').mockImplementation((listener) => {
+    tell = listener;
+    listener(isOnline);
+    return () => {};
+  });
+  const load = jest.fn(async () => {
+    if (!isOnline) throw lost;
+    return screens;
+  });
+  const Garage = piece(load).screen('Garage');
+  renderInApp(<Garage bike="Ténéré" />);
+  await wait(0);
+  fireEvent.press(screen.getByText('Tap to reload'));
+  await wait(0);
+  expect(load).toHaveBeenCalledTimes(2);
+  screen.getByText('Tap to reload');
+
+  isOnline = true;
+  await act(async () => tell(true));
+  screen.getByText('Ténéré');
+});

@@ -1,0 +1,123 @@
+import { type ComponentType, type FunctionComponent, useEffect, useReducer, useState } from 'react';
+import { logger } from '@/core/logger';
+import { loadLater } from '@/platform/loadLater';
+import { networkState } from '@/platform/networkState';
+import { CenteredXY } from '@/shared/components/layout';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useTimeout } from '@/shared/hooks/useTimeout';
+
+/** Screens that are loaded together, when the first of them is opened or while nothing else goes on. */
+export interface Piece<Screens> {
+  /** One of them, to be drawn like any component. Once the piece is loaded it stands there at once. */
+  screen<Name extends keyof Screens>(name: Name): Screens[Name];
+  /** Loads the piece before a screen is opened. */
+  load(): Promise<Screens>;
+}
+
+/** Under which a rider doesn't want to see that something is loading. */
+const UNNOTICED_MS = 400;
+
+const pieces: Pick<Piece<unknown>, 'load'>[] = [];
+
+/** A feature's screens: `piece(() => import('@/modules/Feature/screens'))`. */
+export function piece<Screens extends { readonly [Name in keyof Screens]: FunctionComponent<never> }>(
+  load: () => Promise<Screens>,
+): Piece<Screens> {
+  const source: Source<Screens> = {
+    load: loadLater(async () => {
+      source.screens = await load();
+      return source.screens;
+    }),
+  };
+  pieces.push(source);
+  return {
+    load: source.load,
+    screen: (name) =>
+      ((props: object) => (
+        <Screen source={source} name={name} props={props} />
+      )) as FunctionComponent<never> as Screens[typeof name],
+  };
+}
+
+interface Source<Screens> {
+  /** Once they are loaded. */
+  screens?: Screens;
+  readonly load: () => Promise<Screens>;
+}
+
+interface ScreenProps<Screens> {
+  source: Source<Screens>;
+  name: keyof Screens;
+  props: object;
+}
+
+function Screen<Screens>({ source, name, props }: ScreenProps<Screens>) {
+  // React's own `lazy` would keep riders waiting for 300 ms at least.
+  const [screens, setScreens] = useState(() => source.screens);
+  if (!screens) return <Loading load={source.load} onLoaded={setScreens} />;
+  const Loaded = screens[name] as ComponentType<object>;
+  return <Loaded {...props} />;
+}
+
+/** Loads all pieces that are not there yet, one after another, whenever nothing else goes on. */
+export async function loadPiecesAhead(): Promise<void> {
+  for (const { load } of pieces) {
+    await new Promise<void>((done) => whenIdle(() => done()));
+    // It is tried again when one of its screens is opened.
+    await load().catch((error) => logger.info(error));
+  }
+}
+
+/** Some browsers can't tell. */
+const whenIdle: (run: () => void) => unknown =
+  globalThis.requestIdleCallback ?? ((run) => setTimeout(run, 200));
+
+interface LoadingProps<Screens> {
+  load: () => Promise<Screens>;
+  onLoaded: (screens: Screens) => void;
+}
+
+function Loading<Screens>({ load, onLoaded }: LoadingProps<Screens>) {
+  const [isNoticed, notice] = useReducer(() => true, false);
+  const [error, setError] = useState<Error>();
+  useTimeout(notice, UNNOTICED_MS);
+
+  useEffect(() => {
+    if (error) return;
+    let isOver = false;
+    load().then(
+      (screens) => !isOver && onLoaded(screens),
+      (failure) => !isOver && setError(failure),
+    );
+    return () => {
+      isOver = true;
+    };
+  }, [load, onLoaded, error]);
+
+  useEffect(() => {
+    if (!error) return;
+    let wasOffline = false;
+    return networkState.listen((isConnected) => {
+      if (isConnected && wasOffline) setError(undefined);
+      wasOffline = !isConnected;
+    });
+  }, [error]);
+
+  if (error)
+    return (
+      <ThemedBackground>
+        <ResponseError error={error} onReload={() => setError(undefined)} />
+      </ThemedBackground>
+    );
+  return (
+    isNoticed && (
+      <ThemedBackground>
+        <CenteredXY>
+          <ThemedActivityIndicator />
+        </CenteredXY>
+      </ThemedBackground>
+    )
+  );
+}

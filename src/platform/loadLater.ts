@@ -1,0 +1,49 @@
+import { networkState } from './networkState';
+
+/** In milliseconds, before each further try. */
+const PAUSES = [500, 2_000, 5_000];
+
+/**
+ * For a part of the application that not everybody needs: `loadLater(() => import('./part'))` gives the function that
+ * loads it at the first call. A lost download is tried again, unless the device has no connection; after that the next
+ * call tries again.
+ */
+export function loadLater<Part>(load: () => Promise<Part>): () => Promise<Part> {
+  let part: Promise<Part> | undefined;
+  return () => {
+    part ??= insist(load).catch((error) => {
+      part = undefined;
+      throw error;
+    });
+    return part;
+  };
+}
+
+async function insist<Part>(load: () => Promise<Part>): Promise<Part> {
+  for (const pause of PAUSES) {
+    try {
+      return await load();
+    } catch (error) {
+      if (!(await networkState.fetch())) throw error;
+      await new Promise((done) => setTimeout(done, pause));
+    }
+  }
+  return load();
+}
+
+/** Begins to listen once `loading` is there. The function that it returns ends the listening, or keeps it from beginning. */
+export function listenLater<Part>(
+  loading: Promise<Part>,
+  listen: (part: Part) => () => void,
+  onFailure: (error: Error) => void,
+): () => void {
+  let isOver = false;
+  let end = () => {};
+  loading.then((part) => {
+    if (!isOver) end = listen(part);
+  }, onFailure);
+  return () => {
+    isOver = true;
+    end();
+  };
+}
