@@ -1,15 +1,22 @@
-import { createContext, type ReactNode, useEffect, useState } from 'react';
+import { createContext, type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { animate, isMotionReduced } from '@/platform/motion';
 import { SidewaysDrag } from '@/platform/SidewaysDrag';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 
+export interface SwipeRowHandle {
+  readonly close: () => void;
+}
+
 interface SwipeRowProps {
+  /** Closes the row from outside. */
+  ref?: Ref<SwipeRowHandle>;
   children: ReactNode;
   /** What lies under the row: an `UnderRow` with an `Option` for each thing that can be done. */
   under: ReactNode;
   /** How far the row opens to the left: as wide as its options are together. */
   width: number;
+  onOpen?: () => void;
   /** Has the row show once that it can be opened. */
   preview?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -18,21 +25,18 @@ interface SwipeRowProps {
 /** Closes the row around it. */
 export const CloseRowContext = createContext(() => {});
 
-interface OpenRow {
-  readonly close: () => void;
-}
 /** There is one at most: opening another closes it. */
-let openRow: OpenRow | undefined;
+let openRow: SwipeRowHandle | undefined;
 
 /**
  * A row that the rider pulls aside to get at what can be done with it. With a keyboard or a screen reader, the options
  * come after the row and open it when they are reached.
  */
-export function SwipeRow({ children, under, width, preview = false, style }: SwipeRowProps) {
+export function SwipeRow({ ref, children, under, width, onOpen, preview = false, style }: SwipeRowProps) {
   const { deepBackground } = useTheme();
   const [offset] = useState(() => new Animated.Value(0));
   const [isOpen, setIsOpen] = useState(false);
-  const [row] = useState<OpenRow>(() => ({
+  const [row] = useState<SwipeRowHandle>(() => ({
     close() {
       if (openRow === row) openRow = undefined;
       animate(offset, 0, MOVE_MS);
@@ -40,11 +44,14 @@ export function SwipeRow({ children, under, width, preview = false, style }: Swi
     },
   }));
 
+  useImperativeHandle(ref, () => row, [row]);
+
   function open() {
     if (openRow !== row) openRow?.close();
     openRow = row;
     animate(offset, -width, MOVE_MS);
     setIsOpen(true);
+    if (!isOpen) onOpen?.();
   }
 
   const place = (distance: number) => Math.min(0, Math.max(-width, distance - (isOpen ? width : 0)));
