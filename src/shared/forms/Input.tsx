@@ -1,5 +1,13 @@
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useId, useState } from 'react';
-import { Animated, Platform, StyleSheet, type TextInputProps, TouchableOpacity, View } from 'react-native';
+import {
+  Animated,
+  Platform,
+  StyleSheet,
+  type TextInputProps,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+} from 'react-native';
 import { isMotionReduced } from '@/platform/motion';
 import { TextInput, useTextScale } from '@/platform/texts';
 import { colors } from '@/shared/theme/colors';
@@ -27,6 +35,8 @@ export interface InputProps extends TextInputProps, FormControlSpace {
   onValidityChange?: (isValid: boolean) => void;
   /** Shown at once, in place of the rule's own message and of the subtext. */
   errorMessage?: string;
+  /** Of how many lines at most a `multiline` field is as high as its text; it begins with `numberOfLines`. */
+  maxLines?: number;
   /** Stands at the field's right end. */
   Icon?: ReactNode;
   onShowHelp?: () => void;
@@ -51,6 +61,7 @@ export function Input({
   floatingLabel,
   naked,
   onOpen,
+  maxLines = 8,
   padding,
   container,
   style,
@@ -74,6 +85,7 @@ export function Input({
   const floatingText = floatingLabel ? name : undefined;
   const lines = input.numberOfLines ?? 1;
   const floatingRoom = floatingText ? FLOATING_ROOM : 0;
+  const heightOf = (count: number) => 2 * INPUT_PADDING + scale * (count * LINE_HEIGHT + floatingRoom);
 
   return (
     <FormControlWrap padding={padding} container={container}>
@@ -86,6 +98,8 @@ export function Input({
           {...input}
           {...describedBy(messageId, problem)}
           {...(onOpen && behindButton)}
+          // Android would keep to this number of lines.
+          numberOfLines={input.multiline ? undefined : input.numberOfLines}
           placeholder={floatingText ? undefined : input.placeholder}
           onFocus={(event) => {
             setFocused(true);
@@ -101,10 +115,11 @@ export function Input({
             style,
             styles.input,
             {
-              minHeight: 2 * INPUT_PADDING + scale * (lines * LINE_HEIGHT + floatingRoom),
+              minHeight: heightOf(lines),
               paddingTop: INPUT_PADDING + scale * floatingRoom,
               textAlignVertical: lines > 1 ? 'top' : 'center',
             },
+            input.multiline && [growing, { maxHeight: heightOf(Math.max(lines, maxLines)) }],
             input.editable === false && styles.disabled,
           ]}
         />
@@ -135,6 +150,9 @@ const describedBy = (messageId: string, problem: string | undefined) => ({
   'aria-describedby': messageId,
   'aria-invalid': problem !== undefined,
 });
+
+/** On phones a field of several lines is as high as its text by itself, in browsers with this. */
+const growing = { fieldSizing: 'content' } as TextStyle;
 
 /** A screen reader and the keyboard find the button in place of the field. */
 const behindButton = {
