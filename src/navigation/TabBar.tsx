@@ -64,7 +64,7 @@ function Picture({ isChosen }: { isChosen: boolean }) {
       <Frame style={{ borderColor: isChosen ? theme.buttonSecondary : theme.background }}>
         <MyUserAvatar style={styles.avatar} />
       </Frame>
-      {isHoliday && <Icon name={IconNames.Hat} size={50} color={colors.red} style={styles.hat} />}
+      {isHoliday && <Icon name={IconNames.Hat} size={32} color={colors.red} style={styles.hat} />}
     </View>
   );
 }
@@ -92,8 +92,8 @@ const styles = StyleSheet.create({
   tab: { flex: 1, height: TABBAR_HEIGHT, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 4 },
   // The drawings have room around them.
   icon: { marginBottom: -9 },
-  // Larger than the other icons, so it rises above the bar.
+  // As high as the bar has room for: one that rose above it would cover the end of every list.
   picture: { position: 'absolute', bottom: 20 },
-  avatar: { width: 56, height: 56 },
-  hat: { position: 'absolute', top: -33, left: -5 },
+  avatar: { width: 34, height: 34 },
+  hat: { position: 'absolute', top: -20, left: -3 },
 });
