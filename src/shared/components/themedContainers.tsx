@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, Ref } from 'react';
 import { FlatList, type FlatListProps, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
@@ -19,7 +19,11 @@ export const ThemedKeyboardAwareScrollView = styled(KeyboardAwareScrollView)(onP
 export const ThemedKeyboardAvoidingView = styled(KeyboardAvoidingView)(onPage);
 export const KeyboardAvoidingContainer = styled(ThemedKeyboardAvoidingView)({ height: '100%' });
 
-export function ThemedFlatList<Item>({ style, ...list }: FlatListProps<Item>) {
+interface ThemedFlatListProps<Item> extends FlatListProps<Item> {
+  ref?: Ref<FlatList<Item>>;
+}
+
+export function ThemedFlatList<Item>({ style, ...list }: ThemedFlatListProps<Item>) {
   return <FlatList style={[onPage(useTheme()), style]} {...list} />;
 }
 
