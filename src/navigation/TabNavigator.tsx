@@ -3,11 +3,14 @@ import {
   type DefaultNavigatorOptions,
   type ParamListBase,
   type RouteProp,
+  type TabActionHelpers,
   type TabNavigationState,
   TabRouter,
+  type TabRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import type { TabEvents } from '@/shared/hooks/useScrollToTop';
 import type { TabParams } from '@/shared/navigation/routeParams';
 import { useAppSelector } from '@/store/hooks';
 import { RouteStack } from './RouteStack';
@@ -38,20 +41,32 @@ type Props = DefaultNavigatorOptions<
   undefined,
   TabNavigationState<ParamListBase>,
   object,
-  Record<string, never>,
+  TabEvents,
   unknown
 >;
 
 /** Only the chosen tab exists, so one that the rider returns to starts afresh. */
 function OneTabAtATime(props: Props) {
-  const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder(TabRouter, props);
+  const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder<
+    TabNavigationState<ParamListBase>,
+    TabRouterOptions,
+    TabActionHelpers<ParamListBase>,
+    object,
+    TabEvents
+  >(TabRouter, props);
   const chosen = state.routes[state.index];
   return (
     <NavigationContent>
       <View key={chosen?.key} style={styles.screen}>
         {chosen && descriptors[chosen.key]?.render()}
       </View>
-      <TabBar chosen={chosen?.name} onChoose={navigation.navigate} />
+      <TabBar
+        chosen={chosen?.name}
+        onChoose={(name) => {
+          if (name === chosen?.name) navigation.emit({ type: 'tabPress', target: chosen.key });
+          else navigation.navigate(name);
+        }}
+      />
     </NavigationContent>
   );
 }

@@ -1,16 +1,10 @@
 import { useState } from 'react';
-import { View } from 'react-native';
-import { TabView } from 'react-native-tab-view';
+import { ScrollView, View } from 'react-native';
 import { Accordian } from '@/shared/components/Accordian';
 import { type AVATAR_SIZES, Avatar } from '@/shared/components/Avatar';
 import { BrickSelector } from '@/shared/components/BrickSelector';
 import { BannerWarning } from '@/shared/components/banners';
 import { InlineActionButton } from '@/shared/components/buttons';
-import {
-  CollapsingHeaderTabView,
-  TabFlatList,
-  TabScrollView,
-} from '@/shared/components/CollapsingHeaderTabView';
 import { DefaultSourceImage } from '@/shared/components/DefaultSourceImage';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { HeaderRow } from '@/shared/components/HeaderRow';
@@ -22,6 +16,8 @@ import { PlatformVibrancy } from '@/shared/components/PlatformVibrancy';
 import { Error as LoadError, ResponseError } from '@/shared/components/ResponseError';
 import { StyledTabBar } from '@/shared/components/StyledTabBar';
 import { SwipeRow } from '@/shared/components/SwipeRow';
+import { SwipingTabs, TabFlatList, TabScrollView } from '@/shared/components/SwipingTabs';
+import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { Option, UnderRow } from '@/shared/components/swipeRowParts';
 import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { TimeAgo } from '@/shared/components/TimeAgo';
@@ -165,36 +161,48 @@ function Tabs() {
   const [index, setIndex] = useState(0);
   return (
     <View style={{ height: 160 }}>
-      <TabView
-        navigationState={{ index, routes: tabs }}
+      <SwipingTabs
+        tabs={tabs}
+        index={index}
         onIndexChange={setIndex}
         renderTabBar={(bar) => <StyledTabBar {...bar} width={140} />}
-        renderScene={({ route }) => <Body style={{ padding: 16 }}>{route.title}</Body>}
+        renderPage={(key) => <Body style={{ padding: 16 }}>{key}</Body>}
       />
     </View>
   );
 }
 
+/** Below a header that leaves, and with lists that can be pulled down. */
 function CollapsingTabs() {
   const [index, setIndex] = useState(0);
+  const [isLoading, setLoading] = useState(false);
+  const load = () => {
+    setLoading(true);
+    setTimeout(() => setLoading(false), 2000);
+  };
   const lines = Array.from({ length: 40 }, (_, line) => `Line ${line + 1}`);
   return (
     <View style={{ height: 420 }}>
-      <CollapsingHeaderTabView
-        navigationState={{ index, routes: tabs.slice(0, 3) }}
+      <SwipingTabs
+        tabs={tabs.slice(0, 3)}
+        index={index}
         onIndexChange={setIndex}
-        renderScrollHeader={() => <DefaultSourceImage defaultSource={banner} style={{ height: 200 }} />}
-        renderTabBar={(bar) => <StyledTabBar {...bar} width={140} />}
-        renderScene={({ route }) =>
-          route.title === 'Places' ? (
-            <TabScrollView index={1}>
+        header={<DefaultSourceImage defaultSource={banner} style={{ height: 200 }} />}
+        renderPage={(key) =>
+          key === 'Places' ? (
+            <TabScrollView>
               <Body style={{ padding: 16 }}>Short</Body>
+              <ScrollView horizontal>
+                <Body numberOfLines={1} style={{ padding: 16 }}>
+                  {lines.slice(0, 12).join(', ')}
+                </Body>
+              </ScrollView>
             </TabScrollView>
           ) : (
             <TabFlatList
-              index={route.title === 'Riders' ? 0 : 2}
               data={lines}
-              renderItem={({ item }) => <Body style={{ padding: 16 }}>{`${route.title}: ${item}`}</Body>}
+              refreshControl={<ThemedRefreshControl refreshing={isLoading} onRefresh={load} />}
+              renderItem={({ item }) => <Body style={{ padding: 16 }}>{`${key}: ${item}`}</Body>}
             />
           )
         }

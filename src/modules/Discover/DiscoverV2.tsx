@@ -1,15 +1,12 @@
 import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
-import { TabView } from 'react-native-tab-view';
 import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
-import { Layer } from '@/shared/components/Layer';
-import { StyledTabBar } from '@/shared/components/StyledTabBar';
+import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { styled } from '@/shared/theme/styled';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { AccountsV2 } from './AccountsV2';
 import { DiscoverTabs } from './discoverTabs';
 import { Hashtags } from './Hashtags';
@@ -25,7 +22,7 @@ const scenes: Readonly<Record<DiscoverTabs, ComponentType>> = {
 export function DiscoverV2() {
   const [index, setIndex] = useState(0);
   const { _id: profileId } = useMyProfile();
-  const routes = [
+  const tabs = [
     { key: DiscoverTabs.ACCOUNTS, title: I18n.t('client.discoverTab.tabTitles.riders') },
     { key: DiscoverTabs.LOCATIONS, title: I18n.t('client.discoverTab.tabTitles.locations') },
     { key: DiscoverTabs.HASHTAGS, title: I18n.t('client.discoverTab.tabTitles.hashtags') },
@@ -33,21 +30,14 @@ export function DiscoverV2() {
   return (
     <ThemedBackground>
       <Page>
-        <TabView
-          // A tab that was never opened costs nothing. One that was keeps what the rider typed.
-          lazy
-          initialLayout={{ width: WINDOW_BREADTH }}
-          navigationState={{ index, routes }}
+        <SwipingTabs
+          tabs={tabs}
+          index={index}
           onIndexChange={setIndex}
-          renderScene={({ route }) => {
-            const Scene = scenes[route.key];
-            return (
-              <Layer isInFront={route.key === routes[index]?.key}>
-                <Scene />
-              </Layer>
-            );
+          renderPage={(key) => {
+            const Scene = scenes[key];
+            return <Scene />;
           }}
-          renderTabBar={(tabs) => <StyledTabBar {...tabs} scrollEnabled={false} />}
         />
       </Page>
       <ConsumablePopupCard loadKey={PopupCardKeys.SEARCH_SCREEN_ONBOARDING} profileId={profileId} />

@@ -1,48 +1,102 @@
-import { type Route, TabBar, type TabBarProps } from 'react-native-tab-view';
+import { useEffect, useRef, useState } from 'react';
+import { type Animated, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Following } from '@/platform/Following';
+import { isMotionReduced } from '@/platform/motion';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { InterstateBold } from '@/shared/typography';
 
-interface StyledTabBarProps<Tab extends Route> extends TabBarProps<Tab> {
-  /** Of each tab. Those that don't fit beside the others are scrolled to. */
+export interface Tab<Key extends string = string> {
+  readonly key: Key;
+  readonly title: string;
+}
+
+export interface TabBarProps {
+  tabs: readonly Tab[];
+  /** Of the tab that is open. */
+  index: number;
+  onChoose: (index: number) => void;
+  /** Follows the pages while a finger moves them: 1.5 is half-way between the second one and the third. */
+  position: Animated.Value;
+}
+
+interface StyledTabBarProps extends TabBarProps {
+  /** Of each tab. Those that don't fit beside the others are scrolled to. Without it, they share the bar. */
   width?: number;
 }
 
-/** The tab bar of a `TabView`. */
-export function StyledTabBar<Tab extends Route>({ width, options, ...bar }: StyledTabBarProps<Tab>) {
+/** The tab bar of `SwipingTabs`. */
+export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledTabBarProps) {
   const theme = useTheme();
+  const scroller = useRef<ScrollView>(null);
+  const [barWidth, setBarWidth] = useState(0);
+  const tabWidth = width ?? barWidth / tabs.length;
+
+  useEffect(() => {
+    // As far in the middle as the bar allows.
+    const x = Math.max(0, (index + 0.5) * tabWidth - barWidth / 2);
+    scroller.current?.scrollTo({ x, animated: !isMotionReduced() });
+  }, [index, tabWidth, barWidth]);
+
   return (
-    <TabBar
-      scrollEnabled
-      activeColor={theme.textButtonPrimary}
-      inactiveColor={theme.textButtonSecondary}
-      indicatorStyle={{ height: 6, backgroundColor: colors.blue2 }}
-      tabStyle={{ width }}
-      style={{
-        backgroundColor: theme.deepBackground,
-        elevation: 0,
-        boxShadow: 'none',
-        borderBottomWidth: 1,
-        borderBottomColor: colors.blue2,
-      }}
-      options={Object.fromEntries(
-        bar.navigationState.routes.map(({ key }) => [key, { label, ...options?.[key] }]),
-      )}
-      {...bar}
-    />
+    <ScrollView
+      ref={scroller}
+      role="tablist"
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
+      style={[styles.bar, { backgroundColor: theme.deepBackground }]}
+      contentContainerStyle={width === undefined && styles.shared}
+    >
+      {tabs.map(({ key, title }, place) => (
+        <Pressable
+          key={key}
+          role="tab"
+          aria-selected={place === index}
+          onPress={() => onChoose(place)}
+          style={({ pressed }) => [
+            styles.tab,
+            width === undefined ? styles.share : { width },
+            pressed && styles.pressed,
+          ]}
+        >
+          <Label
+            numberOfLines={1}
+            maxFontSizeMultiplier={BAR_TEXT_LIMIT}
+            style={{ color: place === index ? theme.textButtonPrimary : theme.textButtonSecondary }}
+          >
+            {title}
+          </Label>
+        </Pressable>
+      ))}
+      <Following
+        value={position}
+        limit={tabs.length - 1}
+        x={tabWidth}
+        style={[styles.mark, { width: tabWidth }]}
+      />
+    </ScrollView>
   );
 }
 
-/** The package's own text takes no limit, and in a browser no other size than the one that is written down. */
-const label: Label = ({ labelText, color }) => (
-  <LabelText maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={{ color }}>
-    {labelText}
-  </LabelText>
-);
-type Label = NonNullable<NonNullable<TabBarProps<Route>['options']>[string]['label']>;
+const Label = styled(InterstateBold)({ fontSize: 14 });
 
-const LabelText = styled(InterstateBold)({ margin: 4, fontSize: 14, textAlign: 'center' });
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderBottomColor: colors.blue2 },
+  shared: { width: '100%' },
+  share: { flex: 1 },
+  tab: { minHeight: 48, alignItems: 'center', justifyContent: 'center', padding: 10 },
+  pressed: { opacity: 0.7 },
+  mark: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    height: 6,
+    backgroundColor: colors.blue2,
+    pointerEvents: 'none',
+  },
+});
 
 export { StyledTabBar as PremiumTabBar };

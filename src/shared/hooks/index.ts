@@ -13,5 +13,6 @@ export { useNavigateToAppStore } from './useNavigateToAppStore';
 export { useOnce } from './useOnce';
 export { usePrevious } from './usePrevious';
 export { useResponseError } from './useResponseError';
+export { useScrollToTop } from './useScrollToTop';
 export { useTimeout } from './useTimeout';
 export { useUuid } from './useUuid';

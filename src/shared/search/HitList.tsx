@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
+import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
 import { useSearchScope, useSearchState } from './SearchScope';
 
 /** Of as many rows at least the list fills a screen. */
@@ -20,9 +21,10 @@ export function HitList<Item>({ isPaged = true, ListEmptyComponent, ...list }: H
   const search = useSearchScope();
   const { hits, hasMore, found, moreError } = useSearchState((state) => state);
   const scroller = useRef<FlatList<Item>>(null);
+  const scrollToTop = useScrollToTop(scroller, { animated: false });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new answer
-  useEffect(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), [found]);
+  useEffect(scrollToTop, [found]);
 
   const loadMore = () => void search.loadMore();
   const isIncomplete = isPaged && hasMore;

@@ -1,0 +1,37 @@
+import { type EventConsumer, NavigationContext } from '@react-navigation/native';
+import { type RefObject, use, useEffect, useEffectEvent } from 'react';
+import type { FlatList, ScrollView } from 'react-native';
+import { isMotionReduced } from '@/platform/motion';
+import { InFrontContext } from '@/shared/components/Layer';
+
+/** What the tabs at the bottom tell the screens in them. */
+export type TabEvents = { tabPress: { data: undefined } };
+
+type Scrollable = Pick<ScrollView, 'scrollTo'> | Pick<FlatList, 'scrollToOffset'>;
+
+/**
+ * Takes a list or a `ScrollView` to its top: when the rider presses the tab that is open already, and whenever the
+ * function that it gives is called.
+ */
+export function useScrollToTop(list: RefObject<Scrollable | null>, { animated = true } = {}): () => void {
+  const navigation = use(NavigationContext);
+  const isInFront = use(InFrontContext);
+
+  function scrollToTop() {
+    const { current } = list;
+    const isAnimated = animated && !isMotionReduced();
+    if (current && 'scrollToOffset' in current) current.scrollToOffset({ offset: 0, animated: isAnimated });
+    else current?.scrollTo({ y: 0, animated: isAnimated });
+  }
+
+  const onTabPress = useEffectEvent(() => {
+    if (isInFront && navigation?.isFocused()) scrollToTop();
+  });
+  useEffect(() => {
+    const parent = navigation?.getParent();
+    if (parent?.getState().type !== 'tab') return;
+    return (parent as unknown as EventConsumer<TabEvents>).addListener('tabPress', () => onTabPress());
+  }, [navigation]);
+
+  return scrollToTop;
+}
