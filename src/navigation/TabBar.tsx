@@ -60,7 +60,7 @@ function Picture({ isChosen }: { isChosen: boolean }) {
   const theme = useTheme();
   const { enabled: isHoliday } = useHolidayContext();
   return (
-    <View style={styles.picture}>
+    <View>
       <Frame style={{ borderColor: isChosen ? theme.buttonSecondary : theme.background }}>
         <MyUserAvatar style={styles.avatar} />
       </Frame>
@@ -93,7 +93,6 @@ const styles = StyleSheet.create({
   // The drawings have room around them.
   icon: { marginBottom: -9 },
   // As high as the bar has room for: one that rose above it would cover the end of every list.
-  picture: { position: 'absolute', bottom: 20 },
   avatar: { width: 34, height: 34 },
   hat: { position: 'absolute', top: -20, left: -3 },
 });
