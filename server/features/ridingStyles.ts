@@ -1,7 +1,10 @@
 import type { RidingStyle } from '../../src/model/records';
 import type { Feature } from '../core/feature';
 
-/** Every riding style that a rider can choose, in the order in which they are offered. */
+/**
+ * Every riding style that a rider can choose, in the order in which they are offered. The names are English in every
+ * language: profiles keep them, riders are searched by them, and the application finds its own words by them.
+ */
 export const ridingStyles: readonly RidingStyle[] = [
   ['adventure', 'Adventure', 'Long ways over tarmac and gravel'],
   ['adventure-sport', 'Adventure Sport', 'Travelling far and fast, mostly on tarmac'],
