@@ -8,7 +8,7 @@ import { makeCommunity } from './community';
 import { carryOut, readEnvelope } from './core/commands';
 import type { CommandHandler, Data, Feature, OpenRequest, RiderRequest } from './core/feature';
 import { Files } from './core/files';
-import { addressOf, allowOrigins, Refusal, readJson, send, sendFailure } from './core/http';
+import { addressOf, allowOrigins, checkSender, Refusal, readJson, send, sendFailure } from './core/http';
 import { holdFolder } from './core/lock';
 import { decode, type Routes, router } from './core/routes';
 import type { Services } from './core/services';
@@ -115,9 +115,14 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     }
   });
   main.on('upgrade', (request, socket, head) => {
-    if (firebase.upgrade(request, socket, head)) return;
-    if (options.upgradePages) options.upgradePages(request, socket, head);
-    else socket.destroy();
+    try {
+      checkSender(request);
+      if (firebase.upgrade(request, socket, head)) return;
+      if (options.upgradePages) options.upgradePages(request, socket, head);
+      else socket.destroy();
+    } catch {
+      socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
+    }
   });
   firestore.on('request', async (request, response) => {
     try {

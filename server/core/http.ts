@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { isIPv4 } from 'node:net';
 import { pipeline, Readable } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
 import { languageOf, type Texts, textsIn } from './texts';
@@ -55,16 +56,36 @@ export async function readJson(request: Readable): Promise<unknown> {
 }
 
 /**
- * Lets pages of these services' other ports ask, and no other website that happens to be open in the browser: it is
- * refused, since without a look at the answer it could still change something. The SDKs send credentials, so `*`
- * won't do. Answers a browser's question beforehand by itself; false then.
+ * Lets pages of these services' own ports ask, and no other website that happens to be open in the browser: it is
+ * refused, since without a look at the answer it could still change something. For requests and for sockets. Gives the
+ * page that may read the answer, if one asks.
+ */
+export function checkSender({ method, headers }: IncomingMessage): string | undefined {
+  const { origin, host = '', 'sec-fetch-mode': mode } = headers;
+  const name = hostnameOf(`http://${host}`);
+  // A website can have its own name lead here, and then looks like a page of these services.
+  if (name === undefined || !isNearby(name)) throw new Refusal(403, 'foreign_host');
+  // A picture, a script or another page, which a page shows but can't read. Browsers seldom say who asks for these.
+  const isEmbedded = method === 'GET' && (mode === 'no-cors' || mode === 'navigate');
+  if (origin === undefined || isEmbedded) return undefined;
+  if (!['localhost', '127.0.0.1', '[::1]', name].includes(hostnameOf(origin) ?? ''))
+    throw new Refusal(403, 'foreign_page');
+  return origin;
+}
+
+const hostnameOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : undefined);
+
+/** Whether no website can own the name: an address of numbers, or a name of this computer or this network. */
+const isNearby = (name: string) =>
+  name !== '' && (!name.includes('.') || isIPv4(name) || /\.(local|localhost|internal)$/.test(name));
+
+/**
+ * Checks who asks, and tells the browser that they may. The SDKs send credentials, so `*` won't do. Answers a browser's
+ * question beforehand by itself; false then.
  */
 export function allowOrigins(request: IncomingMessage, response: ServerResponse): boolean {
-  const { origin, 'sec-fetch-mode': mode } = request.headers;
-  // A picture, a script or another page, which a page shows but can't read. Browsers seldom say who asks for these.
-  const isEmbedded = request.method === 'GET' && (mode === 'no-cors' || mode === 'navigate');
-  if (origin !== undefined && !isEmbedded) {
-    if (!isOwn(origin, request.headers.host)) throw new Refusal(403, 'foreign_page');
+  const origin = checkSender(request);
+  if (origin !== undefined) {
     response.setHeader('Access-Control-Allow-Origin', origin);
     response.setHeader('Access-Control-Allow-Credentials', 'true');
     response.setHeader(
@@ -79,12 +100,6 @@ export function allowOrigins(request: IncomingMessage, response: ServerResponse)
   if (request.method !== 'OPTIONS') return true;
   response.writeHead(204).end();
   return false;
-}
-
-function isOwn(origin: string, host: string | undefined): boolean {
-  if (!URL.canParse(origin)) return false;
-  const { hostname } = new URL(origin);
-  return ['localhost', '127.0.0.1', '[::1]', new URL(`http://${host}`).hostname].includes(hostname);
 }
 
 /** Sends what a handler returned: a `Reply` as it is, nothing as an empty answer, everything else as JSON. */

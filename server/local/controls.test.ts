@@ -31,8 +31,16 @@ test('no other website reaches the services, and nothing that it asks for ends t
   expect((await control('GET ../firebaseremoteconfig.googleapis.com/values')).body).toEqual({});
   expect((await ask('http://localhost:1')).status).toBe(204);
 
-  const socket = new WebSocket(`${origin.replace('http', 'ws')}//`);
-  await once(socket, 'error');
+  const { port } = new URL(origin);
+  const sockets: readonly (readonly [path: string, headers: Record<string, string>])[] = [
+    ['//', {}],
+    ['/.ws', { Origin: 'https://thief.example' }],
+    // A name of the thief's that leads to this computer.
+    ['/.ws', { Origin: `http://thief.example:${port}`, Host: `thief.example:${port}` }],
+  ];
+  for (const [path, headers] of sockets)
+    await once(new WebSocket(`ws://localhost:${port}${path}`, { headers }), 'error');
+  await once(new WebSocket(`ws://localhost:${port}/.ws`, { headers: { Origin: origin } }), 'open');
   expect((await brumo.ask('GET v2/profiles')).status).toBe(401);
 });
 
