@@ -5,18 +5,27 @@ import { mediaPicker } from './mediaPicker';
 jest.mock('expo-image-picker');
 jest.mock('./imageEditor');
 
+const choose = (mimeType: string, width: number) =>
+  jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({
+    canceled: false,
+    assets: [{ uri: 'original', type: 'image', mimeType, width, height: 600 }],
+  });
+
 test.each([
   ['image/heic', 800, 'converted'],
   ['image/png', 800, 'as it is'],
   ['image/png', 4000, 'converted'],
 ])('a picture of kind %s, %i pixels wide, arrives %s', async (mimeType, width, outcome) => {
-  jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({
-    canceled: false,
-    assets: [{ uri: 'original', type: 'image', mimeType, width, height: 600 }],
-  });
+  choose(mimeType, width);
   const converted = { path: 'converted', mime: 'image/jpeg', width: 1, height: 1, size: 1 };
   jest.mocked(editImage).mockResolvedValue(converted);
 
   const [picture] = await mediaPicker.openLibrary({ maxSize: 1200 });
   expect(picture?.path).toBe(outcome === 'converted' ? 'converted' : 'original');
+});
+
+// In a browser, and on Android.
+test.each([0, -1])('a picture that is %i pixels wide cannot be read', async (width) => {
+  choose('image/jpeg', width);
+  await expect(mediaPicker.openLibrary()).rejects.toThrow('cannot be read');
 });

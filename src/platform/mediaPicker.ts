@@ -25,7 +25,10 @@ const loadPicker = loadLater(() => import('expo-image-picker'));
 /** What every phone and browser shows. Many phones take pictures of a kind that others cannot read. */
 const COMMON_KINDS = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
 
-/** Lets the rider choose pictures or videos. Who changes their mind has chosen nothing: an empty list. */
+/**
+ * Lets the rider choose pictures or videos. Who changes their mind has chosen nothing: an empty list. Rejects when one of
+ * the pictures is none: an empty file, or one whose name only ends like a picture's.
+ */
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
     const { launchImageLibraryAsync } = await loadPicker();
@@ -58,19 +61,21 @@ function toSystem({ kind = 'image', limit = 1, crop }: PickOptions): ImagePicker
 
 async function finish(
   { assets }: { assets: ImagePickerAsset[] | null },
-  { limit = 1, crop, maxSize }: PickOptions,
+  { kind = 'image', limit = 1, crop, maxSize }: PickOptions,
 ): Promise<PickedMedia[]> {
   const picked: PickedMedia[] = [];
   // One after the other: several large pictures at once may take more memory than a phone has.
   for (const asset of assets?.slice(0, limit) ?? []) {
     const media = read(asset);
-    picked.push(asset.type === 'image' && media.width > 0 ? await prepare(media, { crop, maxSize }) : media);
+    picked.push(kind === 'image' ? await prepare(media, { crop, maxSize }) : media);
   }
   return picked;
 }
 
 /** Brings a picture into the shape and the size that were asked for, and into a kind that everybody can see. */
 async function prepare(picture: PickedMedia, { crop, maxSize }: PickOptions): Promise<PickedMedia> {
+  // Neither phones nor browsers fail here: they find a file of no size, or less.
+  if (!(picture.width > 0 && picture.height > 0)) throw new Error('The picture cannot be read.');
   const fitting = fitPicture(picture, { maxSize, shape: typeof crop === 'object' ? crop : undefined });
   if (!fitting && COMMON_KINDS.includes(picture.mime)) return picture;
   return editImage(picture.path, fitting ?? {});
