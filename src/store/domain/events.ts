@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { EventStatus, ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import type { RootState } from '@/store/state';
+import { fillGaps } from '../fillGaps';
 import { createEntityMap, type EntityMap, withRecords } from './entityMap';
 import { type Subscribers, updateEntity } from './updateEntity';
 
@@ -73,7 +74,7 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Unkno
         events,
         Object.entries(incoming ?? {}).map(([id, event]) => [
           id,
-          updateEntity<StoredEvent>(events[id] ?? defaultEvent, event, subscribers),
+          updateEntity<StoredEvent>(events[id] ?? defaultEvent, fillGaps(event, defaultEvent), subscribers),
         ]),
       );
     }

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { logger } from '@/core/logger';
 import type { Profile } from '@/model/records';
+import { fillGaps } from '../fillGaps';
 import { profileInitialState } from '../myProfile/profileInitialState';
 import { createEntityMap, type EntityMap, withRecords } from './entityMap';
 import type { UpdateOptions } from './posts';
@@ -68,6 +69,8 @@ type ProfileAction =
       };
     };
 
+const complete = (profile: PartialProfile) => fillGaps(profile, profileInitialState);
+
 export function profileReducer(profiles: ProfileMap = createEntityMap(), action: UnknownAction): ProfileMap {
   const known = action as ProfileAction;
   switch (known.type) {
@@ -84,7 +87,7 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
         Object.entries(incoming ?? {}).flatMap(([id, profile]) => {
           const stored = profiles[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity(stored ?? profileInitialState, profile, subscribers)]];
+          return [[id, updateEntity(stored ?? profileInitialState, complete(profile), subscribers)]];
         }),
       );
     }
@@ -97,7 +100,7 @@ export function singleProfileReducer(profile: Profile = profileInitialState, act
   const known = action as ProfileAction;
   switch (known.type) {
     case actionTypeKeys.UPDATE_PROFILE:
-      return updateEntity(profile, known.payload.profile, known.payload.subscribers);
+      return updateEntity(profile, complete(known.payload.profile), known.payload.subscribers);
     case actionTypeKeys.FOLLOW_SUCCESS:
       return {
         ...profile,

@@ -10,6 +10,7 @@ import type {
   RidingStyle,
 } from '@/model/records';
 import { createUuid } from '@/platform/ids';
+import { fillGaps } from '../fillGaps';
 import { newBike, profileInitialState } from './profileInitialState';
 import { idOf } from './selectors';
 
@@ -149,16 +150,18 @@ type ProfileAction =
   | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
   | { readonly type: typeof keys.UPDATE_PROFILE; readonly payload: Partial<Profile> };
 
+const complete = (profile: Partial<Profile>) => fillGaps(profile, profileInitialState);
+
 /** The signed-in rider. */
 export function myProfileReducer(state: Profile = profileInitialState, unknown: UnknownAction): Profile {
   const action = unknown as ProfileAction;
   switch (action.type) {
     case keys.FETCH_MY_PROFILE_SUCCESS:
-      return { ...state, ...action.profile, deviceUri: null, initial: false, localMedia: null };
+      return { ...state, ...complete(action.profile), deviceUri: null, initial: false, localMedia: null };
     case keys.UPDATE_MY_PROFILE:
-      return { ...state, ...action.data };
+      return { ...state, ...complete(action.data) };
     case keys.UPDATE_PROFILE:
-      return { ...state, ...action.payload };
+      return { ...state, ...complete(action.payload) };
     case keys.SAVE_PROFILE_SUCCESS: {
       const { username, bio, location, ridingStylesObj } = action.profile;
       return { ...state, username, bio, location, ridingStyles: ridingStylesObj };

@@ -1,5 +1,6 @@
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 import type { RootState } from '@/store/state';
+import { fillGaps } from '../fillGaps';
 import type { SliceFields } from './entries';
 
 const RESTORE = 'persistence/RESTORE';
@@ -16,10 +17,10 @@ export function restorable<Preloaded>(
     const present = reducer(state, action);
     if (action.type !== RESTORE) return present;
     const { slices } = action as ReturnType<typeof restore>;
-    const merged = Object.entries(slices).map(([name, fields]) => [
-      name,
-      { ...(present[name as keyof RootState] as object), ...fields },
-    ]);
+    const merged = Object.entries(slices).map(([name, fields]) => {
+      const slice = present[name as keyof RootState] as object;
+      return [name, { ...slice, ...fillGaps(fields, slice) }];
+    });
     return { ...present, ...Object.fromEntries(merged) };
   };
 }

@@ -1,6 +1,7 @@
 import { NamedFeeds, Themes } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
 import type { SettingsState } from '@/model/records';
+import { fillGaps } from '../fillGaps';
 
 export enum settingsActionKeys {
   GET_SETTINGS = 'settings/GET_SETTINGS',
@@ -42,7 +43,7 @@ export function settingsReducer(state: SettingsState = initialState, action: Set
       if (!action.settings) return state;
       return {
         ...state,
-        ...action.settings,
+        ...fillGaps(action.settings, initialState),
         // Whoever mutes one channel sends that one only.
         channels: { ...state.channels, ...action.settings.channels },
       };
