@@ -11,6 +11,7 @@ import { SignedOutStack } from '@/navigation/SignedOutStack';
 import { prepareSignIn } from '@/platform/authentication';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { setDefaultNightMode } from '@/platform/nightMode';
+import { Optional } from '@/shared/components/Optional';
 import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
@@ -40,13 +41,19 @@ export function Boot() {
       <View style={styles.screen}>
         {/* The visitors' screens are dark in both themes. */}
         <StatusBar barStyle={hasRider && theme !== Themes.dark ? 'dark-content' : 'light-content'} />
-        <DynamicLinks />
+        <Optional>
+          <DynamicLinks />
+        </Optional>
         <AppNavigationContainer themePreference={theme} onNavigate={prepareForRider}>
           <Screens />
         </AppNavigationContainer>
         <WhitePortal name="root-level" />
-        <NotificationBar />
-        <ToastHost />
+        <Optional>
+          <NotificationBar />
+        </Optional>
+        <Optional>
+          <ToastHost />
+        </Optional>
         <InCurrentLanguage>
           <Dialogs />
         </InCurrentLanguage>

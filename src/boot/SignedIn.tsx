@@ -1,6 +1,7 @@
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { loadPiecesAhead } from '@/navigation/piece';
 import { RootNavigator } from '@/navigation/RootNavigator';
+import { Optional } from '@/shared/components/Optional';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
@@ -20,10 +21,14 @@ export function SignedIn() {
     <SignedInProviders>
       <InCurrentLanguage>
         <ThemedBackground>
-          <VersionUpdateDialog />
+          <Optional>
+            <VersionUpdateDialog />
+          </Optional>
           <WhitePortal name="compose-button" />
           <RootNavigator viewedTutorial={viewedTutorial} />
-          <WaitingLink />
+          <Optional>
+            <WaitingLink />
+          </Optional>
           <WhitePortal name="mentions-results" />
           <WhitePortal name="events-location-selector" />
         </ThemedBackground>

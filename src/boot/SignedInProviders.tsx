@@ -5,6 +5,7 @@ import { FeedSelectionProvider } from '@/modules/Feed/FeedSelectionProvider';
 import { BadgeCount } from '@/modules/Notifications/BadgeCount';
 import { UnreadNotificationsCountProvider } from '@/modules/Notifications/UnreadNotificationsCountProvider';
 import { BlockedProfilesProvider } from '@/modules/Profile/blocked/BlockedProfilesProvider';
+import { Optional } from '@/shared/components/Optional';
 import { MonitorProvider } from '@/shared/monitor/MonitorProvider';
 import { ChannelListener } from './ChannelListener';
 import { SessionWatcher } from './SessionWatcher';
@@ -14,13 +15,21 @@ import { UserProperties } from './UserProperties';
 export function SignedInProviders({ children }: { children: ReactNode }) {
   return (
     <TooltipStateProvider>
-      <UserProperties />
-      <SessionWatcher />
-      <ChannelListener />
+      <Optional>
+        <UserProperties />
+      </Optional>
+      <Optional>
+        <SessionWatcher />
+      </Optional>
+      <Optional>
+        <ChannelListener />
+      </Optional>
       <BlockedProfilesProvider>
         <UnreadNotificationsCountProvider>
           <UnreadMessagesCountProvider>
-            <BadgeCount />
+            <Optional>
+              <BadgeCount />
+            </Optional>
             <MonitorProvider>
               <FeedSelectionProvider>{children}</FeedSelectionProvider>
             </MonitorProvider>

@@ -8,6 +8,7 @@ import {
 import type { FunctionComponent } from 'react';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { headerStyles, useTheme } from '@/shared/theme';
+import { guardScreen } from './ScreenGuard';
 import { StackHeader } from './StackHeader';
 
 /** One screen of a stack. Its header has a back button and a title, unless `options` say otherwise. */
@@ -40,6 +41,7 @@ export function RouteStack<ParamList extends ParamListBase>({ routes, initialRou
     <Stack.Navigator
       initialRouteName={initialRouteName}
       UNSTABLE_router={cardRouter}
+      screenLayout={guardScreen}
       screenOptions={{
         ...headerStyles(theme),
         header: (props) => <StackHeader {...props} />,

@@ -2,6 +2,7 @@ import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text, useTextScale } from '@/platform/texts';
+import { Optional } from '@/shared/components/Optional';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme';
 
 const HEIGHT = spacing(7);
@@ -42,8 +43,12 @@ export function StackHeader({ options, back }: NativeStackHeaderProps) {
             </Text>
           )}
         </View>
-        <View style={styles.side}>{headerLeft?.({ canGoBack: back !== undefined })}</View>
-        <View style={styles.side}>{headerRight?.({ canGoBack: back !== undefined })}</View>
+        <View style={styles.side}>
+          <Optional>{headerLeft?.({ canGoBack: back !== undefined })}</Optional>
+        </View>
+        <View style={styles.side}>
+          <Optional>{headerRight?.({ canGoBack: back !== undefined })}</Optional>
+        </View>
       </View>
     </View>
   );

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconNames } from '@/model/drawings';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { MyUserAvatar } from '@/shared/components/avatars';
+import { Optional } from '@/shared/components/Optional';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { Icon } from '@/shared/icons/Icon';
 import { BAR_TEXT_LIMIT, colors, styled, TABBAR_HEIGHT, useTheme } from '@/shared/theme';
@@ -30,7 +31,9 @@ export function TabBar({ chosen, onChoose }: Props) {
         const drawing = icon ? (
           <Icon name={icon} size={50} color={color} style={styles.icon} />
         ) : (
-          <Picture isChosen={isChosen} />
+          <Optional>
+            <Picture isChosen={isChosen} />
+          </Optional>
         );
         return (
           <Pressable

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { Themes } from '@/model/entities';
 import type { BackPressHandler } from '@/platform/backButton';
@@ -71,6 +72,36 @@ test.each([
   // The first steps are still loading.
   await act(async () => {});
   expect(current()?.name).toBe(expected);
+});
+
+test('a screen that fails can be left and drawn again, and the others stay', async () => {
+  const log = jest.spyOn(logger, 'error').mockReturnValue();
+  jest.spyOn(console, 'error').mockReturnValue();
+  const engine = { isStuck: true };
+  function Ride() {
+    if (engine.isStuck) throw new Error('The piston is stuck');
+    return <Text>Off we go</Text>;
+  }
+  const Garage = () => <Text>Garage</Text>;
+  const routes = {
+    Garage: { screen: Garage },
+    Ride: { screen: Ride, options: { headerShown: false } },
+  };
+  renderInApp(
+    <AppNavigationContainer>
+      <RouteStack routes={routes} />
+    </AppNavigationContainer>,
+  );
+
+  await navigate('Ride');
+  expect(log).toHaveBeenCalledTimes(1);
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Back' })));
+  expect(current()?.name).toBe('Garage');
+
+  await navigate('Ride');
+  engine.isStuck = false;
+  fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
+  screen.getByText('Off we go');
 });
 
 test('the analytics hear of each screen that the rider comes to', async () => {

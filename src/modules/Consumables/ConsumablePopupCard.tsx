@@ -1,5 +1,6 @@
 import { ConsumableType, type PopupCardKeys, PopupRowType } from '@/model/guidance';
 import type { PopupRow } from '@/model/records';
+import { Optional } from '@/shared/components/Optional';
 import { Popup } from './Popup';
 import { cardText, PopupActionRow, PopupHeroRow, PopupListRow, PopupTextRow } from './popupRows';
 import { useConsumables } from './useConsumables';
@@ -11,7 +12,13 @@ interface ConsumablePopupCardProps {
 }
 
 /** Introduces a screen, once, when the server holds a card for it. */
-export function ConsumablePopupCard({ loadKey, profileId }: ConsumablePopupCardProps) {
+export const ConsumablePopupCard = (props: ConsumablePopupCardProps) => (
+  <Optional>
+    <Card {...props} />
+  </Optional>
+);
+
+function Card({ loadKey, profileId }: ConsumablePopupCardProps) {
   const { consumable, isVisible, closeConsumable } = useConsumables({ loadKey });
   if (!isVisible || consumable?.type !== ConsumableType.POPUPCARD) return null;
 

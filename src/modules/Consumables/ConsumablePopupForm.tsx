@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { ConsumableType } from '@/model/guidance';
+import { Optional } from '@/shared/components/Optional';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { TypeformEmbed } from '@/shared/components/TypeformEmbed';
 import { useTimeout } from '@/shared/hooks/useTimeout';
@@ -15,7 +16,13 @@ import { useConsumableByType } from './useConsumables';
 const THANKS_MS = 3000;
 
 /** Asks the rider to fill in a form of the survey service, once, when the server wants one filled in. */
-export function ConsumablePopupForm() {
+export const ConsumablePopupForm = () => (
+  <Optional>
+    <Survey />
+  </Optional>
+);
+
+function Survey() {
   const { consumable, isVisible, closeConsumable } = useConsumableByType(ConsumableType.POPUPFORM);
   const config: Readonly<Record<string, unknown>> = useConfig();
   if (!isVisible || !consumable) return null;

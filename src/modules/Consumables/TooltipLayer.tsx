@@ -1,4 +1,5 @@
 import {
+  type ComponentProps,
   createContext,
   type Dispatch,
   type ReactNode,
@@ -12,6 +13,7 @@ import { I18n } from '@/localization';
 import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
 import { useIsModalOpen } from '@/shared/components/modalTurns';
+import { Optional } from '@/shared/components/Optional';
 import { Bubble } from './Bubble';
 import type { Placement } from './placeBubble';
 
@@ -24,6 +26,8 @@ interface Anchor {
 
 /** Changes the list of what can be pointed at now. */
 export const AnchorsContext = createContext<Dispatch<SetStateAction<readonly Anchor[]>>>(() => {});
+
+type Tooltip = Extract<Consumable, { type: ConsumableType.TOOLTIP }>;
 
 interface TooltipLayerProps {
   available: readonly Consumable[];
@@ -57,17 +61,26 @@ export function TooltipLayer({ available, onSeen, children }: TooltipLayerProps)
     >
       <AnchorsContext value={setAnchors}>{children}</AnchorsContext>
       {anchor && (
-        <Bubble
-          key={tooltip.key}
-          text={I18n.tWithFallback(`server.consumables.tooltips.${tooltip.key}`, tooltip.data.text)}
-          anchor={anchor.view}
-          placement={anchor.placement}
-          layer={layer}
-          onClose={() => onSeen(tooltip.key)}
-        />
+        <Optional key={tooltip.key}>
+          <Hint
+            tooltip={tooltip}
+            anchor={anchor.view}
+            placement={anchor.placement}
+            layer={layer}
+            onClose={() => onSeen(tooltip.key)}
+          />
+        </Optional>
       )}
     </View>
   );
 }
+
+interface HintProps extends Omit<ComponentProps<typeof Bubble>, 'text'> {
+  tooltip: Tooltip;
+}
+
+const Hint = ({ tooltip: { key, data }, ...bubble }: HintProps) => (
+  <Bubble text={I18n.tWithFallback(`server.consumables.tooltips.${key}`, data.text)} {...bubble} />
+);
 
 const styles = StyleSheet.create({ layer: { flex: 1 } });
