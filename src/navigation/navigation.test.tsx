@@ -74,15 +74,16 @@ test.each([
   expect(current()?.name).toBe(expected);
 });
 
+const engine = { isStuck: true };
+function Ride() {
+  if (engine.isStuck) throw new Error('The piston is stuck');
+  return <Text>Off we go</Text>;
+}
+const Garage = () => <Text>Garage</Text>;
+
 test('a screen that fails can be left and drawn again, and the others stay', async () => {
   const log = jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(console, 'error').mockReturnValue();
-  const engine = { isStuck: true };
-  function Ride() {
-    if (engine.isStuck) throw new Error('The piston is stuck');
-    return <Text>Off we go</Text>;
-  }
-  const Garage = () => <Text>Garage</Text>;
   const routes = {
     Garage: { screen: Garage },
     Ride: { screen: Ride, options: { headerShown: false } },
