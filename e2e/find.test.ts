@@ -38,4 +38,48 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   await page.getByText('Still in the workshop').waitFor();
 });
 
+it('swipes from tab to tab, and never out of Brumo', async () => {
+  const page = await phone.open();
+  await signIn(page, 'lena@brumo.example');
+  await openFind(page);
+  const open = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor();
+  const rider = page.getByRole('button', { name: 'Sofia Lindwurm' });
+  const top = async () => (await rider.boundingBox())?.y ?? 0;
+  await rider.waitFor();
+
+  const start = await top();
+  await swipe(page, [200, 700], [200, 200]);
+  expect(await top()).toBeLessThan(start);
+  await swipe(page, [350, 500], [50, 500]);
+  await open('Locations');
+  await swipe(page, [50, 500], [350, 500]);
+  await open('Riders');
+  expect(await top()).toBeLessThan(start);
+  // A browser would go back to the page before.
+  await swipe(page, [5, 500], [350, 500]);
+  // Pressed once more, the tab takes its list to the top.
+  await openFind(page);
+  while ((await top()) < start) await page.waitForTimeout(50);
+
+  // What scrolls sideways in a page leaves the tab, also at its end.
+  await page.getByRole('button', { name: 'Riding styles' }).click();
+  const style = page.getByRole('checkbox', { name: 'All' });
+  const { y = 0 } = (await style.boundingBox()) ?? {};
+  for (let times = 0; times < 8; times++) await swipe(page, [350, y + 10], [20, y + 10]);
+  expect((await style.boundingBox())?.x).toBeLessThan(0);
+  await open('Riders');
+});
+
+/** Moves a finger over the page. */
+async function swipe(page: Page, [x, y]: [number, number], [toX, toY]: [number, number]): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x, y });
+  for (const part of [0.2, 0.4, 0.6, 0.8, 1])
+    await touch('touchMove', { x: x + part * (toX - x), y: y + part * (toY - y) });
+  await touch('touchEnd');
+  await page.waitForTimeout(300);
+}
+
 const openFind = (page: Page) => page.getByRole('tab', { name: 'Search' }).click();

@@ -39,8 +39,8 @@ export function RefreshControl({
 
   // The browser keeps every movement that scrolls. At the top, one downwards scrolls nothing: that one is ours.
   useEffect(() => {
-    const list = frame.current?.firstElementChild;
-    if (!(list instanceof HTMLElement)) return;
+    const list = frame.current?.firstElementChild as HTMLElement | null | undefined;
+    if (!list) return;
     const share = () => {
       list.style.touchAction = list.scrollTop <= 0 && enabled ? 'pan-x pan-down pinch-zoom' : '';
     };
