@@ -15,15 +15,9 @@ test.each([
     </RefreshControl>,
   );
   const list = screen.getByText('Riders');
-  const at = (clientY: number) => ({
-    clientX: 50,
-    clientY,
-    isPrimary: true,
-    button: 0,
-    currentTarget: { setPointerCapture() {} },
-  });
-  fireEvent(list, 'pointerDown', at(first));
-  for (const clientY of way) fireEvent(list, 'pointerMove', at(clientY));
-  fireEvent(list, 'pointerUp', at(0));
+  const at = (clientY: number) => ({ touches: [{ clientX: 50, clientY }] });
+  fireEvent(list, 'touchStart', at(first));
+  for (const clientY of way) fireEvent(list, 'touchMove', at(clientY));
+  fireEvent(list, 'touchEnd');
   expect(load).toHaveBeenCalledTimes(times);
 });

@@ -17,6 +17,13 @@ const STRAY = 10;
 /** The disc moves less than what pulls it. */
 const RESISTANCE = 0.5;
 
+/** Where a finger or a mouse is. */
+interface Point {
+  clientX: number;
+  clientY: number;
+}
+const isMouse = ({ pointerType }: PointerEvent) => pointerType === 'mouse';
+
 interface Props extends RefreshControlProps {
   /** The list: React Native's form for browsers draws it in here. */
   children?: ReactNode;
@@ -34,7 +41,7 @@ export function RefreshControl({
 }: Props) {
   const frame = useRef<HTMLDivElement>(null);
   const disc = useRef<HTMLDivElement>(null);
-  const start = useRef<{ x: number; y: number }>(undefined);
+  const start = useRef<Point>(undefined);
   const pulled = useRef<number>(undefined);
 
   // The browser keeps every movement that scrolls. At the top, one downwards scrolls nothing: that one is ours.
@@ -51,20 +58,18 @@ export function RefreshControl({
 
   useEffect(() => place(disc.current, refreshing ? REST : 0), [refreshing]);
 
-  function begin({ clientX, clientY, isPrimary, button }: PointerEvent) {
+  function begin({ clientX, clientY }: Point) {
     pulled.current = undefined;
     const isAtTop = (frame.current?.firstElementChild?.scrollTop ?? 0) <= 0;
-    start.current =
-      enabled && !refreshing && isPrimary && button === 0 && isAtTop ? { x: clientX, y: clientY } : undefined;
+    start.current = enabled && !refreshing && isAtTop ? { clientX, clientY } : undefined;
   }
 
-  function move({ clientX, clientY, currentTarget, pointerId }: PointerEvent) {
+  function move({ clientX, clientY }: Point) {
     if (!start.current) return;
-    const way = clientY - start.current.y - STRAY;
+    const way = clientY - start.current.clientY - STRAY;
     if (pulled.current === undefined) {
-      if (Math.abs(clientX - start.current.x) > STRAY || way < -2 * STRAY) start.current = undefined;
+      if (Math.abs(clientX - start.current.clientX) > STRAY || way < -2 * STRAY) start.current = undefined;
       if (!start.current || way < 0) return;
-      currentTarget.setPointerCapture(pointerId);
     }
     pulled.current = Math.max(0, Math.min(FARTHEST, way * RESISTANCE));
     place(disc.current, pulled.current, true);
@@ -91,10 +96,18 @@ export function RefreshControl({
     <div
       ref={frame}
       style={styles.frame}
-      onPointerDown={begin}
-      onPointerMove={move}
-      onPointerUp={end}
-      onPointerCancel={cancel}
+      // Browsers stop telling of a finger's pointer once they scroll for it, and go on telling of its touch.
+      onTouchStart={({ touches }) => touches[0] && begin(touches[0])}
+      onTouchMove={({ touches }) => touches[0] && move(touches[0])}
+      onTouchEnd={end}
+      onTouchCancel={cancel}
+      onPointerDown={(event) => isMouse(event) && event.button === 0 && begin(event)}
+      onPointerMove={(event) => {
+        if (!isMouse(event)) return;
+        move(event);
+        if (pulled.current !== undefined) event.currentTarget.setPointerCapture(event.pointerId);
+      }}
+      onPointerUp={(event) => isMouse(event) && end()}
       onClickCapture={swallow}
     >
       {children}

@@ -180,6 +180,7 @@ function CollapsingTabs() {
     setLoading(true);
     setTimeout(() => setLoading(false), 2000);
   };
+  const refreshControl = <ThemedRefreshControl refreshing={isLoading} onRefresh={load} />;
   const lines = Array.from({ length: 40 }, (_, line) => `Line ${line + 1}`);
   return (
     <View style={{ height: 420 }}>
@@ -190,7 +191,7 @@ function CollapsingTabs() {
         header={<DefaultSourceImage defaultSource={banner} style={{ height: 200 }} />}
         renderPage={(key) =>
           key === 'Places' ? (
-            <TabScrollView>
+            <TabScrollView refreshControl={refreshControl}>
               <Body style={{ padding: 16 }}>Short</Body>
               <ScrollView horizontal>
                 <Body numberOfLines={1} style={{ padding: 16 }}>
@@ -201,7 +202,7 @@ function CollapsingTabs() {
           ) : (
             <TabFlatList
               data={lines}
-              refreshControl={<ThemedRefreshControl refreshing={isLoading} onRefresh={load} />}
+              refreshControl={refreshControl}
               renderItem={({ item }) => <Body style={{ padding: 16 }}>{`${key}: ${item}`}</Body>}
             />
           )
