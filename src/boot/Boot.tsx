@@ -8,6 +8,7 @@ import { Themes } from '@/model/entities';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { piece } from '@/navigation/piece';
 import { SignedOutStack } from '@/navigation/SignedOutStack';
+import { ArrivalShield, useArrival } from '@/platform/arrival';
 import { prepareSignIn } from '@/platform/authentication';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { setDefaultNightMode } from '@/platform/nightMode';
@@ -57,6 +58,7 @@ export function Boot() {
         <InCurrentLanguage>
           <Dialogs />
         </InCurrentLanguage>
+        <ArrivalShield />
       </View>
     </BrumoThemeProvider>
   );
@@ -82,7 +84,10 @@ function Screens() {
     riders.load().then(show, show);
   }, [hasRider]);
 
-  if (hasRider && isReady) return <SignedIn />;
+  const areRidersIn = hasRider && isReady;
+  useArrival(areRidersIn);
+
+  if (areRidersIn) return <SignedIn />;
   if (hasRider && isReturning) return null;
   return (
     <InCurrentLanguage>

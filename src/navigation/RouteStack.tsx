@@ -5,7 +5,8 @@ import {
   type NativeStackNavigatorProps,
   type NativeStackScreenProps,
 } from '@react-navigation/native-stack';
-import type { FunctionComponent } from 'react';
+import type { FunctionComponent, ReactNode } from 'react';
+import { useArrival } from '@/platform/arrival';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { headerStyles, useTheme } from '@/shared/theme';
 import { guardScreen } from './ScreenGuard';
@@ -42,6 +43,7 @@ export function RouteStack<ParamList extends ParamListBase>({ routes, initialRou
       initialRouteName={initialRouteName}
       UNSTABLE_router={cardRouter}
       screenLayout={guardScreen}
+      layout={({ state, children }) => <Pages inFront={state.routes[state.index]?.key}>{children}</Pages>}
       screenOptions={{
         ...headerStyles(theme),
         header: (props) => <StackHeader {...props} />,
@@ -62,6 +64,11 @@ export function RouteStack<ParamList extends ParamListBase>({ routes, initialRou
       )}
     </Stack.Navigator>
   );
+}
+
+function Pages({ inFront, children }: { inFront: string | undefined; children: ReactNode }) {
+  useArrival(inFront);
+  return children;
 }
 
 /**
