@@ -11,10 +11,10 @@ import { SignedOutStack } from '@/navigation/SignedOutStack';
 import { ArrivalShield, useArrival } from '@/platform/arrival';
 import { prepareSignIn } from '@/platform/authentication';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
+import { ModalStage } from '@/platform/modals/ModalStage';
 import { setDefaultNightMode } from '@/platform/nightMode';
 import { Optional } from '@/shared/components/Optional';
 import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
-import { WhitePortal } from '@/shared/portals/WhitePortal';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 import { ToastHost } from '@/shared/toasts/ToastHost';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -45,19 +45,20 @@ export function Boot() {
         <Optional>
           <DynamicLinks />
         </Optional>
-        <AppNavigationContainer themePreference={theme} onNavigate={prepareForRider}>
-          <Screens />
-        </AppNavigationContainer>
-        <WhitePortal name="root-level" />
+        <ModalStage>
+          <AppNavigationContainer themePreference={theme} onNavigate={prepareForRider}>
+            <Screens />
+          </AppNavigationContainer>
+          <InCurrentLanguage>
+            <Dialogs />
+          </InCurrentLanguage>
+        </ModalStage>
         <Optional>
           <NotificationBar />
         </Optional>
         <Optional>
           <ToastHost />
         </Optional>
-        <InCurrentLanguage>
-          <Dialogs />
-        </InCurrentLanguage>
         <ArrivalShield />
       </View>
     </BrumoThemeProvider>

@@ -1,6 +1,8 @@
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
+import { TooltipLayer } from '@/modules/Consumables/TooltipLayer';
 import { loadPiecesAhead } from '@/navigation/piece';
 import { RootNavigator } from '@/navigation/RootNavigator';
+import { ModalStage } from '@/platform/modals/ModalStage';
 import { Optional } from '@/shared/components/Optional';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useTimeout } from '@/shared/hooks/useTimeout';
@@ -20,18 +22,21 @@ export function SignedIn() {
   return (
     <SignedInProviders>
       <InCurrentLanguage>
-        <ThemedBackground>
-          <Optional>
-            <VersionUpdateDialog />
-          </Optional>
-          <WhitePortal name="compose-button" />
-          <RootNavigator viewedTutorial={viewedTutorial} />
-          <Optional>
-            <WaitingLink />
-          </Optional>
-          <WhitePortal name="mentions-results" />
-          <WhitePortal name="events-location-selector" />
-        </ThemedBackground>
+        <ModalStage>
+          <TooltipLayer>
+            <ThemedBackground>
+              <Optional>
+                <VersionUpdateDialog />
+              </Optional>
+              <WhitePortal name="compose-button" />
+              <RootNavigator viewedTutorial={viewedTutorial} />
+              <Optional>
+                <WaitingLink />
+              </Optional>
+              <WhitePortal name="mentions-results" />
+            </ThemedBackground>
+          </TooltipLayer>
+        </ModalStage>
       </InCurrentLanguage>
     </SignedInProviders>
   );

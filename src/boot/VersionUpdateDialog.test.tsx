@@ -6,6 +6,7 @@ import { logger } from '@/core/logger';
 import * as alerts from '@/platform/alerts';
 import * as links from '@/platform/links';
 import { usageAnalytics } from '@/platform/usageAnalytics';
+import { onStage } from '../../test/onStage';
 import { renderInApp } from '../../test/render';
 import { VersionUpdateDialog } from './VersionUpdateDialog';
 
@@ -28,9 +29,11 @@ const show = (minimum: string | number, preferred: string) => {
     APP_UPDATE_PREFERRED_MINIMUM_IOS: '9.0.0',
   };
   renderInApp(
-    <configContext.Provider value={config}>
-      <VersionUpdateDialog />
-    </configContext.Provider>,
+    onStage(
+      <configContext.Provider value={config}>
+        <VersionUpdateDialog />
+      </configContext.Provider>,
+    ),
   );
 };
 
@@ -57,7 +60,7 @@ it('stays as long as the rider has to update, and says so when there is no way t
   const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
   jest.spyOn(links, 'openURL').mockRejectedValue(new Error('No store here'));
   show('1.82.0', '1.82.0');
-  fireEvent.press(screen.getByTestId('alert-backdrop'));
+  fireEvent.press(screen.getByTestId('modal-backdrop'));
   fireEvent.press(screen.getByText('Update'));
   await waitFor(() => expect(alert).toHaveBeenCalled());
   expect(alert.mock.calls[0]?.[0].message).toContain('Google Play');

@@ -6,11 +6,11 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { showAlert } from '@/platform/alerts';
-import { AlertModal } from '@/shared/components/AlertModal';
 import { DarkButton, TextButton } from '@/shared/components/buttons';
 import { InlineAlert } from '@/shared/components/InlineAlert';
 import { useNavigateToAppStore } from '@/shared/hooks/useNavigateToAppStore';
 import { Icon } from '@/shared/icons/Icon';
+import { ModalCard } from '@/shared/modals/ModalCard';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { Title3, Title5 } from '@/shared/typography';
@@ -73,7 +73,12 @@ export function VersionUpdateDialog() {
 
   if (!isCheckable) return null;
   return (
-    <AlertModal visible={dialog !== 'hidden'} onClose={close}>
+    <ModalCard
+      isOpen={dialog !== 'hidden'}
+      isUnasked
+      label={I18n.t('client.components.versionUpdateDialog.title')}
+      onClose={close}
+    >
       <InlineAlert type="default">
         <Icon name={IconNames.Warning} size={100} color={colors.darkerGray} />
         <Title3 color="darkerGray" textTransform="uppercase" align="center" mb={spacing(1)}>
@@ -102,7 +107,7 @@ export function VersionUpdateDialog() {
           </View>
         </View>
       </InlineAlert>
-    </AlertModal>
+    </ModalCard>
   );
 }
 

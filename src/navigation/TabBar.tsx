@@ -3,6 +3,8 @@ import { Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconNames } from '@/model/drawings';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
+import { useIsModalOpen } from '@/platform/modals/ModalStage';
+import { outOfReach } from '@/platform/outOfReach';
 import { MyUserAvatar } from '@/shared/components/avatars';
 import { Optional } from '@/shared/components/Optional';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
@@ -19,12 +21,18 @@ interface Props {
 export function TabBar({ chosen, onChoose }: Props) {
   const theme = useTheme();
   const { bottom, left, right } = useSafeAreaInsets();
+  // Also under a modal that lets the page itself be used.
+  const isCovered = useIsModalOpen();
   const isKeyboardOpen = useSyncExternalStore(listenToKeyboard, Keyboard.isVisible);
   // Android moves the bar up with the page. On iOS it stays below the keyboard.
   if (isKeyboardOpen && Platform.OS === 'android') return null;
 
   return (
-    <Bar role="tablist" style={{ paddingBottom: bottom, paddingLeft: left, paddingRight: right }}>
+    <Bar
+      role="tablist"
+      style={{ paddingBottom: bottom, paddingLeft: left, paddingRight: right }}
+      {...outOfReach(isCovered)}
+    >
       {Object.entries(tabs).map(([name, { label, icon, hint }]) => {
         const isChosen = name === chosen;
         const color = isChosen ? theme.buttonSecondary : theme.iconDefault;

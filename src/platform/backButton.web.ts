@@ -62,19 +62,12 @@ function onPopState(): void {
   if (!kind) return;
   if (steppingOntoGuard) {
     steppingOntoGuard = false;
-  } else if (!pressWithModals()) {
+  } else if (!press()) {
     history.back();
   } else if (kind === 'base') {
     steppingOntoGuard = true;
     history.forward();
   }
-}
-
-/** As on a phone, an open modal keeps the press to itself. React Native's modals close on Escape. */
-function pressWithModals(): boolean {
-  if (!document.querySelector('[role="dialog"][aria-modal="true"]')) return press();
-  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-  return true;
 }
 
 // Escape may also have closed something of the browser's own, such as a calendar or the full screen. Then
@@ -86,7 +79,6 @@ function onKeyDown(event: KeyboardEvent): void {
   if (!escapeBegun) layGuard();
 }
 
-/** Modals close on the same event and stop it before it comes here. */
 function onKeyUp(event: KeyboardEvent): void {
   if (event.key !== 'Escape' || !escapeBegun || event.defaultPrevented) return;
   escapeBegun = false;

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { onStage } from '../../test/onStage';
 import { DialogHost } from './dialogs/DialogHost';
 import { openURL } from './links';
 import { share } from './shareSheet.web';
@@ -13,7 +14,7 @@ beforeEach(async () => {
     matchMedia: () => ({ matches: false }),
     navigator: { clipboard: { writeText } },
   });
-  await render(<DialogHost />);
+  await render(onStage(<DialogHost />));
 });
 
 async function choose(way: string) {
@@ -29,7 +30,7 @@ test('the link is copied, and the sheet says so before it goes', async () => {
   expect(writeText).toHaveBeenCalledWith('https://brumo.example/s/a');
   screen.getByText('Copied');
   await act(async () => jest.runAllTimers());
-  expect(screen.toJSON()).toBeNull();
+  expect(screen.queryAllByRole('button')).toEqual([]);
   expect(await outcome).toBe('shared');
 });
 
@@ -37,7 +38,7 @@ test('a link that could not be copied is not reported as shared', async () => {
   writeText.mockRejectedValueOnce(new Error('refused'));
   const { outcome } = await choose('Copy link');
   expect(await outcome).toBe('refused');
-  expect(screen.toJSON()).toBeNull();
+  expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
 test('a mail carries title, message and link unharmed', async () => {

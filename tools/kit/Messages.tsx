@@ -1,13 +1,15 @@
 import { useState } from 'react';
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { showAlert } from '@/platform/alerts';
-import { AlertModal } from '@/shared/components/AlertModal';
 import { TextButton } from '@/shared/components/buttons';
 import { InlineAlert } from '@/shared/components/InlineAlert';
 import { ModalScreen } from '@/shared/components/ModalScreen';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
-import { TransparentBackgroundModal } from '@/shared/components/TransparentBackgroundModal';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { ModalCard } from '@/shared/modals/ModalCard';
+import { ModalPage } from '@/shared/modals/ModalPage';
+import { ModalSheet } from '@/shared/modals/ModalSheet';
+import { ScreenModal } from '@/shared/modals/ScreenModal';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { Body } from '@/shared/typography';
@@ -44,14 +46,25 @@ export function Messages() {
   };
   const words = <Body style={{ padding: 24 }}>{text}</Body>;
   const modals = {
-    AlertModal: <AlertModal onClose={close}>{words}</AlertModal>,
-    TransparentBackgroundModal: (
-      <TransparentBackgroundModal onPress={close}>{words}</TransparentBackgroundModal>
+    ModalCard: (
+      <ModalCard label={text} onClose={close}>
+        {words}
+      </ModalCard>
+    ),
+    ModalSheet: (
+      <ModalSheet label={text} onClose={close}>
+        {words}
+      </ModalSheet>
+    ),
+    ModalPage: (
+      <ModalPage title="Sunday" onClose={close}>
+        {words}
+      </ModalPage>
     ),
     ModalScreen: (
-      <Modal>
+      <ScreenModal shape="page" label={text} onClose={close}>
         <ModalScreen onClose={close}>{words}</ModalScreen>
-      </Modal>
+      </ScreenModal>
     ),
   };
 

@@ -5,7 +5,7 @@ import { colors } from '@/shared/theme/colors';
 import { Button, NextButton, SkipButton, SquareButton, SystemAppleButton } from '@/shared/wayIn/buttons';
 import { LogoFooter, NextBackFooter } from '@/shared/wayIn/footers';
 import { Wrapper as Frame } from '@/shared/wayIn/frame';
-import { Header, TachHeader, TextHeader } from '@/shared/wayIn/headers';
+import { TachHeader } from '@/shared/wayIn/headers';
 import { Content, Subtext, Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
 import { Group } from './Group';
 
@@ -17,7 +17,7 @@ export function WayIn() {
     <Group title="The way in" wide>
       <Frame>
         <Wrapper>
-          <TachHeader progress={3} onBack={press} />
+          <TachHeader progress={3} />
           <Content style={{ alignItems: 'center', gap: 16, padding: 24 }}>
             <Title align="center">{I18n.t('client.onboarding.location.index.title')}</Title>
             <Subtitle>{I18n.t('client.onboarding.location.index.subtitle1')}</Subtitle>
@@ -36,8 +36,6 @@ export function WayIn() {
             BackButtonComponent={<SkipButton onPress={press} />}
             NextButtonComponent={<NextButton onPress={press} />}
           />
-          <TextHeader text="Garage" onBack={press} />
-          <Header />
           <LogoFooter />
         </Wrapper>
       </Frame>

@@ -6,7 +6,9 @@ import { Provider } from 'react-redux';
 import { LocalizationProvider } from '@/localization/LocalizationProvider';
 import { Themes } from '@/model/entities';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
+import { ArrivalShield } from '@/platform/arrival';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
+import { ModalStage } from '@/platform/modals/ModalStage';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
 import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
 import { headerStyles } from '@/shared/theme/headerStyles';
@@ -36,12 +38,15 @@ function Kit() {
       <SafeAreaProvider>
         <LocalizationProvider>
           <BrumoThemeProvider>
-            <AppNavigationContainer themePreference={theme}>
-              <Screens />
-            </AppNavigationContainer>
+            <ModalStage>
+              <AppNavigationContainer themePreference={theme}>
+                <Screens />
+              </AppNavigationContainer>
+              <DialogHost theme={theme} />
+            </ModalStage>
             <NotificationBar />
             <ToastHost />
-            <DialogHost theme={theme} />
+            <ArrivalShield />
           </BrumoThemeProvider>
         </LocalizationProvider>
       </SafeAreaProvider>

@@ -45,7 +45,10 @@ function Card({ loadKey, profileId }: ConsumablePopupCardProps) {
   };
   const words = rows.find((row) => row.type === PopupRowType.TEXT);
   return (
-    <Popup label={words && cardText(loadKey, 'textRow.title', words.title)} onClose={closeConsumable}>
+    <Popup
+      label={words ? cardText(loadKey, 'textRow.title', words.title) : 'Brumo'}
+      onClose={closeConsumable}
+    >
       {rows.map(drawRow)}
     </Popup>
   );

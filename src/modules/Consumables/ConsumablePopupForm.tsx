@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
 import { ConsumableType } from '@/model/guidance';
 import { Optional } from '@/shared/components/Optional';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
@@ -62,6 +63,7 @@ function Form({ url, consumableKey, onClose }: FormProps) {
 
   return (
     <Popup
+      label={I18n.t('client.moreTab.feedbackScreen.title')}
       onClose={dismiss}
       style={{ width: 0.95 * width, maxWidth: 560, backgroundColor: background }}
       page={

@@ -2,18 +2,17 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { TransparentBackgroundModal } from '@/shared/components/TransparentBackgroundModal';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
+import { ModalCard } from '@/shared/modals/ModalCard';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
 
 interface PopupProps {
   /** What a screen reader calls it. */
-  label?: string;
+  label: string;
   onClose: () => void;
   style?: StyleProp<ViewStyle>;
   /** What scrolls by itself, and becomes smaller where there is less room. */
@@ -21,13 +20,14 @@ interface PopupProps {
   children?: ReactNode;
 }
 
-/** A card over the screen, with a cross in its corner. */
+/** A card that the server has for the rider, with a cross in its corner. */
 export function Popup({ label, onClose, style, page, children }: PopupProps) {
   return (
-    <TransparentBackgroundModal
+    <ModalCard
+      isUnasked
       label={label}
-      onPress={onClose}
-      internalWrapperStyle={[{ width: 0.9 * WINDOW_BREADTH, paddingBottom: 0 }, style]}
+      onClose={onClose}
+      style={style}
       fixed={
         <>
           <Corner
@@ -44,7 +44,7 @@ export function Popup({ label, onClose, style, page, children }: PopupProps) {
       }
     >
       {children}
-    </TransparentBackgroundModal>
+    </ModalCard>
   );
 }
 

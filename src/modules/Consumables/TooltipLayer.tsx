@@ -5,6 +5,7 @@ import {
   type ReactNode,
   type RefObject,
   type SetStateAction,
+  useContext,
   useRef,
   useState,
 } from 'react';
@@ -12,10 +13,11 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
-import { useIsModalOpen } from '@/shared/components/modalTurns';
+import { useIsModalOpen } from '@/platform/modals/ModalStage';
 import { Optional } from '@/shared/components/Optional';
 import { Bubble } from './Bubble';
 import type { Placement } from './placeBubble';
+import { tooltipContext } from './TooltipStateProvider';
 
 /** Something on the screen that the server may have a hint about. */
 interface Anchor {
@@ -29,17 +31,12 @@ export const AnchorsContext = createContext<Dispatch<SetStateAction<readonly Anc
 
 type Tooltip = Extract<Consumable, { type: ConsumableType.TOOLTIP }>;
 
-interface TooltipLayerProps {
-  available: readonly Consumable[];
-  onSeen: (key: string) => void;
-  children: ReactNode;
-}
-
 /**
  * Points at what the most urgent tooltip is about, above all screens. The next touch, wherever it is, closes the bubble,
  * and still does what the rider meant by it.
  */
-export function TooltipLayer({ available, onSeen, children }: TooltipLayerProps) {
+export function TooltipLayer({ children }: { children: ReactNode }) {
+  const { available, remove: onSeen } = useContext(tooltipContext);
   const [anchors, setAnchors] = useState<readonly Anchor[]>([]);
   const layer = useRef<View>(null);
 

@@ -3,9 +3,7 @@ import { fetchConsumables, viewConsumable } from '@/api/consumables';
 import { logger } from '@/core/logger';
 import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
-import { ModalTurns } from '@/shared/components/modalTurns';
 import { type Consumables, limitTotalAvailable, see } from './consumables';
-import { TooltipLayer } from './TooltipLayer';
 
 interface TooltipState {
   readonly available: readonly Consumable[];
@@ -32,13 +30,5 @@ export function TooltipStateProvider({ children }: { children: ReactNode }) {
   }
 
   const { available } = consumables;
-  return (
-    <tooltipContext.Provider value={{ available, remove }}>
-      <ModalTurns>
-        <TooltipLayer available={available} onSeen={remove}>
-          {children}
-        </TooltipLayer>
-      </ModalTurns>
-    </tooltipContext.Provider>
-  );
+  return <tooltipContext.Provider value={{ available, remove }}>{children}</tooltipContext.Provider>;
 }

@@ -8,7 +8,7 @@ import type { PopupRow } from '@/model/records';
 import type { SignedInRoutes } from '@/model/routes';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { TransparentRow } from '@/shared/components/TransparentBackgroundModal';
+import { RowTransparent } from '@/shared/components/layout';
 import { Icon } from '@/shared/icons/Icon';
 import { imageFactory } from '@/shared/icons/imageFactory';
 import { destinationOf } from '@/shared/navigation/destinations';
@@ -102,7 +102,7 @@ export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: Popu
 }
 
 const Words = styled(View)({ gap: spacing(1), padding: spacing(2) });
-const Features = styled(TransparentRow)({ paddingHorizontal: spacing(1), paddingBottom: spacing(2) });
+const Features = styled(RowTransparent)({ paddingHorizontal: spacing(1), paddingBottom: spacing(2) });
 /** Long words get more room than short ones. */
 const Feature = styled(View)({
   flexGrow: 1,
@@ -110,7 +110,7 @@ const Feature = styled(View)({
   alignItems: 'center',
   paddingHorizontal: spacing(0.5),
 });
-const Actions = styled(TransparentRow)({
+const Actions = styled(RowTransparent)({
   flexWrap: 'wrap',
   justifyContent: 'center',
   gap: spacing(1),

@@ -8,10 +8,12 @@ import { PopupCardKeys, TooltipKeys } from '@/model/guidance';
 import { SignedInRoutes } from '@/model/routes';
 import { actAs } from '../../../test/actAs';
 import { receivedCommands } from '../../../test/localServices';
+import { onStage } from '../../../test/onStage';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { ConsumablePopupCard } from './ConsumablePopupCard';
 import { ConsumableTooltip } from './ConsumableTooltip';
+import { TooltipLayer } from './TooltipLayer';
 import { TooltipStateProvider } from './TooltipStateProvider';
 
 const Stack = createNativeStackNavigator();
@@ -33,12 +35,16 @@ const Bio = ({ route }: { route: { params?: object } }) => <Text>{JSON.stringify
 const start = (Main = Tabs) =>
   renderInApp(
     <TooltipStateProvider>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Main" component={Main} />
-          <Stack.Screen name={SignedInRoutes.Bio} component={Bio} />
-        </Stack.Navigator>
-      </NavigationContainer>
+      {onStage(
+        <TooltipLayer>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen name="Main" component={Main} />
+              <Stack.Screen name={SignedInRoutes.Bio} component={Bio} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </TooltipLayer>,
+      )}
     </TooltipStateProvider>,
   );
 

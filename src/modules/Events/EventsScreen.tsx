@@ -45,7 +45,6 @@ export function EventsScreen() {
         coords={center}
         onSet={compose}
         onClose={() => choosePlace(false)}
-        onRequestClose={() => choosePlace(false)}
       />
       <ConsumablePopupCard loadKey={PopupCardKeys.DISCOVERY_SCREEN_ONBOARDING} profileId={profileId} />
     </ThemedBackground>

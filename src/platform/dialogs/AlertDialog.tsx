@@ -45,9 +45,9 @@ function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDia
   return (
     <DialogFrame
       label={title || message || ''}
-      placement="center"
-      onCancel={dismiss}
-      onPressOutside={cancelable ? dismiss : undefined}
+      shape="card"
+      onClose={dismiss}
+      onPressBeside={cancelable ? dismiss : undefined}
       initialFocus={preferred}
     >
       <View style={[styles.card, { backgroundColor: theme.surface }]}>

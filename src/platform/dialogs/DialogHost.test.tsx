@@ -1,15 +1,18 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Modal } from 'react-native';
+import { onStage } from '../../../test/onStage';
 import { showAlert } from '../alerts.web';
+import { onBackPress } from '../backButton';
 import { DialogHost } from './DialogHost';
 import { openSheetDialog } from './SheetDialog';
 
-const pressEscape = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
-const pressBeside = () => fireEvent(screen.getByTestId('dialog-backdrop'), 'responderRelease');
+jest.mock('../backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
+
+const pressEscape = () => act(async () => void jest.mocked(onBackPress).mock.lastCall?.[0]());
+const pressBeside = () => fireEvent(screen.getByTestId('modal-backdrop'), 'responderRelease');
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('dialogs wait for one another, and an answer may open the next one', async () => {
-  await render(<DialogHost texts={{ ok: 'Va bene' }} />);
+  await render(onStage(<DialogHost texts={{ ok: 'Va bene' }} />));
   const answers: unknown[] = [];
   await act(async () => {
     showAlert({
@@ -28,7 +31,7 @@ test('dialogs wait for one another, and an answer may open the next one', async 
   expect(answers).toEqual([1]);
   screen.getByText('Deleted');
   await press('Va bene');
-  expect(screen.toJSON()).toBeNull();
+  expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
 const cancel = { text: 'Cancel', style: 'cancel' } as const;
@@ -43,7 +46,7 @@ test.each([
   ['a tap beside', [discard, cancel], false, 'stays open'],
   ['a tap beside', [discard, cancel], true, 'Cancel'],
 ])('%s on an alert with %j, cancelable %s: %s', async (way, buttons, cancelable, outcome) => {
-  await render(<DialogHost />);
+  await render(onStage(<DialogHost />));
   let pressed = 'closed';
   const listening = buttons.map((button) => ({
     ...button,
@@ -59,7 +62,7 @@ test.each([
 });
 
 test('a sheet that is dismissed gives null', async () => {
-  await render(<DialogHost />);
+  await render(onStage(<DialogHost />));
   let answer: Promise<number | null> | undefined;
   await act(async () => {
     answer = openSheetDialog({ title: 'Post', options: [{ text: 'Share' }], cancelText: 'Cancel' });

@@ -42,9 +42,9 @@ export function SheetDialog({ title, message, options, cancelText, onAnswer }: S
   return (
     <DialogFrame
       label={title || message || cancelText}
-      placement="bottom"
-      onCancel={() => onAnswer(null)}
-      onPressOutside={() => onAnswer(null)}
+      shape="sheet"
+      onClose={() => onAnswer(null)}
+      onPressBeside={() => onAnswer(null)}
       initialFocus={first}
     >
       <ScrollView style={[card, styles.list]}>

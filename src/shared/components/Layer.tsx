@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View } from 'react-native';
+import { outOfReach } from '@/platform/outOfReach';
 
 interface LayerProps {
   /** Nothing lies over it or stands before it. */
@@ -14,11 +15,8 @@ export const InFrontContext = createContext(true);
 export function Layer({ isInFront, children }: LayerProps) {
   const isAround = use(InFrontContext);
   return (
-    <View aria-hidden={!isInFront} style={{ flex: 1 }} {...keepFocusOut(!isInFront)}>
+    <View style={{ flex: 1 }} {...outOfReach(!isInFront)}>
       <InFrontContext value={isAround && isInFront}>{children}</InFrontContext>
     </View>
   );
 }
-
-/** React Native does not know this input: only browsers take it. */
-const keepFocusOut = (inert: boolean) => ({ inert }) as ViewProps;

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { Icon } from '@/shared/icons/Icon';
+import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 import { useBackButton } from '@/shared/navigation/useBackButton';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
 import { BounceColorWrapper } from './BounceColorWrapper';
 import { ThemedBackground, ThemedSafeAreaView } from './themedContainers';
 
@@ -29,13 +29,17 @@ export function ModalScreen({ onClose, closeBtnFill = colors.gray, children }: M
         <ThemedBackground>
           {children}
           <View style={styles.bar}>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={I18n.t('client.components.composeButton.close')}
-              onPress={onClose}
-            >
-              <Icon name={IconNames.X} size={45} color={closeBtnFill} />
-            </Pressable>
+            <HeaderFrame
+              right={
+                <Pressable
+                  accessibilityRole="button"
+                  accessibilityLabel={I18n.t('client.components.composeButton.close')}
+                  onPress={onClose}
+                >
+                  <Icon name={IconNames.X} size={45} color={closeBtnFill} />
+                </Pressable>
+              }
+            />
           </View>
         </ThemedBackground>
       </ThemedSafeAreaView>
@@ -45,14 +49,5 @@ export function ModalScreen({ onClose, closeBtnFill = colors.gray, children }: M
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bar: {
-    position: 'absolute',
-    top: 0,
-    width: '100%',
-    height: 60,
-    flexDirection: 'row',
-    alignItems: 'flex-start',
-    justifyContent: 'flex-end',
-    paddingRight: spacing(1),
-  },
+  bar: { position: 'absolute', top: 0, width: '100%' },
 });

@@ -2,6 +2,9 @@
 export { ConditionallyWrap } from '@/shared/forms/formControls';
 export { HeaderImage } from '@/shared/icons/HeaderImage';
 export { ImagePicker } from '@/shared/media/ImagePicker';
+export { ModalCard } from '@/shared/modals/ModalCard';
+export { ModalPage } from '@/shared/modals/ModalPage';
+export { ModalSheet } from '@/shared/modals/ModalSheet';
 export { withNotificationBar } from '@/shared/notificationBar/withNotificationBar';
 export { LocationPickerInput } from '@/shared/places/LocationPickerInput';
 export { BlackPortal } from '@/shared/portals/BlackPortal';
@@ -57,7 +60,6 @@ export { PremiumTabBar, StyledTabBar } from './StyledTabBar';
 export { SectionListItem, StyledSectionListHeader } from './sectionLists';
 export { ActivityIndicatorWithMargin, ThemedActivityIndicator, ThemedRefreshControl } from './spinners';
 export { Option, UnderRow } from './swipeRowParts';
-export { Divider, TransparentBackgroundModal, TransparentRow } from './TransparentBackgroundModal';
 export { TypeformEmbed } from './TypeformEmbed';
 export {
   KeyboardAvoidingContainer,

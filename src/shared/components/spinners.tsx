@@ -1,11 +1,15 @@
 import { ActivityIndicator, type ActivityIndicatorProps, type RefreshControlProps } from 'react-native';
+import { I18n } from '@/localization';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 
+/** What a screen reader says of whatever only turns. */
+export const loadingText = () => I18n.t('client.events.map.refreshBtnLoading');
+
 export function ThemedActivityIndicator(props: ActivityIndicatorProps) {
-  return <ActivityIndicator color={useTheme().textDefault} {...props} />;
+  return <ActivityIndicator color={useTheme().textDefault} accessibilityLabel={loadingText()} {...props} />;
 }
 
 export const ActivityIndicatorWithMargin = styled(ThemedActivityIndicator)({ marginVertical: spacing(2) });

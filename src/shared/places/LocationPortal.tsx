@@ -1,22 +1,26 @@
-import { useBackButton } from '@/shared/navigation/useBackButton';
-import { BlackPortal } from '@/shared/portals/BlackPortal';
+import { useState } from 'react';
+import { I18n } from '@/localization';
+import { ScreenModal } from '@/shared/modals/ScreenModal';
 import { LocationSelectorOverlay, type LocationSelectorOverlayProps } from './LocationSelectorOverlay';
 
-interface LocationPortalProps extends LocationSelectorOverlayProps {
+interface LocationPortalProps extends Omit<LocationSelectorOverlayProps, 'onUseMap'> {
   isVisible: boolean;
-  /** The Back button was pressed. */
-  onRequestClose: () => void;
 }
 
-/** The place chooser of the events map, above the tab bar. Each time it opens it begins anew. */
-export function LocationPortal({ isVisible, onRequestClose, ...overlay }: LocationPortalProps) {
-  useBackButton(() => {
-    if (isVisible) onRequestClose();
-    return isVisible;
-  });
+/** The place chooser over the events map, the header and the tab bar. Each time it opens it begins anew. */
+export const LocationPortal = ({ isVisible, ...overlay }: LocationPortalProps) =>
+  isVisible && <Chooser {...overlay} />;
+
+function Chooser(overlay: Omit<LocationPortalProps, 'isVisible'>) {
+  const [isMapVisible, setIsMapVisible] = useState(false);
   return (
-    <BlackPortal name="events-location-selector">
-      {isVisible ? <LocationSelectorOverlay {...overlay} /> : undefined}
-    </BlackPortal>
+    <ScreenModal
+      shape="page"
+      label={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
+      isSeeThrough={isMapVisible}
+      onClose={overlay.onClose}
+    >
+      <LocationSelectorOverlay {...overlay} onUseMap={setIsMapVisible} />
+    </ScreenModal>
   );
 }

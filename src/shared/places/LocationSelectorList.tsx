@@ -5,9 +5,9 @@ import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
 import { BackButton } from '@/shared/navigation/BackButton';
+import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { Title4 } from '@/shared/typography';
 import { Place } from './Place';
 import { PredictionList } from './PredictionList';
 import { useConditionedValue } from './useConditionedValue';
@@ -41,10 +41,10 @@ export function LocationSelectorList({
   return (
     <>
       <Header>
-        <TitleRow>
-          <BackButton onPress={props.onCloseSelector} />
-          <Title4 accessibilityRole="header">{I18n.t('client.newsFeedTab.locationSelectorListTitle')}</Title4>
-        </TitleRow>
+        <HeaderFrame
+          title={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
+          left={<BackButton onPress={props.onCloseSelector} />}
+        />
         <ClearableInput
           ref={field}
           autoFocus
@@ -86,7 +86,5 @@ export function LocationSelectorList({
 
 const Header = styled(View)((theme) => ({
   height: HEADER_HEIGHT,
-  justifyContent: 'space-evenly',
   backgroundColor: theme.deepBackground,
 }));
-const TitleRow = styled(View)({ flexDirection: 'row', alignItems: 'center', paddingRight: spacing(2) });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
+import { useArrival } from '@/platform/arrival';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { toGeoJsonPoint } from '@/shared/location/places';
 import { styled } from '@/shared/theme/styled';
@@ -20,11 +21,15 @@ export interface LocationSelectorOverlayProps {
   /** Gets a place that is known in full, or a point with its coordinates for a name. */
   onSet: (place: Location) => void;
   onClose: () => void;
+  /** Told when the map below is needed, and when it is not any more. */
+  onUseMap?: (isMapVisible: boolean) => void;
 }
 
 /** A place search over a map. In its stead riders may move the map under a pin. */
-export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSelectorOverlayProps) {
+export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
+  const { coords, onSet, onClose } = props;
   const [isMapVisible, setIsMapVisible] = useState(false);
+  useArrival(isMapVisible);
   const [text, setText] = useState('');
   const pinned = useAddressUnderPin(isMapVisible ? coords : nowhere, ({ text }) => setText(text));
   const { choose, chosenId } = useChosenPlace(onSet);
@@ -47,7 +52,10 @@ export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSele
             onCloseSelector={onClose}
             setLocation={onSet}
             isMapVisible={isMapVisible}
-            onUseMap={setIsMapVisible}
+            onUseMap={(isNeeded) => {
+              setIsMapVisible(isNeeded);
+              props.onUseMap?.(isNeeded);
+            }}
           />
         </Page>
       </Sheet>

@@ -1,9 +1,10 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconNames } from '@/model/drawings';
 import { animate } from '@/platform/motion';
 import { announce } from '@/shared/announce';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
@@ -45,7 +46,9 @@ function Card({ kind, text, backgroundColor, isLeaving }: Toast) {
   const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
   return (
     <Surface style={{ backgroundColor, opacity: shown, transform: [{ scale }] }}>
-      {kind === 'loading' && <ActivityIndicator testID="toast-spinner" size="large" color={colors.white} />}
+      {kind === 'loading' && (
+        <ThemedActivityIndicator testID="toast-spinner" size="large" color={colors.white} />
+      )}
       {kind === 'success' && <Icon name={IconNames.Check} size={32} color={colors.white} />}
       {text ? <Text>{text}</Text> : null}
     </Surface>

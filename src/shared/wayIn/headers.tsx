@@ -1,41 +1,6 @@
 import { Image, type ImageProps } from 'expo-image';
-import type { ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { fitText } from '@/platform/fitText';
-import { BackButton } from '@/shared/navigation/BackButton';
-import { spacing } from '@/shared/theme/sizes';
+import { View } from 'react-native';
 import { styled } from '@/shared/theme/styled';
-import { Header as HeaderText } from './layout';
-
-export const HeaderWrapper = styled(View)((theme) => ({
-  minHeight: 100,
-  flexDirection: 'row',
-  alignItems: 'center',
-  justifyContent: 'center',
-  backgroundColor: theme.background,
-}));
-
-interface HeaderProps {
-  children?: ReactNode;
-  /** Without one there is no way back. */
-  onBack?: () => void;
-  style?: StyleProp<ViewStyle>;
-}
-
-export function Header({ children, onBack, style }: HeaderProps) {
-  return (
-    <HeaderWrapper style={style}>
-      {onBack && (
-        <Back>
-          <BackButton onPress={onBack} />
-        </Back>
-      )}
-      {children}
-    </HeaderWrapper>
-  );
-}
-
-const Back = styled(View)({ position: 'absolute', left: 0, zIndex: 1 });
 
 const tachs = {
   1: require('../../../assets/tach/1.svg'),
@@ -59,30 +24,17 @@ export function Tach({ progress, width = 58, height = 100, style, ...image }: Ta
   );
 }
 
-export function TachHeader({ progress, onBack }: Pick<TachProps, 'progress'> & Pick<HeaderProps, 'onBack'>) {
-  return (
-    <Header onBack={onBack}>
-      {/* The dial fills the header: above and below it the drawing is empty. */}
-      <Tach progress={progress} width={120} contentFit="cover" />
-    </Header>
-  );
-}
+export const TachHeader = ({ progress }: Pick<TachProps, 'progress'>) => (
+  <Band>
+    {/* The dial fills the header: above and below it the drawing is empty. */}
+    <Tach progress={progress} width={120} contentFit="cover" />
+  </Band>
+);
 
-export function TextHeader({ text, onBack }: { text: string } & Pick<HeaderProps, 'onBack'>) {
-  return (
-    <Header onBack={onBack} style={{ justifyContent: 'flex-end', paddingLeft: spacing(7) }}>
-      <Text role="heading" {...fitText}>
-        {text}
-      </Text>
-    </Header>
-  );
-}
-
-const Text = styled(HeaderText)((theme) => ({
-  flexShrink: 1,
-  marginRight: spacing(2),
-  // Capitals stand high in their line.
-  paddingTop: spacing(1),
-  color: theme.textLowContrast,
-  textTransform: 'uppercase',
+const Band = styled(View)((theme) => ({
+  minHeight: 100,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: theme.background,
 }));

@@ -13,11 +13,17 @@ import { BodyLight, LabelSmall, Title1, Title2 } from '@/shared/typography';
  */
 export const keyboardTapsContext = createContext(true);
 
+interface WrapperProps {
+  /** The header keeps clear of the phone's upper edge. */
+  isBelowHeader?: boolean;
+  children?: ReactNode;
+}
+
 /** A page that scrolls when it does not fit, and otherwise fills the screen. What is behind it shines through. */
-export function Wrapper({ children }: { children?: ReactNode }) {
+export function Wrapper({ isBelowHeader = false, children }: WrapperProps) {
   const areTapsHandled = useContext(keyboardTapsContext);
   return (
-    <Screen>
+    <Screen edges={isBelowHeader ? ['bottom', 'left', 'right'] : undefined}>
       <KeyboardAwareScrollView
         keyboardShouldPersistTaps={areTapsHandled ? 'handled' : 'never'}
         contentContainerStyle={page}

@@ -6,7 +6,6 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
 import { NextBackFooter } from '@/shared/wayIn/footers';
-import { TextHeader } from '@/shared/wayIn/headers';
 import { Content, Wrapper } from '@/shared/wayIn/layout';
 
 interface Props {
@@ -21,8 +20,7 @@ const text = 'client.onboarding.garage.setupDetails';
 export function BikeDetails({ details, onChange, onBack, onNext }: Props) {
   const [isValid, setValid] = useState(false);
   return (
-    <Wrapper>
-      <TextHeader text={I18n.t(`${text}.header`)} onBack={onBack} />
+    <Wrapper isBelowHeader>
       <Form>
         <BikeSelector bike={details} setBike={onChange} onValidate={setValid} />
       </Form>

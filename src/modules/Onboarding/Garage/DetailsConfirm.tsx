@@ -8,7 +8,6 @@ import { styled } from '@/shared/theme/styled';
 import { Body, OverpassLight } from '@/shared/typography';
 import { NextButton } from '@/shared/wayIn/buttons';
 import { NextBackFooter } from '@/shared/wayIn/footers';
-import { TextHeader } from '@/shared/wayIn/headers';
 import { Wrapper } from '@/shared/wayIn/layout';
 import { ScrollingContent } from '../ScrollingContent';
 import { BikePicker } from './BikePicker';
@@ -17,7 +16,6 @@ interface Props {
   details: Bike;
   images: readonly PickedMedia[];
   onChangeImage: (images: readonly PickedMedia[]) => void;
-  onBack: () => void;
   onNext: () => void;
   disabled: boolean;
 }
@@ -26,11 +24,10 @@ const text = 'client.onboarding.garage.confirmDetails';
 const fields = ['year', 'make', 'model', 'nickname'] as const;
 
 /** Shows what goes into the garage, and takes its photo. */
-export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext, disabled }: Props) {
+export function DetailsConfirm({ details, images, onChangeImage, onNext, disabled }: Props) {
   const [isPicking, setPicking] = useState(false);
   return (
-    <Wrapper>
-      <TextHeader text={I18n.t(`${text}.header`)} onBack={onBack} />
+    <Wrapper isBelowHeader>
       <ScrollingContent>
         <BikePicker image={images[0]} onSelectImage={onChangeImage} setLoading={setPicking} />
         <Rows>

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
 import { saveBikeDetails } from '@/modules/Garage/saveBikeDetails';
 import { createUuid } from '@/platform/ids';
 import type { PickedMedia } from '@/platform/mediaPicker';
-import { Layer } from '@/shared/components/Layer';
 import { useAttempt } from '@/shared/hooks/useAttempt';
+import { ModalPage } from '@/shared/modals/ModalPage';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
-import { RNModal } from '../RNModal';
 import type { StepProps } from '../stepProps';
 import { BikeDetails } from './BikeDetails';
 import { DetailsConfirm } from './DetailsConfirm';
@@ -16,7 +16,7 @@ import { GarageIntro } from './GarageIntro';
 
 const thisYear = String(new Date().getFullYear());
 
-/** Puts a first bike into the rider's garage: an introduction, then its details and its photo in a panel above it. */
+/** Puts a first bike into the rider's garage: an introduction, then its details and its photo on pages above it. */
 export function SetupGarage({ onSkip, onNext }: StepProps) {
   // Stays the same when a save is tried again, so that the rider gets one bike and not two.
   const [clientId] = useState(createUuid);
@@ -29,9 +29,7 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
     legacy: false,
   });
   const [images, setImages] = useState<readonly PickedMedia[]>([]);
-  const [isOpen, setOpen] = useState(false);
-  // Also says what is seen of the panel while it slides away.
-  const [page, setPage] = useState<'details' | 'confirm'>('details');
+  const [page, setPage] = useState<'intro' | 'details' | 'confirm'>('intro');
   const dispatch = useAppDispatch();
 
   const [finish, isBusy] = useAttempt(async () => {
@@ -48,28 +46,32 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
 
   return (
     <>
-      <Layer isInFront={!isOpen}>
-        <GarageIntro onSkip={onSkip} onNext={() => setOpen(true)} />
-      </Layer>
-      <RNModal isVisible={isOpen}>
-        {page === 'details' ? (
-          <BikeDetails
-            details={details}
-            onChange={setDetails}
-            onBack={() => setOpen(false)}
-            onNext={() => setPage('confirm')}
-          />
-        ) : (
-          <DetailsConfirm
-            details={details}
-            images={images}
-            onChangeImage={setImages}
-            onBack={() => setPage('details')}
-            onNext={finish}
-            disabled={isBusy}
-          />
-        )}
-      </RNModal>
+      <GarageIntro onSkip={onSkip} onNext={() => setPage('details')} />
+      <ModalPage
+        title={I18n.t('client.onboarding.garage.setupDetails.header')}
+        isOpen={page !== 'intro'}
+        onClose={() => setPage('intro')}
+      >
+        <BikeDetails
+          details={details}
+          onChange={setDetails}
+          onBack={() => setPage('intro')}
+          onNext={() => setPage('confirm')}
+        />
+      </ModalPage>
+      <ModalPage
+        title={I18n.t('client.onboarding.garage.confirmDetails.header')}
+        isOpen={page === 'confirm'}
+        onClose={() => setPage('details')}
+      >
+        <DetailsConfirm
+          details={details}
+          images={images}
+          onChangeImage={setImages}
+          onNext={finish}
+          disabled={isBusy}
+        />
+      </ModalPage>
     </>
   );
 }

@@ -4,7 +4,6 @@ import { DarkSkewedButton } from '@/shared/components/SkewedButton';
 import { BodyLarge } from '@/shared/typography';
 import { NextButton } from '@/shared/wayIn/buttons';
 import { NextBackFooter } from '@/shared/wayIn/footers';
-import { TextHeader } from '@/shared/wayIn/headers';
 import { Subtext, Subtitle, Wrapper } from '@/shared/wayIn/layout';
 import { MapGround } from './MapGround';
 
@@ -21,8 +20,7 @@ const text = 'client.onboarding.location.confirm';
 /** Asks whether the chosen place is meant, before it is saved. */
 export function Confirm({ location, profile, disabled, onBack, onConfirm }: ConfirmProps) {
   return (
-    <Wrapper>
-      <TextHeader text={I18n.t(`${text}.header`)} onBack={onBack} />
+    <Wrapper isBelowHeader>
       <MapGround profile={profile} pinWidth={98}>
         <Subtitle align="center" style={{ fontSize: 16 }}>
           {I18n.t(`${text}.subtitle`)}

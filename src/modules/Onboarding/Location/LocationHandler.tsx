@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
-import { Layer } from '@/shared/components/Layer';
 import { useAttempt } from '@/shared/hooks/useAttempt';
+import { ModalPage } from '@/shared/modals/ModalPage';
 import { FindMeLabel } from '@/shared/places/FindMeSelector';
 import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
 import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
-import { RNModal } from '../RNModal';
 import type { StepProps } from '../stepProps';
 import { Confirm } from './Confirm';
 import { Index } from './Index';
@@ -17,7 +17,6 @@ type SubState = 'INDEX' | 'SET_LOCATION' | 'CONFIRM';
 export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
   const [subState, setSubState] = useState<SubState>('INDEX');
   const [location, setLocation] = useState<Location>();
-  const isConfirming = subState === 'CONFIRM';
   const updateMyProfile = useUpdateMyProfile(true);
 
   const [save, isBusy] = useAttempt(async (chosen: Location) => {
@@ -30,9 +29,7 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
 
   return (
     <>
-      <Layer isInFront={!isConfirming}>
-        <Index onNext={() => setSubState('SET_LOCATION')} onSkip={onSkip} profile={profile} />
-      </Layer>
+      <Index onNext={() => setSubState('SET_LOCATION')} onSkip={onSkip} profile={profile} />
       <LocationSelectorModal
         isVisible={subState === 'SET_LOCATION'}
         types="establishment|geocode"
@@ -43,7 +40,11 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
         }}
         onClose={() => setSubState('INDEX')}
       />
-      <RNModal isVisible={isConfirming}>
+      <ModalPage
+        title={I18n.t('client.onboarding.location.confirm.header')}
+        isOpen={subState === 'CONFIRM'}
+        onClose={() => setSubState('SET_LOCATION')}
+      >
         {location && (
           <Confirm
             location={location}
@@ -53,7 +54,7 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
             onConfirm={() => save(location)}
           />
         )}
-      </RNModal>
+      </ModalPage>
     </>
   );
 }

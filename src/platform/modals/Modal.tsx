@@ -1,0 +1,39 @@
+import { type ReactNode, type RefObject, useContext, useId, useLayoutEffect } from 'react';
+import type { View } from 'react-native';
+import { ChangeStageContext } from './ModalStage';
+
+export interface ModalProps {
+  isOpen?: boolean;
+  /** What a screen reader calls it. */
+  label: string;
+  /** A card in the middle or a sheet at the foot of the dimmed screen, or a whole page. */
+  shape: 'card' | 'sheet' | 'page';
+  /** Escape and the Back button. */
+  onClose: () => void;
+  /** A tap beside a card or a sheet. Without it such a tap does nothing. */
+  onPressBeside?: () => void;
+  /** It opens by itself and not because the rider asked for it, so it waits until no other one is open. */
+  isUnasked?: boolean;
+  /** What shows beside the content of a page stays in reach, as the map does on which a place is chosen. */
+  isSeeThrough?: boolean;
+  /** Gets the focus in place of the whole modal. */
+  initialFocus?: RefObject<View | null>;
+  children: ReactNode;
+}
+
+/**
+ * Shows its children over everything that stands in the same `ModalStage`, also over a modal from which it was opened.
+ * They are drawn there and not here: contexts have to be handed on to them.
+ */
+export function Modal({ isOpen = true, ...props }: ModalProps): null {
+  const change = useContext(ChangeStageContext);
+  const id = useId();
+  // In the same moment as the rest of the screen: a text field would lose its cursor otherwise.
+  useLayoutEffect(() => {
+    if (isOpen) change({ type: 'draw', id, props });
+  });
+  useLayoutEffect(() => {
+    if (isOpen) return () => change({ type: 'close', id });
+  }, [isOpen, id, change]);
+  return null;
+}

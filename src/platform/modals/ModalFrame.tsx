@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onBackPress } from '../backButton';
+import { KeyboardAvoidingView } from '../KeyboardAvoidingView';
+import { animate } from '../motion';
+import { outOfReach } from '../outOfReach';
+import { currentFocus, moveFocus, returnFocus } from './focus';
+import type { ModalProps } from './Modal';
+
+interface ModalFrameProps extends ModalProps {
+  isInFront: boolean;
+  isClosing: boolean;
+  /** Nothing of it is to be seen any more. */
+  onClosed: () => void;
+}
+
+const MOVE_MS = 250;
+/** Between a card or a sheet and the edges that it does not touch. */
+const MARGIN = 16;
+
+/** What all modals have in common: their place, how they come and go, and who gets the focus and the Back button. */
+export function ModalFrame(props: ModalFrameProps) {
+  const { label, shape, isSeeThrough = false, isInFront, isClosing, onPressBeside, children } = props;
+  const frame = useRef<View>(null);
+  const [shown] = useState(() => new Animated.Value(0));
+  const { top, bottom } = useSafeAreaInsets();
+
+  const close = useEffectEvent(props.onClose);
+  const end = useEffectEvent(props.onClosed);
+  useEffect(() => {
+    animate(shown, isClosing ? 0 : 1, MOVE_MS);
+    if (isClosing) {
+      const timer = setTimeout(() => end(), MOVE_MS);
+      return () => clearTimeout(timer);
+    }
+    return onBackPress(() => {
+      close();
+      return true;
+    });
+  }, [isClosing, shown]);
+
+  const [opener] = useState(currentFocus);
+  const takeFocus = useEffectEvent(() => {
+    if (frame.current) moveFocus(opener, frame.current, props.initialFocus?.current ?? frame.current);
+  });
+  useEffect(() => {
+    if (isClosing) returnFocus(opener);
+    else takeFocus();
+  }, [isClosing, opener]);
+
+  const from = (distance: number) => shown.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  const place = {
+    card: [styles.card, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }],
+    sheet: [styles.sheet, { paddingTop: top + MARGIN }],
+    page: undefined,
+  }[shape];
+  const motion = {
+    card: { translateY: from(24) },
+    sheet: { translateY: from(240) },
+    page: { translateX: from(48) },
+  }[shape];
+
+  return (
+    <View
+      ref={frame}
+      role="dialog"
+      aria-label={label}
+      aria-modal={!isSeeThrough}
+      tabIndex={-1}
+      pointerEvents={isSeeThrough ? 'box-none' : 'auto'}
+      style={styles.frame}
+      {...outOfReach(!isInFront)}
+    >
+      {shape !== 'page' && (
+        <Animated.View
+          testID="modal-backdrop"
+          style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onPressBeside}
+        />
+      )}
+      <KeyboardAvoidingView pointerEvents="box-none" style={styles.fill}>
+        <Animated.View
+          pointerEvents="box-none"
+          style={[styles.fill, place, { opacity: shown, transform: [motion] }]}
+        >
+          {children}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  fill: { flex: 1 },
+  card: { alignItems: 'center', justifyContent: 'center' },
+  sheet: { alignItems: 'center', justifyContent: 'flex-end' },
+});

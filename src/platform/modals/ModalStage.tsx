@@ -1,0 +1,82 @@
+import { createContext, type ReactNode, useContext, useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useArrival } from '../arrival';
+import { outOfReach } from '../outOfReach';
+import type { ModalProps } from './Modal';
+import { ModalFrame } from './ModalFrame';
+
+type Change =
+  | { readonly type: 'draw'; readonly id: string; readonly props: ModalProps }
+  | { readonly type: 'close'; readonly id: string }
+  | { readonly type: 'forget'; readonly opening: number };
+
+interface StagedModal {
+  /** Who opens it. Once it closes this is gone, and the same one can open anew. */
+  readonly id?: string;
+  readonly opening: number;
+  readonly state: 'waiting' | 'open' | 'closing';
+  readonly props: ModalProps;
+}
+
+export const ChangeStageContext = createContext<(change: Change) => void>(() => {});
+const IsModalOpenContext = createContext(false);
+
+/** Whether a modal lies over the calling component. */
+export const useIsModalOpen = (): boolean => useContext(IsModalOpenContext);
+
+/**
+ * Draws every `Modal` that is opened below it, over its children: the newest on top, and only that one in reach. Fills the
+ * screen. What lies over modals too, such as the notification bar, comes after the stage.
+ */
+export function ModalStage({ children }: { children: ReactNode }) {
+  const [modals, change] = useReducer(changeStage, []);
+  const front = modals.findLast(({ state }) => state === 'open');
+  useArrival(front?.opening);
+  const isCovered = useIsModalOpen();
+
+  return (
+    <ChangeStageContext value={change}>
+      <View style={styles.stage} {...outOfReach(front !== undefined && !front.props.isSeeThrough)}>
+        <IsModalOpenContext value={isCovered || front !== undefined}>{children}</IsModalOpenContext>
+      </View>
+      {modals.map(
+        (modal) =>
+          modal.state !== 'waiting' && (
+            <ModalFrame
+              key={modal.opening}
+              {...modal.props}
+              isInFront={modal === front}
+              isClosing={modal.state === 'closing'}
+              onClosed={() => change({ type: 'forget', opening: modal.opening })}
+            />
+          ),
+      )}
+    </ChangeStageContext>
+  );
+}
+
+let openings = 0;
+
+function changeStage(modals: readonly StagedModal[], change: Change): readonly StagedModal[] {
+  switch (change.type) {
+    case 'draw': {
+      const { id, props } = change;
+      if (modals.some((modal) => modal.id === id))
+        return modals.map((modal) => (modal.id === id ? { ...modal, props } : modal));
+      const state = props.isUnasked && modals.length > 0 ? 'waiting' : 'open';
+      return [...modals, { id, opening: ++openings, state, props }];
+    }
+    case 'close':
+      return modals.flatMap((modal) => {
+        if (modal.id !== change.id) return modal;
+        return modal.state === 'open' ? { ...modal, id: undefined, state: 'closing' } : [];
+      });
+    case 'forget': {
+      const others = modals.filter(({ opening }) => opening !== change.opening);
+      const next = others.every(({ state }) => state === 'waiting') ? others[0] : undefined;
+      return others.map((modal) => (modal === next ? { ...modal, state: 'open' } : modal));
+    }
+  }
+}
+
+const styles = StyleSheet.create({ stage: { flex: 1 } });

@@ -1,0 +1,84 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type ReactNode, useState } from 'react';
+import { Text } from 'react-native';
+import { onStage } from '../../../test/onStage';
+import { ArrivalShield, useArrival } from '../arrival';
+import { type BackPressHandler, onBackPress } from '../backButton';
+import { Modal } from './Modal';
+
+const handlers: BackPressHandler[] = [];
+jest.mock('../backButton', () => ({ onBackPress: jest.fn() }));
+jest.mocked(onBackPress).mockImplementation((handler) => {
+  handlers.unshift(handler);
+  return () => void handlers.splice(handlers.indexOf(handler), 1);
+});
+
+const press = (name: string) => fireEvent.press(screen.getByText(name));
+const pressBack = () => act(() => void handlers.some((handle) => handle()));
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+/** What is in reach. */
+const seen = () => screen.queryAllByText(/./).map((text) => text.props.children);
+
+/** A text that opens its children. */
+function Opener({ name, children }: { name: string; children?: ReactNode }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Text onPress={() => setOpen(true)}>{name}</Text>
+      <Modal shape="card" label={name} isOpen={isOpen} onClose={() => setOpen(false)}>
+        {children}
+      </Modal>
+    </>
+  );
+}
+
+const news = (isOpen: boolean) => (
+  <Modal isUnasked isOpen={isOpen} shape="card" label="News" onClose={() => {}}>
+    <Text>News</Text>
+  </Modal>
+);
+const screens = (hasNews: boolean) =>
+  onStage(
+    <>
+      <Opener name="Likes">
+        <Opener name="Report">
+          <Text>Why?</Text>
+        </Opener>
+      </Opener>
+      {news(hasNews)}
+    </>,
+  );
+
+test('one opened from another lies above it, and what nobody asked for waits until all are closed', () => {
+  const { rerender } = render(screens(false));
+  press('Likes');
+  rerender(screens(true));
+  expect(seen()).toEqual(['Report']);
+  press('Report');
+  expect(seen()).toEqual(['Why?']);
+  pressBack();
+  expect(seen()).toEqual(['Report']);
+  pressBack();
+  wait(250);
+  expect(seen()).toEqual(['News']);
+  rerender(screens(false));
+  expect(seen()).toEqual(['Likes']);
+});
+
+function Steps({ step }: { step: number }) {
+  useArrival(step);
+  return <ArrivalShield />;
+}
+
+test('what arrives takes no touches for a moment, and no longer', () => {
+  const { rerender, toJSON } = render(<Steps step={1} />);
+  wait(350);
+  expect(toJSON()).toBeNull();
+  rerender(<Steps step={2} />);
+  wait(300);
+  rerender(<Steps step={3} />);
+  wait(300);
+  expect(toJSON()).not.toBeNull();
+  wait(50);
+  expect(toJSON()).toBeNull();
+});

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ModalProps } from '@/platform/modals/Modal';
+import { BackButton } from '@/shared/navigation/BackButton';
+import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
+import { styled } from '@/shared/theme/styled';
+import { ScreenModal } from './ScreenModal';
+
+interface ModalPageProps extends Pick<ModalProps, 'isOpen' | 'isSeeThrough'> {
+  title: string;
+  /** The back arrow, Escape or the Back button. */
+  onClose: () => void;
+  /** Keeps clear of the phone's lower edge itself, so that a list can reach down to it. */
+  children?: ReactNode;
+}
+
+/** A whole page over the application, with the header of all pages. */
+export function ModalPage({ title, children, ...modal }: ModalPageProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <ScreenModal shape="page" label={title} {...modal}>
+      <Page pointerEvents="box-none" style={modal.isSeeThrough && { backgroundColor: 'transparent' }}>
+        <Head style={{ paddingTop: top }}>
+          <HeaderFrame title={title} left={<BackButton onPress={modal.onClose} />} />
+        </Head>
+        {children}
+      </Page>
+    </ScreenModal>
+  );
+}
+
+const Page = styled(View)((theme) => ({ flex: 1, backgroundColor: theme.deepBackground }));
+const Head = styled(View)((theme) => ({ backgroundColor: theme.background }));

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
+import type { ModalProps } from '@/platform/modals/Modal';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { ScreenModal } from './ScreenModal';
+
+interface ModalSheetProps extends Pick<ModalProps, 'isOpen' | 'label'> {
+  /** A tap beside the sheet, Escape or the Back button. */
+  onClose: () => void;
+  children?: ReactNode;
+}
+
+/** A sheet that comes up from the foot of the dimmed screen, as high as its content. What has no room scrolls. */
+export function ModalSheet({ children, ...modal }: ModalSheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ScreenModal shape="sheet" onPressBeside={modal.onClose} {...modal}>
+      <Sheet>
+        <KeyboardAwareScrollView
+          keyboardShouldPersistTaps="handled"
+          style={{ flexGrow: 0 }}
+          contentContainerStyle={{ paddingBottom: bottom }}
+        >
+          {children}
+        </KeyboardAwareScrollView>
+      </Sheet>
+    </ScreenModal>
+  );
+}
+
+const Sheet = styled(View)((theme) => ({
+  width: '100%',
+  maxWidth: 640,
+  maxHeight: '100%',
+  borderTopLeftRadius: spacing(2),
+  borderTopRightRadius: spacing(2),
+  overflow: 'hidden',
+  backgroundColor: theme.rowHighlighted,
+}));

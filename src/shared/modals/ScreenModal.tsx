@@ -1,0 +1,53 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { Modal, type ModalProps } from '@/platform/modals/Modal';
+import { Optional } from '@/shared/components/Optional';
+import { ThemeContext, useTheme } from '@/shared/theme/ThemeProvider';
+
+/**
+ * A modal of a screen, which is seen only while the screen is in front. `ModalCard`, `ModalSheet` and `ModalPage` give it
+ * a surface. What it holds is drawn above the screen and not in it: it has the screen's theme and navigation, but a
+ * feature's own contexts have to stand around its children.
+ */
+export function ScreenModal({ isOpen = true, children, ...modal }: ModalProps) {
+  const theme = useTheme();
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
+  const isInFront = useIsInFront(navigation);
+  return (
+    <Modal {...modal} isOpen={isOpen && isInFront}>
+      <ThemeContext value={theme}>
+        <NavigationContext value={navigation}>
+          <NavigationRouteContext value={route}>
+            <Optional instead={() => <CloseAtOnce onClose={modal.onClose} />}>{children}</Optional>
+          </NavigationRouteContext>
+        </NavigationContext>
+      </ThemeContext>
+    </Modal>
+  );
+}
+
+/** Nobody is kept behind a modal that fails to draw. */
+function CloseAtOnce({ onClose }: Pick<ModalProps, 'onClose'>) {
+  const close = useEffectEvent(onClose);
+  useEffect(() => close(), []);
+  return null;
+}
+
+type Navigation = React.ContextType<typeof NavigationContext>;
+
+/** `useIsFocused`, also for what stands in no screen. */
+function useIsInFront(navigation: Navigation): boolean {
+  return useSyncExternalStore(
+    (onChange) => {
+      const unsubscribe = [
+        navigation?.addListener('focus', onChange),
+        navigation?.addListener('blur', onChange),
+      ];
+      return () => {
+        for (const end of unsubscribe) end?.();
+      };
+    },
+    () => navigation?.isFocused() ?? true,
+  );
+}

@@ -1,0 +1,12 @@
+import type { ReactElement } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { ModalStage } from '@/platform/modals/ModalStage';
+
+const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** What opens modals, with the place where they appear. */
+export const onStage = (element: ReactElement) => (
+  <SafeAreaInsetsContext value={noInsets}>
+    <ModalStage>{element}</ModalStage>
+  </SafeAreaInsetsContext>
+);
