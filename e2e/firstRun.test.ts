@@ -107,14 +107,17 @@ async function describeBike(page: Page): Promise<void> {
   await press(page, 'Quillon');
   await page.getByLabel('Model').fill('6');
   await press(page, 'Heron 650');
-  await press(page, 'Next');
+  // An eager rider does not save the bike without its photo.
+  await page.getByRole('button', { name: 'Next' }).dblclick();
 }
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 
 const nameField = (page: Page) => page.getByLabel('Enter a display name');
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
+/** Also while a card introduces its screen. */
+const tab = (page: Page, name: string) =>
+  page.getByRole('tab', { name, selected: true, includeHidden: true });
 
 /** What the application on the phone knows of its rider. */
 const ownProfile = (page: Page): Promise<RiderProfile> =>

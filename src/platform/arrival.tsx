@@ -9,18 +9,25 @@ let arrival: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
 
 /**
- * For whatever puts something new under the rider's finger: a page, a dialog, the next step in the same screen. When
- * `content` changes, the screen takes no touches for a moment, so that a second tap on the last button does not press the
- * one that has taken its place.
+ * The screen takes no touches for a moment. For a button that is gone once it was pressed: the second tap of a double tap
+ * would hit what has taken its place.
+ */
+export function holdTouches(): void {
+  clearTimeout(arrival);
+  arrival = setTimeout(() => change(undefined), ARRIVAL_MS);
+  change(arrival);
+}
+
+/**
+ * For whatever puts something new under the rider's finger, such as the next step in the same screen: holds touches
+ * whenever `content` changes. Pages and modals do so by themselves.
  */
 export function useArrival(content: unknown): void {
   const last = useRef(content);
   useLayoutEffect(() => {
     if (last.current === content) return;
     last.current = content;
-    clearTimeout(arrival);
-    arrival = setTimeout(() => change(undefined), ARRIVAL_MS);
-    change(arrival);
+    holdTouches();
   }, [content]);
 }
 

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { holdTouches } from '@/platform/arrival';
 import { useResponseError } from '@/shared/hooks/useResponseError';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
@@ -21,7 +22,10 @@ function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
       <Pressable
         accessibilityRole={isReloadable ? 'button' : undefined}
         disabled={!isReloadable}
-        onPress={onReload}
+        onPress={() => {
+          holdTouches();
+          onReload?.();
+        }}
         style={({ pressed }) => [styles.block, pressed && { opacity: 0.7 }]}
       >
         {isReloadable && <Icon name={IconNames.Refresh} size={40} style={{ marginBottom: spacing(3) }} />}

@@ -1,5 +1,6 @@
 import { type ReactNode, use } from 'react';
 import { type DimensionValue, Pressable, View } from 'react-native';
+import { holdTouches } from '@/platform/arrival';
 import { styled } from '@/shared/theme/styled';
 import { CloseRowContext } from './SwipeRow';
 
@@ -26,6 +27,7 @@ interface OptionProps {
 export function Option({ label, children, background, onPress, width = 88, height = '100%' }: OptionProps) {
   const closeRow = use(CloseRowContext);
   const press = () => {
+    holdTouches();
     closeRow();
     onPress();
   };

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, View } from 'react-native';
 import { logger } from '@/core/logger';
+import { useArrival } from '@/platform/arrival';
 import type { MapBounds, MapCorner, MapPosition, MapRegion, MapViewHandle } from '@/platform/map/MapView';
 import { Container } from '@/shared/components/layout';
 import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
@@ -68,6 +69,7 @@ export function EventsMap({
 
   if (isMarkerSelectionDisabled && chosenId) setChosenId(undefined);
   const areCardsShown = selectedId !== undefined;
+  useArrival(areCardsShown);
   const tellOfCards = useEffectEvent((areShown: boolean) => onCardsChange?.(areShown));
   useEffect(() => tellOfCards(areCardsShown), [areCardsShown]);
 

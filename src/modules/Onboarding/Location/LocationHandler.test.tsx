@@ -6,6 +6,7 @@ import { ActionTypes } from '@/model/commands';
 import { profileInitialState } from '@/store/myProfile/profileInitialState';
 import { actAs } from '../../../../test/actAs';
 import { receivedCommands, stageFault } from '../../../../test/localServices';
+import { onStage } from '../../../../test/onStage';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
 import { LocationHandler } from './LocationHandler';
@@ -24,7 +25,7 @@ test('only the place that the rider agrees to is saved, and a refused save can b
   const onNext = jest.fn();
   const { store } = renderInApp(
     <NavigationContainer>
-      <LocationHandler profile={profileInitialState} onNext={onNext} onSkip={() => {}} />
+      {onStage(<LocationHandler profile={profileInitialState} onNext={onNext} onSkip={() => {}} />)}
     </NavigationContainer>,
   );
 
