@@ -4,6 +4,7 @@ import { logger } from '@/core/logger';
 import { useArrival } from '@/platform/arrival';
 import type { MapBounds, MapCorner, MapPosition, MapRegion, MapViewHandle } from '@/platform/map/MapView';
 import { Container } from '@/shared/components/layout';
+import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
 import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
 import { Map as ThemedMap } from '@/shared/map/Map';
 import { MyLocationButton } from '@/shared/map/MyLocationButton';
@@ -65,7 +66,8 @@ export function EventsMap({
   // Once the chosen event is far away, over or cancelled, the first card takes its place.
   const selectedId = chosenId && (cards.find(({ id }) => id === chosenId) ?? cards[0])?.id;
   const zoom = region?.zoom ?? START.zoomLevel;
-  const pins = placePins(events, zoom);
+  // Pins that stay as they are leave the map alone, which takes long to draw.
+  const pins = useKeepEqual(placePins(events, zoom));
 
   if (isMarkerSelectionDisabled && chosenId) setChosenId(undefined);
   const areCardsShown = selectedId !== undefined;
