@@ -6,10 +6,11 @@ import { findCover } from '@/model/eventCard';
 import type { Event } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { SlantedGround } from '@/platform/SlantedGround';
+import { useTextScale } from '@/platform/texts';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { colors } from '@/shared/theme/colors';
 import { raised } from '@/shared/theme/shadows';
-import { spacing } from '@/shared/theme/sizes';
+import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, Label } from '@/shared/typography';
@@ -18,8 +19,10 @@ const defaultBanner = require('../../../assets/default-banner.webp');
 
 /** From the start of one card to that of the next. */
 export const WIDTH = 250;
-const HEIGHT = 100;
 const SLANT = 20;
+
+/** For the size of texts that the rider has chosen. */
+export const useCardHeight = (): number => 100 * useTextScale(LARGE_TEXT_LIMIT);
 
 interface EventCondensedProps {
   event: Event;
@@ -31,20 +34,27 @@ interface EventCondensedProps {
 export const EventCondensed = memo(function EventCondensed({ event, isSelected }: EventCondensedProps) {
   const navigation = useNavigation();
   const theme = useTheme();
+  const height = useCardHeight();
   const { id: eventId, title, startDate } = event;
   return (
     <Card
       accessibilityRole="button"
       aria-selected={isSelected}
       onPress={() => navigation.navigate(SignedInRoutes.EventDetails, { eventId })}
+      style={{ height }}
     >
-      <Picture source={useEventImage(event)} />
+      <Picture source={useEventImage(event)} style={{ height }} />
       <Texts>
-        <SlantedGround color={theme.background} height={HEIGHT} slant={SLANT} />
-        <BodySmall mb={spacing(0.5)} textTransform="uppercase" style={{ color: theme.textButtonPrimary }}>
+        <SlantedGround color={theme.background} height={height} slant={SLANT} />
+        <BodySmall
+          maxFontSizeMultiplier={LARGE_TEXT_LIMIT}
+          mb={spacing(0.5)}
+          textTransform="uppercase"
+          style={{ color: theme.textButtonPrimary }}
+        >
           {startDate ? I18n.formatDate(startDate, 'PPp') : null}
         </BodySmall>
-        <Label mb={0} numberOfLines={3} textTransform="uppercase">
+        <Label maxFontSizeMultiplier={LARGE_TEXT_LIMIT} mb={0} numberOfLines={3} textTransform="uppercase">
           {title}
         </Label>
       </Texts>
@@ -61,14 +71,13 @@ export function useEventImage({ mediaGallery }: Event) {
 
 const Card = styled(TouchableOpacity)((theme) => ({
   width: WIDTH - spacing(1),
-  height: HEIGHT,
   marginLeft: spacing(1),
   borderRadius: 8,
   overflow: 'hidden',
   backgroundColor: theme.background,
   ...raised,
 }));
-const Picture = styled(CacheImage)({ width: 110, height: HEIGHT });
+const Picture = styled(CacheImage)({ width: 110 });
 const Texts = styled(View)({
   position: 'absolute',
   top: 0,

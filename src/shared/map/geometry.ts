@@ -21,7 +21,7 @@ export function withinCorners([x, y]: Position, corners: readonly Position[]): b
   return new Set(sides).size === 1;
 }
 
-/** With as much again around it on all sides. */
+/** With as much again on all sides: where the rider moves a map, pins stand already. */
 export function widen([[east, north], [west, south]]: MapBounds): MapBounds {
   const [wide, high] = [east - west, north - south];
   return [

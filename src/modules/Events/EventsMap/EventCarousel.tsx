@@ -10,9 +10,10 @@ import type { Event } from '@/model/records';
 import { animate, isMotionReduced } from '@/platform/motion';
 import { snapping } from '@/platform/snapping';
 import { spacing } from '@/shared/theme/sizes';
-import { EventCondensed, WIDTH } from '../EventCondensed';
+import { EventCondensed, useCardHeight, WIDTH } from '../EventCondensed';
 
-export const CAROUSEL_HEIGHT = 120;
+/** With the room around the cards. */
+export const useCarouselHeight = (): number => useCardHeight() + 20;
 
 interface EventCarouselProps {
   events: readonly Event[];
@@ -23,7 +24,8 @@ interface EventCarouselProps {
 
 /** The cards of events along the map's lower edge, the selected one in front. */
 export function EventCarousel({ events, selectedId, onSelect }: EventCarouselProps) {
-  const [sunk] = useState(() => new Animated.Value(CAROUSEL_HEIGHT));
+  const height = useCarouselHeight();
+  const [sunk] = useState(() => new Animated.Value(height));
   useEffect(() => animate(sunk, 0, 100), [sunk]);
 
   const list = useRef<FlatList<Event>>(null);
@@ -69,7 +71,7 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
         bottom: 0,
         left: 0,
         right: 0,
-        height: CAROUSEL_HEIGHT,
+        height,
         transform: [{ translateY: sunk }],
       }}
     >

@@ -12,7 +12,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { AboveCards } from '../AboveCards';
 import { glide, START } from './camera';
-import { EventCarousel } from './EventCarousel';
+import { EventCarousel, useCarouselHeight } from './EventCarousel';
 import { MapMessage } from './MapMessage';
 import { isWithin, placeOf, useOpenEvents } from './openEvents';
 import { choosePin, drawPins, pinUnderPuck, placePins } from './pins';
@@ -72,6 +72,7 @@ export function EventsMap({
   if (isMarkerSelectionDisabled && chosenId) setChosenId(undefined);
   const areCardsShown = selectedId !== undefined;
   useArrival(areCardsShown);
+  const cardsHeight = useCarouselHeight();
   const tellOfCards = useEffectEvent((areShown: boolean) => onCardsChange?.(areShown));
   useEffect(() => tellOfCards(areCardsShown), [areCardsShown]);
 
@@ -95,7 +96,7 @@ export function EventsMap({
     const event = events.find((event) => event.id === id);
     if (!map.current || !event) return;
     const place = placeOf(event);
-    if (await isInSight(map.current, size.current, place)) return;
+    if (await isInSight(map.current, size.current, cardsHeight, place)) return;
     // The rider may have left meanwhile.
     map.current?.setCamera({ centerCoordinate: place, ...glide() });
   }

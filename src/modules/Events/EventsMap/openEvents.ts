@@ -18,19 +18,15 @@ export function useOpenEvents(view: MapBounds | undefined, now: number): readonl
   return useAppSelector(({ domain }) => select(domain.events, view, now));
 }
 
-export const openEvents = (events: EventMap, view: MapBounds | undefined, now: number): readonly Event[] =>
-  entriesOf(events).flatMap(([, event]) =>
-    event.id !== undefined &&
-    event.status === EventStatus.ACTIVE &&
-    event.endDate >= now &&
-    isAround(event, view)
-      ? [event]
-      : [],
-  );
-
-/** Far enough that pins stand already where the rider moves the map. */
-export const isAround = (event: Event, view: MapBounds | undefined): boolean =>
-  view !== undefined && isWithin(event, widen(view));
+export function openEvents(events: EventMap, view: MapBounds | undefined, now: number): readonly Event[] {
+  const surroundings = view && widen(view);
+  const found: Event[] = [];
+  for (const [, event] of entriesOf(events)) {
+    if (event.id === undefined || event.status !== EventStatus.ACTIVE || event.endDate < now) continue;
+    if (isWithin(event, surroundings)) found.push(event);
+  }
+  return found;
+}
 
 export function isWithin(event: Event, bounds: MapBounds | undefined): boolean {
   const place = placeOf(event);

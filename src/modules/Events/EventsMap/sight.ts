@@ -1,6 +1,5 @@
 import type { MapPosition, MapViewHandle } from '@/platform/map/MapView';
 import { withinCorners } from '@/shared/map/geometry';
-import { CAROUSEL_HEIGHT } from './EventCarousel';
 
 /** Of the map's view, in points. */
 export interface Size {
@@ -11,10 +10,18 @@ export interface Size {
 /** From a pin's tip to the middle of its head. */
 const HEAD = 22;
 
-/** Whether a place and the pin on it are to be seen above the cards. The map is tilted: its view is no square. */
-export async function isInSight(map: MapViewHandle, size: Size, place: MapPosition): Promise<boolean> {
+/**
+ * Whether a place and the pin on it are to be seen above the cards, which cover the map's lower edge. The map is tilted:
+ * its view is no square.
+ */
+export async function isInSight(
+  map: MapViewHandle,
+  size: Size,
+  cardsHeight: number,
+  place: MapPosition,
+): Promise<boolean> {
   const [left, right] = [HEAD, size.width - HEAD];
-  const [top, bottom] = [2 * HEAD, size.height - CAROUSEL_HEIGHT];
+  const [top, bottom] = [2 * HEAD, size.height - cardsHeight];
   const points = [
     [left, top],
     [right, top],

@@ -3,11 +3,12 @@ import { fetchEventsWithBounds } from '@/api/events';
 import { logger } from '@/core/logger';
 import type { Event } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
+import { widen } from '@/shared/map/geometry';
 import { domainActionCreators } from '@/store/domain';
 import { actionCreators } from '@/store/domain/events';
 import { normalize } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
-import { isAround } from './openEvents';
+import { isWithin } from './openEvents';
 
 export type LoadingState = 'loading' | 'loaded' | 'failed';
 
@@ -40,7 +41,8 @@ export function useEventLoader() {
         const { entities } = normalize(data.data);
         dispatch(actionCreators.updateEvents(entities, HOLDER));
         for (const event of Object.values(entities)) held.current.set(event.id, event);
-        release((event) => !isAround(event, latest.current));
+        const surroundings = widen(latest.current ?? bounds);
+        release((event) => !isWithin(event, surroundings));
         return 'loaded';
       },
       (error: unknown): LoadingState => {
