@@ -1,5 +1,5 @@
 import { Children, type ReactNode, useEffect, useRef } from 'react';
-import { type Animated, View } from 'react-native';
+import { type Animated, Keyboard, View } from 'react-native';
 import PagerView from 'react-native-pager-view';
 import { isMotionReduced } from './motion';
 
@@ -30,6 +30,8 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
     shown.current = index;
     if (isNextDoor && !isMotionReduced()) pager.current?.setPage(index);
     else pager.current?.setPageWithoutAnimation(index);
+    // The field that has it is no longer in sight.
+    Keyboard.dismiss();
   }, [index]);
 
   return (
@@ -37,6 +39,7 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
       ref={pager}
       initialPage={index}
       scrollEnabled={isSwipeable}
+      keyboardDismissMode="on-drag"
       style={{ flex: 1 }}
       onPageScroll={({ nativeEvent }) => {
         const place = nativeEvent.position + nativeEvent.offset;

@@ -1,0 +1,25 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { renderInApp } from '../../../test/render';
+import { SwipeRow, type SwipeRowHandle } from './SwipeRow';
+
+jest.mock('@/platform/SidewaysDrag', () => jest.requireActual('@/platform/SidewaysDrag.web'));
+
+test('a row tells once that it opened, and is closed from outside', () => {
+  const row = createRef<SwipeRowHandle>();
+  const told = jest.fn();
+  renderInApp(
+    <SwipeRow ref={row} width={88} onOpen={told} under={<Text>Delete</Text>}>
+      <Text>A jacket</Text>
+    </SwipeRow>,
+  );
+  const isOpen = () => screen.queryByTestId('close-row', { includeHiddenElements: true }) !== null;
+  // As the keyboard does.
+  fireEvent(screen.getByText('Delete'), 'focus');
+  fireEvent(screen.getByText('Delete'), 'focus');
+  expect(told).toHaveBeenCalledTimes(1);
+  expect(isOpen()).toBe(true);
+  act(() => row.current?.close());
+  expect(isOpen()).toBe(false);
+});
