@@ -140,13 +140,18 @@ describe('a link', () => {
   const CLUB = '?route=Club&clubId=42';
   const club = (page: Page) => page.getByRole('heading', { name: 'Club', exact: true });
 
-  it('that came before the sign-in opens after it, also when that takes two tries', async () => {
+  it('that came before the sign-in opens after it, also when that takes two tries, and only once', async () => {
     const page = await phone.open({}, `/${CLUB}`);
+    await page.getByRole('button', { name: 'Login' }).waitFor();
+    await page.waitForFunction(() => location.search === '');
+    await page.reload();
     await page.getByRole('button', { name: 'Login' }).click();
     await submitCredentials(page, LENA, 'wrong');
     await page.getByText("We couldn't find those credentials").waitFor();
     await submitCredentials(page, LENA, 'brumbrum');
     await club(page).waitFor();
+    await page.reload();
+    await feed(page).waitFor();
   });
 
   it('opens while Brumo runs', async () => {

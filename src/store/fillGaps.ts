@@ -13,13 +13,14 @@ export function fillGaps<T extends object>(record: T | null | undefined, complet
 
 function fill(value: unknown, wanted: unknown): unknown {
   if (value === null) return wanted ?? null;
-  if (Array.isArray(wanted))
-    return Array.isArray(value)
-      ? value.includes(null)
-        ? value.filter((item) => item !== null)
-        : value
-      : wanted;
+  if (Array.isArray(wanted)) return Array.isArray(value) ? withoutGaps(value) : wanted;
   return isRecord(wanted) && isRecord(value) ? fillGaps(value, wanted) : value;
+}
+
+/** The same for a list alone. One without gaps stays the same list. */
+export function withoutGaps<T>(list: readonly (T | null | undefined)[] | null | undefined): readonly T[] {
+  const items = (list ?? []).filter((item): item is T => item !== null && item !== undefined);
+  return items.length === list?.length ? (list as readonly T[]) : items;
 }
 
 const isRecord = (value: unknown): value is object =>

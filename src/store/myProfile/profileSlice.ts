@@ -10,7 +10,7 @@ import type {
   RidingStyle,
 } from '@/model/records';
 import { createUuid } from '@/platform/ids';
-import { fillGaps } from '../fillGaps';
+import { fillGaps, withoutGaps } from '../fillGaps';
 import { newBike, profileInitialState } from './profileInitialState';
 import { idOf } from './selectors';
 
@@ -271,5 +271,3 @@ export function editingProfileReducer(state: Profile = profileInitialState, unkn
       return state;
   }
 }
-
-const withoutGaps = <T>(list: WithGaps<T> | undefined): T[] => (list ?? []).flatMap((item) => item ?? []);

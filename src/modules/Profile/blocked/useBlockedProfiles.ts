@@ -3,6 +3,7 @@ import { fetchBlocks } from '@/api/profiles';
 import { useConfig } from '@/core/config/ConfigProvider';
 import type { Block, ProfileSummary } from '@/model/records';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { withoutGaps } from '@/store/fillGaps';
 
 export interface BlockedProfiles {
   /** Whom I have blocked. */
@@ -24,7 +25,7 @@ export function useBlockedProfiles(
   const [blocks, setBlocks] = useState<readonly Block[]>([]);
 
   useEffect(() => {
-    if (isEnabled && source) return takeAnswer(fetchBlocks(), ({ data }) => setBlocks(data));
+    if (isEnabled && source) return takeAnswer(fetchBlocks(), ({ data }) => setBlocks(withoutGaps(data)));
   }, [isEnabled, source]);
 
   const others = (riders: readonly ProfileSummary[]) =>
