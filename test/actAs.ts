@@ -7,6 +7,10 @@ import { localServices } from './localServices';
 export async function actAs(name: string): Promise<Phone> {
   const phone = await localServices.signUp(name);
   setCurrentUserId(phone.id);
-  connectSession({ getAccessToken: () => phone.session.accessToken, renewAccessToken: async () => null });
+  connectSession({
+    getRider: () => phone.id,
+    getAccessToken: () => phone.session.accessToken,
+    renewAccessToken: async () => null,
+  });
   return phone;
 }

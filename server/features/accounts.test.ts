@@ -3,6 +3,7 @@ import type { Session, SessionTokens } from '../../src/model/records';
 import { type Answer, startTestServices, type TestServices } from '../testServices';
 
 const MINUTE = 60_000;
+const DAY = 86_400_000;
 const ada = { email: 'ada@example.com', password: 'ada-rides', deviceId: 'phone of ada' };
 
 let brumo: TestServices;
@@ -15,7 +16,7 @@ const signIn = (changes: object = {}) => brumo.ask<Session>('POST v1/session/log
 const refresh = ({ refreshToken }: SessionTokens, deviceId = ada.deviceId): Promise<Answer<Session>> =>
   brumo.ask('POST v1/session/token', { refresh_token: refreshToken, deviceId });
 
-test('a session is renewed on its own device, twice at once, and not with a token from before', async () => {
+test('a session is renewed on its own device, also after a lost answer and in a second tab', async () => {
   const { session } = await brumo.signUp('ada');
   expect(session).toMatchObject({
     user: { email: ada.email, idp: 'brumo', profile: session.profile._id },
@@ -24,13 +25,18 @@ test('a session is renewed on its own device, twice at once, and not with a toke
   });
 
   expect((await refresh(session, 'phone of bob')).status).toBe(401);
-  const [one, other] = await Promise.all([refresh(session), refresh(session)]);
-  expect([one.status, other.status]).toEqual([200, 200]);
+  expect((await refresh(session)).body.refreshToken).toBe(session.refreshToken);
+  brumo.pass(2 * DAY);
+  const { body: one } = await refresh(session);
+  expect(one.refreshToken).not.toBe(session.refreshToken);
 
-  brumo.pass(61 * MINUTE);
-  expect((await brumo.ask('GET v2/profiles', undefined, one.body.accessToken)).status).toBe(401);
+  brumo.pass(20 * DAY);
+  expect((await brumo.ask('GET v2/profiles', undefined, one.accessToken)).status).toBe(401);
+  const { body: other } = await refresh(session);
+  brumo.pass(11 * DAY);
   expect((await refresh(session)).status).toBe(401);
-  const renewed = await refresh(other.body);
+  expect((await refresh(one)).status).toBe(200);
+  const renewed = await refresh(other);
   const mine = await brumo.ask<{ _id: string }>('GET v2/profiles', undefined, renewed.body.accessToken);
   expect(mine.body._id).toBe(session.user.profile);
 });

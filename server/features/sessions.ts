@@ -9,8 +9,13 @@ import { ownProfile } from './riders';
 
 const ACCESS_SECONDS = 3_600;
 const REFRESH_MS = 180 * 86_400_000;
-/** How long a replaced refresh token still works, so that two refreshes at once both succeed. */
-const OVERLAP_MS = 60_000;
+/** A younger refresh token is not replaced: there would be one more with each return to the application. */
+const REPLACED_AFTER_MS = 86_400_000;
+/**
+ * How long a replaced refresh token still works: the answer with the new one may have been lost, or the same session goes
+ * on in a second tab that was long left alone.
+ */
+const OVERLAP_MS = 30 * 86_400_000;
 
 const MAX_FAILURES = 10;
 const FAILURES_MS = 60_000;
@@ -32,6 +37,8 @@ export const sessions: Feature = {
       const used = tokens.find(({ digest }) => digest === digestOf(asText(refresh_token)));
       if (!used || used.goodUntil <= now() || used.deviceId !== asText(deviceId))
         throw new Refusal(401, 'invalid_refresh_token');
+      if (used.goodUntil > now() + REFRESH_MS - REPLACED_AFTER_MS)
+        return sessionOf(services, rider, used.deviceId, asText(refresh_token));
       const replaced = { ...used, goodUntil: Math.min(used.goodUntil, now() + OVERLAP_MS) };
       return state.together(() => {
         tables.refreshTokens.put(
@@ -46,16 +53,20 @@ export const sessions: Feature = {
 
 /** Signs a rider in on a device. */
 export function startSession(services: Services, rider: string, deviceId: string): Session {
-  const { tables, tokens, now } = services;
-  const account = tables.accounts.get(rider);
-  if (!account) throw new Refusal(401, 'unauthorized');
-  const { email, idp } = account;
-
+  const { tables, now } = services;
   const refreshToken = `${rider}.${randomBytes(32).toString('base64url')}`;
   tables.refreshTokens.put(rider, [
     ...(tables.refreshTokens.get(rider) ?? []).filter(({ goodUntil }) => goodUntil > now()),
     { digest: digestOf(refreshToken), deviceId, goodUntil: now() + REFRESH_MS },
   ]);
+  return sessionOf(services, rider, deviceId, refreshToken);
+}
+
+function sessionOf(services: Services, rider: string, deviceId: string, refreshToken: string): Session {
+  const { tables, tokens, now } = services;
+  const account = tables.accounts.get(rider);
+  if (!account) throw new Refusal(401, 'unauthorized');
+  const { email, idp } = account;
   return {
     accessToken: tokens.make('access', rider, ACCESS_SECONDS, { device: deviceId }),
     refreshToken,

@@ -1,16 +1,23 @@
 /** @localServices */
 import { inspect } from 'node:util';
 import { type AxiosAdapter, AxiosHeaders } from 'axios';
-import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
 import { deployment } from '@/platform/deployment';
+import type { Phone } from '../../server/testServices';
 import { localServices, stageFault } from '../../test/localServices';
 import { setAnswerLanguage } from './answerLanguage';
 import { connectSession, http, RequestFailure } from './http';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
-const session = { getAccessToken: () => 'token', renewAccessToken: jest.fn() };
+let phone: Phone;
+let rider = 'ada';
+const session = { getRider: () => rider, getAccessToken: () => 'token', renewAccessToken: jest.fn() };
 
+beforeAll(async () => {
+  phone = await localServices.signUp('eve');
+});
 beforeEach(() => {
+  rider = 'ada';
   session.renewAccessToken.mockReset();
   connectSession(session);
 });
@@ -45,15 +52,16 @@ describe('a refused access token', () => {
   });
 
   test.each([
-    ['there is no session to renew', async () => null],
-    ['the renewal fails', () => Promise.reject(new Error('offline'))],
-    ['the new token is refused too', async () => 'another bad token'],
-  ])('fails the request when %s', async (_, renew) => {
-    jest.spyOn(logger, 'error').mockReturnValue();
+    ['there is no session to renew', async () => null, { response: { status: 401 } }],
+    ['the new token is refused too', async () => 'another bad token', { response: { status: 401 } }],
+    [
+      'the renewal fails, for the same reason',
+      () => Promise.reject(new Error('offline')),
+      { message: 'offline' },
+    ],
+  ])('fails the request when %s', async (_, renew, failure) => {
     session.renewAccessToken.mockImplementation(renew);
-    await expect(ask()).rejects.toMatchObject({
-      response: { status: 401, data: { error: 'unauthorized' } },
-    });
+    await expect(ask()).rejects.toMatchObject(failure);
     expect(session.renewAccessToken).toHaveBeenCalledTimes(1);
   });
 });
@@ -97,4 +105,25 @@ describe('a failure', () => {
     await stageFault(request, { drop: 'request' });
     await expect(http.get(url)).rejects.toMatchObject({ code: 'ERR_NETWORK', response: undefined });
   });
+});
+
+test.each([
+  ['an answer', {}, 'ada', 'ben', SessionEnded],
+  ['an answer after a logout', {}, 'ada', '', SessionEnded],
+  ['a failure', { status: 500 }, 'ada', 'ben', SessionEnded],
+  ['a refused token', { status: 401 }, 'ada', 'ben', SessionEnded],
+  ["a visitor's answer", {}, '', 'ben', undefined],
+])('%s reaches only the rider who asked', async (_, fault, asker, next, outcome) => {
+  rider = asker;
+  await stageFault('GET api/v1/ridingstyles', { delayMs: 100, ...fault });
+  const headers = { 'x-access-token': phone.session.accessToken };
+  const answer = http.get(`${v1ApiUrl}/ridingstyles`, { headers });
+  const rejection = answer.then(
+    () => undefined,
+    (error) => error.constructor,
+  );
+  await new Promise((done) => setTimeout(done, 20));
+  rider = next;
+  expect(await rejection).toBe(outcome);
+  expect(session.renewAccessToken).not.toHaveBeenCalled();
 });

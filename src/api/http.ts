@@ -1,6 +1,6 @@
-import axios, { isAxiosError } from 'axios';
+import axios, { type AxiosResponse, isAxiosError } from 'axios';
 import { pathOf } from '@/core/cleanError';
-import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
 import { crashReports } from '@/platform/crashReports';
 import { getAnswerLanguage } from './answerLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
@@ -10,16 +10,28 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** Marks a request that goes out again with a new access token: it gets no third try. */
     newAuthRetryAttempt?: 1;
+    /** Marks a request that belongs to no session: one by which a rider gets in. It carries no access token. */
+    isOpen?: true;
+    /** Noted by `http`: the rider who was signed in when the request was made. */
+    asker?: string;
   }
 }
 
-/** Sends every request but the renewal of a session. Every rejection is a `RequestFailure`. */
+/**
+ * Sends every request. Every rejection is a `RequestFailure`, or `SessionEnded`: an answer reaches only the rider who
+ * asked for it.
+ */
 export const http = axios.create({ timeout: API_TIMEOUT_MS });
 
 export interface SessionConnection {
+  /** The id of the signed-in rider; empty while nobody is. */
+  getRider(): string;
   /** Empty while nobody is signed in. */
   getAccessToken(): string;
-  /** Gives a token in place of the one that was refused; nothing when there is no session to renew. */
+  /**
+   * Gives a token in place of the one that was refused; nothing when there is no session to renew. Where it fails, the
+   * refused request fails for the same reason.
+   */
   renewAccessToken(refused: string): Promise<string | null>;
 }
 
@@ -28,6 +40,39 @@ let session: SessionConnection | undefined;
 /** From now on requests to Brumo's own server speak for the signed-in rider, whose refused token is renewed. */
 export function connectSession(connection: SessionConnection): void {
   session = connection;
+}
+
+/** Whose answers are welcome at the moment: the signed-in rider's id, or nothing. */
+export const currentRider = (): string => session?.getRider() ?? '';
+
+/** For work that goes past `http`, such as an upload: it rejects with `SessionEnded` when who began it has left by its end. */
+export async function forCurrentRider<Result>(work: Promise<Result>): Promise<Result> {
+  const asker = currentRider();
+  await Promise.allSettled([work]);
+  checkAsker(asker);
+  return work;
+}
+
+/** What a visitor asked for is welcome to whoever has signed in since. */
+function checkAsker(asker: string | undefined): void {
+  if (asker && asker !== currentRider()) throw new SessionEnded('Who asked for this has left');
+}
+
+/** The requests that were not answered yet, each with what waits for its answer. */
+const underWay = new Map<object, (() => void)[]>();
+
+/**
+ * Resolves when every request that is under way now has been answered, and whoever asked has had time to take the answer
+ * in. An answer that comes later was asked for later: it knows of all that the server knows now.
+ */
+export async function answersUnderWay(): Promise<void> {
+  await Promise.all([...underWay.values()].map((waiting) => new Promise<void>((end) => waiting.push(end))));
+  await new Promise((done) => setTimeout(done, 0));
+}
+
+function endWaiting(request: object): void {
+  for (const end of underWay.get(request) ?? []) end();
+  underWay.delete(request);
 }
 
 /** All that a caller learns of a failed request: it holds no password, token or key that was sent with it. */
@@ -58,7 +103,8 @@ export interface FailedResponse {
 
 http.interceptors.request.use((request) => {
   const { url = '', method = 'get', headers } = request;
-  const token = session?.getAccessToken();
+  request.asker ??= request.isOpen ? '' : currentRider();
+  const token = !request.isOpen && session?.getAccessToken();
   if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
   const language = getAnswerLanguage();
   if (language) headers.set('accept-language', language);
@@ -66,32 +112,37 @@ http.interceptors.request.use((request) => {
     category: 'request',
     message: `${method.toUpperCase()} ${url.replace(/[?#].*/, '')}`,
   });
+  underWay.set(request, []);
   return request;
 });
 
-http.interceptors.response.use(undefined, async (error: unknown) => {
+http.interceptors.response.use(takeAnswer, async (error: unknown) => {
   const failure = cleanFailure(error);
   const request = isAxiosError(error) ? error.config : undefined;
+  if (request) {
+    endWaiting(request);
+    checkAsker(request.asker);
+  }
   const isRefused = failure.response?.status === 401 && isOwn(request?.url ?? '');
-  if (!request || !isRefused || request.newAuthRetryAttempt) throw failure;
+  if (!request || !isRefused || request.isOpen || request.newAuthRetryAttempt) throw failure;
 
-  const token = await renewAccessToken(String(request.headers.get(TOKEN_HEADER) ?? ''));
+  const refused = String(request.headers.get(TOKEN_HEADER) ?? '');
+  const token = await session?.renewAccessToken(refused).catch((reason: unknown) => {
+    throw cleanFailure(reason);
+  });
+  checkAsker(request.asker);
   if (!token) throw failure;
   request.headers.set(TOKEN_HEADER, token);
   return http.request({ ...request, newAuthRetryAttempt: 1 });
 });
 
-const TOKEN_HEADER = 'x-access-token';
-
-async function renewAccessToken(refused: string): Promise<string | null> {
-  try {
-    return (await session?.renewAccessToken(refused)) ?? null;
-  } catch (error) {
-    // The caller hears why its own request was refused.
-    logger.error(error);
-    return null;
-  }
+function takeAnswer(response: AxiosResponse): AxiosResponse {
+  endWaiting(response.config);
+  checkAsker(response.config.asker);
+  return response;
 }
+
+const TOKEN_HEADER = 'x-access-token';
 
 /** Whether a request goes to Brumo's own server. No other may see the access token. */
 const isOwn = (url: string) =>

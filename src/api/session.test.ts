@@ -4,7 +4,7 @@ import { AgreementOptions } from '@/model/commands';
 import type { Session } from '@/model/records';
 import * as advertisingId from '@/platform/advertisingId';
 import { localServices, stageFault } from '../../test/localServices';
-import { connectSession } from './http';
+import { connectSession, http } from './http';
 import * as api from './session';
 
 const { tables } = localServices.services;
@@ -48,19 +48,18 @@ test('who comes from Apple is a rider at once', async () => {
 });
 
 test('renewals at the same time are one request, of which each gets the new session', async () => {
-  const tokens = () => tables.refreshTokens.get(ada.profile._id)?.length;
-  const before = tokens() ?? 0;
+  const sent = jest.spyOn(http, 'post');
   const sessions = await Promise.all([1, 2, 3].map(() => api.refreshToken(ada.refreshToken)));
-  expect(tokens()).toBe(before + 1);
+  expect(sent).toHaveBeenCalledTimes(1);
   expect(sessions[0]).toMatchObject({ accessToken: expect.any(String), profile: { _id: ada.profile._id } });
   expect(sessions).toEqual([sessions[0], sessions[0], sessions[0]]);
 
   await api.refreshToken(ada.refreshToken);
-  expect(tokens()).toBe(before + 2);
+  expect(sent).toHaveBeenCalledTimes(2);
 });
 
 test.each([
-  ['is refused', 401, 'Failed to fetch in new token'],
+  ['is refused', 401, 'Request failed with status code 401'],
   ['is answered with nothing', 204, 'Failed to retrive refresh token'],
 ])('a renewal that %s fails for all who wait, and can be tried again', async (_, status, message) => {
   await stageFault('POST api/v1/session/token', { status });
@@ -73,7 +72,11 @@ test.each([
 });
 
 test('a rider changes the password, and in the end deletes the account', async () => {
-  connectSession({ getAccessToken: () => ada.accessToken, renewAccessToken: async () => null });
+  connectSession({
+    getRider: () => ada.user.profile,
+    getAccessToken: () => ada.accessToken,
+    renewAccessToken: async () => null,
+  });
   const { data } = await api.requestPasswordReset({ email: 'ada@example.com' });
   expect(data.message).toContain('ada@example.com');
 

@@ -14,13 +14,14 @@ import type {
   SessionUser,
 } from '@/model/records';
 import { getAdvertisingId } from '@/platform/advertisingId';
-import { crashReports } from '@/platform/crashReports';
 import { getDeviceId } from '@/platform/deviceId';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { type ActionResult, createAction } from './actions';
-import { dedupe } from './dedupe';
-import { http } from './http';
+import { http, RequestFailure } from './http';
 import { v1ApiUrl, v2ApiUrl } from './urls';
+
+/** By these a rider gets in, whoever was signed in before. */
+const OPEN = { isOpen: true } as const;
 
 export interface Credentials {
   readonly email: string;
@@ -32,7 +33,7 @@ export async function authenticate(credentials: Credentials): Promise<Session> {
   login.request().sendWithParameters({ method: 'email' });
   try {
     const deviceId = await getDeviceId();
-    const { data } = await http.post<Session>(v1ApiUrl + Paths.AUTH, { ...credentials, deviceId });
+    const { data } = await http.post<Session>(v1ApiUrl + Paths.AUTH, { ...credentials, deviceId }, OPEN);
     return data;
   } catch (error) {
     login.failed().sendWithParameters({ method: 'email' });
@@ -52,10 +53,14 @@ export async function loginWithFacebook(token: string): Promise<Session | TermsR
   login.fb_server_request().send();
   try {
     const deviceId = await getDeviceId();
-    const { data } = await http.post<Session | TermsRequired>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
-      token,
-      deviceId,
-    });
+    const { data } = await http.post<Session | TermsRequired>(
+      v2ApiUrl + Paths.FACEBOOK_LOGIN,
+      {
+        token,
+        deviceId,
+      },
+      OPEN,
+    );
     login.fb_server_request_success().send();
     return data;
   } catch (error) {
@@ -79,10 +84,14 @@ export interface AppleSignup {
 /** Signs in whom Apple vouches for, with a new account if they have none. */
 export async function registerWithApple(params: AppleSignup): Promise<Session | { payload: Session }> {
   Analytics.logEvent(Prefixes.LOGIN).request().sendWithParameters({ method: 'apple' });
-  const { data } = await http.post<Session | { payload: Session }>(v2ApiUrl + Paths.APPLE_REGISTER, {
-    ...(await accountCreationConfig()),
-    ...params,
-  });
+  const { data } = await http.post<Session | { payload: Session }>(
+    v2ApiUrl + Paths.APPLE_REGISTER,
+    {
+      ...(await accountCreationConfig()),
+      ...params,
+    },
+    OPEN,
+  );
   return data;
 }
 
@@ -90,11 +99,15 @@ export type FacebookSignup = Pick<EmailSignup, 'version' | 'termsOfServiceAgreem
 
 export async function signupWithFacebook(token: string, params: FacebookSignup): Promise<Session> {
   Analytics.logEvent(Prefixes.ACCOUNT).create().send();
-  const { data } = await http.post<Session>(v2ApiUrl + Paths.FACEBOOK_SIGNUP, {
-    ...(await accountCreationConfig()),
-    ...params,
-    token,
-  });
+  const { data } = await http.post<Session>(
+    v2ApiUrl + Paths.FACEBOOK_SIGNUP,
+    {
+      ...(await accountCreationConfig()),
+      ...params,
+      token,
+    },
+    OPEN,
+  );
   return data;
 }
 
@@ -102,10 +115,14 @@ export async function createAccount(
   params: Omit<EmailSignup, keyof AccountCreationConfig>,
 ): Promise<Session> {
   Analytics.logEvent(Prefixes.ACCOUNT).create().send();
-  const { data } = await http.post<Session>(v1ApiUrl + Paths.USERS, {
-    ...params,
-    ...(await accountCreationConfig()),
-  });
+  const { data } = await http.post<Session>(
+    v1ApiUrl + Paths.USERS,
+    {
+      ...params,
+      ...(await accountCreationConfig()),
+    },
+    OPEN,
+  );
   return data;
 }
 
@@ -125,26 +142,35 @@ async function accountCreationConfig(): Promise<AccountCreationConfig> {
   };
 }
 
-const fetchOnce = dedupe();
+/** The renewals that are under way, by the token that pays for them. */
+const renewals = new Map<string, Promise<RefreshedSession>>();
 
 /**
- * Buys a new access token. This is what happens when the server refuses the old one, so it does not go through `http`,
- * which would answer a refusal with another renewal.
+ * Buys a new access token; those who ask for it at the same time share one request. When the server refuses, the session
+ * is over (`isRefusal`). After any other failure it may be tried again with the same token.
  */
-export async function refreshToken(refresh_token: string): Promise<RefreshedSession> {
-  const response = await fetchOnce({
-    method: 'POST',
-    url: v1ApiUrl + Paths.REFRESH_TOKEN,
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ refresh_token, deviceId: await getDeviceId() }),
-  });
-  crashReports.addBreadcrumb({ message: 'API.refreshToken()', data: { status: response.status } });
-  try {
-    return await response.json();
-  } catch {
-    throw new Error('Failed to retrive refresh token');
-  }
+export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
+  const renewal =
+    renewals.get(refresh_token) ?? renew(refresh_token).finally(() => renewals.delete(refresh_token));
+  renewals.set(refresh_token, renewal);
+  return renewal;
 }
+
+async function renew(refresh_token: string): Promise<RefreshedSession> {
+  const deviceId = await getDeviceId();
+  const { data } = await http.post<Partial<RefreshedSession> | undefined>(
+    v1ApiUrl + Paths.REFRESH_TOKEN,
+    { refresh_token, deviceId },
+    OPEN,
+  );
+  // Others answer too, such as a café's network that wants its own sign-in first.
+  if (!data?.accessToken || !data.refreshToken) throw new Error('Failed to retrive refresh token');
+  return data as RefreshedSession;
+}
+
+/** Whether the server itself ended the session. No connection, a time-out or a fault of the server does not. */
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof RequestFailure && [401, 403].includes(error.response?.status ?? 0);
 
 export function deleteAccount(user: SessionUser): Promise<AxiosResponse<void>> {
   Analytics.logEvent(Prefixes.ACCOUNT)
@@ -156,7 +182,7 @@ export function deleteAccount(user: SessionUser): Promise<AxiosResponse<void>> {
 /** The answer's `message` tells the rider what happens next. */
 export function requestPasswordReset(data: { email: string }): Promise<AxiosResponse<{ message: string }>> {
   Analytics.logEvent(Prefixes.FORGOT_PASSWORD).send();
-  return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data);
+  return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, OPEN);
 }
 
 export interface PasswordChange {

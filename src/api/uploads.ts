@@ -4,7 +4,7 @@ import { Paths } from '@/model/paths';
 import type { LocalMedia, SignedUrl } from '@/model/records';
 import { callFunction } from '@/platform/cloudFunctions';
 import { uploadFile } from '@/platform/fileUpload';
-import { http } from './http';
+import { forCurrentRider, http } from './http';
 import { v2ApiUrl, withIds } from './urls';
 
 /** What says where a file belongs depends on what it is for. */
@@ -24,7 +24,7 @@ export async function getUploadUrl(
   request: UploadRequest,
 ): Promise<{ readonly data: UploadTarget } | undefined> {
   if (!Object.values(UploadTypes).includes(request.uploadType)) return undefined;
-  return callFunction('getUploadUrl', request) as Promise<{ data: UploadTarget }>;
+  return forCurrentRider(callFunction('getUploadUrl', request) as Promise<{ data: UploadTarget }>);
 }
 
 /** Asks where the files of a gallery go. */
@@ -43,10 +43,12 @@ export function sendToS3(
   onProgress?: (written: number, total: number) => void,
   contentType = 'application/octet',
 ): Promise<{ status: number }> {
-  return uploadFile({
-    url: signedUrl,
-    path: path.replace(/^file:\/\//, ''),
-    headers: { 'Content-Type': contentType },
-    onProgress,
-  });
+  return forCurrentRider(
+    uploadFile({
+      url: signedUrl,
+      path: path.replace(/^file:\/\//, ''),
+      headers: { 'Content-Type': contentType },
+      onProgress,
+    }),
+  );
 }

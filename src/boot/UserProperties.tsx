@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { forCurrentRider } from '@/api/http';
 import { Analytics } from '@/core/analytics';
 import { configService } from '@/core/config/configService';
 import { getCurrentUserId } from '@/core/currentUserId';
@@ -25,8 +26,11 @@ export function UserProperties() {
   }, [myProfile]);
 
   useTimeout(() => {
-    for (const set of [setMetrics, setClubOwnership, setVersion]) {
-      set().catch((error: unknown) => logger.info(error));
+    for (const read of [readMetrics, readClubOwnership, readVersion]) {
+      forCurrentRider(read()).then(
+        (properties) => Analytics.setUserProperties(properties),
+        (error: unknown) => logger.info(error),
+      );
     }
   }, LATER_MS);
 
@@ -48,23 +52,25 @@ const propertiesOf = ({ _id, isBeta, isSupport, location, accountTypes }: Profil
   ),
 });
 
+type Properties = Readonly<Record<string, unknown>>;
+
 /** What the server counts for each rider. */
-async function setMetrics(): Promise<void> {
+async function readMetrics(): Promise<Properties> {
   const { value } = await realtimeDatabase.readOnce(databasePath('users', getCurrentUserId(), 'metrics'));
-  if (value) Analytics.setUserProperties(value as Readonly<Record<string, unknown>>);
+  return (value ?? {}) as Properties;
 }
 
-async function setClubOwnership(): Promise<void> {
+async function readClubOwnership(): Promise<Properties> {
   const roles = databasePath('clubs', 'user-club-roles', getCurrentUserId());
   const owned = await realtimeDatabase.readOnce(roles, { orderByChild: 'role', equalTo: Roles.OWNER });
   const clubs = await Promise.all(
     owned.children.map(({ key }) => realtimeDatabase.readOnce(databasePath('clubs', 'directory', key))),
   );
   const clubAdminCount = clubs.filter(({ exists, value }) => exists && !(value as Club).archived).length;
-  Analytics.setUserProperties({ isClubAdmin: clubAdminCount > 0, clubAdminCount });
+  return { isClubAdmin: clubAdminCount > 0, clubAdminCount };
 }
 
-async function setVersion(): Promise<void> {
+async function readVersion(): Promise<Properties> {
   const { APP_VERSION: packageVersion } = await configService.getResolvedConfig();
-  if (packageVersion) Analytics.setUserProperties({ packageVersion });
+  return packageVersion ? { packageVersion } : {};
 }

@@ -48,9 +48,13 @@ export function followFirebaseSession({ dispatch, getState }: Store<RootState>):
     Analytics.setCurrentScreen(SignedOutRoutes.Landing);
   }
 
+  let isKnown = false;
   return onAuthChange((user) => {
+    // At a start Firebase forgets the rider when its server has a fault. The renewal of the session brings them back.
+    const isLost = !user && !isKnown && hasSession(getState().auth);
+    isKnown = Boolean(user);
     if (user) welcome(user.uid).catch((error) => logger.warn(error));
-    else sayGoodbye();
+    else if (!isLost) sayGoodbye();
   });
 }
 

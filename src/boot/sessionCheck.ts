@@ -1,8 +1,7 @@
 import type { Store } from 'redux';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { authReady, getCurrentUser } from '@/platform/authentication';
+import { authReady } from '@/platform/authentication';
 import { type AuthState, actionCreators, hasSession } from '@/store/auth/authSlice';
-import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { RootState } from '@/store/state';
 
 export const isExpired = ({ expiresAt }: AuthState): boolean =>
@@ -22,7 +21,7 @@ export async function resumeSession(store: Store<RootState>): Promise<void> {
   if (hasSession(store.getState().auth)) await checkSession(store);
 }
 
-/** Renews the tokens, and ends a session that cannot go on. */
+/** Renews the tokens, which also signs a rider in to Firebase again whom it has lost. Ends a session that cannot go on. */
 async function checkSession(store: Store<RootState>): Promise<void> {
   const { dispatch, getState } = store;
   const { auth } = getState();
@@ -39,13 +38,12 @@ async function checkSession(store: Store<RootState>): Promise<void> {
   await authReady();
   if (!hasSession(getState().auth)) return;
   const { accessToken, user } = getState().auth;
-  const isComplete = accessToken && user.profile && getCurrentUser();
+  const isComplete = accessToken && user.profile;
   dispatch(isComplete ? actionCreators.autoLogin(getState().myProfile) : actionCreators.logout());
 }
 
 function endExpiredSession({ dispatch, getState }: Store<RootState>): void {
   const method = getState().auth.user.idp || 'unknown';
-  dispatch(actionCreators.logout());
+  dispatch(actionCreators.logout('refused'));
   Analytics.logEvent(Prefixes.LOGOUT).forced_by_expiration().sendWithParameters({ method });
-  dispatch(notificationBar.addError('Please login again for security'));
 }

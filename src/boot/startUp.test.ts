@@ -1,9 +1,10 @@
 /** @localServices */
 import type { Store } from 'redux';
-import * as server from '@/api/http';
+import { http } from '@/api/http';
 import { authenticate } from '@/api/session';
 import { v2ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
 import * as authentication from '@/platform/authentication';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
@@ -15,7 +16,6 @@ import { pause, until } from '../../test/until';
 import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
 
-const { http } = server;
 const { getCurrentUser } = authentication;
 const SERVER_TIME = Date.UTC(2027, 0, 1);
 
@@ -46,12 +46,12 @@ afterEach(async () => {
 
 it('goes on with a stored session whose access token is refused', async () => {
   const { profile } = await signIn('ada', { accessToken: 'refused' });
-  const fetches = jest.spyOn(globalThis, 'fetch');
+  const renewals = jest.spyOn(http, 'post');
   end = startUp(store);
   const answers = await Promise.all([1, 2].map(() => http.get(`${v2ApiUrl}/profiles`)));
 
   expect(answers.map(({ data }) => data._id)).toEqual([profile._id, profile._id]);
-  expect(fetches.mock.calls.filter(([url]) => String(url).endsWith('/session/token'))).toHaveLength(1);
+  expect(renewals.mock.calls.filter(([url]) => url.endsWith('/session/token'))).toHaveLength(1);
   await pause();
   expect(isSignedIn(store.getState())).toBe(true);
 });
@@ -93,7 +93,15 @@ it('keeps a rider who signs in while it still looks for the last one', async () 
   expect(isSignedIn(store.getState())).toBe(true);
 });
 
-it('drops a renewal that comes after another rider signed in', async () => {
+it('keeps a rider whom Firebase has lost, and signs them in to it again', async () => {
+  const { profile } = await signIn('ada');
+  await authentication.signOut();
+  end = startUp(store);
+  await until(() => getCurrentUser()?.uid === profile._id);
+  expect(isSignedIn(store.getState())).toBe(true);
+});
+
+it('drops a renewal that comes after another rider signed in, and sends nothing again in the name of the next', async () => {
   await signIn('ada', { accessToken: 'refused' });
   end = startUp(store);
   await until(() => store.getState().auth.accessToken !== 'refused');
@@ -105,26 +113,14 @@ it('drops a renewal that comes after another rider signed in', async () => {
       refreshToken: store.getState().auth.refreshToken ?? '',
     }),
   );
-  const request = http.get(`${v2ApiUrl}/profiles`).catch(({ response }) => response.status);
+  const request = http.get(`${v2ApiUrl}/profiles`).catch((error) => error);
   await pause();
   store.dispatch(session.logout());
   await until(() => !store.getState().auth.accessToken && !getCurrentUser());
   const ben = await signIn('ben');
 
-  expect(await request).toBe(401);
+  expect(await request).toBeInstanceOf(SessionEnded);
   expect(store.getState().auth).toMatchObject({ accessToken: ben.accessToken, user: ben.user });
-});
-
-it('sends nothing of one rider again in the name of the next', async () => {
-  const connect = jest.spyOn(server, 'connectSession');
-  await signIn('ada');
-  end = startUp(store);
-  const [connection] = connect.mock.lastCall ?? [];
-  const refused = connection?.getAccessToken() ?? '';
-  store.dispatch(session.logout());
-  await until(() => !store.getState().auth.accessToken && !getCurrentUser());
-  await signIn('ben');
-  expect(await connection?.renewAccessToken(refused)).toBeNull();
 });
 
 async function signIn(name: string, changes: object = {}) {

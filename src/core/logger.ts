@@ -1,5 +1,6 @@
 import { configService } from './config/configService';
 import { ConsoleTransport, type Level, SentryTransport, type Transport } from './logTransports';
+import { SessionEnded } from './sessionEnded';
 
 /** Tags that several files use. */
 export const tags = { garage: 'garage', tracking: 'tracking' } as const;
@@ -26,7 +27,8 @@ export class Logger {
   readonly error = (message: unknown): void => this.send('error', message);
 
   private send(level: Level, message: unknown): void {
-    for (const transport of this.transports) transport.log(level, message, this.tagContext);
+    if (!(message instanceof SessionEnded))
+      for (const transport of this.transports) transport.log(level, message, this.tagContext);
     this.tagContext = undefined;
   }
 }

@@ -1,5 +1,6 @@
 import { sendToS3 } from '@/api/uploads';
 import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
 
 /** Sends a local picture to where the server wants it. */
 export async function saveImage({ url, path }: { url?: string; path: string }): Promise<void> {
@@ -10,6 +11,7 @@ export async function saveImage({ url, path }: { url?: string; path: string }): 
     logger.log(`Attempted to upload an image to S3, S3 responded with ${status}`);
     throw new Error(`S3 upload returned ${status}`);
   } catch (error) {
+    if (error instanceof SessionEnded) throw error;
     logger.warn('Failed to upload an image to S3');
     throw new Error(error instanceof Error ? error.message : String(error));
   }

@@ -1,6 +1,7 @@
 /** @localServices */
 import { logger } from '@/core/logger';
 import { DomainObjects } from '@/model/entities';
+import type { MediaGallery } from '@/model/records';
 import * as fileUpload from '@/platform/fileUpload';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
@@ -24,10 +25,15 @@ const pictures = ['one', 'two', 'three'].map((path) => ({ path, mime: 'image/png
 
 test('a picture that is refused again and again holds up no other, and does not pass for sent', async () => {
   const { profiles } = localServices.services.tables;
+  const earlier = { key: 'earlier', uploadStatus: 'failed' };
   const progress: number[] = [];
   const gallery = await handleImageGalleryUpload(
     pictures,
-    { id, type: DomainObjects.Profile, data: {} },
+    {
+      id,
+      type: DomainObjects.Profile,
+      data: { mediaGallery: { media: [earlier] } as unknown as MediaGallery },
+    },
     async ({ mediaGallery, localPaths }) => {
       // The server gets to know the pictures before any of them arrives.
       expect(localPaths.map(({ path }) => path)).toEqual(['one', 'two', 'three']);
@@ -36,10 +42,16 @@ test('a picture that is refused again and again holds up no other, and does not 
     },
     (percentage) => progress.push(Math.round(percentage)),
   );
-  expect(gallery.media.map(({ uploadStatus }) => uploadStatus)).toEqual(['failed', 'succeeded', 'succeeded']);
+  expect(gallery.media.map(({ uploadStatus }) => uploadStatus)).toEqual([
+    'failed',
+    'failed',
+    'succeeded',
+    'succeeded',
+  ]);
+  expect(gallery.media[0]).toBe(earlier);
   expect(progress.at(-1)).toBe(100);
   const stored = profiles.get(id)?.mediaGallery?.media.map(({ url }) => url !== null);
-  expect(stored).toEqual([false, true, true]);
+  expect(stored?.slice(1)).toEqual([false, true, true]);
 });
 
 test.each([

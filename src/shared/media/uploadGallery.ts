@@ -2,6 +2,7 @@ import shortId from '@/api/shortId';
 import { getUploadUrlV2, sendToS3 } from '@/api/uploads';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
 import { type DomainObjects, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaGallery, SignedUrl } from '@/model/records';
 import { retry } from '@/shared/utilities/retry';
@@ -59,7 +60,7 @@ export async function handleGalleryUpload(
     const { signedUrls, ...prepared } = await prepGalleryUpload(media, owner);
     await onPrepared?.(prepared);
     const failed = await sendFiles(signedUrls, owner.id, onProgress);
-    return withOutcome(prepared.mediaGallery, failed);
+    return withOutcome(prepared.mediaGallery, new Set(signedUrls.map(({ upload }) => upload.key)), failed);
   } catch (error) {
     logger.error(error);
     throw error;
@@ -111,6 +112,8 @@ async function sendFiles(
       await retry(sendFile, [upload.url, path, report]);
       gallery.media_upload_success().sendWithParameters(parameters);
     } catch (error) {
+      // The rider has left: the rest would go in nobody's name.
+      if (error instanceof SessionEnded) throw error;
       gallery.media_upload_failure().sendWithParameters(parameters);
       logger.error(error);
       failed.add(upload.key);
@@ -124,10 +127,16 @@ async function sendFile(url: string, path: string, report: (fraction: number) =>
   if (status >= 400) throw new Error(`S3 upload returned ${status}`);
 }
 
-const withOutcome = (gallery: MediaGallery, failed: ReadonlySet<string>): MediaGallery => ({
+/** What was in the gallery before keeps its own state. */
+const withOutcome = (
+  gallery: MediaGallery,
+  sent: ReadonlySet<string>,
+  failed: ReadonlySet<string>,
+): MediaGallery => ({
   ...gallery,
-  media: gallery.media.map((item) => ({
-    ...item,
-    uploadStatus: failed.has(item.key) ? UploadStatus.failed : UploadStatus.succeeded,
-  })),
+  media: gallery.media.map((item) =>
+    sent.has(item.key)
+      ? { ...item, uploadStatus: failed.has(item.key) ? UploadStatus.failed : UploadStatus.succeeded }
+      : item,
+  ),
 });

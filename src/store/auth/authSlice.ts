@@ -40,8 +40,9 @@ export const actionCreators = {
     ({ type: AuthActionTypeKeys.REFRESH_TOKEN_REQUEST, payload: { token, attemptLogin } }) as const,
   refreshTokenSuccess: (payload: RefreshedSession) =>
     ({ type: AuthActionTypeKeys.REFRESH_TOKEN_SUCCESS, payload }) as const,
-  /** `source` is "firebase" when Firebase has ended its session already. */
-  logout: (source?: 'firebase') => ({ type: AuthActionTypeKeys.LOGOUT, payload: { source } }) as const,
+  /** "firebase": Firebase has ended its session already. "refused": the server has, and the rider is told. */
+  logout: (source?: 'firebase' | 'refused') =>
+    ({ type: AuthActionTypeKeys.LOGOUT, payload: { source } }) as const,
   deleteAccount: (payload: SessionUser) => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT, payload }) as const,
   deleteAccountSuccess: () => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS }) as const,
   setFirstSession: (payload: boolean) => ({ type: AuthActionTypeKeys.SET_FIRST_SESSION, payload }) as const,

@@ -1,17 +1,18 @@
 /** @localServices */
+import { createAction } from '@/api/actions';
 import { connectSession, http } from '@/api/http';
 import * as profiles from '@/api/profiles';
 import * as sessions from '@/api/session';
-import { v2ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
 import type { Session } from '@/model/records';
 import * as authentication from '@/platform/authentication';
 import { localNotifications } from '@/platform/localNotifications';
-import { networkState } from '@/platform/networkState';
 import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
+import type { Fault } from '../../../server/local/faults';
 import { holdNext } from '../../../test/holdNext';
 import { localServices, stageFault } from '../../../test/localServices';
 import { pause, until } from '../../../test/until';
@@ -24,6 +25,7 @@ const signedOut = store.getState();
 
 beforeAll(async () => {
   connectSession({
+    getRider: () => store.getState().auth.user.profile,
     getAccessToken: () => store.getState().auth.accessToken,
     renewAccessToken: async () => null,
   });
@@ -54,9 +56,9 @@ test('the next rider on the phone finds nothing of the one before', async () => 
 
   const ada = await signIn('ada');
   await localNotifications.setBadgeCount(3);
-  store.dispatch(settings.saveSettings({ isMetric: true }));
+  store.dispatch(settings.setSettings({ isMetric: true }));
   store.dispatch(domainActionCreators.profile.updateProfile({ _id: 'lena', username: 'lena' }));
-  await until(() => store.getState().myProfile.availableRidingStyles.length > 0 && count('/settings') === 2);
+  await until(() => store.getState().myProfile.availableRidingStyles.length > 0 && count('/settings') === 1);
   expect(getCurrentUser()?.uid).toBe(ada.profile._id);
 
   // An answer that is still on its way at the logout is hers too.
@@ -83,15 +85,16 @@ test('the next rider on the phone finds nothing of the one before', async () => 
 
 test('what screens send as they close at a logout still speaks for the rider', async () => {
   const ada = await signIn('ada');
-  const sent = new Promise<unknown>((answer) => {
+  const sent = new Promise<unknown>((done) => {
     const stop = store.subscribe(() => {
       if (store.getState().auth.isAuthenticated) return;
       stop();
-      answer(http.get(`${v2ApiUrl}/profiles`));
+      done(createAction(ActionTypes.PROFILE_VIEW_UPDATE, { bio: 'Bye' }).catch(() => {}));
     });
   });
   await signOutCompletely();
-  expect(await sent).toMatchObject({ data: { _id: ada.profile._id } });
+  await sent;
+  expect(localServices.services.tables.profiles.get(ada.profile._id)?.bio).toBe('Bye');
 });
 
 describe('a refresh', () => {
@@ -160,20 +163,29 @@ describe('a refresh', () => {
     await signOutCompletely();
   });
 
-  test.each([
-    ['signs out', 'with a connection', true],
-    ['keeps the session', 'without one', false],
-  ])('that fails %s %s', async (_, __, isOnline) => {
+  test.each<[string, Partial<Fault>, boolean]>([
+    ['is refused', { status: 401 }, false],
+    ['is forbidden', { status: 403 }, false],
+    ['meets a fault of the server', { status: 503 }, true],
+    ['gets no answer', { drop: 'answer' }, true],
+    ['is answered by somebody else', { status: 204 }, true],
+  ])('that %s (%j): the session goes on: %s', async (_, fault, goesOn) => {
     const failed = jest.spyOn(logger, 'error').mockReturnValue();
-    jest.spyOn(networkState, 'fetch').mockResolvedValue(isOnline);
-    const { refreshToken } = await signIn('ada');
-    await stageFault('POST api/v1/session/token', { status: 500 });
+    const { refreshToken, accessToken } = await signIn('ada');
+    await stageFault('POST api/v1/session/token', fault);
     store.dispatch(session.refreshToken(refreshToken));
     await until(() => failed.mock.calls.length === 1);
-    if (isOnline) await until(() => !store.getState().auth.refreshToken);
-    else await pause();
-    expect(store.getState().auth.refreshToken).toBe(isOnline ? undefined : refreshToken);
-    await signOutCompletely();
+    const { notificationBar } = store.getState();
+    if (goesOn) {
+      // The old token still buys a new one.
+      store.dispatch(session.refreshToken(refreshToken));
+      await until(() => store.getState().auth.accessToken !== accessToken);
+      expect(store.getState().notificationBar).toEqual(notificationBar);
+      await signOutCompletely();
+    } else {
+      await until(() => !store.getState().auth.refreshToken);
+      await until(() => store.getState().notificationBar.errorMessage === 'Please login again for security');
+    }
   });
 });
 

@@ -1,11 +1,10 @@
 import type { SagaIterator } from 'redux-saga';
-import { all, call, delay, put, race, select, spawn, take } from 'redux-saga/effects';
-import { deleteAccount, refreshToken } from '@/api/session';
+import { all, call, delay, put, race, select, take } from 'redux-saga/effects';
+import { deleteAccount, isRefusal, refreshToken } from '@/api/session';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { Profile, RefreshedSession } from '@/model/records';
 import { type AuthUser, authReady, getCurrentUser, signOut } from '@/platform/authentication';
-import { networkState } from '@/platform/networkState';
 import { actionCreators as boot } from '@/store/bootSlice';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
@@ -96,11 +95,13 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
   // The rider's screens close first: what they send as they go must still speak for the rider.
   yield put(session.setIsAuthenticated(false));
   yield delay(0);
+  yield put(notificationBar.clearImgUploading());
   yield call(leaveServices, { idp: user.idp, hasLeftFirebase: payload.source === 'firebase' });
   persistor.pause();
   yield call(persistor.purge);
   yield put(reset());
   persistor.persist();
+  if (payload.source === 'refused') yield put(notificationBar.addError(I18n.t('client.errors.sessionEnded')));
 }
 
 /** Long enough to read what is happening. */
@@ -122,23 +123,29 @@ function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIte
 }
 
 function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterator {
-  let { token } = payload;
+  const answer: RefreshedSession | undefined = yield* buyTokens(payload.token);
+  if (!answer || !(yield* isStillWanted(answer))) return;
+  // Before Firebase is waited for: a request that is refused meanwhile would ask for one more renewal.
+  yield put(session.refreshTokenSuccess(answer));
+  yield call(authReady);
+  // Without Firebase the rider can go on. The next renewal tries again.
+  if (answer.firebaseToken && !getCurrentUser()) yield* guarded(rejoinFirebase(answer));
+  if (!answer.profile || !(yield* isStillWanted(answer))) return;
+  const { initial }: Profile = yield select((state: RootState) => state.myProfile);
+  if (payload.attemptLogin) yield put(session.autoLogin(answer.profile));
+  // A restart brings back little of the profile: without the rest, an administrator would be like everybody else.
+  else if (initial) yield put(myProfile.updateMyProfile({ ...answer.profile, initial: false }));
+}
+
+/** Gives nothing when it fails. The session goes on then, until the server itself refuses it. */
+function* buyTokens(token: string): SagaIterator<RefreshedSession | undefined> {
   try {
-    const answer: RefreshedSession = yield call(refreshToken, token);
-    if (!answer.accessToken || !(yield* isStillWanted(answer))) return;
-    // Before Firebase is waited for: a request that is refused meanwhile would ask for one more renewal.
-    yield put(session.refreshTokenSuccess(answer));
-    token = answer.refreshToken;
-    yield call(authReady);
-    if (answer.firebaseToken && !getCurrentUser()) yield* rejoinFirebase(answer);
-    if (!answer.profile || !(yield* isStillWanted(answer))) return;
-    const { initial }: Profile = yield select((state: RootState) => state.myProfile);
-    if (payload.attemptLogin) yield put(session.autoLogin(answer.profile));
-    // A restart brings back little of the profile: without the rest, an administrator would be like everybody else.
-    else if (initial) yield put(myProfile.updateMyProfile({ ...answer.profile, initial: false }));
+    return yield call(refreshToken, token);
   } catch (error) {
     logger.error(error);
-    yield spawn(guarded, logoutIfOnline(token));
+    const { refreshToken: present }: AuthState = yield select(getSession);
+    if (isRefusal(error) && present === token) yield put(session.logout('refused'));
+    return undefined;
   }
 }
 
@@ -151,13 +158,6 @@ function* rejoinFirebase(answer: RefreshedSession): SagaIterator {
 
 function* isStillWanted(answer: RefreshedSession): SagaIterator<boolean> {
   return belongsToSession(yield select(getSession), answer);
-}
-
-/** Without a connection the session stays as it is, and so it does when it is no longer the one that was refused. */
-function* logoutIfOnline(refusedToken: string): SagaIterator {
-  const isOnline: boolean = yield call(networkState.fetch);
-  const { refreshToken: token }: AuthState = yield select(getSession);
-  if (isOnline && token === refusedToken) yield put(session.logout());
 }
 
 const getSession = (state: RootState) => state.auth;

@@ -1,4 +1,5 @@
 import type { UnknownAction } from 'redux';
+import { SessionEnded } from '@/core/sessionEnded';
 import { getErrorMessage } from './getErrorMessage';
 
 export interface NotificationBarState {
@@ -77,6 +78,7 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
   const action = unknown as NotificationBarAction;
   switch (action.type) {
     case keys.ADD_ERROR:
+      if (action.error instanceof SessionEnded) return state;
       return { ...state, errorMessage: getErrorMessage(action.error) };
     case keys.ADD_SUCCESS:
       return { ...state, successMessage: action.success };

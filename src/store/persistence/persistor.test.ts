@@ -28,7 +28,11 @@ let ada: Session;
 
 beforeAll(async () => {
   ada = (await localServices.signUp('ada')).session;
-  connectSession({ getAccessToken: () => ada.accessToken, renewAccessToken: async () => null });
+  connectSession({
+    getRider: () => ada.user.profile,
+    getAccessToken: () => ada.accessToken,
+    renewAccessToken: async () => null,
+  });
 });
 
 beforeEach(() => {

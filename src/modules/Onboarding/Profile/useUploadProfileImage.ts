@@ -1,8 +1,9 @@
+import { saveProfile } from '@/api/profiles';
 import { DomainObjects, UploadStatus, UploadTypes } from '@/model/entities';
 import type { Profile } from '@/model/records';
 import type { PickedFile } from '@/shared/media/uploadGallery';
 import { useImageGalleryUpload } from '@/shared/media/useImageGalleryUpload';
-import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 
@@ -13,7 +14,6 @@ import { actionCreators } from '@/store/myProfile/profileSlice';
 export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Promise<void> {
   const profile = useMyProfile();
   const upload = useImageGalleryUpload();
-  const save = useUpdateMyProfile(true);
   const dispatch = useAppDispatch();
   const keepHere = (changes: Partial<Profile>) => dispatch(actionCreators.updateMyProfile(changes));
 
@@ -24,13 +24,17 @@ export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Pr
       const { media } = await upload(pictures, owner, async ({ mediaGallery, localPaths: [first] }) => {
         const last = mediaGallery.media.length - 1;
         const items = mediaGallery.media.map((item, index) => ({ ...item, featured: index === last }));
-        await save({ mediaGallery: { ...mediaGallery, media: items } });
+        const changes = { mediaGallery: { ...mediaGallery, media: items } };
+        await saveProfile(changes);
+        keepHere(changes);
         if (!first) return;
         const localMedia = { ...first, sort: 0, type: UploadTypes.image };
         keepHere({ deviceUri: first.path, localMedia: [localMedia, ...(profile.localMedia ?? [])] });
       });
-      if (media.some(({ uploadStatus }) => uploadStatus === UploadStatus.failed))
-        keepHere({ deviceUri: null });
+      const isFailed = media
+        .slice(-pictures.length)
+        .some(({ uploadStatus }) => uploadStatus === UploadStatus.failed);
+      if (isFailed) keepHere({ deviceUri: null });
     } catch (error) {
       keepHere({ deviceUri: null });
       throw error;
