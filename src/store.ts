@@ -71,6 +71,7 @@ export function createBrumoStore(): { readonly store: Store<RootState>; readonly
     enhancers: (defaults) => defaults({ autoBatch: false }),
     devTools: false,
   });
+  workers.setContext({ store });
   const persistor = createPersistor(store);
   workers.run(watchAuthRequest, {
     persistor,

@@ -1,52 +1,40 @@
 import { requestFollow, requestUnfollow } from '@/api/profiles';
-import { logger } from '@/core/logger';
+import { type Choice, useChoose } from '@/store/choices';
 import { actionCreators as profiles } from '@/store/domain/profiles';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { getIsFollowing } from '@/store/myProfile/selectors';
-import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 
+/** Quick taps are one command, so that the other rider hears only of what was meant. */
 const PAUSE_MS = 500;
 
-/** The last tap for each rider whom the server has not been told of yet, or has not answered for. */
-const lastTaps = new Map<string, ReturnType<typeof setTimeout>>();
+/** Whether I, the signed-in rider, follow another: what my profile says, and theirs. */
+const follow = (profileId: string, me: string): Choice<boolean> => ({
+  subject: `follow:${profileId}`,
+  read: (state) => getIsFollowing(state, { profileId }),
+  isShown({ domain }, follows) {
+    const rider = domain.profiles[profileId];
+    return !rider || rider.initial || rider.followers.some(({ _id }) => _id === me) === follows;
+  },
+  show: (follows) =>
+    follows
+      ? [myProfile.followSuccess(profileId), profiles.followSuccess(profileId, me)]
+      : [myProfile.unfollowSuccess(profileId), profiles.unfollowSuccess(profileId, me)],
+  send: (follows) => (follows ? requestFollow(profileId) : requestUnfollow(profileId)),
+  pauseMs: PAUSE_MS,
+});
 
-/**
- * Whether I follow a rider, and what changes that: at once on all screens, and on the server when I have stopped tapping.
- * When the server refuses, it is as before.
- */
+/** Whether I follow a rider, and what changes that: at once on all screens, and on the server when I have stopped tapping. */
 export function useFollow(profileId: string): { isFollowing: boolean; toggleFollow: () => void } {
   const isFollowing = useAppSelector((state) => getIsFollowing(state, { profileId }));
-  const { dispatch, getState } = useAppStore();
-
-  function show(follows: boolean, me: string): void {
-    dispatch(follows ? myProfile.followSuccess(profileId) : myProfile.unfollowSuccess(profileId));
-    dispatch(follows ? profiles.followSuccess(profileId, me) : profiles.unfollowSuccess(profileId, me));
-  }
-
-  async function tell(follows: boolean, me: string, tap: unknown): Promise<void> {
-    try {
-      await (follows ? requestFollow(profileId) : requestUnfollow(profileId));
-    } catch (error) {
-      logger.error(error);
-      if (lastTaps.get(profileId) !== tap || getState().myProfile._id !== me) return;
-      show(!follows, me);
-      dispatch(
-        notificationBar.addError(
-          follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now",
-        ),
-      );
-    }
-  }
+  const { getState } = useAppStore();
+  const choose = useChoose();
 
   function toggleFollow(): void {
     // What the store has, and not what was drawn: the second of two quick taps must take back the first.
     const follows = !getIsFollowing(getState(), { profileId });
-    const me = getState().myProfile._id;
-    show(follows, me);
-    clearTimeout(lastTaps.get(profileId));
-    const tap = setTimeout(() => void tell(follows, me, tap), PAUSE_MS);
-    lastTaps.set(profileId, tap);
+    const sorry = follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now";
+    void choose(follow(profileId, getState().myProfile._id), follows, sorry);
   }
 
   return { isFollowing, toggleFollow };

@@ -1,6 +1,7 @@
-import { saveProfile } from '@/api/profiles';
 import type { Profile, RiderProfile } from '@/model/records';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { choose } from '@/store/choices';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { profileField } from '@/store/myProfile/profileFields';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 
 /** The signed-in rider. */
@@ -13,12 +14,13 @@ export const useIsMyProfile = (profileId: string | undefined): boolean =>
 
 /**
  * Gives what changes the signed-in rider's profile: on this phone at once, and with `persist` on the server too. When
- * the server refuses, it rejects and the change stays on the phone.
+ * the server refuses, the phone goes back to what it was, and this rejects.
  */
 export function useUpdateMyProfile(persist = false): (changes: Partial<RiderProfile>) => Promise<void> {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   return async (changes) => {
-    dispatch(actionCreators.updateMyProfile(changes));
-    if (persist) await saveProfile(changes);
+    if (!persist) return void store.dispatch(actionCreators.updateMyProfile(changes));
+    const fields = Object.entries(changes) as [keyof RiderProfile, RiderProfile[keyof RiderProfile]][];
+    await Promise.all(fields.map(([name, value]) => choose(store, profileField(name), value)));
   };
 }

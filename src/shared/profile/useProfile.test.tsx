@@ -65,11 +65,11 @@ test('four requests are enough, and without `fetch` there is none', () => {
   expect(requests).not.toHaveBeenCalled();
 });
 
-test('a change that the server refuses is told, and stays on the phone', async () => {
+test('a change that the server refuses is told, and taken back', async () => {
   await stageFault('PROFILE_VIEW_UPDATE', { status: 500 });
   const { result } = renderHook(() => useUpdateMyProfile(true), { wrapper });
   await act(() =>
     expect(result.current({ bio: 'Bends' })).rejects.toMatchObject({ response: { status: 500 } }),
   );
-  expect(store.getState().myProfile.bio).toBe('Bends');
+  expect(store.getState().myProfile.bio).toBe('');
 });

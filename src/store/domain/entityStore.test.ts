@@ -73,15 +73,6 @@ describe('records of every kind', () => {
 });
 
 describe('posts', () => {
-  test("the rider's own like holds against an older page of the server", () => {
-    const page = (id: string) => post.updatePosts({ [id]: { likedByMe: false, authorName: 'Ada' } });
-    const { posts } = run(post.addLike('liked'), page('liked'), page('other'));
-    expect(posts).toEqual({
-      liked: { commentCount: undefined, likeCount: 1, likedByMe: true, authorName: 'Ada' },
-      other: { likedByMe: false, authorName: 'Ada' },
-    });
-  });
-
   test('counts never fall below zero', () => {
     const counts = run(
       post.decrementCommentCount('a'),

@@ -33,7 +33,8 @@ const updateEvents = (events: Readonly<Record<string, Partial<Event>>>, subscrib
 export const actionCreators = {
   incrementCommentCount: (id: string) => ({ type: actionTypeKeys.INCREMENT_COMMENT_COUNT, payload: { id } }),
   decrementCommentCount: (id: string) => ({ type: actionTypeKeys.DECREMENT_COMMENT_COUNT, payload: { id } }),
-  setRsvp: (id: string, status: ReservationStatus) => ({
+  /** `null` takes the rider's answer back. */
+  setRsvp: (id: string, status: ReservationStatus | null) => ({
     type: actionTypeKeys.SET_RSVP,
     payload: { id, status },
   }),
@@ -100,7 +101,7 @@ export function singleEventReducer(event: StoredEvent = defaultEvent, action: Un
 }
 
 /** Moves the rider from the count of the earlier answer to that of the new one. */
-function answer(event: StoredEvent, status: ReservationStatus): StoredEvent {
+function answer(event: StoredEvent, status: ReservationStatus | null): StoredEvent {
   const previous = event.rsvpStatus;
   if (previous === status) return event;
   const count = event.rsvpCount ?? nobody;
@@ -109,7 +110,7 @@ function answer(event: StoredEvent, status: ReservationStatus): StoredEvent {
     rsvpStatus: status,
     rsvpCount: {
       ...count,
-      [status]: (count[status] || 0) + 1,
+      ...(status && { [status]: (count[status] || 0) + 1 }),
       ...(previous && { [previous]: (count[previous] || 1) - 1 }),
     },
   };

@@ -39,7 +39,10 @@ type Entities = Readonly<Record<string, unknown>>;
 export interface FeedState {
   readonly keys: Keys;
   readonly cursors: FeedCursors;
-  /** Newer items, fetched and not shown yet. Their records enter the entity store with them. */
+  /**
+   * Newer items, fetched and not shown yet. Their records enter the entity store with them, without replacing those that
+   * it has by then (`canUpdate: false`): the rider may have liked one meanwhile.
+   */
   readonly bufferKeys: Keys;
   readonly bufferEntities: Entities;
   readonly bufferCursors: FeedCursors;

@@ -76,7 +76,7 @@ export function postReducer(posts: PostMap = createEntityMap(), action: UnknownA
         Object.entries(incoming ?? {}).flatMap(([id, post]) => {
           const stored = posts[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity(stored, keepLike(stored, post), subscribers)]];
+          return [[id, updateEntity(stored, post, subscribers)]];
         }),
       );
     }
@@ -89,13 +89,6 @@ export function postReducer(posts: PostMap = createEntityMap(), action: UnknownA
     default:
       return posts;
   }
-}
-
-/** A page of the server may be older than the rider's last tap, which therefore holds. */
-function keepLike(stored: StoredPost | undefined, incoming: Partial<Post>): Partial<Post> {
-  if (typeof stored?.likedByMe !== 'boolean') return incoming;
-  const { likedByMe: _, ...others } = incoming;
-  return others;
 }
 
 export function singlePostReducer(post: StoredPost = defaultPost, action: UnknownAction): StoredPost {

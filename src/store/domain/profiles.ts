@@ -101,19 +101,21 @@ export function singleProfileReducer(profile: Profile = profileInitialState, act
   switch (known.type) {
     case actionTypeKeys.UPDATE_PROFILE:
       return updateEntity(profile, complete(known.payload.profile), known.payload.subscribers);
-    case actionTypeKeys.FOLLOW_SUCCESS:
+    case actionTypeKeys.FOLLOW_SUCCESS: {
+      const { follower } = known.payload;
+      if (profile.followers.some(({ _id }) => _id === follower)) return profile;
       return {
         ...profile,
         followersCount: profile.followersCount + 1,
-        followers: [...profile.followers, { _id: known.payload.follower }],
+        followers: [...profile.followers, { _id: follower }],
       };
+    }
     case actionTypeKeys.UNFOLLOW_SUCCESS: {
       const { unfollower } = known.payload;
-      return {
-        ...profile,
-        followersCount: Math.max(0, profile.followersCount - 1),
-        followers: profile.followers.filter(({ _id }) => _id !== unfollower),
-      };
+      const followers = profile.followers.filter(({ _id }) => _id !== unfollower);
+      // A list of riders gave the count only.
+      if (!profile.initial && followers.length === profile.followers.length) return profile;
+      return { ...profile, followersCount: Math.max(0, profile.followersCount - 1), followers };
     }
     default:
       return profile;

@@ -190,12 +190,14 @@ export function myProfileReducer(state: Profile = profileInitialState, unknown: 
     case keys.DELETE_BIKE_SUCCESS:
       return { ...state, bikes: state.bikes.filter(({ clientId }) => clientId !== action.bikeId) };
     case keys.FOLLOW_SUCCESS:
+      if (isFollowed(state, action.profileId)) return state;
       return {
         ...state,
         following: [...state.following, { _id: action.profileId }],
         followingCount: state.followingCount + 1,
       };
     case keys.UNFOLLOW_SUCCESS:
+      if (!isFollowed(state, action.profileId)) return state;
       return {
         ...state,
         following: state.following.filter((rider) => idOf(rider) !== action.profileId),
@@ -219,6 +221,9 @@ export function myProfileReducer(state: Profile = profileInitialState, unknown: 
       return state;
   }
 }
+
+const isFollowed = ({ following }: Profile, profileId: string) =>
+  following.some((rider) => idOf(rider) === profileId);
 
 const editBike = (state: Profile, changes: Partial<Bike>): Profile => ({
   ...state,

@@ -1,16 +1,20 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import type { AxiosResponse } from 'axios';
 import type { SagaIterator } from 'redux-saga';
-import { all, call, put, takeEvery, takeLatest } from 'redux-saga/effects';
+import { all, call, getContext, put, takeEvery, takeLatest } from 'redux-saga/effects';
 import { deleteBike } from '@/api/bikes';
 import * as api from '@/api/profiles';
+import { sendInOrder } from '@/api/sendInOrder';
 import { hasViewedTutorial, termsOfServiceAgreement, toggleMarketingOption } from '@/api/session';
 import { logger } from '@/core/logger';
-import type { RidingStyle } from '@/model/records';
+import type { RiderProfile, RidingStyle } from '@/model/records';
+import { keepShown } from '../choices';
 import { actionTypeKeys, actionCreators as profiles } from '../domain/profiles';
 import { actionCreators as loading } from '../loadingSlice';
 import { actionCreators as notificationBar } from '../notificationBar/notificationBarSlice';
 import { isGone, retrySaga } from '../retrySaga';
+import type { RootState } from '../state';
+import { profileField } from './profileFields';
 import { profileActionTypeKeys as keys, actionCreators as myProfile } from './profileSlice';
 
 type Request<Name extends keyof typeof myProfile> = ReturnType<(typeof myProfile)[Name]>;
@@ -94,11 +98,11 @@ function* requestDeleteBike({ bikeId }: Request<'deleteBike'>): SagaIterator {
 }
 
 function* follow({ profileId }: Request<'requestFollow'>): SagaIterator {
-  yield call(api.requestFollow, profileId);
+  yield call(sendInOrder, `follow:${profileId}`, () => api.requestFollow(profileId));
 }
 
 function* unfollow({ profileId }: Request<'requestUnfollow'>): SagaIterator {
-  yield call(api.requestUnfollow, profileId);
+  yield call(sendInOrder, `follow:${profileId}`, () => api.requestUnfollow(profileId));
 }
 
 function* fetchNetwork(): SagaIterator {
@@ -119,12 +123,22 @@ function* saveFacebookId({ facebookId }: Request<'saveFacebookId'>): SagaIterato
 function* noteTutorial(): SagaIterator {
   yield* retrySaga(hasViewedTutorial);
   yield put(myProfile.hasViewedTutorialSuccess());
+  yield* keep({ viewedTutorial: true });
 }
 
 function* saveMarketingOption({ payload }: Request<'toggleMarketingOption'>): SagaIterator {
-  yield* retrySaga(toggleMarketingOption, payload);
+  yield* retrySaga(sendInOrder, 'marketing option', () => toggleMarketingOption(payload));
+  yield* keep({ marketingAgreements: payload });
 }
 
 function* saveTermsAgreement({ payload }: Request<'tosAgreementUpdate'>): SagaIterator {
   yield* retrySaga(termsOfServiceAgreement, payload);
+  yield* keep({ TOSAgreements: payload });
+}
+
+/** Keeps what the server has just accepted against an answer of the own profile that was asked for earlier. */
+function* keep(fields: Partial<RiderProfile>): SagaIterator {
+  const store: Store<RootState> = yield getContext('store');
+  for (const [name, value] of Object.entries(fields))
+    keepShown(store, profileField(name as keyof RiderProfile), value);
 }

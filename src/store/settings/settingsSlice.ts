@@ -15,7 +15,7 @@ export const actionCreators = {
   /** Changes settings on this device only. */
   setSettings: (settings?: Partial<SettingsState>) =>
     ({ type: settingsActionKeys.SET_SETTINGS, settings }) as const,
-  /** A change that the rider makes: it holds at once, and is sent to the server. */
+  /** A change that the rider makes: the settings worker shows it at once, and sends it to the server. */
   saveSettings: (settings?: Partial<SettingsState>) =>
     ({ type: settingsActionKeys.SAVE_SETTINGS, settings }) as const,
 };
@@ -39,7 +39,6 @@ export const initialState: SettingsState = {
 export function settingsReducer(state: SettingsState = initialState, action: SettingsAction): SettingsState {
   switch (action.type) {
     case settingsActionKeys.SET_SETTINGS:
-    case settingsActionKeys.SAVE_SETTINGS:
       if (!action.settings) return state;
       return {
         ...state,

@@ -1,47 +1,77 @@
+import type { Store } from '@reduxjs/toolkit';
 import type { AxiosResponse } from 'axios';
 import type { SagaIterator } from 'redux-saga';
-import { all, call, put, select, takeLatest } from 'redux-saga/effects';
+import { all, call, getContext, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
 import { createAction } from '@/api/actions';
 import { fetchSettings } from '@/api/profiles';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { SettingsState } from '@/model/records';
+import { type Choice, choose } from '@/store/choices';
 import { profileActionTypeKeys } from '@/store/myProfile/profileSlice';
 import type { RootState } from '@/store/state';
 import { actionCreators, settingsActionKeys } from './settingsSlice';
 
 /** Keeps the rider's settings in step with the server, whose copy holds. */
 export function* watchSettingsSaga(): SagaIterator {
-  /** While a change is on its way, what the server answers is older than what the rider sees. */
-  let isSaving = false;
-
   yield all([
-    takeLatest(settingsActionKeys.SAVE_SETTINGS, save),
+    takeEvery(settingsActionKeys.SAVE_SETTINGS, save),
     takeLatest(settingsActionKeys.GET_SETTINGS, load),
     takeLatest(profileActionTypeKeys.FETCH_MY_PROFILE_SUCCESS, load),
   ]);
+}
 
-  function* save({ settings }: ReturnType<typeof actionCreators.saveSettings>): SagaIterator {
-    isSaving = true;
-    try {
-      yield call(createAction, ActionTypes.SAVE_SETTINGS, settings);
-    } catch (error) {
-      logger.error(error);
-    } finally {
-      isSaving = false;
-      yield put(actionCreators.getSettings());
-    }
-  }
-
-  function* load(): SagaIterator {
-    const isSignedIn: boolean = yield select((state: RootState) => Boolean(state.auth.accessToken));
-    if (!isSignedIn) return;
-    try {
-      const { data }: AxiosResponse<Partial<SettingsState>> = yield call(fetchSettings);
-      // The change asks again as soon as it has arrived.
-      if (!isSaving) yield put(actionCreators.setSettings(data));
-    } catch (error) {
-      logger.error(error);
-    }
+function* save({ settings }: ReturnType<typeof actionCreators.saveSettings>): SagaIterator {
+  const store: Store<RootState> = yield getContext('store');
+  try {
+    yield all(changesOf(settings).map(([choice, value]) => call(choose, store, choice, value)));
+  } catch (error) {
+    logger.error(error);
+    // Without an answer nobody knows what holds.
+    yield put(actionCreators.getSettings());
   }
 }
+
+function* load(): SagaIterator {
+  const isSignedIn: boolean = yield select((state: RootState) => Boolean(state.auth.accessToken));
+  if (!isSignedIn) return;
+  try {
+    const { data }: AxiosResponse<Partial<SettingsState>> = yield call(fetchSettings);
+    yield put(actionCreators.setSettings(data));
+  } catch (error) {
+    logger.error(error);
+  }
+}
+
+/** Each setting is a choice of its own, and so is each channel: none takes another's place on the way to the server. */
+function changesOf({ channels = {}, ...others }: Partial<SettingsState> = {}): [Choice<unknown>, unknown][] {
+  return [
+    ...Object.entries(others).map(([name, value]): [Choice<unknown>, unknown] => [
+      setting(
+        name,
+        ({ settings }) => settings[name as keyof SettingsState],
+        (next) => ({ [name]: next }),
+      ),
+      value,
+    ]),
+    ...Object.entries(channels).map(([name, value]): [Choice<unknown>, unknown] => [
+      setting(
+        `channels.${name}`,
+        ({ settings }) => settings.channels[name],
+        (next) => ({ channels: { [name]: next } }) as Partial<SettingsState>,
+      ),
+      value,
+    ]),
+  ];
+}
+
+const setting = (
+  name: string,
+  read: Choice<unknown>['read'],
+  changing: (value: unknown) => Partial<SettingsState>,
+): Choice<unknown> => ({
+  subject: `setting:${name}`,
+  read,
+  show: (value) => actionCreators.setSettings(changing(value)),
+  send: (value) => createAction(ActionTypes.SAVE_SETTINGS, changing(value)),
+});

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { saveProfile } from '@/api/profiles';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
@@ -23,7 +22,7 @@ const idOf = ({ _id }: RidingStyle) => _id;
 /** Asks how the rider likes to ride. */
 export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
   const [chosen, setChosen] = useState<readonly RidingStyle[]>([]);
-  const updateHere = useUpdateMyProfile();
+  const updateMyProfile = useUpdateMyProfile(true);
   const translate = useTranslatedRidingStyle();
 
   function toggle(style: RidingStyle) {
@@ -36,14 +35,11 @@ export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
   }
 
   const [finish, isBusy] = useAttempt(async () => {
-    const ridingStyles = chosen.map(idOf);
-    // The server wants to know the ids only, the profile on this phone shows the styles.
-    await updateHere({ ridingStyles: chosen });
-    await saveProfile({ ridingStyles });
+    await updateMyProfile({ ridingStyles: chosen });
     onNext();
     Analytics.logEvent(Prefixes.PROFILE)
       .update_riding_styles()
-      .sendWithParameters({ ridingStyles: ridingStyles.join(','), isOnboarding: true });
+      .sendWithParameters({ ridingStyles: chosen.map(idOf).join(','), isOnboarding: true });
   });
 
   return (

@@ -1,0 +1,123 @@
+/** @localServices */
+import { fetchPost, likePost, unlikePost } from '@/api/posts';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { PostType } from '@/model/entities';
+import { createBrumoStore } from '@/store';
+import { domainActionCreators } from '@/store/domain';
+import { getPost } from '@/store/domain/posts';
+import { actAs } from '../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../test/localServices';
+import { pause, until } from '../../test/until';
+import { type Choice, choose } from './choices';
+
+const { addLike, removeLike, updatePost } = domainActionCreators.post;
+
+const like = (id: string): Choice<boolean> => ({
+  subject: `like:${id}`,
+  read: (state) => Boolean(getPost(state, id).likedByMe),
+  show: (isLiked) => (isLiked ? addLike(id) : removeLike(id)),
+  send: (isLiked) => (isLiked ? likePost : unlikePost)('bo', id, PostType.Post, undefined, false),
+});
+
+const { store } = createBrumoStore();
+let ada: string;
+let count = 0;
+let id: string;
+
+const set = (isLiked: boolean) => choose(store, like(id), isLiked);
+const shown = () => {
+  const { likedByMe, likeCount } = getPost(store.getState(), id);
+  return [likedByMe, likeCount];
+};
+const onServer = () => {
+  const { likes, posts } = localServices.services.tables;
+  return [likes.filter(({ source, sink }) => source === ada && sink === id).length, posts.get(id)?.likeCount];
+};
+const load = async () => void store.dispatch(updatePost((await fetchPost(id)).data.data));
+/** The likes and unlikes of the post that the server got, in their order. */
+const received = async () => {
+  const all = await Promise.all([ActionTypes.SAVE_LIKE, ActionTypes.DELETE_LIKE].map(receivedCommands));
+  return all
+    .flat()
+    .filter(({ data }) => (data as { postId: string }).postId === id)
+    .map(({ type }) => type);
+};
+
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  ada = (await actAs('ada')).id;
+});
+
+beforeEach(async () => {
+  await localServices.ask('DELETE ../local/faults');
+  const bo = await localServices.signUp(`bo${++count}`);
+  id = `post${count}`;
+  await bo.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'Hi' } }, id);
+  await load();
+});
+
+test('a change of mind while the first answer is slow: the last one holds, and the server hears no more than it needs', async () => {
+  await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 200 });
+  const changes = [set(true)];
+  await pause(50);
+  changes.push(set(false), set(true), set(false));
+  expect(shown()).toEqual([false, 0]);
+  await Promise.all(changes);
+  expect(shown()).toEqual([false, 0]);
+  expect(onServer()).toEqual([0, 0]);
+  expect(await received()).toHaveLength(2);
+});
+
+test.each([
+  ['before the change', 0],
+  ['while it is on its way', 50],
+])('an answer that was asked for %s does not undo it, and counts nothing twice', async (_, wait) => {
+  await stageFault('GET api/v2/posts/:id', { delayMs: 300 });
+  if (wait) await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 100 });
+  const early = wait ? undefined : load();
+  const change = set(true);
+  await pause(wait);
+  const late = early ?? load();
+  await change;
+  await late;
+  expect(shown()).toEqual([true, 1]);
+});
+
+test('what is asked for after the change holds, also against it', async () => {
+  await set(true);
+  await localServices.services.tables.posts.update(id, { likeCount: 8 });
+  await pause();
+  await load();
+  expect(shown()).toEqual([true, 8]);
+});
+
+test.each([
+  ['all refused', [{ status: 403 }, { status: 403 }], [false, 0]],
+  ['the last refused', [{}, { status: 403 }], [true, 1]],
+  ['the last without a connection', [{}, { drop: 'request' as const, times: 2 }], [true, 1]],
+  ['both answers lost', [{ drop: 'answer' as const }, { drop: 'answer' as const }], [false, 0]],
+])('like, unlike, %s: it shows again what the server has', async (_, [first, second], expected) => {
+  await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 100, ...first });
+  await stageFault(ActionTypes.DELETE_LIKE, { ...second });
+  const one = set(true).catch(() => 'failed');
+  await pause();
+  const two = set(false).catch(() => 'failed');
+  // Nobody hears of the failure of what they no longer want.
+  expect(await one).toBeUndefined();
+  await two;
+  expect(shown()).toEqual(expected);
+  expect(onServer()).toEqual([Number(expected[0]), expected[1]]);
+});
+
+test('nothing of a rider who has left is sent in the name of the next, or shown to them', async () => {
+  await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 200 });
+  const changes = [set(true)];
+  await pause();
+  changes.push(set(false));
+  await actAs('tomas');
+  store.dispatch(updatePost({ id, likedByMe: false, likeCount: 3 }));
+  await Promise.all(changes);
+  expect(shown()).toEqual([false, 3]);
+  await until(async () => expect(await received()).toEqual([ActionTypes.SAVE_LIKE]));
+});
