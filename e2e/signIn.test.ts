@@ -124,6 +124,26 @@ it('asks for a new sign-in when the session cannot be renewed', async () => {
   await phone.stageFault('POST api/v1/session/token', { status: 401 });
   await page.reload();
   await page.getByRole('button', { name: 'Login' }).waitFor();
+  await page.getByText('Please login again for security').waitFor();
+});
+
+it('goes on in both tabs of a browser when Firebase has a fault, and ends in both with a logout', async () => {
+  const page = await signedIn(LENA);
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await feed(other).waitFor();
+
+  const fault = {
+    status: 503,
+    headers: { 'Access-Control-Allow-Origin': '*' },
+    json: { error: { code: 503, message: 'UNAVAILABLE' } },
+  };
+  await page.route('**/accounts:lookup*', (route) => route.fulfill(fault), { times: 1 });
+  const isBack = page.waitForResponse('**/accounts:signInWithCustomToken*');
+  await page.reload();
+  await isBack;
+  await logOut(page);
+  await other.getByRole('button', { name: 'Login' }).waitFor();
 });
 
 it('leaves nothing of a rider to the next one on the same phone', async () => {

@@ -12,6 +12,7 @@ import { loadLater } from '@/platform/loadLater';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actionCreators, hasSession } from '@/store/auth/authSlice';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import { isSessionStored } from '@/store/persistence/layers';
 import type { RootState } from '@/store/state';
 
 const loadRegistration = loadLater(() => import('./registerDevice'));
@@ -48,13 +49,22 @@ export function followFirebaseSession({ dispatch, getState }: Store<RootState>):
     Analytics.setCurrentScreen(SignedOutRoutes.Landing);
   }
 
-  let isKnown = false;
+  /**
+   * Firebase forgets a rider also when its own server has a fault, and then in every tab. The renewal of the session signs
+   * them in again, or is refused. A logout in another tab took the stored session along.
+   */
+  async function findOut(): Promise<void> {
+    const isStored = await isSessionStored();
+    const { refreshToken } = getState().auth;
+    if (isStored && refreshToken) dispatch(actionCreators.refreshToken(refreshToken));
+    else sayGoodbye();
+  }
+
   return onAuthChange((user) => {
-    // At a start Firebase forgets the rider when its server has a fault. The renewal of the session brings them back.
-    const isLost = !user && !isKnown && hasSession(getState().auth);
-    isKnown = Boolean(user);
+    const { auth } = getState();
     if (user) welcome(user.uid).catch((error) => logger.warn(error));
-    else if (!isLost) sayGoodbye();
+    else if (hasSession(auth) && auth.isAuthenticated) findOut().catch((error) => logger.warn(error));
+    else sayGoodbye();
   });
 }
 

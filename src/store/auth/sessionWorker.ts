@@ -91,14 +91,15 @@ function* initProfile({ payload: { profile } }: SignIn, persistor: Persistor): S
 }
 
 function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIterator {
-  const { user }: AuthState = yield select(getSession);
+  const { auth, notificationBar: bar }: RootState = yield select();
   // The rider's screens close first: what they send as they go must still speak for the rider.
   yield put(session.setIsAuthenticated(false));
   yield delay(0);
-  yield put(notificationBar.clearImgUploading());
-  yield call(leaveServices, { idp: user.idp, hasLeftFirebase: payload.source === 'firebase' });
+  if (bar.isImgUploading) yield put(notificationBar.clearImgUploading());
   persistor.pause();
+  // Before Firebase tells the browser's other tabs: they look whether there still is a session.
   yield call(persistor.purge);
+  yield call(leaveServices, { idp: auth.user.idp, hasLeftFirebase: payload.source === 'firebase' });
   yield put(reset());
   persistor.persist();
   if (payload.source === 'refused') yield put(notificationBar.addError(I18n.t('client.errors.sessionEnded')));

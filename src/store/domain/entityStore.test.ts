@@ -131,6 +131,7 @@ describe('events', () => {
     [[ACCEPTED], { accepted: 3, interested: 0, declined: 0 }],
     [[ACCEPTED, DECLINED], { accepted: 2, interested: 0, declined: 1 }],
     [[ACCEPTED, DECLINED, DECLINED], { accepted: 2, interested: 0, declined: 1 }],
+    [[ACCEPTED, null], { accepted: 2, interested: 0, declined: 0 }],
   ])('the answers %j are counted', (answers, rsvpCount) => {
     const { events: map } = run(
       events.updateEvents({ a: { id: 'a', rsvpCount: { accepted: 2, interested: 0, declined: 0 } } }, 'list'),

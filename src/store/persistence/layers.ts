@@ -1,3 +1,4 @@
+import { secureStore } from '@/platform/secureStore';
 import type { RootState } from '@/store/state';
 
 /** What of a slice outlives the application's run. The slice's name is the name of its entry. */
@@ -14,13 +15,18 @@ interface LayerOf<Name extends keyof RootState> {
   readonly secrets?: readonly (readonly [field: keyof RootState[Name], name: string])[];
 }
 
+const STORED_SESSION = 'session.refreshToken';
+
+/** Whether the device still holds the session: another tab of the browser may have ended it. */
+export const isSessionStored = async (): Promise<boolean> => Boolean(await secureStore.get(STORED_SESSION));
+
 export const layers: readonly Layer[] = [
   {
     slice: 'auth',
     fields: ['expiresAt', 'user', 'isAuthenticated'],
     // The refresh token comes first: with a new one, an old access token does no harm.
     secrets: [
-      ['refreshToken', 'session.refreshToken'],
+      ['refreshToken', STORED_SESSION],
       ['accessToken', 'session.accessToken'],
       ['firebaseToken', 'session.firebaseToken'],
     ],
