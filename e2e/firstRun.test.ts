@@ -69,7 +69,8 @@ it('loses nothing when the server refuses, and leads who has a name to the tabs 
   await addPhoto(page);
   await phone.stageFault('PUT uploads/:token', { status: 503 });
   await press(page, 'Finish');
-  await page.getByText('S3 upload returned 503').waitFor();
+  // A click proves that it lies over the page with the bike.
+  await page.getByText('S3 upload returned 503').click();
   await press(page, 'Finish');
   await page.getByRole('button', { name: /^Connect/ }).waitFor();
 

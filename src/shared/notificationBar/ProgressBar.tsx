@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
+import { I18n } from '@/localization';
 import { animate } from '@/platform/motion';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -11,7 +12,11 @@ export function ProgressBar({ progress: { current, total } }: { progress: Upload
   const [scaleX] = useState(() => new Animated.Value(done));
   useEffect(() => animate(scaleX, done, 150), [scaleX, done]);
   return (
-    <Track role="progressbar" aria-valuenow={Math.round(100 * done)}>
+    <Track
+      role="progressbar"
+      aria-label={I18n.t('client.notificationBar.imageIsUploading')}
+      aria-valuenow={Math.round(100 * done)}
+    >
       <Fill style={{ transform: [{ scaleX }] }} />
     </Track>
   );
