@@ -14,7 +14,8 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
   const overflowX = isSwipeable ? 'auto' : 'hidden';
   const frame = useRef<HTMLDivElement>(null);
   const shown = useRef<number>(undefined);
-  const isTouched = useRef(false);
+  /** What moves the pages: a finger, the way to the page that was asked for, or else what a finger has left to go. */
+  const mover = useRef<'finger' | 'index'>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useLayoutEffect(() => {
@@ -23,6 +24,7 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
     // On the way to a page further off, those between them would have to be drawn.
     const isNextDoor = shown.current !== undefined && Math.abs(shown.current - index) === 1;
     shown.current = index;
+    mover.current = 'index';
     const behavior = isNextDoor && !isMotionReduced() ? 'smooth' : 'instant';
     pages.scrollTo({ left: index * pages.clientWidth, behavior });
   }, [index]);
@@ -41,9 +43,10 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
     };
   }, []);
 
-  function rest() {
+  /** Tells which page the rider has come to, as soon as the finger leaves it more than half in sight. */
+  function settle() {
     const { current: pages } = frame;
-    if (!pages?.clientWidth || isTouched.current) return;
+    if (!pages?.clientWidth || mover.current) return;
     const page = Math.round(pages.scrollLeft / pages.clientWidth);
     if (page === shown.current) return;
     shown.current = page;
@@ -52,7 +55,10 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
 
   function waitForRest() {
     clearTimeout(timer.current);
-    timer.current = setTimeout(rest, REST_MS);
+    timer.current = setTimeout(() => {
+      if (mover.current === 'index') mover.current = undefined;
+      settle();
+    }, REST_MS);
   }
 
   function follow() {
@@ -61,12 +67,13 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
     const place = pages.scrollLeft / pages.clientWidth;
     position.setValue(place);
     onMove(place);
+    settle();
     waitForRest();
   }
 
   /** What scrolls sideways in a page keeps the finger that touches it, also at its end. */
   function touch({ target }: TouchEvent) {
-    isTouched.current = true;
+    mover.current = 'finger';
     const { current: pages } = frame;
     for (let part = target as Element | null; pages && part && part !== pages; part = part.parentElement)
       if (part.scrollWidth > part.clientWidth && getComputedStyle(part).overflowX === 'auto')
@@ -74,7 +81,7 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
   }
 
   function letGo({ touches }: TouchEvent) {
-    isTouched.current = touches.length > 0;
+    mover.current = touches.length > 0 ? 'finger' : undefined;
     if (frame.current) frame.current.style.overflowX = overflowX;
     waitForRest();
   }
@@ -83,8 +90,7 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
     <div
       ref={frame}
       style={{ ...styles.frame, overflowX }}
-      // These two events don't rise from what scrolls inside a page.
-      onScroll={({ target }) => target === frame.current && follow()}
+      onScroll={follow}
       onTouchStart={touch}
       onTouchEnd={letGo}
       onTouchCancel={letGo}
