@@ -32,7 +32,7 @@ test('asks anew each time', async () => {
   for (const username of ['ada', 'ada2']) {
     answer = {
       status: 200,
-      body: { results: [{ hits: [{ objectID: '1', username }], page: 0, nbPages: 1 }] },
+      body: { results: [{ hits: [{ objectID: '1', username, accountTypes: null }], page: 0, nbPages: 1 }] },
     };
     expect((await search('profile', 'ad', { hitsPerPage: 5 })).hits).toEqual([{ objectID: '1', username }]);
   }

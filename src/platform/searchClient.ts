@@ -61,11 +61,18 @@ export function createSearchClient(appId: string, apiKey: string): SearchClient 
   }
 
   return {
-    search: (indexName, query, params) => ask({ indexName, query, ...params }),
+    async search<Hit>(indexName: string, query: string, params?: SearchParams) {
+      const answer = await ask<SearchAnswer<Hit>>({ indexName, query, ...params });
+      return { ...answer, hits: answer.hits.map(withoutNulls) };
+    },
     searchForFacetValues: (indexName, facet, facetQuery) =>
       ask({ type: 'facet', indexName, facet, facetQuery }),
   };
 }
+
+/** An index may hold null for what a record does not have. */
+const withoutNulls = <Hit extends object>(hit: Hit): Hit =>
+  Object.fromEntries(Object.entries(hit).filter(([, value]) => value !== null)) as Hit;
 
 /** In milliseconds. The client's own are for cities: it gives up a host that has not begun to answer after a second. */
 const timeouts = { connect: 5_000, read: 10_000, write: 30_000 };
