@@ -70,6 +70,16 @@ export async function answersUnderWay(): Promise<void> {
   await new Promise((done) => setTimeout(done, 0));
 }
 
+/** For an answer that is not taken in at once, as behind a spinner: it counts as under way until `work` is over. */
+export async function countAsUnderWay<Result>(work: Promise<Result>): Promise<Result> {
+  underWay.set(work, []);
+  try {
+    return await work;
+  } finally {
+    endWaiting(work);
+  }
+}
+
 function endWaiting(request: object): void {
   for (const end of underWay.get(request) ?? []) end();
   underWay.delete(request);

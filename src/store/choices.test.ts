@@ -5,8 +5,10 @@ import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
+import { minDelay } from '@/store/domain/lists';
 import { getPost } from '@/store/domain/posts';
 import { actAs } from '../../test/actAs';
+import { holdAnswers } from '../../test/holdAnswers';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
 import { pause, until } from '../../test/until';
 import { type Choice, choose } from './choices';
@@ -71,16 +73,25 @@ test('a change of mind while the first answer is slow: the last one holds, and t
 
 test.each([
   ['before the change', 0],
-  ['while it is on its way', 50],
-])('an answer that was asked for %s does not undo it, and counts nothing twice', async (_, wait) => {
-  await stageFault('GET api/v2/posts/:id', { delayMs: 300 });
-  if (wait) await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 100 });
-  const early = wait ? undefined : load();
+  ['while it is on its way', 200],
+])('an answer that was asked for %s does not undo it, and counts nothing twice', async (_, delayMs) => {
+  await stageFault(ActionTypes.SAVE_LIKE, { delayMs });
+  const early = !delayMs && (await holdAnswers(load));
   const change = set(true);
-  await pause(wait);
-  const late = early ?? load();
+  await pause(20);
+  const late = early || (await holdAnswers(load));
   await change;
-  await late;
+  await pause();
+  await late.letGo();
+  expect(shown()).toEqual([true, 1]);
+});
+
+test('an answer that waits behind a spinner does not undo it either', async () => {
+  const late = minDelay(fetchPost(id), 300);
+  await pause(100);
+  await set(true);
+  await pause();
+  store.dispatch(updatePost((await late).data.data));
   expect(shown()).toEqual([true, 1]);
 });
 

@@ -1,10 +1,12 @@
 /** @localServices */
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fetchMyProfile, fetchProfile } from '@/api/profiles';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../test/actAs';
+import { holdAnswers } from '../../../test/holdAnswers';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
@@ -42,4 +44,21 @@ test('a tap follows at once, quick taps are one command, and a refusal puts ever
   await until(() => screen.getByText('FOLLOWING'));
   expect(counts()).toEqual([1, 8]);
   expect(store.getState().notificationBar.errorMessage).toBe("Couldn't unfollow user right now");
+});
+
+test('late answers of both profiles take no follow back, and count none twice', async () => {
+  const [eve, dan] = [await actAs('eve'), await localServices.signUp('dan')];
+  const { store } = renderInApp(<RidersFollowButton profileId={dan.id} />);
+  const load = async () => {
+    const [mine, theirs] = await Promise.all([fetchMyProfile(), fetchProfile(dan.id)]);
+    store.dispatch(profileActionCreators.updateMyProfile(mine.data));
+    store.dispatch(domainActionCreators.profile.updateProfile({ ...theirs.data, initial: false }));
+  };
+  await act(load);
+  const late = await holdAnswers(load);
+  fireEvent.press(screen.getByText('FOLLOW'));
+  await until(() => localServices.services.tables.follows.has(`${eve.id}:${dan.id}`));
+  await act(late.letGo);
+  expect(store.getState().myProfile).toMatchObject({ followingCount: 1, following: [{ _id: dan.id }] });
+  expect(store.getState().domain.profiles[dan.id]).toMatchObject({ followersCount: 1 });
 });

@@ -1,3 +1,4 @@
+import { countAsUnderWay } from '@/api/http';
 import type { Post } from '@/model/records';
 import type { PageCursors } from './feed';
 
@@ -75,6 +76,6 @@ export const delay = (ms: number) => new Promise<void>((resolve) => setTimeout(r
 
 /** Waits at least so long, that a spinner does not flash by. */
 export async function minDelay<T>(promise: Promise<T>, ms: number): Promise<T> {
-  const [result] = await Promise.all([promise, delay(ms)]);
+  const [result] = await countAsUnderWay(Promise.all([promise, delay(ms)]));
   return result;
 }

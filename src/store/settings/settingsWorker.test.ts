@@ -8,6 +8,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { reset } from '@/store/resetAction';
 import { actAs } from '../../../test/actAs';
+import { holdAnswers } from '../../../test/holdAnswers';
 import { localServices, stageFault } from '../../../test/localServices';
 import { pause, until } from '../../../test/until';
 import { actionCreators, initialState } from './settingsSlice';
@@ -45,8 +46,7 @@ test('a muted channel mutes no other, here, on the server and after a restart', 
 test('dark, light, dark and another switch, all at once, with slow answers out of order: what is seen holds', async () => {
   const seen: SettingsState[] = [];
   await stageFault('SAVE_SETTINGS', { delayMs: 200 });
-  await stageFault('GET api/v1/profiles/settings', { delayMs: 100 });
-  store.dispatch(actionCreators.getSettings());
+  const late = await holdAnswers(async () => store.dispatch(actionCreators.getSettings()));
   for (const theme of [Themes.dark, Themes.light, Themes.dark]) {
     store.dispatch(actionCreators.saveSettings({ theme }));
     await pause(20);
@@ -55,7 +55,8 @@ test('dark, light, dark and another switch, all at once, with slow answers out o
   const wanted = { isMetric: true, theme: Themes.dark };
   const stop = store.subscribe(() => setTimeout(() => seen.push(shown()), 0));
   await until(() => expect(onServer()).toMatchObject(wanted));
-  await pause(200);
+  await late.letGo();
+  await pause();
   stop();
   expect(seen).toEqual(seen.map(() => expect.objectContaining(wanted)));
   expect(onServer()).toMatchObject(wanted);
