@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Comment, Liker, Product } from '@/model/records';
+import { fillGaps } from '../fillGaps';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
 import * as events from './events';
 import * as notifications from './notifications';
@@ -21,6 +22,12 @@ export interface DomainState {
 
 type EntityType = keyof DomainState;
 type EntityOf<Type extends EntityType> = NonNullable<DomainState[Type]>[string];
+
+/** What takes the place of null in records that come as they are. Profiles, posts and events have their own. */
+const complete: { readonly [Type in EntityType]?: Partial<EntityOf<Type>> } = {
+  comments: { text: '', authorName: '', accountTypes: [] },
+  notifications: { body: '', authorAccountTypes: [] },
+};
 
 const initialState: DomainState = {
   profiles: createEntityMap(),
@@ -116,13 +123,13 @@ export function entityReducer(map: AnyMap = createEntityMap(), action: UnknownAc
   const known = action as EntityAction;
   switch (known.type) {
     case actionTypeKeys.UPDATE_ENTITIES: {
-      const { entities, subscribers, opts } = known.payload;
+      const { type, entities, subscribers, opts } = known.payload;
       return withRecords(
         map,
         Object.entries(entities ?? {}).flatMap(([id, entity]) => {
           const stored = map[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity<object>(stored, entity, subscribers)]];
+          return [[id, updateEntity<object>(stored, fillGaps(entity, complete[type] ?? {}), subscribers)]];
         }),
       );
     }

@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Post, ProfileReference } from '@/model/records';
 import { useAppDispatch } from '@/store/hooks';
 import type { RootState } from '@/store/state';
+import { fillGaps } from '../fillGaps';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
 import { type Subscribers, updateEntity } from './updateEntity';
 
@@ -57,6 +58,16 @@ export const actionCreators = {
 
 type PostAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
+/** None of them is null in the store. */
+const lists: Partial<Post> = {
+  accountTypes: [],
+  attachments: [],
+  feedKeys: [],
+  imageUrls: [],
+  shareable: [],
+  videos: [],
+};
+
 const defaultPost: PostStub = { commentCount: undefined, likeCount: undefined };
 
 export function postReducer(posts: PostMap = createEntityMap(), action: UnknownAction): PostMap {
@@ -76,7 +87,7 @@ export function postReducer(posts: PostMap = createEntityMap(), action: UnknownA
         Object.entries(incoming ?? {}).flatMap(([id, post]) => {
           const stored = posts[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity(stored, post, subscribers)]];
+          return [[id, updateEntity(stored, fillGaps(post, lists), subscribers)]];
         }),
       );
     }
