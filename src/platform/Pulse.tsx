@@ -1,0 +1,32 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { isMotionReduced } from './motion';
+
+export interface PulseProps {
+  /** Otherwise it is at rest. */
+  isOn?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Jumps every two seconds. The system moves it: the script has nothing to do. */
+export function Pulse({ isOn = false, style, children }: PulseProps) {
+  const [scale] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    if (!isOn || isMotionReduced()) return;
+    scale.setValue(1.2);
+    const jump = Animated.timing(scale, {
+      toValue: 1.1,
+      duration: 2_000,
+      easing: Easing.bounce,
+      useNativeDriver: true,
+    });
+    const jumps = Animated.loop(jump);
+    jumps.start();
+    return () => {
+      jumps.stop();
+      scale.setValue(1);
+    };
+  }, [isOn, scale]);
+  return <Animated.View style={[style, { transform: [{ scale }] }]}>{children}</Animated.View>;
+}
