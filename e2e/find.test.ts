@@ -8,7 +8,7 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
   await openFind(page);
-  const rider = (name: string) => page.getByRole('button', { name });
+  const rider = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
   const search = page.getByPlaceholder('Search riders in BRUMO');
 
   // Suggestions are riders nearby whom Lena doesn't follow yet.
@@ -18,8 +18,8 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   await search.pressSequentially('greta');
   await rider('Sofia Lindwurm').waitFor({ state: 'detached' });
   const told = page.waitForResponse((answer) => !!answer.request().postData()?.includes('SAVE_SUBSCRIBER'));
-  await page.getByRole('button', { name: 'FOLLOW', exact: true }).click();
-  await page.getByRole('button', { name: 'FOLLOWING' }).waitFor();
+  await page.getByRole('button', { name: 'FOLLOW: Greta Halbgas' }).click();
+  await page.getByRole('button', { name: 'FOLLOWING: Greta Halbgas' }).waitFor();
   await told;
 
   await page.getByRole('button', { name: 'Clear' }).click();
@@ -33,7 +33,7 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   await page.reload();
   await openFind(page);
   await search.fill('greta');
-  await page.getByRole('button', { name: 'FOLLOWING' }).waitFor();
+  await page.getByRole('button', { name: 'FOLLOWING: Greta Halbgas' }).waitFor();
   await rider('Greta Halbgas').click();
   await page.getByText('Still in the workshop').waitFor();
 });

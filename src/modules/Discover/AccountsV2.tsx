@@ -63,10 +63,13 @@ export function AccountsV2() {
         <AccountHits
           noResultsComponent={
             <NoResultsFound
-              onReset={() => {
-                clear();
-                setRefinements(undefined);
-              }}
+              onReset={
+                refinements &&
+                (() => {
+                  clear();
+                  setRefinements(undefined);
+                })
+              }
             />
           }
         />

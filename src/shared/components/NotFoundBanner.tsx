@@ -1,3 +1,4 @@
+import { useAnnounced } from '@/shared/announce';
 import { CenteredXY, RowTransparent } from '@/shared/components/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { Body } from '@/shared/typography';
@@ -11,7 +12,7 @@ interface NotFoundBannerProps {
 export function NotFoundBanner({ message, inline }: NotFoundBannerProps) {
   const Place = inline ? RowTransparent : CenteredXY;
   return (
-    <Place style={{ padding: spacing(2) }}>
+    <Place {...useAnnounced(message)} style={{ padding: spacing(2) }}>
       <Body align={inline ? 'left' : 'center'}>{message}</Body>
     </Place>
   );

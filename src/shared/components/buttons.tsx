@@ -12,6 +12,8 @@ import { type ButtonSize, useButtonConstraints } from './useButtonConstraints';
 
 export interface ButtonProps {
   title: string;
+  /** For who can't see what the button stands beside. It begins with the title. */
+  accessibilityLabel?: string;
   onPress: () => void;
   disabled?: boolean;
   /** Of a button that makes a choice or takes it back: whether it is made. */
@@ -31,6 +33,7 @@ export interface ButtonProps {
 
 export function Button({
   title,
+  accessibilityLabel,
   onPress,
   disabled,
   checked,
@@ -49,6 +52,7 @@ export function Button({
   return (
     <TouchArea
       accessibilityRole={isChoice ? 'checkbox' : 'button'}
+      accessibilityLabel={accessibilityLabel}
       aria-checked={checked}
       disabled={disabled}
       onPress={onPress}

@@ -51,7 +51,9 @@ export const RiderItemFollow = ({ disableFollowBtn, onFollow, ...item }: RiderIt
   <RiderItem
     {...item}
     action={
-      disableFollowBtn ? undefined : <RidersFollowButton profileId={item.rider._id} onFollow={onFollow} />
+      disableFollowBtn ? undefined : (
+        <RidersFollowButton profileId={item.rider._id} username={item.rider.username} onFollow={onFollow} />
+      )
     }
   />
 );

@@ -15,7 +15,7 @@ import { RidersFollowButton } from './RidersFollowButton';
 test('a tap follows at once, quick taps are one command, and a refusal puts everything back', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
-  const { store } = renderInApp(<RidersFollowButton profileId={bo.id} />);
+  const { store } = renderInApp(<RidersFollowButton profileId={bo.id} username="Bo" />);
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id }));
   store.dispatch(domainActionCreators.profile.updateProfile({ _id: bo.id, followersCount: 7 }));
 
