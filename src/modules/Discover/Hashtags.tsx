@@ -7,6 +7,7 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
+import { Place } from '@/shared/places/Place';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { HitList } from '@/shared/search/HitList';
 import { useHits } from '@/shared/search/SearchScope';
@@ -14,14 +15,13 @@ import { StyledSearchWrap } from '@/shared/search/SearchWrap';
 import { DiscoverTabs } from './discoverTabs';
 import { NoResultsFound } from './NoResultsFound';
 import { SearchHeader } from './SearchHeader';
-import { SimpleRow } from './SimpleRow';
 import { sendConversion, sourceIdOf } from './selection';
 import { useSearchText } from './useSearchText';
 
 /** Hashtags: at first those that are used most. */
 export function Hashtags() {
   const { SEARCH_HASHTAG_INDEX } = useConfig();
-  const { searchText, type, clear } = useSearchText(DiscoverTabs.HASHTAGS);
+  const { searchText, type } = useSearchText(DiscoverTabs.HASHTAGS);
   return (
     <StyledSearchWrap indexName={SEARCH_HASHTAG_INDEX}>
       <SearchHeader
@@ -30,7 +30,7 @@ export function Hashtags() {
         onChange={type}
       />
       <ConnectedSearch>
-        <HashtagHits query={searchText} noResultsComponent={<NoResultsFound onReset={clear} />} />
+        <HashtagHits query={searchText} noResultsComponent={<NoResultsFound />} />
       </ConnectedSearch>
     </StyledSearchWrap>
   );
@@ -61,14 +61,8 @@ function HashtagHits({ query, noResultsComponent }: HashtagHitsProps) {
     <HitList
       data={hits}
       keyExtractor={({ objectID }) => objectID}
-      renderItem={({ item: { hashtag }, index }) => (
-        <SimpleRow
-          icon={IconNames.Hashtag}
-          name={hashtag}
-          typed={query}
-          isLast={index === hits.length - 1}
-          onPress={() => open(hashtag)}
-        />
+      renderItem={({ item: { hashtag } }) => (
+        <Place icon={IconNames.Hashtag} name={hashtag} typed={query} onPress={() => open(hashtag)} />
       )}
       ListEmptyComponent={noResultsComponent}
     />

@@ -6,6 +6,7 @@ import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
+import { Place } from '@/shared/places/Place';
 import { usePlacesAutocomplete } from '@/shared/places/usePlacesAutocomplete';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { GeoSearch } from '@/shared/search/GeoSearch';
@@ -16,7 +17,6 @@ import { DiscoverTabs } from './discoverTabs';
 import { type FoundPlace, mergePlaces, type PlaceHit } from './mergePlaces';
 import { NoResultsFound } from './NoResultsFound';
 import { SearchHeader } from './SearchHeader';
-import { SimpleRow } from './SimpleRow';
 import { sendConversion, sourceIdOf } from './selection';
 import { useSearchText } from './useSearchText';
 import { useUserCoordinates } from './useUserCoordinates';
@@ -24,7 +24,7 @@ import { useUserCoordinates } from './useUserCoordinates';
 /** Places: at first those near me from which there are posts, then any place that the rider types. */
 export function Locations() {
   const { SEARCH_PLACES_GEO_INDEX } = useConfig();
-  const { searchText, type, clear } = useSearchText(DiscoverTabs.LOCATIONS);
+  const { searchText, type } = useSearchText(DiscoverTabs.LOCATIONS);
   return (
     <SearchWrapper>
       <GeoSearch indexName={SEARCH_PLACES_GEO_INDEX} _geoloc={useUserCoordinates()}>
@@ -34,7 +34,7 @@ export function Locations() {
           onChange={type}
         />
         <ConnectedSearch>
-          <LocationHits query={searchText} noResultsComponent={<NoResultsFound onReset={clear} />} />
+          <LocationHits query={searchText} noResultsComponent={<NoResultsFound />} />
         </ConnectedSearch>
       </GeoSearch>
     </SearchWrapper>
@@ -72,14 +72,7 @@ function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
       // Further pages would come between the rows that are there.
       isPaged={false}
       keyExtractor={({ googlePlaceId }) => googlePlaceId}
-      renderItem={({ item, index }) => (
-        <SimpleRow
-          name={item.humanized}
-          typed={query}
-          isLast={index === places.length - 1}
-          onPress={() => open(item)}
-        />
-      )}
+      renderItem={({ item }) => <Place name={item.humanized} typed={query} onPress={() => open(item)} />}
       // Nobody knows that there is nothing before everybody was asked.
       ListEmptyComponent={loading ? null : nothing}
       ListFooterComponent={loading ? <ActivityIndicatorWithMargin /> : null}

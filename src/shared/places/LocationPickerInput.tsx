@@ -1,14 +1,9 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, type TextInput, TouchableOpacity } from 'react-native';
+import type { TextInput } from 'react-native';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { Container } from '@/shared/components/layout';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
-import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
-import type { PlaceProps } from './Place';
-import { PlaceName } from './PlaceName';
 import { PredictionList } from './PredictionList';
 import { usePlacesAutocomplete } from './usePlacesAutocomplete';
 
@@ -50,25 +45,7 @@ export function LocationPickerInput({
       >
         {children}
       </ClearableInput>
-      <PredictionList search={search} typed={text} onChoose={setLocation} Row={Prediction} />
+      <PredictionList search={search} typed={text} onChoose={setLocation} />
     </Container>
   );
 }
-
-function Prediction({ name, typed, isBusy, onPress }: PlaceProps) {
-  return (
-    <Row accessibilityRole="button" aria-busy={isBusy} onPress={onPress}>
-      <PlaceName name={name} typed={typed} />
-      {isBusy && <ThemedActivityIndicator style={{ marginVertical: -1 }} />}
-    </Row>
-  );
-}
-
-const Row = styled(TouchableOpacity)((theme) => ({
-  flexDirection: 'row',
-  alignItems: 'center',
-  paddingVertical: spacing(3),
-  marginHorizontal: spacing(2),
-  borderBottomWidth: StyleSheet.hairlineWidth,
-  borderColor: theme.textLowContrast,
-}));

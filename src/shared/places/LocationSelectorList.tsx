@@ -62,13 +62,7 @@ export function LocationSelectorList({
         />
       </Header>
       {!isMapVisible && (
-        <PredictionList
-          search={search}
-          typed={typed}
-          onChoose={props.setLocation}
-          Row={Place}
-          style={{ paddingVertical: spacing(1) }}
-        >
+        <PredictionList search={search} typed={typed} onChoose={props.setLocation}>
           <Place
             icon={IconNames.Map}
             name={I18n.t('client.newsFeedTab.locationSelectorOnMapBtn')}

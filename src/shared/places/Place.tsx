@@ -1,4 +1,4 @@
-import { TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { AVATAR_SIZES } from '@/shared/components/Avatar';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
@@ -18,7 +18,7 @@ export interface PlaceProps {
   icon?: IconNames;
 }
 
-/** A row of a list of places. */
+/** A place in a list, or what is found in the same way. */
 export function Place({ name, onPress, typed, isBusy, icon = IconNames['Map-pin'] }: PlaceProps) {
   const { textDefault } = useTheme();
   return (
@@ -32,14 +32,16 @@ export function Place({ name, onPress, typed, isBusy, icon = IconNames['Map-pin'
   );
 }
 
-const Content = styled(TouchableOpacity)({
+// Looks like the row of a rider.
+const Content = styled(TouchableOpacity)((theme) => ({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(2),
-  paddingHorizontal: spacing(2),
-  marginBottom: spacing(2),
-});
-// As large as a rider's picture in other rows.
+  marginHorizontal: spacing(2),
+  paddingVertical: spacing(1.5),
+  borderBottomWidth: StyleSheet.hairlineWidth,
+  borderColor: theme.border,
+}));
 const Circle = styled(View)((theme) => ({
   width: AVATAR_SIZES.s,
   height: AVATAR_SIZES.s,

@@ -8,7 +8,7 @@ interface PlaceNameProps {
   typed?: string;
 }
 
-/** A place's name on one line of a row. */
+/** A place's name in a row. Places of one name differ at its end. */
 export function PlaceName({ name, typed = '' }: PlaceNameProps) {
   const beginnings = typed
     .toLowerCase()
@@ -20,7 +20,7 @@ export function PlaceName({ name, typed = '' }: PlaceNameProps) {
       ...beginnings.filter((typed) => word.toLowerCase().startsWith(typed)).map(({ length }) => length),
     );
   return (
-    <Line numberOfLines={1}>
+    <Line numberOfLines={2}>
       {name.split(' ').map((word, index) => {
         const length = lengthTyped(word);
         return (

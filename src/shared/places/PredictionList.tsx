@@ -1,11 +1,11 @@
-import type { ComponentType, ReactNode } from 'react';
-import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 import { I18n } from '@/localization';
 import type { Location, PlacePrediction } from '@/model/records';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
-import type { PlaceProps } from './Place';
+import { Place } from './Place';
 import { useChosenPlace } from './useChosenPlace';
 import type { PlaceSearch } from './usePlacesAutocomplete';
 
@@ -13,25 +13,18 @@ interface PredictionListProps {
   search: PlaceSearch;
   typed: string;
   onChoose: (place: Location) => void;
-  /** Draws a place. */
-  Row: ComponentType<PlaceProps>;
-  style?: StyleProp<ViewStyle>;
   /** Comes after the places. */
   children?: ReactNode;
 }
 
 /** What a place search found, or why there is nothing to choose. The search gives a handful at most. */
-export function PredictionList({ search, typed, onChoose, Row, style, children }: PredictionListProps) {
+export function PredictionList({ search, typed, onChoose, children }: PredictionListProps) {
   const { choose, chosenId } = useChosenPlace(onChoose);
   return (
     // A drag takes the keyboard away from the rows behind it, a tap on a row is a choice.
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      contentContainerStyle={style}
-    >
+    <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
       {search.data.map((place) => (
-        <Row
+        <Place
           key={place.place_id}
           name={nameOf(place)}
           typed={typed}
