@@ -20,7 +20,7 @@ interface BubbleProps {
   onClose: () => void;
 }
 
-const BLUE = '#0A85BB';
+const BLUE = '#086D9A';
 const ARROW = 14;
 
 /** A text with an arrow to what it is about. */

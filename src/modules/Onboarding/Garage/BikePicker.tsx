@@ -37,7 +37,7 @@ export function BikePicker({ image, onSelectImage, setLoading }: Props) {
             <Button
               size="sm"
               title={title}
-              bgColor={colors.red1}
+              bgColor={colors.red2}
               color={colors.nearWhite}
               onPress={onPress}
             />
