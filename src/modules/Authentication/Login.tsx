@@ -7,6 +7,7 @@ import { appleSignIn } from '@/platform/appleSignIn';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { Checkbox } from '@/shared/forms/Checkbox';
+import { Fields } from '@/shared/forms/formControls';
 import { FormatFreeInput } from '@/shared/forms/Input';
 import { InputPassword } from '@/shared/forms/InputPassword';
 import { colors } from '@/shared/theme/colors';
@@ -43,26 +44,28 @@ export function Login() {
 
   return (
     <FormScreen>
-      <FormatFreeInput
-        floatingLabel
-        placeholder={I18n.t('client.auth.login.email.placeholder')}
-        value={email}
-        onChangeText={setEmail}
-        autoComplete="email"
-        inputMode="email"
-        submitBehavior="submit"
-        enterKeyHint="next"
-        onSubmitEditing={() => passwordInput.current?.focus()}
-      />
-      <InputPassword
-        ref={passwordInput}
-        floatingLabel
-        placeholder={I18n.t('client.auth.login.password.placeholder')}
-        value={password}
-        onChangeText={setPassword}
-        enterKeyHint="go"
-        onSubmitEditing={() => isReady && submit()}
-      />
+      <Fields>
+        <FormatFreeInput
+          floatingLabel
+          placeholder={I18n.t('client.auth.login.email.placeholder')}
+          value={email}
+          onChangeText={setEmail}
+          autoComplete="email"
+          inputMode="email"
+          submitBehavior="submit"
+          enterKeyHint="next"
+          onSubmitEditing={() => passwordInput.current?.focus()}
+        />
+        <InputPassword
+          ref={passwordInput}
+          floatingLabel
+          placeholder={I18n.t('client.auth.login.password.placeholder')}
+          value={password}
+          onChangeText={setPassword}
+          enterKeyHint="go"
+          onSubmitEditing={() => isReady && submit()}
+        />
+      </Fields>
       <Checkbox checked={rememberMe} onPress={() => setRememberMe(!rememberMe)}>
         {I18n.t('client.auth.login.rememberMeLabel')}
       </Checkbox>

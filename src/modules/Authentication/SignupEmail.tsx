@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { I18n } from '@/localization';
 import { Checkbox } from '@/shared/forms/Checkbox';
+import { Fields } from '@/shared/forms/formControls';
 import { FormatFreeInput } from '@/shared/forms/Input';
 import { InputPassword } from '@/shared/forms/InputPassword';
 import { FormScreen } from './FormScreen';
@@ -22,32 +23,34 @@ export function SignupEmail() {
 
   return (
     <FormScreen>
-      <FormatFreeInput
-        floatingLabel
-        placeholder={I18n.t('client.auth.signup.inputEmail.placeholder')}
-        subtext={I18n.t('client.auth.signup.inputEmail.subtext')}
-        validator="email"
-        onValidityChange={setIsEmailValid}
-        value={email}
-        onChangeText={setEmail}
-        autoComplete="email"
-        inputMode="email"
-        submitBehavior="submit"
-        enterKeyHint="next"
-        onSubmitEditing={() => passwordInput.current?.focus()}
-      />
-      <InputPassword
-        ref={passwordInput}
-        floatingLabel
-        placeholder={I18n.t('client.auth.signup.inputPassword.placeholder')}
-        subtext={I18n.t('client.auth.signup.inputPassword.subtext')}
-        validator="password"
-        onValidityChange={setIsPasswordValid}
-        value={password}
-        onChangeText={setPassword}
-        autoComplete="new-password"
-        enterKeyHint="done"
-      />
+      <Fields>
+        <FormatFreeInput
+          floatingLabel
+          placeholder={I18n.t('client.auth.signup.inputEmail.placeholder')}
+          subtext={I18n.t('client.auth.signup.inputEmail.subtext')}
+          validator="email"
+          onValidityChange={setIsEmailValid}
+          value={email}
+          onChangeText={setEmail}
+          autoComplete="email"
+          inputMode="email"
+          submitBehavior="submit"
+          enterKeyHint="next"
+          onSubmitEditing={() => passwordInput.current?.focus()}
+        />
+        <InputPassword
+          ref={passwordInput}
+          floatingLabel
+          placeholder={I18n.t('client.auth.signup.inputPassword.placeholder')}
+          subtext={I18n.t('client.auth.signup.inputPassword.subtext')}
+          validator="password"
+          onValidityChange={setIsPasswordValid}
+          value={password}
+          onChangeText={setPassword}
+          autoComplete="new-password"
+          enterKeyHint="done"
+        />
+      </Fields>
       <Checkbox checked={rememberMe} onPress={() => setRememberMe(!rememberMe)}>
         {I18n.t('client.auth.login.rememberMeLabel')}
       </Checkbox>

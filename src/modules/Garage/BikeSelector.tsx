@@ -1,15 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type TextInput, View } from 'react-native';
+import type { TextInput } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
+import { Fields } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
 import { Picker } from '@/shared/forms/Picker';
 import { useForm } from '@/shared/forms/useForm';
 import { hasValue } from '@/shared/search/filters';
 import { sendInputSearchAnalytic } from '@/shared/search/searchAnalytics';
-import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
 import { Typeahead } from './Typeahead';
 
 export type BikeDetails = Pick<Bike, 'year' | 'make' | 'model' | 'nickname'>;
@@ -68,7 +67,7 @@ export function BikeSelector<Details extends BikeDetails>({ bike, setBike, onVal
   });
 
   return (
-    <Form>
+    <Fields>
       <Picker
         label={I18n.t('client.profileV2.labels.year')}
         placeholder={I18n.t('client.moreTab.profileScreen.bikeLabels.chooseYearSelect')}
@@ -97,8 +96,6 @@ export function BikeSelector<Details extends BikeDetails>({ bike, setBike, onVal
         value={serializedValues.nickname}
         onChangeText={handleChange('nickname')}
       />
-    </Form>
+    </Fields>
   );
 }
-
-const Form = styled(View)({ gap: spacing(2) });

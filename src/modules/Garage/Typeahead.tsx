@@ -2,12 +2,15 @@ import { type Ref, type RefObject, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import { keepFocus } from '@/platform/keepFocus';
 import { Input } from '@/shared/forms/Input';
+import { Icon } from '@/shared/icons/Icon';
 import { useSearch } from '@/shared/search/useSearch';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 
@@ -28,19 +31,22 @@ interface Props {
 
 const HIT_HEIGHT = 44;
 const MAX_HITS = 6;
+const GAP = spacing(1);
 
 /** A text field that has to be filled in, with suggestions above it while the rider types. */
 export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ...input }: Props) {
   const [showHits, setShowHits] = useState(false);
   const field = useRef<View>(null);
   const { top } = useSafeAreaInsets();
-  const [room, setRoom] = useState(MAX_HITS * HIT_HEIGHT);
+  const [place, setPlace] = useState({ room: 0, fieldHeight: 0 });
 
   function changeText(text: string) {
     onChangeText(text);
     setShowHits(text !== '');
     // The keyboard has moved the field by now.
-    field.current?.measureInWindow((_x, y) => setRoom(y - top - spacing(1)));
+    field.current?.measureInWindow((_x, y, _width, height) =>
+      setPlace({ room: y - top, fieldHeight: height }),
+    );
   }
 
   return (
@@ -57,19 +63,18 @@ export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ..
         onSubmitEditing={() => next.current?.focus()}
       />
       {showHits && (
-        <Panel {...keepFocus} style={{ maxHeight: Math.max(room, 2 * HIT_HEIGHT) }}>
-          <Hits
-            query={input.value}
-            indexName={indexName}
-            filters={filters}
-            onPress={(name) => {
-              setShowHits(false);
-              if (!name) return;
-              onSelect(name);
-              next.current?.focus();
-            }}
-          />
-        </Panel>
+        <Hits
+          query={input.value}
+          indexName={indexName}
+          filters={filters}
+          place={place}
+          onPress={(name) => {
+            setShowHits(false);
+            if (!name) return;
+            onSelect(name);
+            next.current?.focus();
+          }}
+        />
       )}
     </View>
   );
@@ -79,11 +84,13 @@ interface HitsProps {
   query: string;
   indexName: string;
   filters?: string;
+  /** How much there is above the field, and how high it is with its label and its message. */
+  place: { readonly room: number; readonly fieldHeight: number };
   /** Without a name when the rider only puts the panel away. */
   onPress: (name?: string) => void;
 }
 
-function Hits({ query, indexName, filters, onPress }: HitsProps) {
+function Hits({ query, indexName, filters, place, onPress }: HitsProps) {
   const { loading, results } = useSearch<{ readonly name?: string }>({
     query,
     index: indexName,
@@ -93,32 +100,50 @@ function Hits({ query, indexName, filters, onPress }: HitsProps) {
   const [hasSearched, setHasSearched] = useState(false);
   if (loading && !hasSearched) setHasSearched(true);
 
-  if (results.length === 0) {
-    return hasSearched && !loading ? (
-      <Hit text={I18n.t('client.emptyStates.loggedInUser.noSearchResults')} onPress={() => onPress()} />
-    ) : null;
-  }
+  const isNothingFound = results.length === 0 && hasSearched && !loading;
+  if (results.length === 0 && !isNothingFound) return null;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.hits}>
-      {results.map(({ objectID, name }) =>
-        name ? <Hit key={objectID} text={name} onPress={() => onPress(name)} /> : null,
-      )}
-    </ScrollView>
+    <Panel {...keepFocus} style={{ height: panelHeight(results.length, place) }}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.hits}>
+        {isNothingFound && (
+          <Hit text={I18n.t('client.emptyStates.loggedInUser.noSearchResults')} onPress={() => onPress()} />
+        )}
+        {results.map(({ objectID, name }) =>
+          name ? <Hit key={objectID} text={name} onPress={() => onPress(name)} /> : null,
+        )}
+      </ScrollView>
+    </Panel>
   );
 }
 
-const Hit = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <HitRow role="button" onPress={onPress}>
-    <HitText numberOfLines={1}>{text}</HitText>
-  </HitRow>
-);
+/**
+ * The panel covers whole fields, as high as this one. Below the label of another field a suggestion would look like that
+ * field's value.
+ */
+function panelHeight(hits: number, { room, fieldHeight }: HitsProps['place']): number | undefined {
+  if (fieldHeight === 0) return undefined;
+  // Where it's a little too low for the last hit, that is scrolled to.
+  const wanted = Math.floor((hits * HIT_HEIGHT + GAP) / fieldHeight + 0.4);
+  const possible = Math.floor(room / fieldHeight);
+  return Math.max(1, Math.min(wanted, possible)) * fieldHeight - GAP;
+}
+
+function Hit({ text, onPress }: { text: string; onPress: () => void }) {
+  const { textButtonSecondary } = useTheme();
+  return (
+    <HitRow role="button" onPress={onPress}>
+      <Icon name={IconNames.Search} size={24} color={textButtonSecondary} />
+      <HitText numberOfLines={1}>{text}</HitText>
+    </HitRow>
+  );
+}
 
 const Panel = styled(View)((theme) => ({
   position: 'absolute',
   left: 0,
   right: 0,
   bottom: '100%',
-  marginBottom: spacing(1),
+  marginBottom: GAP,
   zIndex: 1,
   overflow: 'hidden',
   borderRadius: spacing(1),
@@ -128,10 +153,13 @@ const Panel = styled(View)((theme) => ({
 
 const HitRow = styled(Pressable)({
   minHeight: HIT_HEIGHT,
-  justifyContent: 'center',
-  paddingHorizontal: spacing(2),
+  flexGrow: 1,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(1),
+  paddingHorizontal: spacing(1.5),
 });
 
-const HitText = styled(Body)({ fontSize: 16, lineHeight: 20, marginBottom: 0 });
+const HitText = styled(Body)({ flexShrink: 1, fontSize: 16, lineHeight: 20, marginBottom: 0 });
 
 const styles = StyleSheet.create({ hits: { flexGrow: 1 } });

@@ -15,11 +15,11 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
 import {
+  FieldMessage,
   type FormControlSpace,
   FormControlWrap,
   getBaseTextInputFontStyles,
   InputLabel,
-  SubInput,
 } from './formControls';
 import { type LengthBounds, ValidatorBuilder, type ValidatorKind } from './validators';
 
@@ -135,7 +135,7 @@ export function Input({
           />
         )}
       </Field>
-      <SubInput id={messageId} errorMessage={problem} subtext={subtext} />
+      <FieldMessage id={messageId} errorMessage={problem} subtext={subtext} />
     </FormControlWrap>
   );
 }

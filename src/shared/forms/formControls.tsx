@@ -1,6 +1,14 @@
-import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from 'react';
+import {
+  type ComponentType,
+  createContext,
+  createElement,
+  type PropsWithChildren,
+  type ReactNode,
+  useContext,
+} from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { IconNames } from '@/model/drawings';
+import { useTextScale } from '@/platform/texts';
 import { Icon } from '@/shared/icons/Icon';
 import { Fonts } from '@/shared/theme/fonts';
 import { spacing } from '@/shared/theme/sizes';
@@ -55,6 +63,29 @@ export function InputLabel({ children, onShowHelp, header, style }: InputLabelPr
   );
 }
 
+const isAmongFields = createContext(false);
+
+/**
+ * The fields of a form, one below the other. Each has room for two lines below it: there its hint stands or what is
+ * wrong with its value, and nothing moves when one takes the other's place.
+ */
+export const Fields = ({ children }: PropsWithChildren) => (
+  <isAmongFields.Provider value={true}>
+    <View>{children}</View>
+  </isAmongFields.Provider>
+);
+
+/** What stands below a field. */
+export function FieldMessage(message: SubInputProps) {
+  const scale = useTextScale();
+  const minHeight = useContext(isAmongFields) ? spacing(0.5) + 2 * MESSAGE_LINE * scale : undefined;
+  return (
+    <View style={{ minHeight }}>
+      <SubInput {...message} />
+    </View>
+  );
+}
+
 interface SubInputProps {
   /** What is wrong with the value. Hides the subtext. */
   errorMessage?: string;
@@ -70,7 +101,7 @@ export function SubInput({ errorMessage, subtext, style, id }: SubInputProps) {
   if (errorMessage) {
     return (
       <Problem id={id} accessible role="alert" accessibilityLiveRegion="polite">
-        <Icon name={IconNames.Warning} size={28} color={textWarning} style={styles.warning} />
+        <Icon name={IconNames.Warning} size={24} color={textWarning} style={styles.warning} />
         <ProblemText>{errorMessage}</ProblemText>
       </Problem>
     );
@@ -121,7 +152,13 @@ const Problem = styled(View)({
   marginTop: spacing(0.5),
 });
 
-const Message = styled(BodyLight)({ flexShrink: 1, fontSize: 14, lineHeight: 18, marginBottom: 0 });
+const MESSAGE_LINE = 16;
+const Message = styled(BodyLight)({
+  flexShrink: 1,
+  fontSize: 14,
+  lineHeight: MESSAGE_LINE,
+  marginBottom: 0,
+});
 const ProblemText = styled(Message)((theme) => ({ color: theme.textWarning }));
 const Subtext = styled(Message)((theme) => ({ marginTop: spacing(0.5), color: theme.textHint }));
 
@@ -129,6 +166,6 @@ const styles = StyleSheet.create({
   container: { paddingHorizontal: spacing(2) },
   padding: { paddingVertical: spacing(2) },
   header: { fontSize: 20, lineHeight: 24 },
-  // The drawing has a margin of its own.
-  warning: { marginLeft: -5 },
+  // The drawing has a margin of its own. It makes the line no higher than a hint's.
+  warning: { marginLeft: -4, marginVertical: -4 },
 });

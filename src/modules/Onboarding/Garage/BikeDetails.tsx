@@ -34,7 +34,7 @@ export function BikeDetails({ details, onChange, onBack, onNext }: Props) {
 
 const Form = styled(Content)((theme) => ({
   justifyContent: 'center',
-  paddingVertical: spacing(3),
+  paddingTop: spacing(1.5),
   paddingHorizontal: spacing(2),
   backgroundColor: theme.rowBackground,
 }));
