@@ -43,7 +43,7 @@ it('swipes from tab to tab, and never out of Brumo', async () => {
   await signIn(page, 'lena@brumo.example');
   await openFind(page);
   const open = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor();
-  const rider = page.getByRole('button', { name: 'Sofia Lindwurm' });
+  const rider = page.getByRole('button', { name: /^Sofia Lindwurm/ });
   const top = async () => (await rider.boundingBox())?.y ?? 0;
   await rider.waitFor();
 

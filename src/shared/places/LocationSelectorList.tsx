@@ -6,7 +6,6 @@ import type { Location } from '@/model/records';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
-import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Place } from './Place';
 import { PredictionList } from './PredictionList';
