@@ -73,6 +73,6 @@ export function DarkSkewedButton(props: SkewedButtonProps) {
 export function FBSkewedButton(props: SkewedButtonProps) {
   const look = props.disabled
     ? { bgColor: withAlpha(colors.facebookBlue, '60'), color: withAlpha(colors.nearWhite, 70) }
-    : { bgColor: colors.facebookBlue, color: colors.nearWhite };
+    : { bgColor: colors.facebookBlue, color: colors.white };
   return <SkewedButton {...look} {...props} />;
 }

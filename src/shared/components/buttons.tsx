@@ -120,7 +120,7 @@ export const LightButton = variant(() => ({
 /** As dark as it can be without getting lost on a dark page. */
 export const DarkButton = variant(() => fading(colors.offWhite, colors.gray8));
 
-export const FBButton = variant(() => fading(colors.nearWhite, colors.facebookBlue));
+export const FBButton = variant(() => fading(colors.white, colors.facebookBlue));
 
 export const DestructiveButton = variant((theme) => ({
   enabled: { color: colors.white, bgColor: theme.error },

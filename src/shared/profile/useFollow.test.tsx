@@ -48,7 +48,7 @@ test('a tap follows at once, quick taps are one command, and a refusal puts ever
 
 test('late answers of both profiles take no follow back, and count none twice', async () => {
   const [eve, dan] = [await actAs('eve'), await localServices.signUp('dan')];
-  const { store } = renderInApp(<RidersFollowButton profileId={dan.id} username="Bo" />);
+  const { store } = renderInApp(<RidersFollowButton profileId={dan.id} username="Dan" />);
   const load = async () => {
     const [mine, theirs] = await Promise.all([fetchMyProfile(), fetchProfile(dan.id)]);
     store.dispatch(profileActionCreators.updateMyProfile(mine.data));
