@@ -18,3 +18,15 @@ it('stands in a phone on a computer', async () => {
   await frame.getByRole('heading', { name: 'Brumo' }).waitFor();
   expect(await frame.locator('body').evaluate(() => innerWidth)).toBe(390);
 });
+
+it('writes larger for riders whose browser does', async () => {
+  const page = await open();
+  await page.route(page.url(), async (route) => {
+    const answer = await route.fetch();
+    const body = (await answer.text()).replace('<html', '<html style="font-size: 125%"');
+    await route.fulfill({ response: answer, body });
+  });
+  await page.reload();
+  const title = page.getByRole('button', { name: 'Login' }).getByText('Login');
+  expect(await title.evaluate((text) => getComputedStyle(text).fontSize)).toBe('20px');
+});

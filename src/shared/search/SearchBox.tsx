@@ -47,4 +47,11 @@ export function SearchBox({ onChange, style, ...input }: SearchBoxProps) {
 }
 
 /** A press goes through it to the field. */
-const OverField = styled(View)({ position: 'absolute', top: 0, left: 0, pointerEvents: 'none' });
+const OverField = styled(View)({
+  position: 'absolute',
+  top: 0,
+  bottom: 0,
+  left: 0,
+  justifyContent: 'center',
+  pointerEvents: 'none',
+});
