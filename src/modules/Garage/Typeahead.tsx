@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-n
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { holdTouches } from '@/platform/arrival';
 import { keepFocus } from '@/platform/keepFocus';
 import { Input } from '@/shared/forms/Input';
 import { Icon } from '@/shared/icons/Icon';
@@ -69,6 +70,7 @@ export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ..
           filters={filters}
           place={place}
           onPress={(name) => {
+            holdTouches();
             setShowHits(false);
             if (!name) return;
             onSelect(name);

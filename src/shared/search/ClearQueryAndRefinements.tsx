@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { TouchableOpacity } from 'react-native';
+import { holdTouches } from '@/platform/arrival';
 import { useSearchScope } from './SearchScope';
 
 interface Props {
@@ -11,6 +12,7 @@ interface Props {
 export function ClearQueryAndRefinements({ onReset, children }: Props) {
   const search = useSearchScope();
   const reset = () => {
+    holdTouches();
     search.clear();
     onReset?.();
   };
