@@ -109,6 +109,7 @@ async function describeBike(page: Page): Promise<void> {
   await page.getByLabel('Model').fill('6');
   await press(page, 'Heron 650');
   // An eager rider does not save the bike without its photo.
+  await page.evaluate(() => document.getElementById('touch-at-once')?.remove());
   await page.getByRole('button', { name: 'Next' }).dblclick();
 }
 

@@ -53,10 +53,24 @@ export function phones() {
         ...options,
       });
       context.setDefaultTimeout(30_000);
+      await context.addInitScript(touchAtOnce);
       const page = await context.newPage();
       page.on('pageerror', (error) => problems.push(error.message));
       await page.goto(running.url + path, { waitUntil: 'commit' });
       return page;
     },
   };
+}
+
+/**
+ * What arrives takes no touches for a moment. Journeys would spend a third of their time on it: they go on at once, until
+ * they remove this style.
+ */
+function touchAtOnce(): void {
+  addEventListener('DOMContentLoaded', () => {
+    const style = document.createElement('style');
+    style.id = 'touch-at-once';
+    style.textContent = '[data-testid=arrival] { pointer-events: none !important }';
+    document.head.append(style);
+  });
 }

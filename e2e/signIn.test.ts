@@ -76,7 +76,7 @@ it('takes in who comes from Facebook and accepts the terms, and keeps their toke
   const login = page.waitForResponse('**/graph.facebook.com/login');
   await page.getByRole('button', { name: 'Continue as Nora Lindqvist' }).click();
   const { accessToken } = await (await login).json();
-  await page.getByText('Nora Lindqvist').waitFor();
+  await page.getByText('Nora Lindqvist', { exact: true }).waitFor();
   const traces = await page.evaluate(() =>
     JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),
   );

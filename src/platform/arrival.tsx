@@ -47,6 +47,7 @@ export function ArrivalShield() {
   return (
     isArriving && (
       <View
+        testID="arrival"
         aria-hidden
         // Android would leave out a view that shows nothing, and the touch would go on to what lies below.
         collapsable={false}

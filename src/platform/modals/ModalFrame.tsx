@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackPress } from '../backButton';
 import { KeyboardAvoidingView } from '../KeyboardAvoidingView';
-import { animate } from '../motion';
+import { animate, isMotionReduced } from '../motion';
 import { outOfReach } from '../outOfReach';
 import { currentFocus, moveFocus, returnFocus } from './focus';
 import type { ModalProps } from './Modal';
@@ -31,7 +31,7 @@ export function ModalFrame(props: ModalFrameProps) {
   useEffect(() => {
     animate(shown, isClosing ? 0 : 1, MOVE_MS);
     if (isClosing) {
-      const timer = setTimeout(() => end(), MOVE_MS);
+      const timer = setTimeout(() => end(), isMotionReduced() ? 0 : MOVE_MS);
       return () => clearTimeout(timer);
     }
     return onBackPress(() => {
