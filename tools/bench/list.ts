@@ -32,5 +32,11 @@ export const listRows = (): Promise<readonly Row[]> =>
         against: `${words.rowsAtEnd} rows`,
         aim: 'under 100 rows',
       },
+      {
+        what: 'Closing that list',
+        brumo: `${Math.round(riders.closing)} ms`,
+        against: `${RIDERS} words ${Math.round(words.closing)} ms`,
+        aim: 'under 16 ms',
+      },
     ];
   });

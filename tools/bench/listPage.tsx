@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
-import { memo } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { ProfileSummary } from '@/model/records';
@@ -14,6 +14,8 @@ export interface ListFigures {
   /** A second, while the list moves. */
   readonly frames: number;
   readonly rowsAtEnd: number;
+  /** Milliseconds until the scrolled list is gone. */
+  readonly closing: number;
 }
 
 /** Riders as they are found, or one word in as much room. */
@@ -43,19 +45,7 @@ globalThis.measureList = async (kind, count) => {
     const { avatarUrl, ...hit } = hits[number % hits.length] ?? { _id: '', username: '' };
     return { ...hit, _id: `${number}`, username: `${hit.username} ${number}`, profilePhotoUrl: avatarUrl };
   });
-  registerRootComponent(() => (
-    <Provider store={store}>
-      <BrumoThemeProvider>
-        <ThemedBackground>
-          <HitList
-            data={riders}
-            keyExtractor={({ _id }) => _id}
-            renderItem={({ item }) => <Row rider={item} />}
-          />
-        </ThemedBackground>
-      </BrumoThemeProvider>
-    </Provider>
-  ));
+  registerRootComponent(() => <Page riders={riders} Row={Row} />);
   const list = await findList();
   const start = performance.now();
   let frames = 0;
@@ -64,12 +54,47 @@ globalThis.measureList = async (kind, count) => {
     list.parentElement?.scrollBy(0, SPEED);
     frames += 1;
   }
-  return {
-    frames: (frames * 1_000) / (performance.now() - start),
-    // One more stands for all rows that are not there.
-    rowsAtEnd: list.childElementCount - 1,
-  };
+  const end = performance.now();
+  // One more stands for all rows that are not there.
+  const rowsAtEnd = list.childElementCount - 1;
+  const gone = new Promise<void>((done) => {
+    const observer = new MutationObserver(() => !list.isConnected && done());
+    observer.observe(document, { childList: true, subtree: true });
+  });
+  const closed = performance.now();
+  close();
+  await gone;
+  return { frames: (frames * 1_000) / (end - start), rowsAtEnd, closing: performance.now() - closed };
 };
+
+interface PageProps {
+  riders: readonly RiderSummary[];
+  Row: (typeof rows)[keyof typeof rows];
+}
+
+let close = () => {};
+
+function Page({ riders, Row }: PageProps) {
+  const [isOpen, setOpen] = useState(true);
+  useEffect(() => {
+    close = () => setOpen(false);
+  }, []);
+  return (
+    <Provider store={store}>
+      <BrumoThemeProvider>
+        <ThemedBackground>
+          {isOpen && (
+            <HitList
+              data={riders}
+              keyExtractor={({ _id }) => _id}
+              renderItem={({ item }) => <Row rider={item} />}
+            />
+          )}
+        </ThemedBackground>
+      </BrumoThemeProvider>
+    </Provider>
+  );
+}
 
 /** What holds the rows. It grows as it is scrolled, so it is no more than a few screens long now. */
 async function findList(): Promise<Element> {

@@ -1,131 +1,73 @@
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { json } from 'node:stream/consumers';
-import { type CDPSession, chromium } from 'playwright-core';
-import { builtPages, type Pages } from '../../server/pages';
-import { startServices } from '../../server/services';
 import { buildPage, PAGE } from '../buildPage';
-import { ensureChromium } from '../chromium';
 import { buildSmallPage } from './smallPage';
+import { type Opening, readPage, setStage } from './stage';
 import { median, type Row } from './table';
 
 const RUNS = 15;
+const SLOW_RUNS = 5;
 const EMPTY = `
 import { registerRootComponent } from 'expo';
 import { Text } from 'react-native';
 registerRootComponent(() => <Text>Empty</Text>);`;
 
-interface Opening {
-  /** Milliseconds from opening the page until the application shows its first words. */
-  readonly firstScreen: number;
-  readonly downloaded: number;
-  readonly memory: number;
-}
-
 /** Opening Brumo, held against an Expo page that shows one word and has the same packages installed. */
 export async function startRows(): Promise<readonly Row[]> {
   const folder = mkdtempSync(join(tmpdir(), 'brumo-bench-'));
-  const browser = await chromium.launch({
-    executablePath: ensureChromium(),
-    args: ['--disable-background-networking', '--disable-quic', '--enable-precise-memory-info'],
-  });
+  buildPage();
+  const brumo = readPage(PAGE);
+  const empty = readPage(buildSmallPage(join(folder, 'empty'), EMPTY));
+  const stage = await setStage();
   try {
-    buildPage();
-    const pages = { brumo: read(PAGE), empty: read(buildSmallPage(join(folder, 'empty'), EMPTY)) };
-    const devtools = await browser.newBrowserCDPSession();
-    const openings: Record<keyof typeof pages, Opening[]> = { brumo: [], empty: [] };
-    // Turn by turn, so that both meet the same moods of the machine.
-    for (let run = 0; run < RUNS; run += 1) {
-      for (const name of ['brumo', 'empty'] as const) {
-        const opening = await open(pages[name], devtools);
-        // The first time each page's files are still being compressed.
-        if (run > 0) openings[name].push(opening);
-      }
-    }
-    const figure = (name: keyof typeof pages, field: keyof Opening) =>
-      median(openings[name].map((opening) => opening[field]));
-    const row = (what: string, field: keyof Opening, unit: string, divisor: number, aim: string): Row => {
-      const [brumo, empty] = [figure('brumo', field), figure('empty', field)];
-      const text = (value: number) => `${Math.round(value / divisor)} ${unit}`;
-      return {
-        what,
-        brumo: text(brumo),
-        against: `empty page ${text(empty)} (× ${(brumo / empty).toFixed(2)})`,
-        aim,
-      };
-    };
+    const [first, nothing] = await inTurns(RUNS, [() => stage.open(brumo), () => stage.open(empty)]);
+    const stored = await stage.signIn(brumo);
+    const isSlow = true;
+    const [slow, signedIn, slowNothing] = await inTurns(SLOW_RUNS, [
+      () => stage.open(brumo, { isSlow }),
+      () => stage.open(brumo, { isSlow, stored }),
+      () => stage.open(empty, { isSlow }),
+    ]);
     return [
-      row('First screen', 'firstScreen', 'ms', 1, '× 1.5'),
-      row('First download, compressed', 'downloaded', 'kB', 1000, 'under 700 kB'),
-      row('Memory after start', 'memory', 'MB', 1e6, ''),
+      compare('First screen', 'time', first, nothing, '× 1.5'),
+      compare('First download, compressed', 'downloaded', first, nothing, 'under 700 kB'),
+      compare('Memory after start', 'memory', first, nothing, ''),
+      compare('First screen, slow phone and line', 'time', slow, slowNothing, '× 2'),
+      compare('First list of who stayed signed in, as slow', 'time', signedIn, slowNothing, '× 3'),
+      compare('Download until then', 'downloaded', signedIn, slowNothing, ''),
     ];
   } finally {
-    await browser.close();
+    await stage.close();
     rmSync(folder, { recursive: true, force: true });
   }
 }
 
-interface BuiltPage {
-  readonly html: string;
-  readonly files: Pages;
+/** Turn by turn, so that all meet the same moods of the machine. */
+async function inTurns(runs: number, openings: readonly (() => Promise<Opening>)[]) {
+  const results = openings.map((): Opening[] => []);
+  for (let run = 0; run < runs; run += 1) {
+    for (const [index, open] of openings.entries()) {
+      const opening = await open();
+      // The first time each page's files are still being compressed.
+      if (run > 0) results[index]?.push(opening);
+    }
+  }
+  return results;
 }
 
-const read = (dist: string): BuiltPage => ({
-  html: readFileSync(join(dist, 'index.html'), 'utf8'),
-  files: builtPages(dist),
-});
+const UNITS = { time: ['ms', 1], downloaded: ['kB', 1e3], memory: ['MB', 1e6] } as const;
 
-/**
- * Opens a page that tells its figures itself, in a profile that Playwright does not know of: a browser that is being
- * watched reads a large script more than once.
- */
-async function open({ html, files }: BuiltPage, devtools: CDPSession): Promise<Opening> {
-  let tell = (_: Opening) => {};
-  const opening = new Promise<Opening>((done) => {
-    tell = done;
-  });
-  const running = await startServices({
-    port: 0,
-    dataFolder: null,
-    community: false,
-    async pages(request, response, path) {
-      const show = (page: string) => response.writeHead(200, { 'Content-Type': 'text/html' }).end(page);
-      if (path === '/') show(html.replace('<head>', `<head><script>(${tellFigures})()</script>`));
-      else if (path === '/start') show(`<script>(${goOn})()</script>`);
-      else if (path === '/figures') tell((await json(request)) as Opening);
-      else await files(request, response, path);
-    },
-  });
-  const { browserContextId } = await devtools.send('Target.createBrowserContext');
-  const url = `${running.url}/start`;
-  await devtools.send('Target.createTarget', { url, browserContextId, width: 412, height: 839 });
-  const figures = await opening;
-  await devtools.send('Target.disposeBrowserContext', { browserContextId });
-  await running.close();
-  return figures;
-}
-
-/** Runs in the browser: what a new profile costs it should be over before the page opens. */
-function goOn() {
-  setTimeout(() => location.replace('/'), 300);
-}
-
-/** Runs in the page. The browser's own mark for the first picture would count what the page shows while it loads. */
-function tellFigures() {
-  new MutationObserver((_, observer) => {
-    if (!document.getElementById('root')?.textContent) return;
-    observer.disconnect();
-    requestAnimationFrame(() => {
-      const firstScreen = performance.now();
-      // Some things come in after the first words.
-      setTimeout(() => {
-        const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-        const downloaded = files.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
-        const memory = (performance as unknown as { memory: { usedJSHeapSize: number } }).memory
-          .usedJSHeapSize;
-        void fetch('/figures', { method: 'POST', body: JSON.stringify({ firstScreen, downloaded, memory }) });
-      }, 500);
-    });
-  }).observe(document, { childList: true, subtree: true });
+function compare(
+  what: string,
+  field: keyof Opening,
+  brumo: readonly Opening[] = [],
+  empty: readonly Opening[] = [],
+  aim: string,
+): Row {
+  const [unit, divisor] = UNITS[field];
+  const [mine, other] = [brumo, empty].map((openings) => median(openings.map((opening) => opening[field])));
+  const text = (value = 0) => `${Math.round(value / divisor)} ${unit}`;
+  const ratio = ((mine ?? 0) / (other ?? 1)).toFixed(2);
+  return { what, brumo: text(mine), against: `empty page ${text(other)} (× ${ratio})`, aim };
 }

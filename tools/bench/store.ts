@@ -30,6 +30,7 @@ export const storeRows = (): Promise<readonly Row[]> =>
     };
     return [
       row(`Merging ${PAGE_OF_POSTS} posts into ${MANY} records`, 'merging', 'ms', '× 2'),
+      row(`Merging ${PAGE_OF_POSTS} posts that are there, with ${MANY} records`, 'mergingKnown', 'ms', '× 2'),
       row(`Storing a change, with ${MANY} records`, 'storing', 'ms', 'under 16 ms'),
       row('Restoring the store after that', 'restoring', 'ms', 'under 16 ms'),
       row(`Stored for the next start, with ${MANY} records`, 'storedBytes', 'bytes', '× 1'),

@@ -13,6 +13,8 @@ import { median } from './table';
 /** All times are milliseconds. */
 export interface StoreFigures {
   readonly merging: number;
+  /** The same posts once more, as a feed that is opened again gets them. */
+  readonly mergingKnown: number;
   readonly storing: number;
   readonly restoring: number;
   readonly storedBytes: number;
@@ -38,10 +40,16 @@ globalThis.measureStore = async (posts, records) => {
 
   return {
     merging: measureMerging(Array.from({ length: 10 }, (_, page) => pageAt(pages + page))),
+    mergingKnown: measureMerging(
+      Array.from({ length: Math.min(pages, 10) }, (_, page) => copy(pageAt(page))),
+    ),
     ...(await measureStoring()),
     drawnRows: await countDrawnRows(Object.keys(pageAt(0))),
   };
 };
+
+/** Equal, but not the same: answers are read anew. */
+const copy = <Answer,>(answer: Answer): Answer => JSON.parse(JSON.stringify(answer));
 
 function measureMerging(pages: readonly Readonly<Record<string, Post>>[]): number {
   const times: number[] = [];
