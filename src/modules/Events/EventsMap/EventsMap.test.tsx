@@ -14,7 +14,12 @@ import { until } from '../../../../test/until';
 import { EventsMap } from './EventsMap';
 
 /** A flat map of 400 by 800 points with a thousandth of a degree in each. */
-const mockMap = { props: {} as MapViewProps, corner: [14, 44] as MapPosition, setCamera: jest.fn() };
+const mockMap = {
+  props: {} as MapViewProps,
+  corner: [14, 44] as MapPosition,
+  setCamera: jest.fn(),
+  open: jest.fn(),
+};
 jest.mock('@/platform/map/MapView', () => ({ MapView: MockMapView }));
 jest.mock('@/platform/location', () => ({ getPosition: () => Promise.reject(new Error('No fix')) }));
 
@@ -22,6 +27,7 @@ function MockMapView({ ref, ...props }: MapViewProps) {
   useEffect(() => {
     mockMap.props = props;
   });
+  useEffect(() => mockMap.open(), []);
   useImperativeHandle(ref, () => ({
     setCamera: mockMap.setCamera,
     fitBounds: () => {},
@@ -138,6 +144,15 @@ test('who finds no pins opens the cards with a button that counts them', async (
   await until(() => expect(pins()).toEqual(['low', 'high*']));
   screen.getByText('low');
   expect(screen.queryByText('2 events')).toBeNull();
+});
+
+test('a map that could not open is opened again', async () => {
+  renderInApp(element());
+  await act(async () => mockMap.props.onError?.(new Error('No connection')));
+  await until(() => screen.getByRole('button', { name: 'Tap to reload' }));
+  mockMap.open.mockReset();
+  fireEvent.press(screen.getByRole('button', { name: 'Tap to reload' }));
+  expect(mockMap.open).toHaveBeenCalledTimes(1);
 });
 
 test('after a failure the rider tries again', async () => {

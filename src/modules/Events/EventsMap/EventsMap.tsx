@@ -55,6 +55,8 @@ export function EventsMap({
   const centerCoordinate = useInitialMapCenter();
   const { state, load } = useEventLoader();
   const [region, setRegion] = useState<MapRegion>();
+  // A map that could not open, for want of a connection, gives way to a new one when the rider asks for it.
+  const [opening, setOpening] = useState({ attempt: 1, hasFailed: false });
   const [now, setNow] = useState(Date.now);
   const [chosenId, setChosenId] = useState<string>();
   // The part of the map whose events have cards.
@@ -77,6 +79,7 @@ export function EventsMap({
   useEffect(() => tellOfCards(areCardsShown), [areCardsShown]);
 
   const reload = () => region && load(region.bounds);
+  const reopen = () => setOpening({ attempt: opening.attempt + 1, hasFailed: false });
   const catchUp = useEffectEvent(reload);
   useEffect(() => {
     if (!isRefreshDisabled) void catchUp();
@@ -118,6 +121,7 @@ export function EventsMap({
   return (
     <Container style={{ overflow: 'hidden' }}>
       <ThemedMap
+        key={opening.attempt}
         ref={map}
         initialCamera={{ ...START, centerCoordinate }}
         attributionPosition={attributionPosition}
@@ -135,7 +139,10 @@ export function EventsMap({
         onLayout={({ nativeEvent }) => {
           size.current = nativeEvent.layout;
         }}
-        onError={logger.error}
+        onError={(error) => {
+          logger.error(error);
+          setOpening({ ...opening, hasFailed: true });
+        }}
       />
       {isCenterPinVisible && (
         <CenterPin>
@@ -144,11 +151,11 @@ export function EventsMap({
       )}
       {!isRefreshDisabled && (
         <MapMessage
-          state={state}
+          state={!region && opening.hasFailed ? 'failed' : state}
           eventCount={inView.length}
           areCardsShown={areCardsShown}
           onOpen={() => inView[0] && void select(inView[0].id).catch(logger.error)}
-          onReload={() => void reload()}
+          onReload={() => (region ? void load(region.bounds) : reopen())}
         />
       )}
       <AboveCards side="left" areCardsShown={areCardsShown}>
