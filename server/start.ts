@@ -1,6 +1,7 @@
 import { join, resolve } from 'node:path';
 import { buildPage, PAGE } from '../tools/buildPage';
 import { demonstrationRiders } from './community';
+import { prepareFirstMap } from './mapbox/tiles';
 import { builtPages } from './pages';
 import { startServices } from './services';
 
@@ -24,6 +25,7 @@ async function start(): Promise<void> {
   console.log(`Brumo is ready: ${url}`);
   for (const { email, password } of demonstrationRiders)
     console.log(`Sign in as ${email}, password: ${password}`);
+  await prepareFirstMap();
 }
 
 start().catch((error: NodeJS.ErrnoException & { port?: number }) => {

@@ -1,8 +1,10 @@
+import { setImmediate } from 'node:timers/promises';
 import { fromGeojsonVt } from 'vt-pbf';
 import type { Spot } from '../world/grid';
+import { demonstrationTown } from '../world/towns';
 import { type Box, cutLine, cutOutline, overlaps } from './cut';
 import { type LayerName, layer, layerNames, type MapFeature } from './layers';
-import { Sheet } from './mercator';
+import { Sheet, toMap } from './mercator';
 
 /** The units across a tile, and how far it reaches beyond its edge, so that broad lines have no seams. */
 const EXTENT = 4096;
@@ -26,6 +28,22 @@ export function tile(zoom: number, x: number, y: number): Buffer | null {
     kept.set(key, content);
   }
   return content;
+}
+
+/** Makes what the first map shows, as it opens on the main town. Between two steps requests are answered. */
+export async function prepareFirstMap(): Promise<void> {
+  for (const name of layerNames) {
+    layer(name);
+    await setImmediate();
+  }
+  const zoom = 10;
+  const [column = 0, row = 0] = toMap(demonstrationTown).map((share) => Math.floor(share * 2 ** zoom));
+  for (const x of [column - 1, column, column + 1]) {
+    for (const y of [row - 1, row, row + 1]) {
+      tile(zoom, x, y);
+      await setImmediate();
+    }
+  }
 }
 
 function make(zoom: number, x: number, y: number): Buffer | null {

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { I18n } from '@/localization';
 import { findCover } from '@/model/eventCard';
 import type { Event } from '@/model/records';
@@ -45,7 +45,10 @@ export const EventCondensed = memo(function EventCondensed({ event, isSelected }
     >
       <Picture source={useEventImage(event)} style={{ height }} />
       <Texts>
-        <SlantedGround color={theme.background} height={height} slant={SLANT} />
+        {/* In a place of its own: what a button holds directly leans its ring of focus, and this is a part only. */}
+        <View style={StyleSheet.absoluteFill}>
+          <SlantedGround color={theme.background} height={height} slant={SLANT} />
+        </View>
         <BodySmall
           maxFontSizeMultiplier={LARGE_TEXT_LIMIT}
           mb={spacing(0.5)}

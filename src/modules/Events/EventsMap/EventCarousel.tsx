@@ -5,8 +5,10 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   useWindowDimensions,
+  type View,
 } from 'react-native';
 import type { Event } from '@/model/records';
+import { moveFocus } from '@/platform/modals/focus';
 import { animate, isMotionReduced } from '@/platform/motion';
 import { snapping } from '@/platform/snapping';
 import { spacing } from '@/shared/theme/sizes';
@@ -27,6 +29,12 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
   const height = useCarouselHeight();
   const [sunk] = useState(() => new Animated.Value(height));
   useEffect(() => animate(sunk, 0, 100), [sunk]);
+
+  // The button that opened the cards is gone: the keyboard goes on from here.
+  const strip = useRef<View>(null);
+  useEffect(() => {
+    if (strip.current) moveFocus(null, strip.current, strip.current);
+  }, []);
 
   const list = useRef<FlatList<Event>>(null);
   const index = Math.max(
@@ -66,6 +74,8 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
   const { width } = useWindowDimensions();
   return (
     <Animated.View
+      ref={strip}
+      tabIndex={-1}
       style={{
         position: 'absolute',
         bottom: 0,
