@@ -1,13 +1,20 @@
 import { registerRootComponent } from 'expo';
 import type { Map as GlMap } from 'maplibre-gl';
 import { Provider } from 'react-redux';
+import { EventStatus } from '@/model/entities';
 import { EventsMap } from '@/modules/Events/EventsMap/EventsMap';
+import { toGeoJsonPoint } from '@/shared/location/places';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 import { createBrumoStore } from '@/store';
+import { actionCreators } from '@/store/domain/events';
+import { normalize } from '@/store/domain/lists';
+import { median } from './table';
 
 declare global {
   /** Milliseconds from opening the map until pins stand on it. */
   var measureMap: () => Promise<number>;
+  /** Milliseconds that one event takes which changes far away, with so many there. */
+  var measureMapChange: (events: number) => Promise<number>;
 }
 
 const { store } = createBrumoStore();
@@ -24,6 +31,28 @@ globalThis.measureMap = async () => {
   ));
   while (!hasPins()) await new Promise(requestAnimationFrame);
   return performance.now() - start;
+};
+
+globalThis.measureMapChange = async (count) => {
+  const event = (number: number, title: string) => ({
+    id: `far ${number}`,
+    title,
+    status: EventStatus.ACTIVE,
+    endDate: Date.now() + 3_600_000,
+    location: { location: toGeoJsonPoint(20 + (number % 200) / 50, 50 + number / 5_000) },
+  });
+  const events = Array.from({ length: count }, (_, number) => event(number, ''));
+  store.dispatch(actionCreators.updateEvents(normalize(events).entities, 'a list'));
+  const times: number[] = [];
+  for (let run = 0; run < 50; run += 1) {
+    await new Promise(requestAnimationFrame);
+    const start = performance.now();
+    store.dispatch(actionCreators.updateEvent(event(0, `${run}`)));
+    // Until React has drawn what follows.
+    await Promise.resolve();
+    times.push(performance.now() - start);
+  }
+  return median(times);
 };
 
 function hasPins(): boolean {

@@ -3,6 +3,7 @@ import { memo, useEffect } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import type { Post } from '@/model/records';
+import { keepEqual } from '@/shared/utilities/keepEqual';
 import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
@@ -20,6 +21,8 @@ export interface StoreFigures {
   readonly storedBytes: number;
   /** After a like, in a list of the posts of one page. */
   readonly drawnRows: number;
+  /** Taking in what a live database tells when one of as many messages is new. */
+  readonly listening: number;
 }
 
 declare global {
@@ -45,6 +48,7 @@ globalThis.measureStore = async (posts, records) => {
     ),
     ...(await measureStoring()),
     drawnRows: await countDrawnRows(Object.keys(pageAt(0))),
+    listening: measureListening(records),
   };
 };
 
@@ -58,6 +62,27 @@ function measureMerging(pages: readonly Readonly<Record<string, Post>>[]): numbe
     for (const page of pages) store.dispatch(post.updatePosts(page, 'further pages'));
     times.push((performance.now() - start) / pages.length);
     store.dispatch(removePosts('further pages'));
+  }
+  return median(times);
+}
+
+function measureListening(count: number): number {
+  const messages = (first: number) =>
+    Array.from({ length: count }, (_, index) => ({
+      _id: `${first + index}`,
+      createdAt: first + index,
+      text: `Message ${first + index}`,
+      user: { _id: 'ada', name: 'Ada' },
+    }));
+  const times: number[] = [];
+  let shown = messages(0);
+  for (let run = 1; run <= 50; run += 1) {
+    const told = messages(run);
+    const start = performance.now();
+    const next = keepEqual(shown, told);
+    times.push(performance.now() - start);
+    if (next[0] !== shown[1]) throw new Error('A message became another record without a change.');
+    shown = next;
   }
   return median(times);
 }
