@@ -54,6 +54,8 @@ async function openEvents(): Promise<Page> {
     permissions: ['geolocation'],
     geolocation: { latitude: 40.1, longitude: -82.9 },
   });
+  // A hint may come to lie over what is pressed next.
+  await page.addLocatorHandler(page.getByRole('alert'), (hint) => hint.click());
   await signIn(page, 'lena@brumo.example');
   await page.getByRole('tab', { name: 'Meet ups' }).click();
   await page.waitForFunction(() => {

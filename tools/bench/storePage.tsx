@@ -21,7 +21,7 @@ export interface StoreFigures {
   readonly storedBytes: number;
   /** After a like, in a list of the posts of one page. */
   readonly drawnRows: number;
-  /** Taking in what a live database tells when one of as many messages is new. */
+  /** Taking in what a live database tells, with one new message and a tenth as many as records there. */
   readonly listening: number;
 }
 
@@ -48,7 +48,7 @@ globalThis.measureStore = async (posts, records) => {
     ),
     ...(await measureStoring()),
     drawnRows: await countDrawnRows(Object.keys(pageAt(0))),
-    listening: measureListening(records),
+    listening: measureListening(records / 10),
   };
 };
 
