@@ -30,12 +30,15 @@ it('finds an event on the map, and opens it from its card', async () => {
 
 it('begins a new event at the place under the pin', async () => {
   const page = await openEvents();
-  await page.getByRole('button', { name: 'Event / Meetup' }).click();
+  // With the keyboard: a hint may lie over it.
+  await page.getByRole('button', { name: 'Event / Meetup' }).press('Enter');
   await page.getByRole('button', { name: 'Select Location on Map' }).click();
   const shows = (text: RegExp) =>
     page.waitForFunction((text) => document.querySelector('input')?.value.match(text), text);
   await shows(/^\d+ Via/);
 
+  // What has just arrived takes no touches for a moment.
+  await page.waitForTimeout(500);
   // From the town out to sea, where only the coordinates name a place.
   await page.mouse.move(200, 600);
   await page.mouse.down();
@@ -54,8 +57,6 @@ async function openEvents(): Promise<Page> {
     permissions: ['geolocation'],
     geolocation: { latitude: 40.1, longitude: -82.9 },
   });
-  // A hint may come to lie over what is pressed next.
-  await page.addLocatorHandler(page.getByRole('alert'), (hint) => hint.click());
   await signIn(page, 'lena@brumo.example');
   await page.getByRole('tab', { name: 'Meet ups' }).click();
   await page.waitForFunction(() => {
