@@ -3,6 +3,7 @@ import { Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconNames } from '@/model/drawings';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
+import { fitText } from '@/platform/fitText';
 import { useIsModalOpen } from '@/platform/modals/ModalStage';
 import { outOfReach } from '@/platform/outOfReach';
 import { MyUserAvatar } from '@/shared/components/avatars';
@@ -53,7 +54,7 @@ export function TabBar({ chosen, onChoose }: Props) {
           >
             {hint ? <ConsumableTooltip loadKey={hint}>{drawing}</ConsumableTooltip> : drawing}
             <Label
-              numberOfLines={1}
+              {...fitText}
               maxFontSizeMultiplier={BAR_TEXT_LIMIT}
               style={{ color: isChosen ? theme.textButtonPrimary : color }}
             >
@@ -91,7 +92,13 @@ function listenToKeyboard(onChange: () => void): () => void {
 }
 
 const Bar = styled(View)((theme) => ({ flexDirection: 'row', backgroundColor: theme.background }));
-const Label = styled(InterstateBold)({ fontSize: 13, lineHeight: 15, textTransform: 'uppercase' });
+const Label = styled(InterstateBold)({
+  // Where it is larger, the drawings' empty edge gives way.
+  flexShrink: 0,
+  fontSize: 13,
+  lineHeight: 15,
+  textTransform: 'uppercase',
+});
 const Frame = styled(View)((theme) => ({
   overflow: 'hidden',
   borderRadius: 100,
