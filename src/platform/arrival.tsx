@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { keepFocus } from './keepFocus';
 
 /** So late may the second tap of a double tap come. */
-const ARRIVAL_MS = 350;
+const ARRIVAL_MS = 400;
 
 let arrival: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();

@@ -72,13 +72,13 @@ function Steps({ step }: { step: number }) {
 
 test('what arrives takes no touches for a moment, and no longer', () => {
   const { rerender, toJSON } = render(<Steps step={1} />);
-  wait(350);
+  wait(400);
   expect(toJSON()).toBeNull();
   rerender(<Steps step={2} />);
   wait(300);
   rerender(<Steps step={3} />);
   wait(300);
   expect(toJSON()).not.toBeNull();
-  wait(50);
+  wait(100);
   expect(toJSON()).toBeNull();
 });
