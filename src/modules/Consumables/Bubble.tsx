@@ -22,6 +22,8 @@ interface BubbleProps {
 
 const BLUE = '#086D9A';
 const ARROW = 14;
+/** Drawn out towards what lies below the bubble's right corner. */
+const SLANTING = [{ rotate: '45deg' }, { scaleX: 2 }, { rotate: '45deg' }];
 
 /** A text with an arrow to what it is about. */
 export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps) {
@@ -71,7 +73,12 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
       <Card>
         <Words>{text}</Words>
       </Card>
-      <Arrow style={{ left: arrow.left - ARROW / 2, top: arrow.top - ARROW / 2 }} />
+      <Arrow
+        style={[
+          { left: arrow.left - ARROW / 2, top: arrow.top - ARROW / 2 },
+          arrow.slants && { transform: SLANTING },
+        ]}
+      />
     </Frame>
   );
 }

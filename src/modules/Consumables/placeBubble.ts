@@ -10,8 +10,11 @@ export interface Box extends Size {
   readonly y: number;
 }
 
-/** How far a bubble stays away from the sides of the screen, from its ends, and from what it points at. */
-const SIDE = 32;
+/**
+ * How far a bubble stays away from the sides of the screen, from its ends, and from what it points at. Over the foot of
+ * the screen it leaves the corners to the buttons that float there.
+ */
+const SIDE = { top: 80, bottom: 32, left: 32 };
 const END = 16;
 const GAP = 10;
 /** How far the middle of the arrow stays away from the bubble's corners. */
@@ -19,9 +22,9 @@ const CORNER = 16;
 
 /** The room that a bubble has for its text. */
 export const widthFor = (anchor: Box, screen: Size, placement: Placement) =>
-  Math.min(240, (placement === 'left' ? anchor.x - GAP : screen.width - SIDE) - SIDE);
+  Math.min(240, (placement === 'left' ? anchor.x - GAP : screen.width - SIDE[placement]) - SIDE[placement]);
 
-/** Where the bubble goes, and where on its edge the middle of its arrow. */
+/** Where the bubble goes, and where on its edge the middle of its arrow: at a corner it slants towards the anchor. */
 export function placeBubble(anchor: Box, bubble: Size, screen: Size, placement: Placement) {
   const middle = { x: anchor.x + anchor.width / 2, y: anchor.y + anchor.height / 2 };
   const wanted = {
@@ -29,15 +32,19 @@ export function placeBubble(anchor: Box, bubble: Size, screen: Size, placement: 
     bottom: { left: middle.x - bubble.width / 2, top: anchor.y + anchor.height + GAP },
     left: { left: anchor.x - GAP - bubble.width, top: middle.y - bubble.height / 2 },
   }[placement];
-  const left = between(SIDE, wanted.left, screen.width - SIDE - bubble.width);
+  const side = SIDE[placement];
+  const left = between(side, wanted.left, screen.width - side - bubble.width);
   const top = between(END, wanted.top, screen.height - END - bubble.height);
+
+  const slants = placement === 'top' && middle.x > left + bubble.width;
+  if (slants) return { left, top, arrow: { left: bubble.width - 4, top: bubble.height - 4, slants } };
 
   const arrow = {
     top: { left: between(CORNER, middle.x - left, bubble.width - CORNER), top: bubble.height },
     bottom: { left: between(CORNER, middle.x - left, bubble.width - CORNER), top: 0 },
     left: { left: bubble.width, top: between(CORNER, middle.y - top, bubble.height - CORNER) },
   }[placement];
-  return { left, top, arrow };
+  return { left, top, arrow: { ...arrow, slants } };
 }
 
 const between = (least: number, value: number, most: number) => Math.max(least, Math.min(value, most));
