@@ -34,7 +34,7 @@ export const storeRows = (): Promise<readonly Row[]> =>
       row(`Storing a change, with ${MANY} records`, 'storing', 'ms', 'under 16 ms'),
       row('Restoring the store after that', 'restoring', 'ms', 'under 16 ms'),
       row(`Stored for the next start, with ${MANY} records`, 'storedBytes', 'bytes', '× 1'),
-      row(`Taking in a live message, with ${MANY / 10} there`, 'listening', 'ms', 'under 16 ms'),
+      row(`Taking in a live message, with 2000 there`, 'listening', 'ms', 'under 16 ms'),
       row(`Drawn of ${PAGE_OF_POSTS} rows after a like`, 'drawnRows', 'row', '1 row'),
     ];
   });

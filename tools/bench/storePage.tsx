@@ -21,7 +21,7 @@ export interface StoreFigures {
   readonly storedBytes: number;
   /** After a like, in a list of the posts of one page. */
   readonly drawnRows: number;
-  /** Taking in what a live database tells, with one new message and a tenth as many as records there. */
+  /** Taking in what a live database tells, with one new message among as many as there are records, 2,000 at most. */
   readonly listening: number;
 }
 
@@ -48,7 +48,7 @@ globalThis.measureStore = async (posts, records) => {
     ),
     ...(await measureStoring()),
     drawnRows: await countDrawnRows(Object.keys(pageAt(0))),
-    listening: measureListening(records / 10),
+    listening: measureListening(Math.min(records, 2_000)),
   };
 };
 
@@ -74,17 +74,18 @@ function measureListening(count: number): number {
       text: `Message ${first + index}`,
       user: { _id: 'ada', name: 'Ada' },
     }));
-  const times: number[] = [];
+  const runs = 50;
+  let time = 0;
   let shown = messages(0);
-  for (let run = 1; run <= 50; run += 1) {
+  for (let run = 1; run <= runs; run += 1) {
     const told = messages(run);
     const start = performance.now();
     const next = keepEqual(shown, told);
-    times.push(performance.now() - start);
+    time += performance.now() - start;
     if (next[0] !== shown[1]) throw new Error('A message became another record without a change.');
     shown = next;
   }
-  return median(times);
+  return time / runs;
 }
 
 /** Nothing else can happen meanwhile, so the page stands still for as long as this at most. */
