@@ -11,12 +11,13 @@ const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 module.exports = {
   // Firebase's SDK keeps timers after its end; a run must not wait for them.
   forceExit: true,
-  // The first run after an install compiles every package that a test imports, within that test's time.
-  testTimeout: 30_000,
+  // For tests that hang: on a busy machine, others may take many times as long as usual.
+  testTimeout: 120_000,
   projects: [
     {
       displayName: 'app',
       preset: 'jest-expo',
+      globalSetup: '<rootDir>/test/compile.js',
       testEnvironment: '<rootDir>/test/environment.js',
       resolver: '<rootDir>/test/resolver.js',
       transform: { '\\.m?[jt]sx?$': ['babel-jest', compiled] },

@@ -220,11 +220,14 @@ function merge<Kind extends 'open' | 'requests'>(
   return merged as Routes<never> as NonNullable<Feature[Kind]>;
 }
 
+/** A client that asks again just as an idle connection is closed gets no answer: browsers give these up sooner. */
+const KEPT_OPEN = { keepAliveTimeout: 10 * 60_000 };
+
 /** Two servers on neighbouring ports: Firestore holds connections open, of which a browser allows few per port. */
 async function listen(port: number, host: string): Promise<[Server, Server]> {
   for (let attempt = 1; ; attempt += 1) {
-    const main = createServer();
-    const firestore = createServer();
+    const main = createServer(KEPT_OPEN);
+    const firestore = createServer(KEPT_OPEN);
     try {
       await listenOn(main, port, host);
       await listenOn(firestore, (main.address() as AddressInfo).port + 1, host);

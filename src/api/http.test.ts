@@ -90,20 +90,21 @@ describe('a failure', () => {
   });
 
   test('tells a time-out from a request that was given up and from a lost connection', async () => {
-    const request = 'GET api/v1/ridingstyles';
-    const url = `${v1ApiUrl}/ridingstyles`;
-
-    await stageFault(request, { delayMs: 200 });
-    await expect(http.get(url, { timeout: 20 })).rejects.toMatchObject({
+    // Each has a request of its own: a busy machine may send one that was given up after the next was staged.
+    await stageFault('GET api/v1/ridingstyles', { delayMs: 200 });
+    await expect(http.get(`${v1ApiUrl}/ridingstyles`, { timeout: 20 })).rejects.toMatchObject({
       message: 'timeout of 20ms exceeded',
       response: undefined,
     });
-    await stageFault(request, { delayMs: 200 });
-    await expect(http.get(url, { signal: AbortSignal.timeout(20) })).rejects.toMatchObject({
-      code: 'ERR_CANCELED',
+    await stageFault('GET api/v1/profiles/network', { delayMs: 200 });
+    await expect(
+      http.get(`${v1ApiUrl}/profiles/network`, { signal: AbortSignal.timeout(20) }),
+    ).rejects.toMatchObject({ code: 'ERR_CANCELED' });
+    await stageFault('GET api/v1/profiles/settings', { drop: 'request' });
+    await expect(http.get(`${v1ApiUrl}/profiles/settings`)).rejects.toMatchObject({
+      code: 'ERR_NETWORK',
+      response: undefined,
     });
-    await stageFault(request, { drop: 'request' });
-    await expect(http.get(url)).rejects.toMatchObject({ code: 'ERR_NETWORK', response: undefined });
   });
 });
 

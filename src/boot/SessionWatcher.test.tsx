@@ -1,11 +1,12 @@
 /** @localServices */
-import { act, waitFor } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import { startupCache } from '@/api/startupCache';
 import { ActionTypes } from '@/model/commands';
 import { actAs } from '../../test/actAs';
 import { receivedCommands } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
 import { stageAppState } from '../../test/stageAppState';
+import { until } from '../../test/until';
 import { SessionWatcher } from './SessionWatcher';
 
 const received = () => receivedCommands(ActionTypes.SESSION_START);
@@ -25,12 +26,12 @@ test('each use of the application is told once the start-up is over, a quick ret
   expect(await received()).toEqual([]);
   void startupCache.startup();
   await comeBackAfter(10_000);
-  await waitFor(async () => expect(await received()).toHaveLength(1));
+  await until(async () => expect(await received()).toHaveLength(1));
   expect((await received())[0]?.data).toMatchObject({
     deviceId: expect.any(String),
     platformOs: 'ios',
     codepush: {},
   });
   await comeBackAfter(10_000);
-  await waitFor(async () => expect(await received()).toHaveLength(2));
+  await until(async () => expect(await received()).toHaveLength(2));
 });

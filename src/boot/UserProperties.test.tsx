@@ -1,5 +1,5 @@
 /** @localServices */
-import { act, waitFor } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import { AccountTypeKeys } from '@/model/community';
 import { signInWithCustomToken } from '@/platform/authentication';
 import { usageAnalytics } from '@/platform/usageAnalytics';
@@ -8,6 +8,7 @@ import { actionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../test/actAs';
 import { localServices } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
+import { until } from '../../test/until';
 import { UserProperties } from './UserProperties';
 
 jest.mock('@/platform/remoteConfig', () => jest.requireActual('@/platform/remoteConfig.web'));
@@ -41,7 +42,7 @@ test('the analytics learn of the clubs that a rider owns and that still live, of
   await act(() => jest.advanceTimersByTimeAsync(9_000));
   expect(told).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(1_000));
-  await waitFor(() => expect(told).toHaveBeenCalledTimes(3));
+  await until(() => expect(told).toHaveBeenCalledTimes(3));
   expect(told.mock.calls).toEqual(
     expect.arrayContaining([
       [{ postCount: '12' }],
