@@ -1,6 +1,7 @@
+import type { Store } from '@reduxjs/toolkit';
 import type { SagaIterator } from 'redux-saga';
-import { all, call, delay, put, race, select, take } from 'redux-saga/effects';
-import { deleteAccount, isRefusal, refreshToken } from '@/api/session';
+import { all, call, delay, getContext, put, race, select, take } from 'redux-saga/effects';
+import { deleteAccount } from '@/api/session';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { Profile, RefreshedSession } from '@/model/records';
@@ -12,8 +13,9 @@ import type { Persistor } from '@/store/persistence/persistor';
 import { actionTypeKeys, reset } from '@/store/resetAction';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
-import { AuthActionTypeKeys, type AuthState, belongsToSession, actionCreators as session } from './authSlice';
+import { AuthActionTypeKeys, belongsToSession, actionCreators as session } from './authSlice';
 import { leaveServices } from './leaveServices';
+import { renewSession } from './renewSession';
 import { signInWithFirebase } from './signInWithFirebase';
 
 export interface SessionWorkerNeeds {
@@ -124,10 +126,9 @@ function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIte
 }
 
 function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterator {
-  const answer: RefreshedSession | undefined = yield* buyTokens(payload.token);
-  if (!answer || !(yield* isStillWanted(answer))) return;
-  // Before Firebase is waited for: a request that is refused meanwhile would ask for one more renewal.
-  yield put(session.refreshTokenSuccess(answer));
+  const store: Store<RootState> = yield getContext('store');
+  const answer: RefreshedSession | undefined = yield call(renewSession, store, payload.token);
+  if (!answer) return;
   yield call(authReady);
   // Without Firebase the rider can go on. The next renewal tries again.
   if (answer.firebaseToken && !getCurrentUser()) yield* guarded(rejoinFirebase(answer));
@@ -138,18 +139,6 @@ function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterato
   else if (initial) yield put(myProfile.updateMyProfile({ ...answer.profile, initial: false }));
 }
 
-/** Gives nothing when it fails. The session goes on then, until the server itself refuses it. */
-function* buyTokens(token: string): SagaIterator<RefreshedSession | undefined> {
-  try {
-    return yield call(refreshToken, token);
-  } catch (error) {
-    logger.error(error);
-    const { refreshToken: present }: AuthState = yield select(getSession);
-    if (isRefusal(error) && present === token) yield put(session.logout('refused'));
-    return undefined;
-  }
-}
-
 function* rejoinFirebase(answer: RefreshedSession): SagaIterator {
   if (!(yield* isStillWanted(answer))) return;
   const { uid }: AuthUser = yield call(signInWithFirebase, answer.firebaseToken ?? '');
@@ -158,7 +147,5 @@ function* rejoinFirebase(answer: RefreshedSession): SagaIterator {
 }
 
 function* isStillWanted(answer: RefreshedSession): SagaIterator<boolean> {
-  return belongsToSession(yield select(getSession), answer);
+  return belongsToSession(yield select((state: RootState) => state.auth), answer);
 }
-
-const getSession = (state: RootState) => state.auth;

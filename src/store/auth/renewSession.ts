@@ -1,0 +1,26 @@
+import type { Store } from '@reduxjs/toolkit';
+import { isRefusal, refreshToken } from '@/api/session';
+import type { RefreshedSession } from '@/model/records';
+import type { RootState } from '@/store/state';
+import { actionCreators, belongsToSession } from './authSlice';
+
+/**
+ * Buys new tokens with the refresh token, and keeps them. Gives nothing when the rider has left meanwhile. Rejects when it
+ * fails: if the server itself refused, the session ends, otherwise it goes on as it is.
+ */
+export async function renewSession(
+  { dispatch, getState }: Store<RootState>,
+  token: string,
+): Promise<RefreshedSession | undefined> {
+  try {
+    const answer = await refreshToken(token);
+    if (!belongsToSession(getState().auth, answer)) return undefined;
+    dispatch(actionCreators.refreshTokenSuccess(answer));
+    return answer;
+  } catch (error) {
+    // Another session may have begun since.
+    const isPresent = getState().auth.refreshToken === token;
+    if (isRefusal(error) && isPresent) dispatch(actionCreators.logout('refused'));
+    throw error;
+  }
+}
