@@ -1,30 +1,18 @@
 import { Image } from 'expo-image';
-import { Component, type ReactNode } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { logger } from '@/core/logger';
 import { SUPPORT_EMAIL } from '@/core/supportEmail';
 import { deployment } from '@/platform/deployment';
 import { openURL } from '@/platform/links';
 import { Text } from '@/platform/texts';
+import { Optional } from '@/shared/components/Optional';
 import { Fonts } from '@/shared/theme/fonts';
 
-interface Props {
-  children: ReactNode;
-}
-
-/** Apologises when a screen cannot be drawn, until the application is started again. */
-export class ErrorBoundary extends Component<Props, { error: unknown }> {
-  override state = { error: false };
-
-  override componentDidCatch(error: unknown) {
-    logger.error(error);
-    if (error) this.setState({ error });
-  }
-
-  override render() {
-    return this.state.error ? <Apology /> : this.props.children;
-  }
-}
+/** Apologises when the application cannot be drawn, until it is started again. */
+export const ErrorBoundary = ({ children }: PropsWithChildren) => (
+  <Optional instead={() => <Apology />}>{children}</Optional>
+);
 
 const { FACEBOOK_PAGE_URL = '', INSTAGRAM_PAGE_URL = '' } = deployment.settings;
 
