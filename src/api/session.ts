@@ -20,9 +20,6 @@ import { type ActionResult, createAction } from './actions';
 import { http, RequestFailure } from './http';
 import { v1ApiUrl, v2ApiUrl } from './urls';
 
-/** By these a rider gets in, whoever was signed in before. */
-const OPEN = { isOpen: true } as const;
-
 export interface Credentials {
   readonly email: string;
   readonly password: string;
@@ -33,8 +30,7 @@ export async function authenticate(credentials: Credentials): Promise<Session> {
   login.request().sendWithParameters({ method: 'email' });
   try {
     const deviceId = await getDeviceId();
-    const { data } = await http.post<Session>(v1ApiUrl + Paths.AUTH, { ...credentials, deviceId }, OPEN);
-    return data;
+    return await openPost(v1ApiUrl + Paths.AUTH, { ...credentials, deviceId });
   } catch (error) {
     login.failed().sendWithParameters({ method: 'email' });
     throw error;
@@ -53,16 +49,12 @@ export async function loginWithFacebook(token: string): Promise<Session | TermsR
   login.fb_server_request().send();
   try {
     const deviceId = await getDeviceId();
-    const { data } = await http.post<Session | TermsRequired>(
-      v2ApiUrl + Paths.FACEBOOK_LOGIN,
-      {
-        token,
-        deviceId,
-      },
-      OPEN,
-    );
+    const answer = await openPost<Session | TermsRequired>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
+      token,
+      deviceId,
+    });
     login.fb_server_request_success().send();
-    return data;
+    return answer;
   } catch (error) {
     login.failed().sendWithParameters({ method: 'facebook' });
     login.fb_server_request_failure().sendWithParameters({ error: error instanceof Error ? error.name : '' });
@@ -84,45 +76,26 @@ export interface AppleSignup {
 /** Signs in whom Apple vouches for, with a new account if they have none. */
 export async function registerWithApple(params: AppleSignup): Promise<Session | { payload: Session }> {
   Analytics.logEvent(Prefixes.LOGIN).request().sendWithParameters({ method: 'apple' });
-  const { data } = await http.post<Session | { payload: Session }>(
-    v2ApiUrl + Paths.APPLE_REGISTER,
-    {
-      ...(await accountCreationConfig()),
-      ...params,
-    },
-    OPEN,
-  );
-  return data;
+  return openPost(v2ApiUrl + Paths.APPLE_REGISTER, { ...(await accountCreationConfig()), ...params });
 }
 
 export type FacebookSignup = Pick<EmailSignup, 'version' | 'termsOfServiceAgreement' | 'marketingAgreements'>;
 
 export async function signupWithFacebook(token: string, params: FacebookSignup): Promise<Session> {
   Analytics.logEvent(Prefixes.ACCOUNT).create().send();
-  const { data } = await http.post<Session>(
-    v2ApiUrl + Paths.FACEBOOK_SIGNUP,
-    {
-      ...(await accountCreationConfig()),
-      ...params,
-      token,
-    },
-    OPEN,
-  );
-  return data;
+  return openPost(v2ApiUrl + Paths.FACEBOOK_SIGNUP, { ...(await accountCreationConfig()), ...params, token });
 }
 
 export async function createAccount(
   params: Omit<EmailSignup, keyof AccountCreationConfig>,
 ): Promise<Session> {
   Analytics.logEvent(Prefixes.ACCOUNT).create().send();
-  const { data } = await http.post<Session>(
-    v1ApiUrl + Paths.USERS,
-    {
-      ...params,
-      ...(await accountCreationConfig()),
-    },
-    OPEN,
-  );
+  return openPost(v1ApiUrl + Paths.USERS, { ...params, ...(await accountCreationConfig()) });
+}
+
+/** Sends that by which a rider gets in, whoever was signed in before, and gives the answer. */
+async function openPost<Answer>(url: string, body: object): Promise<Answer> {
+  const { data } = await http.post<Answer>(url, body, { isOpen: true });
   return data;
 }
 
@@ -157,15 +130,11 @@ export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
 }
 
 async function renew(refresh_token: string): Promise<RefreshedSession> {
-  const deviceId = await getDeviceId();
-  const { data } = await http.post<Partial<RefreshedSession> | undefined>(
-    v1ApiUrl + Paths.REFRESH_TOKEN,
-    { refresh_token, deviceId },
-    OPEN,
-  );
+  const body = { refresh_token, deviceId: await getDeviceId() };
+  const answer = await openPost<Partial<RefreshedSession> | undefined>(v1ApiUrl + Paths.REFRESH_TOKEN, body);
   // Others answer too, such as a café's network that wants its own sign-in first.
-  if (!data?.accessToken || !data.refreshToken) throw new Error('Failed to retrive refresh token');
-  return data as RefreshedSession;
+  if (!answer?.accessToken || !answer.refreshToken) throw new Error('Failed to retrive refresh token');
+  return answer as RefreshedSession;
 }
 
 /** Whether the server itself ended the session. No connection, a time-out or a fault of the server does not. */
@@ -182,7 +151,7 @@ export function deleteAccount(user: SessionUser): Promise<AxiosResponse<void>> {
 /** The answer's `message` tells the rider what happens next. */
 export function requestPasswordReset(data: { email: string }): Promise<AxiosResponse<{ message: string }>> {
   Analytics.logEvent(Prefixes.FORGOT_PASSWORD).send();
-  return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, OPEN);
+  return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, { isOpen: true });
 }
 
 export interface PasswordChange {

@@ -24,7 +24,7 @@ export function* watchSettingsSaga(): SagaIterator {
 function* save({ settings }: ReturnType<typeof actionCreators.saveSettings>): SagaIterator {
   const store: Store<RootState> = yield getContext('store');
   try {
-    yield all(changesOf(settings).map(([choice, value]) => call(choose, store, choice, value)));
+    yield all(changesOf(settings).map(([choice, change]) => call(choose<Change>, store, choice, change)));
   } catch (error) {
     logger.error(error);
     // Without an answer nobody knows what holds.
@@ -44,34 +44,26 @@ function* load(): SagaIterator {
 }
 
 /** Each setting is a choice of its own, and so is each channel: none takes another's place on the way to the server. */
-function changesOf({ channels = {}, ...others }: Partial<SettingsState> = {}): [Choice<unknown>, unknown][] {
-  return [
-    ...Object.entries(others).map(([name, value]): [Choice<unknown>, unknown] => [
-      setting(
-        name,
-        ({ settings }) => settings[name as keyof SettingsState],
-        (next) => ({ [name]: next }),
-      ),
-      value,
-    ]),
-    ...Object.entries(channels).map(([name, value]): [Choice<unknown>, unknown] => [
-      setting(
-        `channels.${name}`,
-        ({ settings }) => settings.channels[name],
-        (next) => ({ channels: { [name]: next } }) as Partial<SettingsState>,
-      ),
-      value,
-    ]),
-  ];
-}
+const changesOf = ({
+  channels = {},
+  ...others
+}: Change = {}): readonly (readonly [Choice<Change>, Change])[] => [
+  ...Object.entries(others).map(([name, value]) => [setting(name), { [name]: value }] as const),
+  ...Object.entries(channels).map(
+    ([name, value]) => [channel(name), { channels: { [name]: value } }] as const,
+  ),
+];
 
-const setting = (
-  name: string,
-  read: Choice<unknown>['read'],
-  changing: (value: unknown) => Partial<SettingsState>,
-): Choice<unknown> => ({
+type Change = Partial<SettingsState>;
+
+const setting = (name: string): Choice<Change> => ({
   subject: `setting:${name}`,
-  read,
-  show: (value) => actionCreators.setSettings(changing(value)),
-  send: (value) => createAction(ActionTypes.SAVE_SETTINGS, changing(value)),
+  read: ({ settings }) => ({ [name]: settings[name as keyof SettingsState] }),
+  show: actionCreators.setSettings,
+  send: (change) => createAction(ActionTypes.SAVE_SETTINGS, change),
+});
+
+const channel = (name: string): Choice<Change> => ({
+  ...setting(`channels.${name}`),
+  read: ({ settings }) => ({ channels: { [name]: settings.channels[name] } }) as Change,
 });
