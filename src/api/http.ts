@@ -4,6 +4,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { crashReports } from '@/platform/crashReports';
 import { getAnswerLanguage } from './answerLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
+import { beginRequest, endRequest } from './underWay';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
 declare module 'axios' {
@@ -58,33 +59,6 @@ function checkAsker(asker: string | undefined): void {
   if (asker && asker !== currentRider()) throw new SessionEnded('Who asked for this has left');
 }
 
-/** The requests that were not answered yet, each with what waits for its answer. */
-const underWay = new Map<object, (() => void)[]>();
-
-/**
- * Resolves when every request that is under way now has been answered, and whoever asked has had time to take the answer
- * in. An answer that comes later was asked for later: it knows of all that the server knows now.
- */
-export async function answersUnderWay(): Promise<void> {
-  await Promise.all([...underWay.values()].map((waiting) => new Promise<void>((end) => waiting.push(end))));
-  await new Promise((done) => setTimeout(done, 0));
-}
-
-/** For an answer that is not taken in at once, as behind a spinner: it counts as under way until `work` is over. */
-export async function countAsUnderWay<Result>(work: Promise<Result>): Promise<Result> {
-  underWay.set(work, []);
-  try {
-    return await work;
-  } finally {
-    endWaiting(work);
-  }
-}
-
-function endWaiting(request: object): void {
-  for (const end of underWay.get(request) ?? []) end();
-  underWay.delete(request);
-}
-
 /** All that a caller learns of a failed request: it holds no password, token or key that was sent with it. */
 export class RequestFailure extends Error {
   override name = 'RequestFailure';
@@ -122,7 +96,7 @@ http.interceptors.request.use((request) => {
     category: 'request',
     message: `${method.toUpperCase()} ${url.replace(/[?#].*/, '')}`,
   });
-  underWay.set(request, []);
+  beginRequest(request);
   return request;
 });
 
@@ -130,7 +104,7 @@ http.interceptors.response.use(takeAnswer, async (error: unknown) => {
   const failure = cleanFailure(error);
   const request = isAxiosError(error) ? error.config : undefined;
   if (request) {
-    endWaiting(request);
+    endRequest(request);
     checkAsker(request.asker);
   }
   const isRefused = failure.response?.status === 401 && isOwn(request?.url ?? '');
@@ -147,7 +121,7 @@ http.interceptors.response.use(takeAnswer, async (error: unknown) => {
 });
 
 function takeAnswer(response: AxiosResponse): AxiosResponse {
-  endWaiting(response.config);
+  endRequest(response.config);
   checkAsker(response.config.asker);
   return response;
 }

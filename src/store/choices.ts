@@ -1,6 +1,7 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
-import { answersUnderWay, currentRider, RequestFailure } from '@/api/http';
+import { currentRider, RequestFailure } from '@/api/http';
 import { sendInOrder } from '@/api/sendInOrder';
+import { answersUnderWay } from '@/api/underWay';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { isEqual } from './domain/isEqual';

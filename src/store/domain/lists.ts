@@ -1,4 +1,4 @@
-import { countAsUnderWay } from '@/api/http';
+import { countAsUnderWay } from '@/api/underWay';
 import type { Post } from '@/model/records';
 import type { PageCursors } from './feed';
 
