@@ -1,8 +1,7 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useIsModalOpen } from '@/platform/modals/ModalStage';
-import { outOfReach } from '@/platform/outOfReach';
+import { useBehindModals } from '@/platform/modals/ModalStage';
 import { Optional } from '@/shared/components/Optional';
 import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 
@@ -13,11 +12,10 @@ import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 export function StackHeader({ options, back }: NativeStackHeaderProps) {
   const { top } = useSafeAreaInsets();
   const { title = '', headerTitle = title, headerLeft, headerRight } = options;
-  // Also under a modal that lets the page itself be used.
-  const isCovered = useIsModalOpen();
+  const reach = useBehindModals();
   const canGoBack = back !== undefined;
   return (
-    <View style={[{ paddingTop: top }, options.headerStyle]} {...outOfReach(isCovered)}>
+    <View style={[{ paddingTop: top }, options.headerStyle]} {...reach}>
       <HeaderFrame
         title={typeof headerTitle === 'function' ? headerTitle({ children: title }) : headerTitle}
         titleStyle={options.headerTitleStyle}

@@ -4,8 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconNames } from '@/model/drawings';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { fitText } from '@/platform/fitText';
-import { useIsModalOpen } from '@/platform/modals/ModalStage';
-import { outOfReach } from '@/platform/outOfReach';
+import { useBehindModals } from '@/platform/modals/ModalStage';
 import { MyUserAvatar } from '@/shared/components/avatars';
 import { Optional } from '@/shared/components/Optional';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
@@ -22,18 +21,13 @@ interface Props {
 export function TabBar({ chosen, onChoose }: Props) {
   const theme = useTheme();
   const { bottom, left, right } = useSafeAreaInsets();
-  // Also under a modal that lets the page itself be used.
-  const isCovered = useIsModalOpen();
+  const reach = useBehindModals();
   const isKeyboardOpen = useSyncExternalStore(listenToKeyboard, Keyboard.isVisible);
   // Android moves the bar up with the page. On iOS it stays below the keyboard.
   if (isKeyboardOpen && Platform.OS === 'android') return null;
 
   return (
-    <Bar
-      role="tablist"
-      style={{ paddingBottom: bottom, paddingLeft: left, paddingRight: right }}
-      {...outOfReach(isCovered)}
-    >
+    <Bar role="tablist" style={{ paddingBottom: bottom, paddingLeft: left, paddingRight: right }} {...reach}>
       {Object.entries(tabs).map(([name, { label, icon, hint }]) => {
         const isChosen = name === chosen;
         const color = isChosen ? theme.buttonSecondary : theme.iconDefault;

@@ -3,7 +3,6 @@ import type { View } from 'react-native';
 import { ChangeStageContext } from './ModalStage';
 
 export interface ModalProps {
-  isOpen?: boolean;
   /** What a screen reader calls it. */
   label: string;
   /** A card in the middle or a sheet at the foot of the dimmed screen, or a whole page. */
@@ -22,18 +21,14 @@ export interface ModalProps {
 }
 
 /**
- * Shows its children over everything that stands in the same `ModalStage`, also over a modal from which it was opened.
- * They are drawn there and not here: contexts have to be handed on to them.
+ * Shows its children over everything that stands in the same `ModalStage`, also over a modal from which it was opened, for
+ * as long as it is there. They are drawn there and not here: contexts have to be handed on to them.
  */
-export function Modal({ isOpen = true, ...props }: ModalProps): null {
+export function Modal(props: ModalProps): null {
   const change = useContext(ChangeStageContext);
   const id = useId();
   // In the same moment as the rest of the screen: a text field would lose its cursor otherwise.
-  useLayoutEffect(() => {
-    if (isOpen) change({ type: 'draw', id, props });
-  });
-  useLayoutEffect(() => {
-    if (isOpen) return () => change({ type: 'close', id });
-  }, [isOpen, id, change]);
+  useLayoutEffect(() => change({ type: 'draw', id, props }));
+  useLayoutEffect(() => () => change({ type: 'close', id }), [id, change]);
   return null;
 }

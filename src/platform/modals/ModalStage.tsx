@@ -24,6 +24,9 @@ const IsModalOpenContext = createContext(false);
 /** Whether a modal lies over the calling component. */
 export const useIsModalOpen = (): boolean => useContext(IsModalOpenContext);
 
+/** The inputs of a header or a bar: out of reach also under a modal that lets the page itself be used. */
+export const useBehindModals = () => outOfReach(useIsModalOpen());
+
 /**
  * Draws every `Modal` that is opened below it, over its children: the newest on top, and only that one in reach. Fills the
  * screen. What lies over modals too, such as the notification bar, comes after the stage.

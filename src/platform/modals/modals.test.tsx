@@ -25,15 +25,17 @@ function Opener({ name, children }: { name: string; children?: ReactNode }) {
   return (
     <>
       <Text onPress={() => setOpen(true)}>{name}</Text>
-      <Modal shape="card" label={name} isOpen={isOpen} onClose={() => setOpen(false)}>
-        {children}
-      </Modal>
+      {isOpen && (
+        <Modal shape="card" label={name} onClose={() => setOpen(false)}>
+          {children}
+        </Modal>
+      )}
     </>
   );
 }
 
-const news = (isOpen: boolean) => (
-  <Modal isUnasked isOpen={isOpen} shape="card" label="News" onClose={() => {}}>
+const news = (
+  <Modal isUnasked shape="card" label="News" onClose={() => {}}>
     <Text>News</Text>
   </Modal>
 );
@@ -45,7 +47,7 @@ const screens = (hasNews: boolean) =>
           <Text>Why?</Text>
         </Opener>
       </Opener>
-      {news(hasNews)}
+      {hasNews && news}
     </>,
   );
 

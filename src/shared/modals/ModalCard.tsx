@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
-import type { ModalProps } from '@/platform/modals/Modal';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
-import { ScreenModal } from './ScreenModal';
+import { ScreenModal, type ScreenModalProps } from './ScreenModal';
 
-export interface ModalCardProps extends Pick<ModalProps, 'isOpen' | 'label' | 'isUnasked'> {
+export interface ModalCardProps extends Pick<ScreenModalProps, 'isOpen' | 'label' | 'isUnasked'> {
   /** A tap beside the card, Escape or the Back button. */
   onClose: () => void;
   /** Keeps its place in the card while the children scroll. */

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ModalProps } from '@/platform/modals/Modal';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 import { styled } from '@/shared/theme/styled';
-import { ScreenModal } from './ScreenModal';
+import { ScreenModal, type ScreenModalProps } from './ScreenModal';
 
-interface ModalPageProps extends Pick<ModalProps, 'isOpen' | 'isSeeThrough'> {
+interface ModalPageProps extends Pick<ScreenModalProps, 'isOpen' | 'isSeeThrough'> {
   title: string;
   /** The back arrow, Escape or the Back button. */
   onClose: () => void;

@@ -2,12 +2,11 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
-import type { ModalProps } from '@/platform/modals/Modal';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { ScreenModal } from './ScreenModal';
+import { ScreenModal, type ScreenModalProps } from './ScreenModal';
 
-interface ModalSheetProps extends Pick<ModalProps, 'isOpen' | 'label'> {
+interface ModalSheetProps extends Pick<ScreenModalProps, 'isOpen' | 'label'> {
   /** A tap beside the sheet, Escape or the Back button. */
   onClose: () => void;
   children?: ReactNode;

@@ -4,18 +4,26 @@ import { Modal, type ModalProps } from '@/platform/modals/Modal';
 import { Optional } from '@/shared/components/Optional';
 import { ThemeContext, useTheme } from '@/shared/theme/ThemeProvider';
 
+export interface ScreenModalProps extends ModalProps {
+  isOpen?: boolean;
+}
+
 /**
  * A modal of a screen, which is seen only while the screen is in front. `ModalCard`, `ModalSheet` and `ModalPage` give it
  * a surface. What it holds is drawn above the screen and not in it: it has the screen's theme and navigation, but a
  * feature's own contexts have to stand around its children.
  */
-export function ScreenModal({ isOpen = true, children, ...modal }: ModalProps) {
+export const ScreenModal = ({ isOpen = true, ...modal }: ScreenModalProps) =>
+  // A list may hold one for each of its rows: closed, it costs nothing.
+  isOpen && <OpenModal {...modal} />;
+
+function OpenModal({ children, ...modal }: ModalProps) {
   const theme = useTheme();
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
-  const isInFront = useIsInFront(navigation);
+  if (!useIsInFront(navigation)) return null;
   return (
-    <Modal {...modal} isOpen={isOpen && isInFront}>
+    <Modal {...modal}>
       <ThemeContext value={theme}>
         <NavigationContext value={navigation}>
           <NavigationRouteContext value={route}>

@@ -1,26 +1,9 @@
-import { useState } from 'react';
-import { I18n } from '@/localization';
-import { ScreenModal } from '@/shared/modals/ScreenModal';
 import { LocationSelectorOverlay, type LocationSelectorOverlayProps } from './LocationSelectorOverlay';
 
-interface LocationPortalProps extends Omit<LocationSelectorOverlayProps, 'onUseMap'> {
+interface LocationPortalProps extends LocationSelectorOverlayProps {
   isVisible: boolean;
 }
 
 /** The place chooser over the events map, the header and the tab bar. Each time it opens it begins anew. */
 export const LocationPortal = ({ isVisible, ...overlay }: LocationPortalProps) =>
-  isVisible && <Chooser {...overlay} />;
-
-function Chooser(overlay: Omit<LocationPortalProps, 'isVisible'>) {
-  const [isMapVisible, setIsMapVisible] = useState(false);
-  return (
-    <ScreenModal
-      shape="page"
-      label={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
-      isSeeThrough={isMapVisible}
-      onClose={overlay.onClose}
-    >
-      <LocationSelectorOverlay {...overlay} onUseMap={setIsMapVisible} />
-    </ScreenModal>
-  );
-}
+  isVisible && <LocationSelectorOverlay {...overlay} />;

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { useArrival } from '@/platform/arrival';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { toGeoJsonPoint } from '@/shared/location/places';
+import { ScreenModal } from '@/shared/modals/ScreenModal';
 import { styled } from '@/shared/theme/styled';
 import { LocationSelectorList } from './LocationSelectorList';
 import { useAddressUnderPin } from './useAddressUnderPin';
@@ -21,13 +22,10 @@ export interface LocationSelectorOverlayProps {
   /** Gets a place that is known in full, or a point with its coordinates for a name. */
   onSet: (place: Location) => void;
   onClose: () => void;
-  /** Told when the map below is needed, and when it is not any more. */
-  onUseMap?: (isMapVisible: boolean) => void;
 }
 
 /** A place search over a map. In its stead riders may move the map under a pin. */
-export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
-  const { coords, onSet, onClose } = props;
+export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSelectorOverlayProps) {
   const [isMapVisible, setIsMapVisible] = useState(false);
   useArrival(isMapVisible);
   const [text, setText] = useState('');
@@ -43,7 +41,12 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   }
 
   return (
-    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+    <ScreenModal
+      shape="page"
+      label={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
+      isSeeThrough={isMapVisible}
+      onClose={onClose}
+    >
       <Sheet edges={['top', 'left', 'right']} style={!isMapVisible && { flex: 1 }}>
         <Page>
           <LocationSelectorList
@@ -52,10 +55,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
             onCloseSelector={onClose}
             setLocation={onSet}
             isMapVisible={isMapVisible}
-            onUseMap={(isNeeded) => {
-              setIsMapVisible(isNeeded);
-              props.onUseMap?.(isNeeded);
-            }}
+            onUseMap={setIsMapVisible}
           />
         </Page>
       </Sheet>
@@ -71,7 +71,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
           </Confirm>
         </Footer>
       )}
-    </View>
+    </ScreenModal>
   );
 }
 
