@@ -6,10 +6,10 @@ import { InlineAlert } from '@/shared/components/InlineAlert';
 import { ModalScreen } from '@/shared/components/ModalScreen';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { BareModal } from '@/shared/modals/BareModal';
 import { ModalCard } from '@/shared/modals/ModalCard';
 import { ModalPage } from '@/shared/modals/ModalPage';
 import { ModalSheet } from '@/shared/modals/ModalSheet';
-import { ScreenModal } from '@/shared/modals/ScreenModal';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { Body } from '@/shared/typography';
@@ -62,9 +62,9 @@ export function Messages() {
       </ModalPage>
     ),
     ModalScreen: (
-      <ScreenModal shape="page" label={text} onClose={close}>
+      <BareModal shape="page" label={text} onClose={close}>
         <ModalScreen onClose={close}>{words}</ModalScreen>
-      </ScreenModal>
+      </BareModal>
     ),
   };
 

@@ -1,11 +1,11 @@
 import { loadingText, ThemedActivityIndicator } from '@/shared/components/spinners';
-import { ScreenModal } from '@/shared/modals/ScreenModal';
+import { BareModal } from '@/shared/modals/BareModal';
 import { colors } from '@/shared/theme/colors';
 
 /** Dims everything while a sign-in runs, so that nobody starts another one. */
 export const LoadingOverlay = () => (
   // Whoever went back would be signed in a moment later all the same.
-  <ScreenModal shape="card" label={loadingText()} onClose={() => {}}>
+  <BareModal shape="card" label={loadingText()} onClose={() => {}}>
     <ThemedActivityIndicator size="large" color={colors.white} />
-  </ScreenModal>
+  </BareModal>
 );

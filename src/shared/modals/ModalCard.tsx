@@ -6,9 +6,9 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
-import { ScreenModal, type ScreenModalProps } from './ScreenModal';
+import { BareModal, type BareModalProps } from './BareModal';
 
-export interface ModalCardProps extends Pick<ScreenModalProps, 'isOpen' | 'label' | 'isUnasked'> {
+export interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'isUnasked'> {
   /** A tap beside the card, Escape or the Back button. */
   onClose: () => void;
   /** Keeps its place in the card while the children scroll. */
@@ -20,14 +20,14 @@ export interface ModalCardProps extends Pick<ScreenModalProps, 'isOpen' | 'label
 /** A card in the middle of the dimmed screen, or of what the keyboard leaves of it. What has no room scrolls. */
 export function ModalCard({ fixed, style, children, ...modal }: ModalCardProps) {
   return (
-    <ScreenModal shape="card" onPressBeside={modal.onClose} {...modal}>
+    <BareModal shape="card" onPressBeside={modal.onClose} {...modal}>
       <Card style={style}>
         {fixed}
         <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
           {children}
         </KeyboardAwareScrollView>
       </Card>
-    </ScreenModal>
+    </BareModal>
   );
 }
 

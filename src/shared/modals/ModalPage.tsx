@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 import { styled } from '@/shared/theme/styled';
-import { ScreenModal, type ScreenModalProps } from './ScreenModal';
+import { BareModal, type BareModalProps } from './BareModal';
 
-interface ModalPageProps extends Pick<ScreenModalProps, 'isOpen' | 'isSeeThrough'> {
+interface ModalPageProps extends Pick<BareModalProps, 'isOpen' | 'isSeeThrough'> {
   title: string;
   /** The back arrow, Escape or the Back button. */
   onClose: () => void;
@@ -18,14 +18,14 @@ interface ModalPageProps extends Pick<ScreenModalProps, 'isOpen' | 'isSeeThrough
 export function ModalPage({ title, children, ...modal }: ModalPageProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <ScreenModal shape="page" label={title} {...modal}>
+    <BareModal shape="page" label={title} {...modal}>
       <Page pointerEvents="box-none" style={modal.isSeeThrough && { backgroundColor: 'transparent' }}>
         <Head style={{ paddingTop: top }}>
           <HeaderFrame title={title} left={<BackButton onPress={modal.onClose} />} />
         </Head>
         {children}
       </Page>
-    </ScreenModal>
+    </BareModal>
   );
 }
 

@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { ScreenModal, type ScreenModalProps } from './ScreenModal';
+import { BareModal, type BareModalProps } from './BareModal';
 
-interface ModalSheetProps extends Pick<ScreenModalProps, 'isOpen' | 'label'> {
+interface ModalSheetProps extends Pick<BareModalProps, 'isOpen' | 'label'> {
   /** A tap beside the sheet, Escape or the Back button. */
   onClose: () => void;
   children?: ReactNode;
@@ -16,7 +16,7 @@ interface ModalSheetProps extends Pick<ScreenModalProps, 'isOpen' | 'label'> {
 export function ModalSheet({ children, ...modal }: ModalSheetProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <ScreenModal shape="sheet" onPressBeside={modal.onClose} {...modal}>
+    <BareModal shape="sheet" onPressBeside={modal.onClose} {...modal}>
       <Sheet>
         <KeyboardAwareScrollView
           keyboardShouldPersistTaps="handled"
@@ -26,7 +26,7 @@ export function ModalSheet({ children, ...modal }: ModalSheetProps) {
           {children}
         </KeyboardAwareScrollView>
       </Sheet>
-    </ScreenModal>
+    </BareModal>
   );
 }
 

@@ -6,7 +6,7 @@ import type { Location } from '@/model/records';
 import { useArrival } from '@/platform/arrival';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { toGeoJsonPoint } from '@/shared/location/places';
-import { ScreenModal } from '@/shared/modals/ScreenModal';
+import { BareModal } from '@/shared/modals/BareModal';
 import { styled } from '@/shared/theme/styled';
 import { LocationSelectorList } from './LocationSelectorList';
 import { useAddressUnderPin } from './useAddressUnderPin';
@@ -41,7 +41,7 @@ export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSele
   }
 
   return (
-    <ScreenModal
+    <BareModal
       shape="page"
       label={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
       isSeeThrough={isMapVisible}
@@ -71,7 +71,7 @@ export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSele
           </Confirm>
         </Footer>
       )}
-    </ScreenModal>
+    </BareModal>
   );
 }
 

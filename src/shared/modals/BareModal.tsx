@@ -4,16 +4,16 @@ import { Modal, type ModalProps } from '@/platform/modals/Modal';
 import { Optional } from '@/shared/components/Optional';
 import { ThemeContext, useTheme } from '@/shared/theme/ThemeProvider';
 
-export interface ScreenModalProps extends ModalProps {
+export interface BareModalProps extends ModalProps {
   isOpen?: boolean;
 }
 
 /**
- * A modal of a screen, which is seen only while the screen is in front. `ModalCard`, `ModalSheet` and `ModalPage` give it
- * a surface. What it holds is drawn above the screen and not in it: it has the screen's theme and navigation, but a
+ * A modal without a surface, which `ModalCard`, `ModalSheet` and `ModalPage` give it. It is seen only while its screen is
+ * in front. What it holds is drawn above the screen and not in it: it has the screen's theme and navigation, but a
  * feature's own contexts have to stand around its children.
  */
-export const ScreenModal = ({ isOpen = true, ...modal }: ScreenModalProps) =>
+export const BareModal = ({ isOpen = true, ...modal }: BareModalProps) =>
   // A list may hold one for each of its rows: closed, it costs nothing.
   isOpen && <OpenModal {...modal} />;
 
