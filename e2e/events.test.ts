@@ -38,7 +38,7 @@ it('begins a new event at the place under the pin', async () => {
   await shows(/^\d+ Via/);
 
   // What has just arrived takes no touches for a moment.
-  await page.waitForTimeout(500);
+  await page.getByTestId('arrival').waitFor({ state: 'detached' });
   // From the town out to sea, where only the coordinates name a place.
   await page.mouse.move(200, 600);
   await page.mouse.down();

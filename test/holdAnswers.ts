@@ -18,14 +18,14 @@ export async function holdAnswers<Result>(
   http.defaults.adapter = async (request) => {
     const answer = send(request);
     answered.push(answer);
-    await Promise.all([answer, gate]);
+    await Promise.allSettled([answer, gate]);
     return answer;
   };
   const result = ask();
   // By then the requests have left.
   await new Promise((done) => setTimeout(done, 0));
   http.defaults.adapter = adapter;
-  await Promise.all(answered);
+  await Promise.allSettled(answered);
   return {
     letGo() {
       open();

@@ -4,6 +4,7 @@ import { type AxiosAdapter, AxiosHeaders } from 'axios';
 import { SessionEnded } from '@/core/sessionEnded';
 import { deployment } from '@/platform/deployment';
 import type { Phone } from '../../server/testServices';
+import { holdAnswers } from '../../test/holdAnswers';
 import { localServices, stageFault } from '../../test/localServices';
 import { setAnswerLanguage } from './answerLanguage';
 import { connectSession, http, RequestFailure } from './http';
@@ -116,15 +117,15 @@ test.each([
   ["a visitor's answer", {}, '', 'ben', undefined],
 ])('%s reaches only the rider who asked', async (_, fault, asker, next, outcome) => {
   rider = asker;
-  await stageFault('GET api/v1/ridingstyles', { delayMs: 100, ...fault });
+  await stageFault('GET api/v1/ridingstyles', fault);
   const headers = { 'x-access-token': phone.session.accessToken };
-  const answer = http.get(`${v1ApiUrl}/ridingstyles`, { headers });
-  const rejection = answer.then(
-    () => undefined,
-    (error) => error.constructor,
+  const late = await holdAnswers(() =>
+    http.get(`${v1ApiUrl}/ridingstyles`, { headers }).then(
+      () => undefined,
+      (error) => error.constructor,
+    ),
   );
-  await new Promise((done) => setTimeout(done, 20));
   rider = next;
-  expect(await rejection).toBe(outcome);
+  expect(await late.letGo()).toBe(outcome);
   expect(session.renewAccessToken).not.toHaveBeenCalled();
 });
