@@ -1,6 +1,6 @@
 /** @localServices */
 import { inspect } from 'node:util';
-import { type AxiosAdapter, AxiosHeaders } from 'axios';
+import { type AxiosAdapter, AxiosError, AxiosHeaders } from 'axios';
 import { SessionEnded } from '@/core/sessionEnded';
 import { deployment } from '@/platform/deployment';
 import type { Phone } from '../../server/testServices';
@@ -106,6 +106,18 @@ describe('a failure', () => {
       code: 'ERR_NETWORK',
       response: undefined,
     });
+  });
+
+  test.each([200, 401, 403])("is what a café's page means, with status %i too", async (status) => {
+    const adapter: AxiosAdapter = async (config) => {
+      const headers = { 'content-type': 'text/html; charset=utf-8' };
+      const response = { status, statusText: '', headers, config, data: '<h1>Welcome to our café</h1>' };
+      if (status === 200) return response;
+      throw new AxiosError('Refused', 'ERR_BAD_REQUEST', config, null, response);
+    };
+    const asked = http.get(`${v1ApiUrl}/ridingstyles`, { adapter });
+    await expect(asked).rejects.toMatchObject({ code: 'ERR_NETWORK', response: undefined });
+    expect(session.renewAccessToken).not.toHaveBeenCalled();
   });
 });
 

@@ -123,8 +123,19 @@ http.interceptors.response.use(takeAnswer, async (error: unknown) => {
 function takeAnswer(response: AxiosResponse): AxiosResponse {
   endRequest(response.config);
   checkAsker(response.config.asker);
+  if (isWebPage(response)) throw unanswered(response);
   return response;
 }
+
+/**
+ * Our own server answers with data. A page comes from somebody in between, such as a café's network that wants its own
+ * sign-in first: the request has not reached the server, whatever the status says.
+ */
+const isWebPage = ({ config, headers }: AxiosResponse) =>
+  isOwn(config.url ?? '') && /^text\/html\b/i.test(String(headers['content-type']));
+
+const unanswered = ({ config }: AxiosResponse) =>
+  new RequestFailure('Network Error', pathOf(config.url ?? ''), 'ERR_NETWORK');
 
 const TOKEN_HEADER = 'x-access-token';
 
@@ -139,6 +150,7 @@ function cleanFailure(error: unknown): RequestFailure {
   const { config, code, response } = error;
   const path = pathOf(config?.url ?? '');
   if (!response) return new RequestFailure(message, path, code);
+  if (isWebPage(response)) return unanswered(response);
   const headers = Object.entries(response.headers).map(([name, value]) => [
     name.toLowerCase(),
     readHeader(String(value)),
