@@ -1,0 +1,127 @@
+import type { Store, UnknownAction } from '@reduxjs/toolkit';
+import { currentRider, RequestFailure } from '@/api/http';
+import { answersUnderWay } from '@/api/underWay';
+import { isEqual } from './domain/isEqual';
+import type { RootState } from './state';
+
+/** What the store says of something that the rider decides: whether a post is liked, the home area, a setting. */
+export interface Shown<Value> {
+  /** Names it: "like:" and the post's id. */
+  readonly subject: string;
+  readonly read: (state: RootState) => Value;
+  /** The actions after which `read` gives the value. They are dispatched only while it gives another. */
+  readonly show: (value: Value) => UnknownAction | readonly UnknownAction[];
+  /** For what stands in several records: whether all of them say so. */
+  readonly isShown?: (state: RootState, value: Value) => boolean;
+}
+
+/** What is held at the moment, by subject: seldom more than one or two things. */
+const allHeld = new WeakMap<Store<RootState>, Map<string, Held<unknown>>>();
+
+/** Gives what looks after the value from now on, or does so already. */
+export function hold<Value>(store: Store<RootState>, shown: Shown<Value>): Held<Value> {
+  const ofStore = allHeld.get(store) ?? new Map<string, Held<unknown>>();
+  allHeld.set(store, ofStore);
+  const present = ofStore.get(shown.subject) as Held<Value> | undefined;
+  if (present?.isRidersOwn()) return present;
+  present?.end();
+  const held = new Held(store, shown, () => ofStore.delete(shown.subject));
+  ofStore.set(shown.subject, held as Held<unknown>);
+  return held;
+}
+
+/** Looks after one value, from the rider's first tap until no answer can be older than the last one. */
+class Held<Value> {
+  /** What the server has, as far as can be told: at first what the store has, which may be old. */
+  private known: Value;
+  /** Whether the server has said so since. */
+  private isKnown = false;
+  private wanted: Value;
+  private turn = 0;
+  private isShowing = false;
+  private readonly rider = currentRider();
+  private readonly unsubscribe: () => void;
+
+  constructor(
+    private readonly store: Store<RootState>,
+    private readonly shown: Shown<Value>,
+    private readonly onEnd: () => void,
+  ) {
+    this.known = shown.read(store.getState());
+    this.wanted = this.known;
+    this.unsubscribe = store.subscribe(() => this.keep());
+  }
+
+  /** Shows the value from now on, and gives the number of this change. */
+  set(value: Value): number {
+    this.wanted = value;
+    this.keep();
+    this.turn += 1;
+    return this.turn;
+  }
+
+  /** Tells the server, unless it has just taken the same. */
+  async tell(value: Value, send: (value: Value) => Promise<unknown>): Promise<void> {
+    if (this.isKnown && isEqual(this.known, value)) return;
+    try {
+      await send(value).catch((error) => {
+        // The connection broke: the server may have done it, or know nothing of it. To say it twice does no harm.
+        if (error instanceof RequestFailure && error.code === 'ERR_NETWORK') return send(value);
+        throw error;
+      });
+      this.learn(value);
+    } catch (error) {
+      // A server that refused has what it had before. One that did not answer may have either.
+      this.isKnown = error instanceof RequestFailure && Number(error.response?.status) < 500;
+      throw error;
+    }
+  }
+
+  /** The server has taken the value. */
+  learn(value: Value): void {
+    this.known = value;
+    this.isKnown = true;
+  }
+
+  /** Shows again what the server has. Where that is not sure, the next answer tells. */
+  goBack(): void {
+    this.set(this.known);
+    if (this.isKnown) this.letGo();
+    else this.end();
+  }
+
+  isLatest(turn: number): boolean {
+    return this.turn === turn && this.isRidersOwn();
+  }
+
+  /** The next rider's store must not learn what the last one chose. */
+  isRidersOwn(): boolean {
+    return this.rider === currentRider();
+  }
+
+  /** Ends when no answer can be older than the last change any more. */
+  letGo(): void {
+    const { turn } = this;
+    void answersUnderWay().then(() => this.turn === turn && this.end());
+  }
+
+  end(): void {
+    this.unsubscribe();
+    this.onEnd();
+  }
+
+  private keep(): void {
+    if (!this.isRidersOwn()) this.end();
+    else if (!this.isShowing && !this.isShown()) {
+      this.isShowing = true;
+      for (const action of [this.shown.show(this.wanted)].flat()) this.store.dispatch(action);
+      this.isShowing = false;
+    }
+  }
+
+  private isShown(): boolean {
+    const { read, isShown } = this.shown;
+    const state = this.store.getState();
+    return isEqual(read(state), this.wanted) && (isShown?.(state, this.wanted) ?? true);
+  }
+}
