@@ -1,6 +1,7 @@
 import { AccountTypeKeys } from '@/model/community';
+import { IconNames } from '@/model/drawings';
 import { MiniClubItem } from '@/shared/clubs/MiniClubItem';
-import { Place } from '@/shared/places/Place';
+import { IconRow } from '@/shared/components/IconRow';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import { Group } from './Group';
 
@@ -24,8 +25,8 @@ export function People() {
       ))}
       <MiniClubItem club={{ _id: '1', name: 'Sunday Twins', location }} onPress={press} />
       <MiniClubItem club={{ _id: '2', name: 'Archived', archived: true }} onPress={press} />
-      <Place name="Ghent, Belgium" typed="Ghe" onPress={press} />
-      <Place name="Being looked up" isBusy onPress={press} />
+      <IconRow icon={IconNames['Map-pin']} name="Ghent, Belgium" typed="Ghe" onPress={press} />
+      <IconRow icon={IconNames['Map-pin']} name="Being looked up" isBusy onPress={press} />
     </Group>
   );
 }

@@ -7,7 +7,7 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
-import { Place } from '@/shared/places/Place';
+import { IconRow } from '@/shared/components/IconRow';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { HitList } from '@/shared/search/HitList';
 import { useHits } from '@/shared/search/SearchScope';
@@ -62,7 +62,7 @@ function HashtagHits({ query, noResultsComponent }: HashtagHitsProps) {
       data={hits}
       keyExtractor={({ objectID }) => objectID}
       renderItem={({ item: { hashtag } }) => (
-        <Place icon={IconNames.Hashtag} name={hashtag} typed={query} onPress={() => open(hashtag)} />
+        <IconRow icon={IconNames.Hashtag} name={hashtag} typed={query} onPress={() => open(hashtag)} />
       )}
       ListEmptyComponent={noResultsComponent}
     />

@@ -3,10 +3,11 @@ import type { ReactElement } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
+import { IconRow } from '@/shared/components/IconRow';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
-import { Place } from '@/shared/places/Place';
 import { usePlacesAutocomplete } from '@/shared/places/usePlacesAutocomplete';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { GeoSearch } from '@/shared/search/GeoSearch';
@@ -72,7 +73,9 @@ function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
       // Further pages would come between the rows that are there.
       isPaged={false}
       keyExtractor={({ googlePlaceId }) => googlePlaceId}
-      renderItem={({ item }) => <Place name={item.humanized} typed={query} onPress={() => open(item)} />}
+      renderItem={({ item }) => (
+        <IconRow icon={IconNames['Map-pin']} name={item.humanized} typed={query} onPress={() => open(item)} />
+      )}
       // Nobody knows that there is nothing before everybody was asked.
       ListEmptyComponent={loading ? null : nothing}
       ListFooterComponent={loading ? <ActivityIndicatorWithMargin /> : null}

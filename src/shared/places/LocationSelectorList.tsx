@@ -3,11 +3,11 @@ import { Keyboard, type TextInput, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
+import { IconRow } from '@/shared/components/IconRow';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 import { styled } from '@/shared/theme/styled';
-import { Place } from './Place';
 import { PredictionList } from './PredictionList';
 import { useConditionedValue } from './useConditionedValue';
 import { usePlacesAutocomplete } from './usePlacesAutocomplete';
@@ -62,7 +62,7 @@ export function LocationSelectorList({
       </Header>
       {!isMapVisible && (
         <PredictionList search={search} typed={typed} onChoose={props.setLocation}>
-          <Place
+          <IconRow
             icon={IconNames.Map}
             name={I18n.t('client.newsFeedTab.locationSelectorOnMapBtn')}
             onPress={() => {

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import type { Location, PlacePrediction } from '@/model/records';
+import { IconRow } from '@/shared/components/IconRow';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
-import { Place } from './Place';
 import { useChosenPlace } from './useChosenPlace';
 import type { PlaceSearch } from './usePlacesAutocomplete';
 
@@ -24,7 +25,8 @@ export function PredictionList({ search, typed, onChoose, children }: Prediction
     // A drag takes the keyboard away from the rows behind it, a tap on a row is a choice.
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
       {search.data.map((place) => (
-        <Place
+        <IconRow
+          icon={IconNames['Map-pin']}
           key={place.place_id}
           name={nameOf(place)}
           typed={typed}

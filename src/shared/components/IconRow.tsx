@@ -1,38 +1,37 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { IconNames } from '@/model/drawings';
-import { AVATAR_SIZES } from '@/shared/components/Avatar';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import type { IconNames } from '@/model/drawings';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
-import { PlaceName } from './PlaceName';
+import { AVATAR_SIZES } from './Avatar';
+import { FoundName } from './FoundName';
+import { ThemedActivityIndicator } from './spinners';
 
-export interface PlaceProps {
+interface IconRowProps {
+  icon: IconNames;
   name: string;
   onPress: () => void;
   /** What the rider typed to find it. */
   typed?: string;
   isBusy?: boolean;
-  icon?: IconNames;
 }
 
-/** A place in a list, or what is found in the same way. */
-export function Place({ name, onPress, typed, isBusy, icon = IconNames['Map-pin'] }: PlaceProps) {
+/** A row for what has no picture of its own, such as a place or a hashtag. It looks like that of a rider. */
+export function IconRow({ icon, name, onPress, typed, isBusy }: IconRowProps) {
   const { textDefault } = useTheme();
   return (
     <Content accessibilityRole="button" aria-busy={isBusy} onPress={onPress}>
       <Circle>
         <Icon name={icon} color={textDefault} />
       </Circle>
-      <PlaceName name={name} typed={typed} />
+      <FoundName name={name} typed={typed} />
       {isBusy && <ThemedActivityIndicator />}
     </Content>
   );
 }
 
-// Looks like the row of a rider.
 const Content = styled(TouchableOpacity)((theme) => ({
   flexDirection: 'row',
   alignItems: 'center',

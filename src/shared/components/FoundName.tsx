@@ -2,14 +2,14 @@ import { Fragment } from 'react';
 import { styled } from '@/shared/theme/styled';
 import { Body, OverpassBold } from '@/shared/typography';
 
-interface PlaceNameProps {
+interface FoundNameProps {
   name: string;
-  /** The beginnings of words that found the place. They stand out. */
+  /** The beginnings of words that found it. They stand out. */
   typed?: string;
 }
 
-/** A place's name in a row. Places of one name differ at its end. */
-export function PlaceName({ name, typed = '' }: PlaceNameProps) {
+/** A name in a row of what was found. Places of one name differ at its end, so that is shown too. */
+export function FoundName({ name, typed = '' }: FoundNameProps) {
   const beginnings = typed
     .toLowerCase()
     .split(/[\s,]+/)
