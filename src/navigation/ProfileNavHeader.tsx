@@ -51,6 +51,7 @@ function SettingsButton() {
       accessibilityRole="button"
       accessibilityLabel={I18n.t('client.moreTab.settingsScreen.header')}
       onPress={() => navigation.navigate(SignedInRoutes.SettingsV2)}
+      style={styles.settings}
     >
       <Icon name={IconNames.Gear} size={50} color={theme.buttonSecondary} />
     </Pressable>
@@ -60,4 +61,5 @@ function SettingsButton() {
 const styles = StyleSheet.create({
   gradient: { position: 'absolute', top: 0, left: 0, right: 0, height: 110, pointerEvents: 'none' },
   buttons: { height: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  settings: { paddingHorizontal: 4 },
 });

@@ -30,6 +30,7 @@ export function BadgeIcon({ label, icon, count, max = Infinity, onPress }: Props
 }
 
 const styles = StyleSheet.create({
-  button: { paddingLeft: 4 },
+  // In line with the page's content on both sides.
+  button: { paddingHorizontal: 4 },
   badge: { position: 'absolute', top: 4, left: 12 },
 });

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Pulse } from '@/platform/Pulse';
+import { useTextScale } from '@/platform/texts';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -16,8 +17,10 @@ interface Props {
 
 /** The red dot that marks what the rider has not seen. */
 export function NotifyDot({ size = 12, text, pulses, style }: Props) {
+  const scale = useTextScale(BAR_TEXT_LIMIT);
+  const side = text ? size * scale : size;
   return (
-    <Dot isOn={pulses} style={[{ minWidth: size, minHeight: size, borderRadius: size / 2 }, style]}>
+    <Dot isOn={pulses} style={[{ minWidth: side, minHeight: side, borderRadius: side / 2 }, style]}>
       {text && <Value maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{text}</Value>}
     </Dot>
   );
