@@ -93,7 +93,8 @@ export function ModalFrame(props: ModalFrameProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
+  // It takes the focus only so that a screen reader begins here: a ring around the whole screen would tell nothing.
+  frame: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   fill: { flex: 1 },
   card: { alignItems: 'center', justifyContent: 'center' },
