@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import type { AppleSignInButtonProps } from './AppleSignInButton';
 import { dialogFonts } from './dialogs/dialogTheme';
+import { fitText } from './fitText';
 import { Text } from './texts';
 
 export type { AppleSignInButtonProps } from './AppleSignInButton';
@@ -13,7 +14,9 @@ export function AppleSignInButton({ width, title, icon, onPress }: AppleSignInBu
       style={({ pressed }) => [styles.button, { width }, pressed && styles.pressed]}
     >
       {icon}
-      <Text style={styles.title}>{title}</Text>
+      <Text {...fitText} style={styles.title}>
+        {title}
+      </Text>
     </Pressable>
   );
 }
@@ -25,9 +28,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
+    paddingHorizontal: 12,
     borderRadius: 6,
     backgroundColor: '#FFFFFF',
   },
   pressed: { opacity: 0.7 },
-  title: { ...dialogFonts.bold, color: '#000000', fontSize: 17 },
+  title: { flexShrink: 1, ...dialogFonts.bold, color: '#000000', fontSize: 17 },
 });

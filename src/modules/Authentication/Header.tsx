@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
+import { fitText } from '@/platform/fitText';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -19,7 +20,7 @@ export function Header() {
         accessibilityLabel="Brumo"
       />
       {ENVIRONMENT !== '' && ENVIRONMENT !== 'production' && <Environment>{ENVIRONMENT}</Environment>}
-      <Claim>{I18n.t('client.auth.header.title')}</Claim>
+      <Claim {...fitText}>{I18n.t('client.auth.header.title')}</Claim>
     </Column>
   );
 }
@@ -29,6 +30,7 @@ const Column = styled(View)({ alignItems: 'center', width: '100%' });
 const Wordmark = styled(Image)({ width: '62%', maxWidth: 320, aspectRatio: 5.26 });
 const Environment = styled(Body)({ color: colors.white, marginTop: spacing(1), marginBottom: 0 });
 const Claim = styled(InterstateBold)({
+  maxWidth: '100%',
   marginTop: spacing(2),
   paddingHorizontal: spacing(2),
   color: colors.gold,

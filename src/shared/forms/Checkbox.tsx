@@ -47,4 +47,10 @@ const Box = styled(IconTouchArea)({
   // The icon stands in line with the fields above and below it.
   marginLeft: -12,
 });
-const Text = styled(Body)({ flex: 1, marginBottom: 0, marginLeft: spacing(1) - 6 });
+const Text = styled(Body)({
+  flex: 1,
+  marginBottom: 0,
+  marginLeft: spacing(1) - 6,
+  // Apart from the next one's where it is higher than the box.
+  paddingVertical: spacing(0.5),
+});
