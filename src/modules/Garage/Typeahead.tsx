@@ -127,7 +127,8 @@ function panelHeight(hits: number, { room, fieldHeight }: HitsProps['place']): n
   // Where it's a little too low for the last hit, that is scrolled to.
   const wanted = Math.floor((hits * HIT_HEIGHT + GAP) / fieldHeight + 0.4);
   const possible = Math.floor(room / fieldHeight);
-  return Math.max(1, Math.min(wanted, possible)) * fieldHeight - GAP;
+  // A little more, or the first letter of a label would look out at the round corner.
+  return Math.max(1, Math.min(wanted, possible)) * fieldHeight - GAP + spacing(0.5);
 }
 
 function Hit({ text, onPress }: { text: string; onPress: () => void }) {

@@ -62,5 +62,11 @@ export function FindMeLabel() {
 }
 
 const Spinner = styled(ThemedActivityIndicator)({ position: 'absolute', alignSelf: 'center' });
-const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(0.5) });
+const Row = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(0.5),
+  // Apart from the cross that empties the field beside it.
+  paddingLeft: spacing(1),
+});
 const Text = styled(LabelSmall)((theme) => ({ marginBottom: 0, color: theme.textHint }));
