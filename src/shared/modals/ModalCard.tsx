@@ -8,7 +8,7 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { BareModal, type BareModalProps } from './BareModal';
 
-export interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'isUnasked'> {
+interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'isUnasked'> {
   /** A tap beside the card, Escape or the Back button. */
   onClose: () => void;
   /** Keeps its place in the card while the children scroll. */

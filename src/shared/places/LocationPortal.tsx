@@ -1,9 +1,26 @@
+import { useState } from 'react';
+import { I18n } from '@/localization';
+import { BareModal } from '@/shared/modals/BareModal';
 import { LocationSelectorOverlay, type LocationSelectorOverlayProps } from './LocationSelectorOverlay';
 
-interface LocationPortalProps extends LocationSelectorOverlayProps {
+interface LocationPortalProps extends Omit<LocationSelectorOverlayProps, 'onUseMap'> {
   isVisible: boolean;
 }
 
 /** The place chooser over the events map, the header and the tab bar. Each time it opens it begins anew. */
 export const LocationPortal = ({ isVisible, ...overlay }: LocationPortalProps) =>
-  isVisible && <LocationSelectorOverlay {...overlay} />;
+  isVisible && <Chooser {...overlay} />;
+
+function Chooser(overlay: Omit<LocationPortalProps, 'isVisible'>) {
+  const [isMapVisible, setIsMapVisible] = useState(false);
+  return (
+    <BareModal
+      shape="page"
+      label={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
+      isSeeThrough={isMapVisible}
+      onClose={overlay.onClose}
+    >
+      <LocationSelectorOverlay {...overlay} onUseMap={setIsMapVisible} />
+    </BareModal>
+  );
+}

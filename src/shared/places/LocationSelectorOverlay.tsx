@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { useArrival } from '@/platform/arrival';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { toGeoJsonPoint } from '@/shared/location/places';
-import { BareModal } from '@/shared/modals/BareModal';
 import { styled } from '@/shared/theme/styled';
 import { LocationSelectorList } from './LocationSelectorList';
 import { useAddressUnderPin } from './useAddressUnderPin';
@@ -22,10 +21,13 @@ export interface LocationSelectorOverlayProps {
   /** Gets a place that is known in full, or a point with its coordinates for a name. */
   onSet: (place: Location) => void;
   onClose: () => void;
+  /** Told when the map below is needed, and when it is not any more. */
+  onUseMap?: (isMapVisible: boolean) => void;
 }
 
-/** A place search over a map. In its stead riders may move the map under a pin. */
-export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSelectorOverlayProps) {
+/** A place search over a map. In its stead riders may move the map under a pin. A modal with a map may hold it, too. */
+export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
+  const { coords, onSet, onClose } = props;
   const [isMapVisible, setIsMapVisible] = useState(false);
   useArrival(isMapVisible);
   const [text, setText] = useState('');
@@ -41,12 +43,7 @@ export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSele
   }
 
   return (
-    <BareModal
-      shape="page"
-      label={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
-      isSeeThrough={isMapVisible}
-      onClose={onClose}
-    >
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <Sheet edges={['top', 'left', 'right']} style={!isMapVisible && { flex: 1 }}>
         <Page>
           <LocationSelectorList
@@ -55,7 +52,10 @@ export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSele
             onCloseSelector={onClose}
             setLocation={onSet}
             isMapVisible={isMapVisible}
-            onUseMap={setIsMapVisible}
+            onUseMap={(isNeeded) => {
+              setIsMapVisible(isNeeded);
+              props.onUseMap?.(isNeeded);
+            }}
           />
         </Page>
       </Sheet>
@@ -71,7 +71,7 @@ export function LocationSelectorOverlay({ coords, onSet, onClose }: LocationSele
           </Confirm>
         </Footer>
       )}
-    </BareModal>
+    </View>
   );
 }
 

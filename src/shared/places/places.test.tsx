@@ -10,7 +10,6 @@ import { getPosition } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
 import { holdNext } from '../../../test/holdNext';
 import { stageFault } from '../../../test/localServices';
-import { onStage } from '../../../test/onStage';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
 import { FindMeLabel, FindMeSelector } from './FindMeSelector';
@@ -33,7 +32,7 @@ beforeEach(() => {
 
 const inNavigation = (element: ReactElement) => <NavigationContainer>{element}</NavigationContainer>;
 const overlay = (coords: readonly number[]) =>
-  inNavigation(onStage(<LocationSelectorOverlay coords={coords} onSet={onSet} onClose={() => {}} />));
+  inNavigation(<LocationSelectorOverlay coords={coords} onSet={onSet} onClose={() => {}} />);
 
 const field = () => screen.getByPlaceholderText('Start typing');
 const done = () => screen.getByRole('button', { name: 'Done' });
