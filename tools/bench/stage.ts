@@ -101,9 +101,9 @@ export async function setStage() {
       const isStored = () => Object.keys(localStorage).some((key) => key.startsWith('firebase:authUser'));
       await phone.waitForFunction(isStored);
       await phone.waitForTimeout(1_000);
+      // With this token each start would renew the others, and the next one would come with old ones.
       const { 'session.refreshToken': _, ...kept } = await phone.evaluate(() => ({ ...localStorage }));
       await phone.close();
-      // Each start would renew the tokens, and the next one would come with old ones.
       return kept as Record<string, string>;
     },
 

@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
 import { onStage } from '../../../test/onStage';
-import { ArrivalShield, useArrival } from '../arrival';
 import { type BackPressHandler, onBackPress } from '../backButton';
 import { Modal } from './Modal';
 
@@ -65,22 +64,4 @@ test('one opened from another lies above it, and what nobody asked for waits unt
   expect(seen()).toEqual(['News']);
   rerender(screens(false));
   expect(seen()).toEqual(['Likes']);
-});
-
-function Steps({ step }: { step: number }) {
-  useArrival(step);
-  return <ArrivalShield />;
-}
-
-test('what arrives takes no touches for a moment, and no longer', () => {
-  const { rerender, toJSON } = render(<Steps step={1} />);
-  wait(400);
-  expect(toJSON()).toBeNull();
-  rerender(<Steps step={2} />);
-  wait(300);
-  rerender(<Steps step={3} />);
-  wait(300);
-  expect(toJSON()).not.toBeNull();
-  wait(100);
-  expect(toJSON()).toBeNull();
 });

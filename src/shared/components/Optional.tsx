@@ -8,8 +8,8 @@ interface OptionalProps {
 }
 
 /**
- * For whatever keeps a screen company: hints, cards, badges, analytics. When it fails to draw, or in an effect, it is left
- * out and logged, and the screen stands.
+ * Keeps a failure to itself. What fails to draw, or in an effect, is logged and left out, and everything around it stands.
+ * For whatever keeps a screen company: hints, cards, badges, analytics. Whole screens have something to say `instead`.
  */
 export class Optional extends Component<OptionalProps, { readonly hasFailed: boolean }> {
   override state = { hasFailed: false };
