@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
+import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
@@ -47,14 +48,14 @@ function SettingsButton() {
   const navigation = useNavigation();
   const theme = useTheme();
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="button"
       accessibilityLabel={I18n.t('client.moreTab.settingsScreen.header')}
       onPress={() => navigation.navigate(SignedInRoutes.SettingsV2)}
       style={styles.settings}
     >
       <Icon name={IconNames.Gear} size={50} color={theme.buttonSecondary} />
-    </Pressable>
+    </Touchable>
   );
 }
 

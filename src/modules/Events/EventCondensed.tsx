@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { findCover } from '@/model/eventCard';
 import type { Event } from '@/model/records';
@@ -8,6 +8,7 @@ import { SignedInRoutes } from '@/model/routes';
 import { SlantedGround } from '@/platform/SlantedGround';
 import { useTextScale } from '@/platform/texts';
 import { CacheImage } from '@/shared/components/CacheImage';
+import { Touchable } from '@/shared/components/Touchable';
 import { colors } from '@/shared/theme/colors';
 import { raised } from '@/shared/theme/shadows';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
@@ -72,7 +73,7 @@ export function useEventImage({ mediaGallery }: Event) {
   return url ? { uri: url } : defaultBanner;
 }
 
-const Card = styled(TouchableOpacity)((theme) => ({
+const Card = styled(Touchable)((theme) => ({
   width: WIDTH - spacing(1),
   marginLeft: spacing(1),
   borderRadius: 8,

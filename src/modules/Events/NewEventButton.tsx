@@ -1,7 +1,8 @@
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { raised } from '@/shared/theme/shadows';
@@ -33,7 +34,7 @@ export function NewEventButton({ areCardsShown }: { areCardsShown: boolean }) {
 
 // The portal lies behind the screens.
 const Corner = styled(View)({ position: 'absolute', zIndex: 1 });
-const Disc = styled(TouchableOpacity)((theme) => ({
+const Disc = styled(Touchable)((theme) => ({
   alignItems: 'center',
   justifyContent: 'center',
   width: SIZE,

@@ -1,10 +1,11 @@
 import { type Ref, type RefObject, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { holdTouches } from '@/platform/arrival';
 import { keepFocus } from '@/platform/keepFocus';
+import { Touchable } from '@/shared/components/Touchable';
 import { Input } from '@/shared/forms/Input';
 import { Icon } from '@/shared/icons/Icon';
 import { useSearch } from '@/shared/search/useSearch';
@@ -134,7 +135,7 @@ function panelHeight(hits: number, { room, fieldHeight }: HitsProps['place']): n
 function Hit({ text, onPress }: { text: string; onPress: () => void }) {
   const { textButtonSecondary } = useTheme();
   return (
-    <HitRow role="button" onPress={onPress}>
+    <HitRow accessibilityRole="button" onPress={onPress}>
       <Icon name={IconNames.Search} size={24} color={textButtonSecondary} />
       <HitText numberOfLines={1}>{text}</HitText>
     </HitRow>
@@ -154,7 +155,7 @@ const Panel = styled(View)((theme) => ({
   boxShadow: [{ offsetX: 0, offsetY: -2, blurRadius: 12, color: withAlpha(colors.black, 50) }],
 }));
 
-const HitRow = styled(Pressable)({
+const HitRow = styled(Touchable)({
   minHeight: HIT_HEIGHT,
   flexGrow: 1,
   flexDirection: 'row',

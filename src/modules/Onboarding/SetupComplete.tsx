@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { emitOnboardingComplete } from '@/api/profiles';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { SignedInRoutes, TabBarRoute } from '@/model/routes';
+import { Touchable } from '@/shared/components/Touchable';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 import { Body, Title2 } from '@/shared/typography';
@@ -49,7 +50,7 @@ export function SetupComplete() {
         <FullTach />
         <Choices>
           {choices.map(({ key, color, picture, screen }) => (
-            <Choice key={key} role="button" onPress={() => begin(screen)}>
+            <Choice key={key} accessibilityRole="button" onPress={() => begin(screen)}>
               <Picture source={picture}>
                 <Title2 align="center" textTransform="uppercase" mb={0} style={{ color }}>
                   {I18n.t(`client.onboarding.final.${key}.title`)}
@@ -70,5 +71,5 @@ export function SetupComplete() {
 const Page = styled(View)({ flex: 1, justifyContent: 'space-between' });
 /** They share what room there is. */
 const Choices = styled(View)({ flexGrow: 1, flexBasis: 330, maxHeight: 510 });
-const Choice = styled(Pressable)({ flex: 1 });
+const Choice = styled(Touchable)({ flex: 1 });
 const Picture = styled(ImageBackground)({ flex: 1, alignItems: 'center', justifyContent: 'center' });

@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import type { Club } from '@/model/records';
 import { AVATAR_SIZES } from '@/shared/components/Avatar';
+import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall, Title4 } from '@/shared/typography';
@@ -19,7 +20,7 @@ interface MiniClubItemProps {
 
 /** A club in a list that has little room. */
 export const MiniClubItem = ({ club, onPress }: MiniClubItemProps) => (
-  <Touchable accessibilityRole="button" onPress={onPress} isFaint={club.archived}>
+  <Item accessibilityRole="button" onPress={onPress} isFaint={club.archived}>
     <Banner source={club.clubBanner ? { uri: club.clubBanner } : defaultBanner} />
     <Texts>
       <Title4 numberOfLines={1} style={{ lineHeight: 26 }}>
@@ -31,10 +32,10 @@ export const MiniClubItem = ({ club, onPress }: MiniClubItemProps) => (
         </BodySmall>
       ) : null}
     </Texts>
-  </Touchable>
+  </Item>
 );
 
-const Touchable = styled(TouchableOpacity)<{ isFaint?: boolean }>((_, { isFaint }) => ({
+const Item = styled(Touchable)<{ isFaint?: boolean }>((_, { isFaint }) => ({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(2),

@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { IconNames } from '@/model/drawings';
+import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -32,7 +33,7 @@ export function IconRow({ icon, name, onPress, typed, isBusy }: IconRowProps) {
   );
 }
 
-const Content = styled(TouchableOpacity)((theme) => ({
+const Content = styled(Touchable)((theme) => ({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(2),

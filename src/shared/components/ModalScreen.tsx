@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 import { useBackButton } from '@/shared/navigation/useBackButton';
@@ -31,13 +32,13 @@ export function ModalScreen({ onClose, closeBtnFill = colors.gray, children }: M
           <View style={styles.bar}>
             <HeaderFrame
               right={
-                <Pressable
+                <Touchable
                   accessibilityRole="button"
                   accessibilityLabel={I18n.t('client.components.composeButton.close')}
                   onPress={onClose}
                 >
                   <Icon name={IconNames.X} size={45} color={closeBtnFill} />
-                </Pressable>
+                </Touchable>
               }
             />
           </View>

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
+import { Touchable } from '@/shared/components/Touchable';
 import type { DrawingProps } from '@/shared/icons/drawnIcons';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -40,6 +41,6 @@ export function RoundButton({ Icon, label, onPress, color, size = 'lg' }: RoundB
   );
 }
 
-const TouchArea = styled(TouchableOpacity)({ alignItems: 'center', marginHorizontal: 5 });
+const TouchArea = styled(Touchable)({ alignItems: 'center', marginHorizontal: 5 });
 const Circle = styled(View)({ alignItems: 'center', justifyContent: 'center', borderRadius: 45 });
 const Label = styled(Body)({ marginTop: spacing(1), marginBottom: 0, textTransform: 'uppercase' });

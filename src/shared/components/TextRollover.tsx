@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Animated, Easing, TouchableOpacity, View } from 'react-native';
+import { Animated, Easing, View } from 'react-native';
 import { animate, isMotionReduced } from '@/platform/motion';
+import { Touchable } from '@/shared/components/Touchable';
 import { styled } from '@/shared/theme/styled';
 
 interface TextRolloverProps<Value> {
@@ -52,9 +53,9 @@ export function TextRollover<Value extends string | number>({
   return (
     <Window>
       {onPress ? (
-        <TouchableOpacity accessibilityRole="button" onPress={onPress}>
+        <Touchable accessibilityRole="button" onPress={onPress}>
           {value}
-        </TouchableOpacity>
+        </Touchable>
       ) : (
         value
       )}

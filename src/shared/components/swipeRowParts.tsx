@@ -1,6 +1,7 @@
 import { type ReactNode, use } from 'react';
-import { type DimensionValue, Pressable, View } from 'react-native';
+import { type DimensionValue, View } from 'react-native';
 import { holdTouches } from '@/platform/arrival';
+import { Touchable } from '@/shared/components/Touchable';
 import { styled } from '@/shared/theme/styled';
 import { CloseRowContext } from './SwipeRow';
 
@@ -32,7 +33,7 @@ export function Option({ label, children, background, onPress, width = 88, heigh
     onPress();
   };
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="button"
       accessibilityLabel={label}
       onPress={press}
@@ -41,6 +42,6 @@ export function Option({ label, children, background, onPress, width = 88, heigh
       style={{ width, height, backgroundColor: background, alignItems: 'center', justifyContent: 'center' }}
     >
       {children}
-    </Pressable>
+    </Touchable>
   );
 }

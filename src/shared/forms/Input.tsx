@@ -1,15 +1,8 @@
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useId, useState } from 'react';
-import {
-  Animated,
-  Platform,
-  StyleSheet,
-  type TextInputProps,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { Animated, Platform, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
 import { isMotionReduced } from '@/platform/motion';
 import { TextInput, useTextScale } from '@/platform/texts';
+import { Touchable } from '@/shared/components/Touchable';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -126,7 +119,7 @@ export function Input({
         {floatingText && <FloatingLabel text={floatingText} isFloating={isFocused || Boolean(input.value)} />}
         {Icon && <AtTheEnd style={{ minHeight: 2 * INPUT_PADDING + scale * LINE_HEIGHT }}>{Icon}</AtTheEnd>}
         {onOpen && (
-          <TouchableOpacity
+          <Touchable
             accessibilityRole="button"
             accessibilityLabel={[name, input.value].filter(Boolean).join(', ')}
             disabled={input.editable === false}

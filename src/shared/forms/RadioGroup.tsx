@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { pressedBySpace } from '@/platform/spaceKey';
 import { RowTransparent } from '@/shared/components/layout';
+import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -33,7 +34,7 @@ export function RadioGroup<Value extends string>(props: RadioGroupProps<Value>) 
       <SubInput subtext={subtext} />
       <View role="radiogroup" aria-label={label}>
         {items.map((item) => (
-          <TouchableOpacity
+          <Touchable
             key={item.value}
             accessibilityRole="radio"
             accessibilityLabel={item.label}
@@ -49,7 +50,7 @@ export function RadioGroup<Value extends string>(props: RadioGroupProps<Value>) 
               </View>
               <RadioButton active={item.value === selected} disabled={disabled} />
             </Row>
-          </TouchableOpacity>
+          </Touchable>
         ))}
       </View>
     </FormControlWrap>
@@ -73,7 +74,7 @@ export function RadioButton({ active, onPress, disabled }: RadioButtonProps) {
   );
   if (!onPress || disabled) return mark;
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="radio"
       aria-checked={active}
       onPress={onPress}
@@ -81,7 +82,7 @@ export function RadioButton({ active, onPress, disabled }: RadioButtonProps) {
       style={styles.touchArea}
     >
       {mark}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -6,9 +6,10 @@ import {
   type ReactNode,
   useContext,
 } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { useTextScale } from '@/platform/texts';
+import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { Fonts } from '@/shared/theme/fonts';
 import { spacing } from '@/shared/theme/sizes';
@@ -137,7 +138,7 @@ export const getBaseTextInputFontStyles = (theme: ThemeConfig) => ({
 });
 
 // As high as a thumb needs it, without taking more room than its text.
-const HelpButton = styled(TouchableOpacity)({
+const HelpButton = styled(Touchable)({
   flexDirection: 'row',
   alignSelf: 'flex-start',
   gap: spacing(0.5),

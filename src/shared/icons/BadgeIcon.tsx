@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '@/shared/components/Touchable';
 import { NotifyDot } from './NotifyDot';
 
 interface Props {
@@ -17,7 +18,7 @@ interface Props {
 export function BadgeIcon({ label, icon, count, max = Infinity, onPress }: Props) {
   const badge = count > max ? `${max}+` : String(count);
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="button"
       accessibilityLabel={count > 0 ? `${label}: ${badge}` : label}
       onPress={onPress}
@@ -25,7 +26,7 @@ export function BadgeIcon({ label, icon, count, max = Infinity, onPress }: Props
     >
       {icon}
       {count > 0 && <NotifyDot size={15} text={badge} pulses style={styles.badge} />}
-    </Pressable>
+    </Touchable>
   );
 }
 

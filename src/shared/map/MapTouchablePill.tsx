@@ -1,4 +1,5 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import { Touchable } from '@/shared/components/Touchable';
 import { colors } from '@/shared/theme/colors';
 import { raised } from '@/shared/theme/shadows';
 import { spacing } from '@/shared/theme/sizes';
@@ -15,7 +16,7 @@ interface MapTouchablePillProps {
 /** A word at the top of a map. */
 export const MapTouchablePill = ({ text, onPress, disabled }: MapTouchablePillProps) => (
   <Place>
-    <Pressable
+    <Touchable
       accessibilityRole={disabled ? undefined : 'button'}
       accessibilityLiveRegion="polite"
       disabled={disabled}
@@ -25,7 +26,7 @@ export const MapTouchablePill = ({ text, onPress, disabled }: MapTouchablePillPr
       <Face>
         <Label>{text}</Label>
       </Face>
-    </Pressable>
+    </Touchable>
   </Place>
 );
 

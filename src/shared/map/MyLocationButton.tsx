@@ -1,5 +1,5 @@
-import { TouchableOpacity } from 'react-native';
 import { I18n } from '@/localization';
+import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { MapLocateIcon } from './MapLocateIcon';
@@ -26,4 +26,4 @@ export const MyLocationButton = ({ onPress, isBusy, bottom = spacing(2) }: MyLoc
   </TouchArea>
 );
 
-const TouchArea = styled(TouchableOpacity)({ marginLeft: spacing(2) });
+const TouchArea = styled(Touchable)({ marginLeft: spacing(2) });

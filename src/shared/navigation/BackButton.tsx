@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable } from 'react-native';
 import { I18n } from '@/localization';
+import { Touchable } from '@/shared/components/Touchable';
 import { BackIcon } from './BackIcon';
 
 /** The way back in headers and full pages: a screen back, unless told otherwise. */
 export function BackButton({ onPress }: { onPress?: () => void }) {
   const navigation = useNavigation();
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="button"
       accessibilityLabel={I18n.t('client.auth.signup.backBtn')}
       onPress={onPress ?? navigation.goBack}
     >
       <BackIcon />
-    </Pressable>
+    </Touchable>
   );
 }

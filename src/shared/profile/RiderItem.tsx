@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ProfileSummary, RidingStyle } from '@/model/records';
 import { RiderAvatar } from '@/shared/components/avatars';
+import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
@@ -65,7 +66,7 @@ const Row = styled(View)((theme) => ({
   borderBottomWidth: StyleSheet.hairlineWidth,
   borderColor: theme.border,
 }));
-const Who = styled(TouchableOpacity)({
+const Who = styled(Touchable)({
   flex: 1,
   flexDirection: 'row',
   alignItems: 'center',

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { TouchableOpacity } from 'react-native';
 import { holdTouches } from '@/platform/arrival';
+import { Touchable } from '@/shared/components/Touchable';
 import { useSearchScope } from './SearchScope';
 
 interface Props {
@@ -17,8 +17,8 @@ export function ClearQueryAndRefinements({ onReset, children }: Props) {
     onReset?.();
   };
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={reset}>
+    <Touchable accessibilityRole="button" onPress={reset}>
       {children}
-    </TouchableOpacity>
+    </Touchable>
   );
 }

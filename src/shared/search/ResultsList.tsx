@@ -1,7 +1,8 @@
-import { ScrollView, TouchableOpacity, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { ProfileSummary } from '@/model/records';
 import { type ClubSummary, MiniClubItem } from '@/shared/clubs/MiniClubItem';
 import { RiderAvatar } from '@/shared/components/avatars';
+import { Touchable } from '@/shared/components/Touchable';
 import { RiderName } from '@/shared/profile/RiderName';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -59,7 +60,7 @@ function suggest(
 
 /** A rider in a list that has little room. */
 const RiderItem = ({ rider, onPress }: { rider: Rider; onPress: () => void }) => (
-  <Touchable accessibilityRole="button" testID={rider.username} onPress={onPress}>
+  <Item accessibilityRole="button" testID={rider.username} onPress={onPress}>
     <RiderAvatar profile={{ ...rider, profilePhotoUrl: rider.profilePhotoUrl ?? rider.avatarUrl }} />
     <Texts>
       <RiderName rider={rider} />
@@ -69,7 +70,7 @@ const RiderItem = ({ rider, onPress }: { rider: Rider; onPress: () => void }) =>
         </BodySmall>
       )}
     </Texts>
-  </Touchable>
+  </Item>
 );
 
 const Card = styled(View)((theme) => ({
@@ -83,7 +84,7 @@ const Card = styled(View)((theme) => ({
 }));
 const nothing = { marginHorizontal: spacing(2), marginBottom: 0 };
 const Row = styled(View)({ paddingVertical: spacing(0.25) });
-const Touchable = styled(TouchableOpacity)({
+const Item = styled(Touchable)({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(2),

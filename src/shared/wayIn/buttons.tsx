@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { type DimensionValue, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type DimensionValue, type TextStyle, View, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { AppleSignInButton, type AppleSignInButtonProps } from '@/platform/AppleSignInButton';
 import { type ButtonProps as KitButtonProps, TextButtonSecondary } from '@/shared/components/buttons';
 import { PrimarySkewedButton, type SkewedButtonProps } from '@/shared/components/SkewedButton';
+import { Touchable } from '@/shared/components/Touchable';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { type ButtonSize, useButtonConstraints } from '@/shared/components/useButtonConstraints';
 import { Icon } from '@/shared/icons/Icon';
@@ -88,7 +89,7 @@ const Face = styled(View)({
   paddingVertical: 10,
   paddingHorizontal: 32,
 });
-const Square = styled(TouchableOpacity)({ alignItems: 'center', justifyContent: 'center' });
+const Square = styled(Touchable)({ alignItems: 'center', justifyContent: 'center' });
 const Title = styled(InterstateBold)({ textAlign: 'center' });
 
 type Titled<Props extends { title: string }> = Omit<Props, 'title'> & Partial<Pick<Props, 'title'>>;

@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { PickedMedia } from '@/platform/mediaPicker';
+import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { ImagePicker } from '@/shared/media/ImagePicker';
 import { colors } from '@/shared/theme/colors';
@@ -26,14 +27,14 @@ export function BikePicker({ image, onSelectImage, setLoading }: Props) {
     <ImagePicker imagePickerOptions={single} imageSetter={onSelectImage} setMediaLoading={setLoading}>
       {({ onPress }) =>
         image ? (
-          <Pressable role="button" aria-label={title} onPress={onPress}>
+          <Touchable accessibilityRole="button" aria-label={title} onPress={onPress}>
             <Photo source={{ uri: image.path }} contentFit="contain" />
-          </Pressable>
+          </Touchable>
         ) : (
           <Empty>
-            <Pressable aria-hidden focusable={false} onPress={onPress}>
+            <Touchable aria-hidden focusable={false} onPress={onPress}>
               <Icon name={IconNames.Camera} size={60} color={colors.gray8} />
-            </Pressable>
+            </Touchable>
             <Button
               size="sm"
               title={title}

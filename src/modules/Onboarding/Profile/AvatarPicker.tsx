@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { PickedMedia } from '@/platform/mediaPicker';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Touchable } from '@/shared/components/Touchable';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { ImagePicker } from '@/shared/media/ImagePicker';
@@ -33,7 +34,7 @@ export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLo
     <Place>
       <ImagePicker imagePickerOptions={square} imageSetter={onSelectImage} setMediaLoading={setLoading}>
         {({ onPress }) => (
-          <Disc role="button" aria-label={title} onPress={onPress}>
+          <Disc accessibilityRole="button" aria-label={title} onPress={onPress}>
             {isLoading ? (
               <ThemedActivityIndicator />
             ) : avatar ? (
@@ -49,7 +50,7 @@ export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLo
       </ImagePicker>
       {avatar && !isLoading && (
         <Remove
-          role="button"
+          accessibilityRole="button"
           aria-label={I18n.t('client.components.actionsheet.defaultDelete')}
           onPress={onRemove}
         >
@@ -65,7 +66,7 @@ export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLo
 const SIZE = 120;
 
 const Place = styled(View)({ alignSelf: 'center', marginVertical: spacing(2) });
-const Disc = styled(Pressable)({
+const Disc = styled(Touchable)({
   width: SIZE,
   height: SIZE,
   borderRadius: SIZE / 2,
