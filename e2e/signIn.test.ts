@@ -127,7 +127,7 @@ it('asks for a new sign-in when the session cannot be renewed', async () => {
   await page.getByText('Please login again for security').waitFor();
 });
 
-it('goes on in both tabs of a browser when Firebase has a fault, and ends in both with a logout', async () => {
+it('goes on in both tabs of a browser when Firebase has a fault, and ends and begins in both together', async () => {
   const page = await signedIn(LENA);
   const other = await page.context().newPage();
   await other.goto(page.url());
@@ -144,6 +144,9 @@ it('goes on in both tabs of a browser when Firebase has a fault, and ends in bot
   await isBack;
   await logOut(page);
   await other.getByRole('button', { name: 'Login' }).waitFor();
+
+  await signIn(page, TOMAS);
+  await feed(other).waitFor();
 });
 
 it('leaves nothing of a rider to the next one on the same phone', async () => {

@@ -4,7 +4,7 @@ import { logger } from '@/core/logger';
 import { type ActionTypes, EventCategory } from '@/model/commands';
 import { Paths } from '@/model/paths';
 import { crashReports } from '@/platform/crashReports';
-import { http, RequestFailure } from './http';
+import { currentRider, http, RequestFailure } from './http';
 import shortId from './shortId';
 import { startupCache } from './startupCache';
 import { v2ApiUrl } from './urls';
@@ -51,13 +51,15 @@ export function createAction<Answer = unknown>(
   return pushApiAction<Answer>({ type, data }, eventCategory);
 }
 
-/** Sends a command for which nobody waits, once the start-up is over. */
+/** Sends a command for which nobody waits, once the start-up is over; unless its rider has left by then. */
 export async function createEventualAction(
   type: ActionTypes,
   data: unknown,
   eventCategory?: EventCategory,
 ): Promise<void> {
+  const rider = currentRider();
   startupCache.registerForAfterStartup(() => {
+    if (rider !== currentRider()) return;
     // The failure has been reported, and there is nobody else to tell.
     createAction(type, data, eventCategory).catch(() => {});
   });

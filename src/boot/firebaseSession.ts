@@ -18,7 +18,7 @@ import type { RootState } from '@/store/state';
 const loadRegistration = loadLater(() => import('./registerDevice'));
 
 /** Tells the outside services who is signed in to Firebase, now and at each change. Returns what ends that. */
-export function followFirebaseSession({ dispatch, getState }: Store<RootState>): () => void {
+export function followFirebaseSession({ dispatch, getState, subscribe }: Store<RootState>): () => void {
   const reportVersion = throttle(async () => {
     const appVersionMeta = {
       version: configService.unsafeConfig().APP_VERSION,
@@ -60,12 +60,28 @@ export function followFirebaseSession({ dispatch, getState }: Store<RootState>):
     else sayGoodbye();
   }
 
-  return onAuthChange((user) => {
-    const { auth } = getState();
-    if (user) welcome(user.uid).catch((error) => logger.warn(error));
-    else if (hasSession(auth) && auth.isAuthenticated) findOut().catch((error) => logger.warn(error));
-    else sayGoodbye();
-  });
+  /** Whom Firebase knows, until they are welcomed. Somebody who signed in in another tab is no rider of this one. */
+  let newcomer: string | undefined;
+  function welcomeNewcomer(): void {
+    const uid = newcomer;
+    if (!uid || getState().auth.user.profile !== uid) return;
+    newcomer = undefined;
+    welcome(uid).catch((error) => logger.warn(error));
+  }
+
+  const ends = [
+    subscribe(welcomeNewcomer),
+    onAuthChange((user) => {
+      newcomer = user?.uid;
+      const { auth } = getState();
+      if (user) welcomeNewcomer();
+      else if (hasSession(auth) && auth.isAuthenticated) findOut().catch((error) => logger.warn(error));
+      else sayGoodbye();
+    }),
+  ];
+  return () => {
+    for (const end of ends) end();
+  };
 }
 
 /** Runs at most once in `milliseconds`; what comes in between is dropped. */

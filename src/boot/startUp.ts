@@ -2,6 +2,8 @@ import type { Store } from 'redux';
 import { startupCache } from '@/api/startupCache';
 import { setCurrentUserId } from '@/core/currentUserId';
 import { appState } from '@/platform/appState';
+import { reloadTab } from '@/platform/otherTabs';
+import { onSessionStoredElsewhere } from '@/store/persistence/layers';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { connectToServer } from './connectToServer';
@@ -12,12 +14,19 @@ import { resumeSession, startSession } from './sessionCheck';
 export function startUp(store: Store<RootState>): () => void {
   setCurrentUserId(store.getState().myProfile._id);
   connectToServer(store);
-  const ends = [followAppState(store), followFirebaseSession(store)];
+  const ends = [followAppState(store), followFirebaseSession(store), followOtherTabs(store)];
   void startSession(store);
   void startupCache.startup();
   return () => {
     for (const end of ends) end();
   };
+}
+
+/** A browser has one session for all its tabs. Where another tab signs somebody else in, this one begins anew with them. */
+function followOtherTabs({ getState }: Store<RootState>): () => void {
+  return onSessionStoredElsewhere((rider) => {
+    if (rider && rider !== getState().auth.user.profile) reloadTab();
+  });
 }
 
 function followAppState(store: Store<RootState>): () => void {

@@ -1,3 +1,6 @@
+import { logger } from '@/core/logger';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { onStoredElsewhere } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import type { RootState } from '@/store/state';
 
@@ -16,9 +19,25 @@ interface LayerOf<Name extends keyof RootState> {
 }
 
 const STORED_SESSION = 'session.refreshToken';
+/** Written after what else belongs to the session. */
+const STORED_ACCESS = 'session.accessToken';
 
 /** Whether the device still holds the session: another tab of the browser may have ended it. */
 export const isSessionStored = async (): Promise<boolean> => Boolean(await secureStore.get(STORED_SESSION));
+
+/** Tells whose session another tab of the browser has stored. Returns what ends that. */
+export function onSessionStoredElsewhere(listener: (rider: string) => void): () => void {
+  return onStoredElsewhere(STORED_ACCESS, () => {
+    readStoredRider()
+      .then(listener)
+      .catch((error) => logger.warn(error));
+  });
+}
+
+async function readStoredRider(): Promise<string> {
+  const auth: Partial<RootState['auth']> = JSON.parse((await keyValueStore.get('auth')) ?? '{}');
+  return auth.user?.profile ?? '';
+}
 
 export const layers: readonly Layer[] = [
   {
@@ -27,7 +46,7 @@ export const layers: readonly Layer[] = [
     // The refresh token comes first: with a new one, an old access token does no harm.
     secrets: [
       ['refreshToken', STORED_SESSION],
-      ['accessToken', 'session.accessToken'],
+      ['accessToken', STORED_ACCESS],
       ['firebaseToken', 'session.firebaseToken'],
     ],
   },
