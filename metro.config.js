@@ -13,11 +13,23 @@ const config = getSentryExpoConfig(__dirname, {
     getDefaultConfig(root, { ...options, unstable_beforeAssetSerializationPlugins: marks.map(forPhones) }),
 });
 
-// The page runs a module when it is first used: its first screen needs few of them. On phones some have to run at the
-// start, such as the one that receives positions in the background. One thing to know: where a module passes on a
-// package's names (`export … from`), the page gets that package's CommonJS build, perhaps beside the other one.
-config.transformer.getTransformOptions = async (_, { platform }) => ({
-  transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' },
-});
+// A module runs when something of it is first used: the first screen needs few of them. What has to run at the start,
+// `src/index.ts` uses there or imports by its path alone. One thing to know: where a module passes on what a package gives
+// it (`export … from`, `const ours = theirs`), the bundle gets that package's CommonJS build, perhaps beside the other one.
+const transform = {
+  experimentalImportSupport: true,
+  inlineRequires: true,
+  nonInlinedRequires: [
+    // Metro's own list.
+    'react',
+    'react/jsx-runtime',
+    'react/jsx-dev-runtime',
+    'react-compiler-runtime',
+    'react-native',
+    // It is large, and would be there twice.
+    '@sentry/core',
+  ],
+};
+config.transformer.getTransformOptions = async () => ({ transform });
 
 module.exports = config;

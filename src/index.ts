@@ -1,5 +1,7 @@
-// Has to be the first to load.
-import './platform/GestureRoot';
+// A module runs when something of it is first used. These have to run before that, so they stand here by their paths alone.
+// The system tells a little later whether the rider wants motion: the first one has to know.
+import './platform/motion';
+
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { logger } from './core/logger';

@@ -30,7 +30,7 @@ interface Listener {
 const listeners = new Set<Listener>();
 
 // The system may start the application just to hand over positions. It looks for the task as soon as the bundle has
-// run, so the application's entry imports this file, and whoever stores the positions listens from the start too.
+// run, so `src/index.ts` imports this file by its path alone, and whoever stores the positions listens from the start too.
 TaskManager.defineTask<{ locations?: readonly LocationFix[] }>(TASK, async ({ data, error }) => {
   for (const { onFix, onFailure } of listeners) {
     if (error) onFailure?.(error.message);
