@@ -1,15 +1,12 @@
 import type { ComponentProps } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { KeyboardWatch } from './keyboardWatch';
 
-/**
- * Gestures are recognised only in here, and views make room for the keyboard only in here. This file has to be the
- * first that the application loads.
- */
+/** Gestures are recognised only in here, and views make room for the keyboard only in here. */
 export function GestureRoot({ children, ...view }: ComponentProps<typeof GestureHandlerRootView>) {
   return (
     <GestureHandlerRootView {...view}>
-      <KeyboardProvider>{children}</KeyboardProvider>
+      <KeyboardWatch>{children}</KeyboardWatch>
     </GestureHandlerRootView>
   );
 }

@@ -4,6 +4,7 @@ import {
   type KeyboardAwareScrollViewRef,
   KeyboardAwareScrollView as ScrollView,
 } from 'react-native-keyboard-controller';
+import { WithKeyboard } from './keyboardWatch';
 
 interface Props extends ScrollViewProps {
   ref?: Ref<PlainScrollView>;
@@ -12,5 +13,9 @@ interface Props extends ScrollViewProps {
 /** Scrolls the input that has the focus to above the keyboard, with room for a message below it. */
 export function KeyboardAwareScrollView({ ref, ...view }: Props) {
   // What it gives can do more than a `ScrollView`.
-  return <ScrollView bottomOffset={32} {...view} ref={ref as Ref<KeyboardAwareScrollViewRef>} />;
+  return (
+    <WithKeyboard>
+      <ScrollView bottomOffset={32} {...view} ref={ref as Ref<KeyboardAwareScrollViewRef>} />
+    </WithKeyboard>
+  );
 }
