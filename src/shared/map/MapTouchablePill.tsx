@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Touchable } from '@/shared/components/Touchable';
+import { TouchArea } from '@/shared/components/touchAreas';
 import { colors } from '@/shared/theme/colors';
 import { raised } from '@/shared/theme/shadows';
 import { spacing } from '@/shared/theme/sizes';
@@ -16,23 +16,23 @@ interface MapTouchablePillProps {
 /** A word at the top of a map. */
 export const MapTouchablePill = ({ text, onPress, disabled }: MapTouchablePillProps) => (
   <Place>
-    <Touchable
+    <TouchArea
       accessibilityRole={disabled ? undefined : 'button'}
       accessibilityLiveRegion="polite"
       disabled={disabled}
       onPress={onPress}
-      hitSlop={spacing(1)}
     >
       <Face>
         <Label>{text}</Label>
       </Face>
-    </Touchable>
+    </TouchArea>
   </Place>
 );
 
 const Place = styled(View)({
   position: 'absolute',
-  top: spacing(2),
+  // The word begins 16 points below the edge, and what can be pressed above it.
+  top: spacing(2) - 6,
   left: 0,
   right: 0,
   alignItems: 'center',
