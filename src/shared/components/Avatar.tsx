@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { AccountTypeKeys } from '@/model/community';
 import { useAccountAvatarStyle } from '@/shared/profile/accountTypes';
 import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { CacheImage, type CacheImageProps } from './CacheImage';
 import { ImageWithFallback } from './ImageWithFallback';
 
@@ -39,11 +40,13 @@ export function Avatar({ source, accountTypes, style, ...props }: AvatarProps) {
   );
 }
 
-export const StyledAvatar = styled(CacheImage)<AvatarLook>((_, { size = 's' }) => ({
+export const StyledAvatar = styled(CacheImage)<AvatarLook>((theme, { size = 's' }) => ({
   width: AVATAR_SIZES[size],
   height: AVATAR_SIZES[size],
   borderRadius: AVATAR_SIZES[size] / 2,
   alignSelf: 'center',
+  // Stands in the row until the picture is there.
+  backgroundColor: withAlpha(theme.border, '70'),
 }));
 
 export const DefaultAvatarIcon = (props: Omit<CacheImageProps, 'source'> & AvatarLook) => (
