@@ -60,7 +60,7 @@ export function FeatureIcon({ icon, description }: { icon: IconNames; descriptio
   return (
     <Feature>
       <Icon name={icon} size={64} color={textButtonSecondary} />
-      <BodySmall align="center" mb={0}>
+      <BodySmall align="center" mb={0} maxFontSizeMultiplier={LIST_TEXT_LIMIT}>
         {description}
       </BodySmall>
     </Feature>
@@ -103,12 +103,14 @@ export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: Popu
 
 const Words = styled(View)({ gap: spacing(1), padding: spacing(2) });
 const Features = styled(RowTransparent)({ paddingHorizontal: spacing(1), paddingBottom: spacing(2) });
+/** "Benachrichtigungen" and two others have to fit beside each other on a small phone. */
+const LIST_TEXT_LIMIT = 1.1;
 /** Long words get more room than short ones. */
 const Feature = styled(View)({
   flexGrow: 1,
   flexShrink: 1,
   alignItems: 'center',
-  paddingHorizontal: spacing(0.5),
+  paddingHorizontal: spacing(0.25),
 });
 const Actions = styled(RowTransparent)({
   flexWrap: 'wrap',
