@@ -13,6 +13,7 @@ const holey = {
   followers: [null, { _id: 'bo' }],
   location: { humanized: null },
   previews: { Bike: null },
+  mediaGallery: { media: [null, { url: 'a.jpg' }] },
   bio: undefined,
 } as unknown as Partial<Profile>;
 
@@ -22,6 +23,7 @@ const whole = {
   followers: [{ _id: 'bo' }],
   location: { humanized: '' },
   previews: { Bike: { count: 0, details: [] } },
+  mediaGallery: { media: [{ url: 'a.jpg' }] },
   bio: '',
   bikes: [],
 };

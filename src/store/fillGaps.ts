@@ -13,8 +13,22 @@ export function fillGaps<T extends object>(record: T | null | undefined, complet
 
 function fill(value: unknown, wanted: unknown): unknown {
   if (value === null) return wanted ?? null;
-  if (Array.isArray(wanted)) return Array.isArray(value) ? withoutGaps(value) : wanted;
-  return isRecord(wanted) && isRecord(value) ? fillGaps(value, wanted) : value;
+  if (Array.isArray(wanted) && !Array.isArray(value)) return wanted;
+  return isRecord(wanted) && isRecord(value) ? fillGaps(value, wanted) : closeLists(value);
+}
+
+/** However deep in a record a list lies, it holds no gaps. What has none stays the same. */
+function closeLists(value: unknown): unknown {
+  if (Array.isArray(value)) {
+    const items = withoutGaps(value).map(closeLists);
+    return items.length === value.length && items.every((item, at) => item === value[at]) ? value : items;
+  }
+  if (!isRecord(value)) return value;
+  const changes = Object.entries(value).flatMap(([field, part]) => {
+    const closed = closeLists(part);
+    return closed === part ? [] : [[field, closed]];
+  });
+  return changes.length > 0 ? { ...value, ...Object.fromEntries(changes) } : value;
 }
 
 /** The same for a list alone. One without gaps stays the same list. */

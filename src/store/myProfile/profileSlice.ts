@@ -216,7 +216,7 @@ export function myProfileReducer(state: Profile = profileInitialState, unknown: 
     case keys.TOSAGREEMENT_UPDATE:
       return { ...state, TOSAgreements: action.payload };
     case keys.FETCH_RIDING_STYLES_SUCCESS:
-      return { ...state, availableRidingStyles: action.availableRidingStyles };
+      return { ...state, availableRidingStyles: withoutGaps(action.availableRidingStyles) };
     default:
       return state;
   }
