@@ -59,16 +59,29 @@ beforeEach(async () => {
   await load();
 });
 
-test('a change of mind while the first answer is slow: the last one holds, and the server hears no more than it needs', async () => {
-  await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 200 });
-  const changes = [set(true)];
-  await pause(50);
-  changes.push(set(false), set(true), set(false));
-  expect(shown()).toEqual([false, 0]);
-  await Promise.all(changes);
-  expect(shown()).toEqual([false, 0]);
-  expect(onServer()).toEqual([0, 0]);
-  expect(await received()).toHaveLength(2);
+test.each([
+  ['back', [false, true, false], [false, 0], 2],
+  ['there and back', [false, true], [true, 1], 1],
+])(
+  'a change of mind %s while the first answer is slow: the last one holds, and the server hears no more than it needs',
+  async (_, changes, expected, commands) => {
+    await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 200 });
+    const first = set(true);
+    await pause(50);
+    const others = changes.map(set);
+    expect(shown()).toEqual(expected);
+    await Promise.all([first, ...others]);
+    expect(shown()).toEqual(expected);
+    expect(onServer()).toEqual([Number(expected[0]), expected[1]]);
+    expect(await received()).toHaveLength(commands);
+  },
+);
+
+test('a lost answer is asked for once more', async () => {
+  await stageFault(ActionTypes.SAVE_LIKE, { drop: 'answer' });
+  await set(true);
+  expect(shown()).toEqual([true, 1]);
+  expect(onServer()).toEqual([1, 1]);
 });
 
 test.each([
@@ -125,7 +138,7 @@ test('nothing of a rider who has left is sent in the name of the next, or shown 
   await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 200 });
   const changes = [set(true)];
   await pause();
-  changes.push(set(false));
+  changes.push(set(false), set(true));
   await actAs('tomas');
   store.dispatch(updatePost({ id, likedByMe: false, likeCount: 3 }));
   await Promise.all(changes);

@@ -24,8 +24,10 @@ export function hold<Value>(store: Store<RootState>, shown: Shown<Value>): Held<
   allHeld.set(store, ofStore);
   const present = ofStore.get(shown.subject) as Held<Value> | undefined;
   if (present?.isRidersOwn()) return present;
-  present?.end();
-  const held = new Held(store, shown, () => ofStore.delete(shown.subject));
+  const held = new Held(store, shown, () => {
+    // The next rider's may have taken its place.
+    if (ofStore.get(shown.subject) === held) ofStore.delete(shown.subject);
+  });
   ofStore.set(shown.subject, held as Held<unknown>);
   return held;
 }

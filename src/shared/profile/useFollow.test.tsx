@@ -34,8 +34,10 @@ test('a tap follows at once, quick taps are one command, and a refusal puts ever
   expect(counts()).toEqual([1, 8]);
   tap('FOLLOWING');
   expect(counts()).toEqual([0, 7]);
+  // The other rider never hears of it.
+  await until(async () => expect(await sent()).toEqual([ActionTypes.DELETE_SUBSCRIBER]));
   tap('FOLLOW');
-  await until(async () => expect(await sent()).toEqual([ActionTypes.SAVE_SUBSCRIBER]));
+  await until(async () => expect(await sent()).toContain(ActionTypes.SAVE_SUBSCRIBER));
   screen.getByText('FOLLOWING');
 
   await stageFault(ActionTypes.DELETE_SUBSCRIBER, { status: 500 });

@@ -1,0 +1,35 @@
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { onStage } from '../../../test/onStage';
+import { renderInApp } from '../../../test/render';
+import { ModalCard } from './ModalCard';
+
+const Stack = createNativeStackNavigator();
+const Garage = () => (
+  <ModalCard label="Fuel" onClose={() => {}}>
+    <Text>The tank is empty</Text>
+  </ModalCard>
+);
+const Ride = () => <Text>Off we go</Text>;
+
+test('a modal is seen only while its screen is in front', () => {
+  const navigation = createNavigationContainerRef();
+  renderInApp(
+    onStage(
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="Garage" component={Garage} />
+          <Stack.Screen name="Ride" component={Ride} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    ),
+  );
+  screen.getByText('The tank is empty');
+  act(() => navigation.dispatch(StackActions.push('Ride')));
+  act(() => jest.runAllTimers());
+  expect(screen.queryByText('The tank is empty')).toBeNull();
+  act(() => navigation.goBack());
+  screen.getByText('The tank is empty');
+});
