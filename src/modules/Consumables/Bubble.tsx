@@ -23,7 +23,7 @@ interface BubbleProps {
 const BLUE = '#086D9A';
 const ARROW = 14;
 /** Drawn out towards what lies below the bubble's right corner. */
-const SLANTING = [{ rotate: '45deg' }, { scaleX: 2 }, { rotate: '45deg' }];
+const SLANTING = [{ rotate: '45deg' }, { scaleX: 3 }, { rotate: '45deg' }];
 
 /** A text with an arrow to what it is about. */
 export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps) {

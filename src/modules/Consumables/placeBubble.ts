@@ -19,6 +19,8 @@ const END = 16;
 const GAP = 10;
 /** How far the middle of the arrow stays away from the bubble's corners. */
 const CORNER = 16;
+/** Where one that slants begins, so that its foot is hidden in the bubble's corner. */
+const IN_CORNER = 10;
 
 /** The room that a bubble has for its text. */
 export const widthFor = (anchor: Box, screen: Size, placement: Placement) =>
@@ -37,7 +39,8 @@ export function placeBubble(anchor: Box, bubble: Size, screen: Size, placement: 
   const top = between(END, wanted.top, screen.height - END - bubble.height);
 
   const slants = placement === 'top' && middle.x > left + bubble.width;
-  if (slants) return { left, top, arrow: { left: bubble.width - 4, top: bubble.height - 4, slants } };
+  if (slants)
+    return { left, top, arrow: { left: bubble.width - IN_CORNER, top: bubble.height - IN_CORNER, slants } };
 
   const arrow = {
     top: { left: between(CORNER, middle.x - left, bubble.width - CORNER), top: bubble.height },
