@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { onStage } from '../../../test/onStage';
 import { type BackPressHandler, onBackPress } from '../backButton';
 import { Modal } from './Modal';
+import { useBehindModals } from './ModalStage';
 
 const handlers: BackPressHandler[] = [];
 jest.mock('../backButton', () => ({ onBackPress: jest.fn() }));
@@ -64,4 +65,30 @@ test('one opened from another lies above it, and what nobody asked for waits unt
   expect(seen()).toEqual(['News']);
   rerender(screens(false));
   expect(seen()).toEqual(['Likes']);
+});
+
+const Bar = () => (
+  <View {...useBehindModals()}>
+    <Text>Tabs</Text>
+  </View>
+);
+
+test('one that lets the page below be used keeps its bars out of reach all the same', () => {
+  const place = (
+    <Modal isSeeThrough shape="page" label="Place" onClose={() => {}}>
+      <Text>Where?</Text>
+    </Modal>
+  );
+  const page = (isChoosing: boolean) =>
+    onStage(
+      <>
+        <Text>Map</Text>
+        <Bar />
+        {isChoosing && place}
+      </>,
+    );
+  const { rerender } = render(page(false));
+  expect(seen()).toEqual(['Map', 'Tabs']);
+  rerender(page(true));
+  expect(seen()).toEqual(['Map', 'Where?']);
 });
