@@ -30,9 +30,12 @@ it('finds an event on the map, and opens it from its card', async () => {
 
 it('begins a new event at the place under the pin', async () => {
   const page = await openEvents();
-  // With the keyboard: a hint may lie over it.
-  await page.getByRole('button', { name: 'Event / Meetup' }).press('Enter');
-  await page.getByRole('button', { name: 'Select Location on Map' }).click();
+  await page.getByRole('button', { name: 'Event / Meetup' }).click();
+  const onMap = page.getByRole('button', { name: 'Select Location on Map' });
+  await onMap.click();
+  await page.getByRole('button', { name: 'Done' }).waitFor();
+  await page.goBack();
+  await onMap.click();
   const shows = (text: RegExp) =>
     page.waitForFunction((text) => document.querySelector('input')?.value.match(text), text);
   await shows(/^\d+ Via/);

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { useArrival } from '@/platform/arrival';
+import { onBackPress } from '@/platform/backButton';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { toGeoJsonPoint } from '@/shared/location/places';
 import { styled } from '@/shared/theme/styled';
@@ -27,13 +28,27 @@ export interface LocationSelectorOverlayProps {
 
 /** A place search over a map. In its stead riders may move the map under a pin. A modal with a map may hold it, too. */
 export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
-  const { coords, onSet, onClose } = props;
+  const { coords, onSet, onClose, onUseMap } = props;
   const [isMapVisible, setIsMapVisible] = useState(false);
   useArrival(isMapVisible);
   const [text, setText] = useState('');
   const pinned = useAddressUnderPin(isMapVisible ? coords : nowhere, ({ text }) => setText(text));
   const { choose, chosenId } = useChosenPlace(onSet);
   const isSearchingAddress = isMapVisible && coords.length > 0 && !pinned;
+
+  function showMap(isNeeded: boolean) {
+    setIsMapVisible(isNeeded);
+    onUseMap?.(isNeeded);
+  }
+  const leaveMap = useEffectEvent(() => showMap(false));
+  // Back leads from the map to the search, and from there out of the chooser.
+  useEffect(() => {
+    if (!isMapVisible) return;
+    return onBackPress(() => {
+      leaveMap();
+      return true;
+    });
+  }, [isMapVisible]);
 
   function confirm() {
     if (!pinned) return;
@@ -52,10 +67,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
             onCloseSelector={onClose}
             setLocation={onSet}
             isMapVisible={isMapVisible}
-            onUseMap={(isNeeded) => {
-              setIsMapVisible(isNeeded);
-              props.onUseMap?.(isNeeded);
-            }}
+            onUseMap={showMap}
           />
         </Page>
       </Sheet>

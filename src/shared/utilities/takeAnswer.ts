@@ -23,3 +23,21 @@ export function takeAnswer<Answer>(
     isWanted = false;
   };
 }
+
+const AGAIN_MS = 10_000;
+
+/** The same for an answer that the application can't do without: asks again some time after each failure. */
+export function insistOnAnswer<Answer>(
+  ask: () => Promise<Answer>,
+  take: (answer: Answer) => void,
+): () => void {
+  let stop = () => {};
+  const start = () => {
+    stop = takeAnswer(ask(), take, () => {
+      const timer = setTimeout(start, AGAIN_MS);
+      stop = () => clearTimeout(timer);
+    });
+  };
+  start();
+  return () => stop();
+}

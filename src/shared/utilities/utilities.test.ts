@@ -1,6 +1,7 @@
 import { logger } from '@/core/logger';
 import { PostType, UploadTypes } from '@/model/entities';
 import { getPostTypeName, isVideo, quantify, retry, round, safeRotationNumber, truncateHeader } from '.';
+import { insistOnAnswer } from './takeAnswer';
 
 test.each([
   ['a name that fits a header', truncateHeader('Seventeen letters'), 'Seventeen letters'],
@@ -38,4 +39,13 @@ test.each([
   };
   expect(await retry(save, ['saved']).catch((error: Error) => error.message)).toBe(outcome);
   expect(warn.mock.calls).toEqual(Array(3).fill(['retrying function: save']));
+});
+
+test('an answer that the application needs is asked for until it comes', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const ask = jest.fn().mockRejectedValueOnce(new Error('no connection')).mockResolvedValue('blocked');
+  const take = jest.fn();
+  insistOnAnswer(ask, take);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(take.mock.calls).toEqual([['blocked']]);
 });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { fetchBlocks } from '@/api/profiles';
 import { useConfig } from '@/core/config/ConfigProvider';
 import type { Block, ProfileSummary } from '@/model/records';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { insistOnAnswer } from '@/shared/utilities/takeAnswer';
 import { withoutGaps } from '@/store/fillGaps';
 
 export interface BlockedProfiles {
@@ -25,7 +25,7 @@ export function useBlockedProfiles(
   const [blocks, setBlocks] = useState<readonly Block[]>([]);
 
   useEffect(() => {
-    if (isEnabled && source) return takeAnswer(fetchBlocks(), ({ data }) => setBlocks(withoutGaps(data)));
+    if (isEnabled && source) return insistOnAnswer(fetchBlocks, ({ data }) => setBlocks(withoutGaps(data)));
   }, [isEnabled, source]);
 
   const others = (riders: readonly ProfileSummary[]) =>
