@@ -1,4 +1,4 @@
-import { connectSession } from '@/api/http';
+import { connectSession } from '@/api/asker';
 import { setCurrentUserId } from '@/core/currentUserId';
 import type { Phone } from '../server/testServices';
 import { localServices } from './localServices';

@@ -7,7 +7,8 @@ import type { Phone } from '../../server/testServices';
 import { holdAnswers } from '../../test/holdAnswers';
 import { localServices, stageFault } from '../../test/localServices';
 import { setAnswerLanguage } from './answerLanguage';
-import { connectSession, http, RequestFailure } from './http';
+import { connectSession } from './asker';
+import { http, RequestFailure } from './http';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
 let phone: Phone;

@@ -1,9 +1,9 @@
 import axios, { type AxiosResponse, isAxiosError } from 'axios';
 import { pathOf } from '@/core/cleanError';
-import { SessionEnded } from '@/core/sessionEnded';
 import { crashReports } from '@/platform/crashReports';
 import { getAnswerLanguage } from './answerLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
+import { checkAsker, connectedSession, currentRider } from './asker';
 import { beginRequest, endRequest } from './underWay';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
@@ -23,41 +23,6 @@ declare module 'axios' {
  * asked for it.
  */
 export const http = axios.create({ timeout: API_TIMEOUT_MS });
-
-export interface SessionConnection {
-  /** The id of the signed-in rider; empty while nobody is. */
-  getRider(): string;
-  /** Empty while nobody is signed in. */
-  getAccessToken(): string;
-  /**
-   * Gives a token in place of the one that was refused; nothing when there is no session to renew. Where it fails, the
-   * refused request fails for the same reason.
-   */
-  renewAccessToken(refused: string): Promise<string | null>;
-}
-
-let session: SessionConnection | undefined;
-
-/** From now on requests to Brumo's own server speak for the signed-in rider, whose refused token is renewed. */
-export function connectSession(connection: SessionConnection): void {
-  session = connection;
-}
-
-/** Whose answers are welcome at the moment: the signed-in rider's id, or nothing. */
-export const currentRider = (): string => session?.getRider() ?? '';
-
-/** For work that goes past `http`, such as an upload: it rejects with `SessionEnded` when who began it has left by its end. */
-export async function forCurrentRider<Result>(work: Promise<Result>): Promise<Result> {
-  const asker = currentRider();
-  await Promise.allSettled([work]);
-  checkAsker(asker);
-  return work;
-}
-
-/** What a visitor asked for is welcome to whoever has signed in since. */
-function checkAsker(asker: string | undefined): void {
-  if (asker && asker !== currentRider()) throw new SessionEnded('Who asked for this has left');
-}
 
 /** All that a caller learns of a failed request: it holds no password, token or key that was sent with it. */
 export class RequestFailure extends Error {
@@ -88,7 +53,7 @@ export interface FailedResponse {
 http.interceptors.request.use((request) => {
   const { url = '', method = 'get', headers } = request;
   request.asker ??= request.isOpen ? '' : currentRider();
-  const token = !request.isOpen && session?.getAccessToken();
+  const token = !request.isOpen && connectedSession()?.getAccessToken();
   if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
   const language = getAnswerLanguage();
   if (language) headers.set('accept-language', language);
@@ -111,9 +76,11 @@ http.interceptors.response.use(takeAnswer, async (error: unknown) => {
   if (!request || !isRefused || request.isOpen || request.newAuthRetryAttempt) throw failure;
 
   const refused = String(request.headers.get(TOKEN_HEADER) ?? '');
-  const token = await session?.renewAccessToken(refused).catch((reason: unknown) => {
-    throw cleanFailure(reason);
-  });
+  const token = await connectedSession()
+    ?.renewAccessToken(refused)
+    .catch((reason: unknown) => {
+      throw cleanFailure(reason);
+    });
   checkAsker(request.asker);
   if (!token) throw failure;
   request.headers.set(TOKEN_HEADER, token);

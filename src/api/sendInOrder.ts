@@ -1,4 +1,4 @@
-import { currentRider, forCurrentRider } from './http';
+import { currentRider, forCurrentRider } from './asker';
 
 /** The newest command of each rider for each subject, until it was answered. */
 const newest = new Map<string, Promise<unknown>>();

@@ -4,7 +4,8 @@ import { AgreementOptions } from '@/model/commands';
 import type { Session } from '@/model/records';
 import * as advertisingId from '@/platform/advertisingId';
 import { localServices, stageFault } from '../../test/localServices';
-import { connectSession, http } from './http';
+import { connectSession } from './asker';
+import { http } from './http';
 import * as api from './session';
 
 const { tables } = localServices.services;

@@ -4,7 +4,8 @@ import { Paths } from '@/model/paths';
 import type { LocalMedia, SignedUrl } from '@/model/records';
 import { callFunction } from '@/platform/cloudFunctions';
 import { uploadFile } from '@/platform/fileUpload';
-import { forCurrentRider, http } from './http';
+import { forCurrentRider } from './asker';
+import { http } from './http';
 import { v2ApiUrl, withIds } from './urls';
 
 /** What says where a file belongs depends on what it is for. */

@@ -1,5 +1,6 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
-import { currentRider, RequestFailure } from '@/api/http';
+import { currentRider } from '@/api/asker';
+import { RequestFailure } from '@/api/http';
 import { answersUnderWay } from '@/api/underWay';
 import { isEqual } from './domain/isEqual';
 import type { RootState } from './state';

@@ -1,6 +1,7 @@
 /** @localServices */
 import { createAction } from '@/api/actions';
-import { connectSession, http } from '@/api/http';
+import { connectSession } from '@/api/asker';
+import { http } from '@/api/http';
 import * as profiles from '@/api/profiles';
 import * as sessions from '@/api/session';
 import { logger } from '@/core/logger';

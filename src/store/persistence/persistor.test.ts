@@ -1,5 +1,5 @@
 /** @localServices */
-import { connectSession } from '@/api/http';
+import { connectSession } from '@/api/asker';
 import type { Session } from '@/model/records';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
