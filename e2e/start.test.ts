@@ -30,3 +30,13 @@ it('writes larger for riders whose browser does', async () => {
   const title = page.getByRole('button', { name: 'Login' }).getByText('Login');
   expect(await title.evaluate((text) => getComputedStyle(text).fontSize)).toBe('20px');
 });
+
+it('opens a form for visitors who are quicker than its script', async () => {
+  const page = await open();
+  await page.route('**/rest-*', (route) =>
+    route.request().resourceType() === 'script' ? route.abort() : route.continue(),
+  );
+  await page.reload();
+  await page.getByRole('button', { name: 'Login' }).tap();
+  await page.getByRole('textbox', { name: 'Enter your email' }).waitFor();
+});

@@ -15,6 +15,7 @@ const INPUTS = [
   'package-lock.json',
   'tools/pieces.ts',
   'tools/loadPieces.js',
+  'tools/tryPage.js',
 ];
 
 /** The folder of the built browser form. */
@@ -29,6 +30,7 @@ export function buildPage(): void {
   console.log('Building the page: this takes a few seconds.');
   rmSync(PAGE, { recursive: true, force: true });
   exportPage(ROOT, PAGE);
+  dealOutPieces(PAGE);
   writeFileSync(stamp, inputs);
 }
 
@@ -45,7 +47,6 @@ export function exportPage(project: string, dist: string): void {
   const args = [expo, 'export', '-p', 'web', '--output-dir', dist];
   const built = spawnSync(process.execPath, args, { cwd: project, env, encoding: 'utf8' });
   if (built.status !== 0) throw new Error(`The page could not be built:\n${built.stdout}\n${built.stderr}`);
-  dealOutPieces(dist);
 }
 
 /** One text for the content of everything that the page is made of. */

@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
@@ -11,6 +12,11 @@ const WORTH_A_FILE = 20_000;
 
 interface Module {
   readonly text: string;
+  /**
+   * The same with its function in brackets. Browsers read such a function once, while the script arrives, and others a
+   * second time when they run.
+   */
+  readonly textAtOnce: string;
   readonly needs: readonly number[];
   /** The pieces that it loads later: the first module of each, and its address. */
   readonly later: readonly (readonly [id: number, address: string])[];
@@ -20,65 +26,97 @@ interface Module {
 type Ids = ReadonlySet<number>;
 
 /**
- * Deals out the script of a built page anew. Expo puts what two later pieces share into the first download, which would
- * grow with every feature. Here a piece brings what it needs and the pieces before it have not brought; what several
- * pieces would bring lies in files of its own.
+ * Deals out the script of a built page anew. The first download holds what runs until a visitor's first screen stands, as
+ * seen in a trial run; the rest of what Expo put there comes after it. Expo also puts there what two later pieces share,
+ * which would grow with every feature. Here a piece brings what it needs and the pieces before it have not brought; what
+ * several pieces would bring lies in files of its own.
  */
 export function dealOutPieces(dist: string): void {
   const page = join(dist, 'index.html');
   const html = readFileSync(page, 'utf8');
   const files = readdirSync(join(dist, FOLDER)).filter((file) => file.endsWith('.js'));
   const addresses = files.map((file) => `${FOLDER}/${file}`);
+  const isRuntime = (address: string) => address.includes('/__expo-metro-runtime');
   const isFirst = (address: string) => html.includes(address) && !address.includes('/__common');
 
   const modules = new Map<number, Module>();
   const first = new Set<number>();
+  const starts: number[] = [];
   for (const address of addresses) {
-    for (const [id, module] of modulesIn(readFileSync(join(dist, address), 'utf8'))) {
+    const file = modulesIn(readFileSync(join(dist, address), 'utf8'));
+    for (const [id, module] of file.modules) {
       modules.set(id, module);
       if (isFirst(address)) first.add(id);
     }
+    if (isFirst(address)) starts.push(...file.starts);
   }
+  const ran = tryPage(dist);
 
   const contents = shareOut(modules, first);
-  for (const address of addresses) if (!isFirst(address)) rmSync(join(dist, address));
+  for (const address of addresses) if (!isRuntime(address)) rmSync(join(dist, address));
   const stylesheets = html.match(/(?<=<link rel="stylesheet" href=")[^"]*/g) ?? [];
-  const write = (name: string, ids: Ids): string => {
-    const text = [...ids].map((id) => modules.get(id)?.text).join('\n');
+  const write = (name: string, text: string): string => {
     const file = `${FOLDER}/${name}-${createHash('md5').update(text).digest('hex')}.js`;
     writeFileSync(join(dist, file), text);
     return file;
   };
+  const textOf = (ids: Iterable<number>) => [...ids].map((id) => modules.get(id)?.text).join('\n');
+
+  const atOnce = [...first].filter((id) => ran.has(id));
+  const after = [...first].filter((id) => !ran.has(id));
+  const rest = write('rest', textOf(after));
+  const main = write(
+    'main',
+    [
+      ...atOnce.map((id) => modules.get(id)?.textAtOnce),
+      `__registerSegment(1,()=>loadRest(),${JSON.stringify(after)});`,
+      ...starts.map((id) => `__r(${id});`),
+    ].join('\n'),
+  );
   const pieces = Object.fromEntries(
     [...contents].map(([address, { shared, own }]) => [
       address,
       [
         ...([...own].some((id) => modules.get(id)?.isStylesheet) ? stylesheets : []),
-        ...shared.map((ids) => write('shared', ids)),
-        write(nameOf(address), own),
+        rest,
+        ...shared.map((ids) => write('shared', textOf(ids))),
+        write(nameOf(address), textOf(own)),
       ],
     ]),
   );
 
   const forRiders = Object.keys(pieces).filter((address) => FOR_RIDERS.includes(nameOf(address)));
   const loader = readFileSync(join(__dirname, 'loadPieces.js'), 'utf8').trim().replace(/;$/, '');
-  const script = `<script>(${loader})(${JSON.stringify(pieces)}, ${JSON.stringify(forRiders)})</script>`;
+  const values = [pieces, forRiders, rest].map((value) => JSON.stringify(value));
+  const script = `<script>(${loader})(${values.join()})</script>`;
   writeFileSync(
     page,
     html
       .replace(/<link rel="(preload|stylesheet)" href="[^"]*\.css"[^>]*>\s*/g, '')
       .replace(/<script src="[^"]*\/__common[^>]*><\/script>/, '')
-      // Behind what ends the outer page of a wide window.
-      .replace('<div id="root"></div>', (root) => root + script),
+      .replace(/(<script src=")[^"]*\/index-[^"]*/, (_, tag) => tag + main)
+      // Behind what defines modules, and before those that run: the loader can put others between.
+      .replace(/<script src="[^"]*\/__expo-metro-runtime[^>]*><\/script>/, (runtime) => runtime + script),
   );
+}
+
+/** The modules that run until a visitor's first screen stands. */
+function tryPage(dist: string): Ids {
+  const trial = spawnSync(process.execPath, [join(__dirname, 'tryPage.js'), dist], {
+    encoding: 'utf8',
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  if (trial.status !== 0) throw new Error('The built page could not be tried.');
+  return new Set(JSON.parse(trial.stdout));
 }
 
 /** Such as "maplibre" for "/…/maplibre-0123abcd.js". */
 const nameOf = (address: string): string => basename(address).replace(/-[^-]*$/, '');
 
-/** A built file does nothing but define modules, so running it tells them. */
-function modulesIn(code: string): Map<number, Module> {
+/** A built file does nothing but define modules and start some, so running it tells them. */
+function modulesIn(code: string) {
   const modules = new Map<number, Module>();
+  const starts: number[] = [];
   type Needs = readonly number[] | (Record<string, number> & { readonly paths: Record<string, string> });
   const define = (factory: () => void, id: number, needs: Needs) => {
     const { paths = {}, ...ids } = { ...needs } as { paths?: Record<string, string> } & Record<
@@ -87,13 +125,14 @@ function modulesIn(code: string): Map<number, Module> {
     >;
     modules.set(id, {
       text: `__d(${factory},${id},${JSON.stringify(needs)});`,
+      textAtOnce: `__d((${factory}),${id},${JSON.stringify(needs)});`,
       needs: Object.values(ids).filter((needed) => !(needed in paths)),
       later: Object.entries(paths).map(([first, address]) => [Number(first), address]),
       isStylesheet: /\)\s*\{\}$/.test(`${factory}`),
     });
   };
-  runInNewContext(code, { __d: define, __r() {} });
-  return modules;
+  runInNewContext(code, { __d: define, __r: (id: number) => starts.push(id) });
+  return { modules, starts };
 }
 
 interface Content {

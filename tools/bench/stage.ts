@@ -20,6 +20,7 @@ export const readPage = (dist: string): BuiltPage => ({
 export interface Opening {
   /** Milliseconds from opening the page until its first words, or until the first list of a signed-in rider. */
   readonly time: number;
+  /** Bytes that were asked for until then: what comes later keeps nobody waiting. */
   readonly downloaded: number;
   readonly memory: number;
 }
@@ -136,10 +137,12 @@ function tellFigures() {
     clearInterval(tapping);
     requestAnimationFrame(() => {
       const time = performance.now();
-      // Some things come in after the first words.
+      // Some of it comes in after the first words.
       setTimeout(() => {
         const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-        const downloaded = files.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+        const downloaded = files
+          .filter(({ startTime }) => startTime < time)
+          .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
         const memory = (performance as unknown as { memory: { usedJSHeapSize: number } }).memory
           .usedJSHeapSize;
         void fetch('/figures', { method: 'POST', body: JSON.stringify({ time, downloaded, memory }) });
