@@ -24,20 +24,23 @@ export function takeAnswer<Answer>(
   };
 }
 
-const AGAIN_MS = 10_000;
+const FIRST_PAUSE_MS = 10_000;
 
-/** The same for an answer that the application can't do without: asks again some time after each failure. */
+/**
+ * The same for an answer that the application can't do without: asks again after each failure, and waits twice as long
+ * each time, since a phone may be without a connection for hours.
+ */
 export function insistOnAnswer<Answer>(
   ask: () => Promise<Answer>,
   take: (answer: Answer) => void,
 ): () => void {
   let stop = () => {};
-  const start = () => {
+  const start = (pause: number) => {
     stop = takeAnswer(ask(), take, () => {
-      const timer = setTimeout(start, AGAIN_MS);
+      const timer = setTimeout(() => start(2 * pause), pause);
       stop = () => clearTimeout(timer);
     });
   };
-  start();
+  start(FIRST_PAUSE_MS);
   return () => stop();
 }
