@@ -1,6 +1,11 @@
-import type { ComponentType, ReactElement } from 'react';
+import { type ComponentType, createElement, type ReactElement } from 'react';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { NamedFeeds } from '@/model/entities';
 import type { Post } from '@/model/records';
+import { EventRiverSwitcher } from './EventRiverSwitcher';
+import { WelcomeRiverRenderer } from './WelcomeRiver';
 
+/** A river is a band between the posts that is scrolled sideways. */
 export enum RiverTypes {
   EVENTS_NEARBY = 'events/nearby',
   USERS_NEW_NEARBY = 'users/new-nearby',
@@ -22,15 +27,70 @@ export interface RiverSlot {
 
 type Row<Item> = (row: { item: Item; index: number }) => ReactElement | null;
 
-export const injectRivers =
-  (_rivers: readonly RiverDefinition[]) =>
-  (posts: readonly Post[]): readonly (Post | RiverSlot)[] =>
-    posts;
-
-export const withRiver =
-  (_isReady: boolean, _feed: string, renderPost: Row<Post>): Row<Post | RiverSlot> =>
-  ({ item, index }) =>
-    'interceptor' in item ? null : renderPost({ item, index });
-
 /** The rivers of every list of posts, at the places that the configuration gives them. */
-export const useRivers = (): readonly RiverDefinition[] => [];
+export function useRivers(): readonly RiverDefinition[] {
+  const {
+    NEW_USER_RIVER_FEED_POSITION,
+    EVENT_RIVER_FEED_POSITION,
+    EVENT_RIVER_FEED_POSITION_REPEAT: every,
+  } = useConfig();
+  // Where both would stand, the first one does.
+  return [
+    {
+      type: RiverTypes.USERS_NEW_NEARBY,
+      index: (position) => position === NEW_USER_RIVER_FEED_POSITION,
+      component: WelcomeRiverRenderer,
+    },
+    {
+      type: RiverTypes.EVENTS_NEARBY,
+      index: (position) =>
+        position === EVENT_RIVER_FEED_POSITION || (position > 0 && every > 0 && position % every === 0),
+      component: EventRiverSwitcher,
+    },
+  ];
+}
+
+/** Puts the rivers' places between posts. Places are counted in posts, and there is none after the last post. */
+export const injectRivers =
+  (rivers: readonly RiverDefinition[]) =>
+  (posts: readonly Post[]): readonly (Post | RiverSlot)[] =>
+    posts.flatMap((post, position) => {
+      const river = rivers.find(({ index }) => index(position));
+      return river ? [slotOf(river, position), post] : post;
+    });
+
+/** Made once each, so that the rows of an unchanged list stay the same. */
+const slots = new Map<string, RiverSlot>();
+
+function slotOf({ type, component }: RiverDefinition, position: number): RiverSlot {
+  const id = `${type}_${position}`;
+  const known = slots.get(id);
+  if (known?.component === component) return known;
+  const slot = { id, interceptor: type, component };
+  slots.set(id, slot);
+  return slot;
+}
+
+/** Draws the rows of a list with rivers. */
+export const withRiver =
+  (isReady: boolean, feed: string, renderPost: Row<Post>): Row<Post | RiverSlot> =>
+  ({ item, index }) => {
+    if (!('interceptor' in item)) return renderPost({ item, index });
+    return isReady && hasRivers(feed)
+      ? createElement(item.component, { key: item.interceptor, isReady })
+      : null;
+  };
+
+const mainFeeds: readonly string[] = [NamedFeeds.LOCAL, NamedFeeds.GLOBAL, NamedFeeds.FOLLOWING];
+
+/** Whether it is a home feed of one source. */
+export const isMainFeed = (feed: string): boolean => mainFeeds.includes(feed);
+
+/** The feed that has the rivers. */
+let riverFeed: string | undefined;
+
+/** The first main feed that comes to a river keeps them for as long as the application runs: a rider sees them once. */
+function hasRivers(feed: string): boolean {
+  if (isMainFeed(feed)) riverFeed ??= feed;
+  return feed === riverFeed;
+}

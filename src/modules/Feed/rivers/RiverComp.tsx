@@ -1,0 +1,95 @@
+import type { ReactElement } from 'react';
+import { FlatList, type FlatListProps, View } from 'react-native';
+import { I18n } from '@/localization';
+import type { IconNames } from '@/model/drawings';
+import { TouchArea } from '@/shared/components/touchAreas';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { BodySmall, Label, Title5 } from '@/shared/typography';
+
+interface RiverCompProps<Item>
+  extends Pick<FlatListProps<Item>, 'keyExtractor' | 'onScrollBeginDrag' | 'snapToInterval'> {
+  ready: boolean;
+  /** There will be more, or others: `data` is not shown yet. */
+  loading: boolean;
+  icon: IconNames;
+  title: string;
+  subTitle?: string;
+  data: readonly Item[];
+  renderItem: (item: Item) => ReactElement;
+  renderPlaceholderItem: () => ReactElement;
+  onSeeWholeList?: () => void;
+}
+
+/** The frame of a river: a band that sets itself off from the posts, with a heading. */
+export function RiverComp<Item>({
+  ready,
+  loading,
+  icon,
+  title,
+  subTitle,
+  data,
+  renderItem,
+  renderPlaceholderItem,
+  onSeeWholeList,
+  ...list
+}: RiverCompProps<Item>) {
+  if (!ready) return null;
+  return (
+    <Band accessibilityLabel={title}>
+      <Header>
+        <Icon name={icon} size={60} color={colors.gray} />
+        <Titles>
+          <Label accessibilityRole="header" textTransform="uppercase" mb={0}>
+            {title}
+          </Label>
+          {subTitle && (
+            <BodySmall textTransform="uppercase" mb={0}>
+              {subTitle}
+            </BodySmall>
+          )}
+        </Titles>
+        {onSeeWholeList && (
+          <TouchArea accessibilityRole="link" onPress={onSeeWholeList}>
+            <Link>{I18n.t('client.newsFeedTab.rivers.seeAllButton')}</Link>
+          </TouchArea>
+        )}
+      </Header>
+      {loading ? (
+        <Placeholders aria-busy>
+          {renderPlaceholderItem()}
+          {renderPlaceholderItem()}
+        </Placeholders>
+      ) : (
+        <FlatList
+          {...list}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          data={data}
+          renderItem={({ item }) => renderItem(item)}
+          contentContainerStyle={{ gap: spacing(1), paddingHorizontal: spacing(2) }}
+        />
+      )}
+    </Band>
+  );
+}
+
+const Band = styled(View)((theme) => ({
+  marginTop: spacing(1),
+  paddingBottom: spacing(2),
+  borderTopWidth: theme.borderWidth,
+  borderBottomWidth: theme.borderWidth,
+  borderColor: theme.deepBackground,
+  backgroundColor: theme.textFaint,
+}));
+const Header = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  paddingLeft: spacing(0.5),
+  paddingRight: spacing(2),
+});
+const Titles = styled(View)({ flex: 1, marginRight: spacing(1) });
+const Link = styled(Title5)((theme) => ({ textTransform: 'uppercase', color: theme.textButtonPrimary }));
+const Placeholders = styled(View)({ flexDirection: 'row', gap: spacing(1), paddingHorizontal: spacing(2) });

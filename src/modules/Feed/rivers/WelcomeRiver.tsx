@@ -1,0 +1,2 @@
+/** New riders near by. */
+export const WelcomeRiverRenderer = () => null;
