@@ -1,4 +1,4 @@
-import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
+import type { ImagePickerAsset, ImagePickerOptions, VideoExportPreset } from 'expo-image-picker';
 import { Platform } from 'react-native';
 import { PlatformFailure } from './failure';
 import { fitPicture } from './fitPicture';
@@ -13,11 +13,15 @@ export interface PickOptions {
   readonly crop?: 'free' | Dimensions;
   /** The largest width and height of a picture, in pixels. */
   readonly maxSize?: number;
+  /** How iOS packs a video, by the name that the picker's package has for it; as it is unless said otherwise. */
+  readonly compression?: string;
 }
 
 export interface PickedMedia extends LocalImage {
   /** Of a video, in milliseconds, where the device tells it. */
   readonly duration?: number;
+  /** What the rider calls the file, where the device tells it. The path of a browser's file says nothing. */
+  readonly name?: string;
 }
 
 const loadPicker = loadLater(() => import('expo-image-picker'));
@@ -31,20 +35,24 @@ const COMMON_KINDS = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
  */
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
-    const { launchImageLibraryAsync } = await loadPicker();
-    return finish(await launchImageLibraryAsync(toSystem(options)), options);
+    const { launchImageLibraryAsync, VideoExportPreset } = await loadPicker();
+    return finish(await launchImageLibraryAsync(toSystem(options, VideoExportPreset)), options);
   },
 
   /** Rejects with a `PlatformFailure` "refused" when the application may not use the camera. */
   async openCamera(options: Omit<PickOptions, 'limit'> = {}): Promise<PickedMedia[]> {
-    const { launchCameraAsync, requestCameraPermissionsAsync } = await loadPicker();
+    const { launchCameraAsync, requestCameraPermissionsAsync, VideoExportPreset } = await loadPicker();
     if (!(await requestCameraPermissionsAsync()).granted)
       throw new PlatformFailure('refused', 'The application may not use the camera.');
-    return finish(await launchCameraAsync(toSystem(options)), options);
+    return finish(await launchCameraAsync(toSystem(options, VideoExportPreset)), options);
   },
 };
 
-function toSystem({ kind = 'image', limit = 1, crop }: PickOptions): ImagePickerOptions {
+function toSystem(
+  { kind = 'image', limit = 1, crop, compression }: PickOptions,
+  presets: Partial<Record<string, VideoExportPreset | string>>,
+): ImagePickerOptions {
+  const preset = compression && presets[compression];
   const shape = typeof crop === 'object' ? crop : undefined;
   // The cropper of iOS knows squares only.
   const hasCropper = Platform.OS === 'android' || (shape !== undefined && shape.width === shape.height);
@@ -54,6 +62,7 @@ function toSystem({ kind = 'image', limit = 1, crop }: PickOptions): ImagePicker
     selectionLimit: limit,
     allowsEditing: kind === 'image' && limit === 1 && crop !== undefined && hasCropper,
     ...(shape && { aspect: [shape.width, shape.height] }),
+    ...(kind === 'video' && typeof preset === 'number' && { videoExportPreset: preset }),
     // Otherwise a video that lies in the rider's iCloud cannot be chosen.
     shouldDownloadFromNetwork: true,
   };
@@ -81,7 +90,16 @@ async function prepare(picture: PickedMedia, { crop, maxSize }: PickOptions): Pr
   return editImage(picture.path, fitting ?? {});
 }
 
-function read({ uri, mimeType, type, width, height, fileSize, duration }: ImagePickerAsset): PickedMedia {
+function read({
+  uri,
+  fileName,
+  mimeType,
+  type,
+  width,
+  height,
+  fileSize,
+  duration,
+}: ImagePickerAsset): PickedMedia {
   return {
     path: uri,
     mime: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'),
@@ -90,5 +108,6 @@ function read({ uri, mimeType, type, width, height, fileSize, duration }: ImageP
     size: fileSize ?? 0,
     // The package counts in seconds in browsers only.
     ...(duration && { duration: Platform.OS === 'web' ? duration * 1000 : duration }),
+    ...(fileName && { name: fileName }),
   };
 }

@@ -1,0 +1,4 @@
+import type * as TemporaryFiles from './temporaryFiles';
+
+/** A browser's files end with the page. */
+export const clearOldPicks: typeof TemporaryFiles.clearOldPicks = () => {};
