@@ -1,0 +1,57 @@
+import { v1ApiUrl } from '@/api/urls';
+import { logger } from '@/core/logger';
+import { PostType } from '@/model/entities';
+import type { Post } from '@/model/records';
+import { getMediaGalleryFromPost, getMediaType, getShareableOptions, resolveMediaUrl } from './postMedia';
+
+const image = (key: string) => ({ key, type: 'image' });
+const gallery = (...media: unknown[]) => ({ media, version: 2 });
+
+/** What a post carries, how it is drawn, and the addresses or keys with which the composer begins. */
+test.each<[string, object, string | null, (string | null)[]]>([
+  ['nothing', {}, null, []],
+  [
+    'a file and its uploaded copy',
+    { localMedia: [image('a')], mediaGallery: gallery(image('x-a-1')) },
+    'image',
+    ['x-a-1'],
+  ],
+  ['another file', { localMedia: [image('b')], mediaGallery: gallery(image('a')) }, 'gallery', ['a']],
+  ['a file alone', { localMedia: [{ key: 'b', type: 'video' }], mediaGallery: gallery() }, 'video', []],
+  ['failed items', { mediaGallery: gallery(image('a'), image('b')) }, 'gallery', ['a', 'b']],
+  [
+    'an empty gallery hides what is older',
+    { mediaGallery: gallery(), media: { type: 'image' }, imageUrls: ['u'] },
+    null,
+    [],
+  ],
+  ['a gallery without its list', { mediaGallery: { version: 2 } }, null, []],
+  ['an old video', { media: { type: 'video/mp4' }, videos: [{ key: 'k', format: 'hls' }] }, 'video', ['k']],
+  ['an old sound', { media: { type: 'audio/mp3' } }, null, ['']],
+  ['old pictures', { imageUrls: ['u', 'v'] }, 'image', ['u']],
+])('%s', (_, post, type, keys) => {
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  expect(getMediaType(post as Post)).toBe(type);
+  expect(getMediaGalleryFromPost(post as Post).map(({ key }) => key)).toEqual(keys);
+});
+
+test('an old video that says nothing of its upload is not uploaded yet', () => {
+  expect(getMediaGalleryFromPost({ media: { type: 'video' } } as Post)).toMatchObject([
+    { uploadStatus: 'pending', approvalStatus: 'pending', url: null, format: null },
+  ]);
+});
+
+test.each([
+  [{ imageUrls: ['u'], videos: [{ key: 'k', format: 'hls' }] }, 'u'],
+  [{ imageUrls: [''], videos: [{ key: 'a?b/c', format: 'hls' }] }, `${v1ApiUrl}/videos/a%3Fb/c`],
+  [{ videos: [{ key: 'k', format: 'mp4_720p' }] }, null],
+])('%j is found at %s', (post, address) => {
+  expect(resolveMediaUrl(post as object as Post)).toBe(address);
+});
+
+test('riders choose among followers, members of a club among members', () => {
+  const labels = (type: PostType) => getShareableOptions(type).map(({ label }) => label);
+  expect(labels(PostType.Post)).toEqual(['Just me', 'Only my followers', 'Everyone']);
+  expect(labels(PostType.ClubPost)).toEqual(['Just me', 'Only members', 'Everyone']);
+  expect(getShareableOptions(PostType.ClubPost)[2]?.value).toBe('ResourceOwner,ResourceSubscribers,Everyone');
+});

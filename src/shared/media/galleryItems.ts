@@ -1,0 +1,85 @@
+import { configService } from '@/core/config/configService';
+import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
+import type { GalleryItem, LocalMedia, MediaGallery } from '@/model/records';
+import { formatDeviceUri } from './paths';
+
+/** What carries pictures and videos. The server leaves out an empty list, or sends null. */
+export interface WithGallery<Item extends GalleryItem = GalleryItem> {
+  readonly mediaGallery?: (Omit<MediaGallery, 'media'> & { readonly media?: readonly Item[] | null }) | null;
+  readonly localMedia?: readonly LocalMedia[] | null;
+}
+
+/** An item as it is drawn: uploaded, or still a file of this device, which then has a `path`. */
+export type ShownItem<Item extends GalleryItem = GalleryItem> = Partial<Item> &
+  Pick<GalleryItem, 'key' | 'type' | 'sort' | 'url' | 'path'>;
+
+/**
+ * The pictures and videos to show: those that everybody can see, and the rider's own files until their uploaded copy is
+ * among them. Featured ones come first.
+ */
+export function useMediaGallery<Item extends GalleryItem>({ mediaGallery, localMedia }: WithGallery<Item>) {
+  return listShownMedia(mediaGallery?.media ?? [], localMedia ?? []);
+}
+
+function listShownMedia<Item extends GalleryItem>(
+  remote: readonly Item[],
+  local: readonly LocalMedia[],
+): readonly ShownItem<Item>[] {
+  const ready = remote.filter(filterSuccessfulRemote);
+  return [...ready, ...filterRemoteFromLocal(local, ready)]
+    .map((item) => {
+      const url = getGalleryItemUrl(item as Addressed) || formatDeviceUri(item.path);
+      return { ...item, url } as ShownItem<Item>;
+    })
+    .sort((a, b) => Number(b.featured ?? false) - Number(a.featured ?? false) || a.sort - b.sort);
+}
+
+/** Whether everybody can see it. */
+export const filterSuccessfulRemote = ({
+  approvalStatus,
+  uploadStatus,
+}: Pick<GalleryItem, 'approvalStatus' | 'uploadStatus'>): boolean =>
+  approvalStatus === MediaStatus.succeeded && uploadStatus === UploadStatus.succeeded;
+
+/** The local files that have no uploaded copy among the others. */
+export const filterRemoteFromLocal = <Local extends Pick<LocalMedia, 'key'>>(
+  local: readonly Local[],
+  remote: readonly Pick<GalleryItem, 'key'>[],
+): readonly Local[] => local.filter(({ key }) => !remote.some((item) => item.key.endsWith(key)));
+
+type Addressed = Partial<Pick<GalleryItem, 'type' | 'url' | 'signedUrl'>>;
+
+/** An empty text where there is none. */
+export const getGalleryItemImage = (item: Addressed | null | undefined): string =>
+  item?.signedUrl || item?.url || '';
+export const getGalleryItemVideo = getGalleryItemImage;
+export const getGalleryItemUrl = (item: Addressed | null | undefined): string =>
+  item?.type === UploadTypes.image ? getGalleryItemImage(item) : getGalleryItemVideo(item);
+
+/** The item that stands for the whole gallery, or else the first that can be seen. */
+export function getFeaturedGalleryItem<Item extends Pick<GalleryItem, 'featured' | 'url'>>(
+  items: readonly Item[] | null | undefined,
+): Item | null | undefined {
+  if (!items?.length) return null;
+  return items.find(({ featured }) => featured) ?? items.find(({ url }) => url);
+}
+
+export const getFeaturedGalleryImage = (items: readonly GalleryItem[] | null | undefined): string =>
+  getGalleryItemImage(getFeaturedGalleryItem(items));
+
+/** Gives a featured item the place before all others; the caller sorts. */
+export const useFeaturedMediaGallery = <Item extends Pick<GalleryItem, 'featured' | 'sort'>>(
+  items: readonly Item[],
+): Item[] => items.map((item) => ({ ...item, sort: item.featured ? -10 : item.sort }));
+
+/** For each item of a gallery once the rider has chosen one: features that one alone, or none if it was featured. */
+export const mapFeatured =
+  (chosen: Pick<GalleryItem, 'key' | 'featured'>) =>
+  <Item extends Pick<GalleryItem, 'key' | 'featured'>>(item: Item): Item => ({
+    ...item,
+    featured: item.key === chosen.key && !chosen.featured,
+  });
+
+/** Whether a picked video is too large to be played before it is sent. */
+export const isVideoTooBigForPreview = (bytes: number): boolean =>
+  bytes > (configService.unsafeConfig().VIDEO_MAX_PREVIEW_SIZE || 500_000_000);

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '@/shared/components/Touchable';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { Body } from '@/shared/typography';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+
+const Ground = styled(View)((theme) => ({
+  alignItems: 'center',
+  justifyContent: 'center',
+  marginBottom: spacing(1),
+  paddingHorizontal: spacing(2),
+  backgroundColor: theme.flatInput,
+}));
+
+/** Stands where a picture or a video can't be shown, and says why. */
+export const PostMediaPlaceholder = styled(Ground)({ height: WINDOW_BREADTH });
+export const PostMediaPlaceholderMessage = styled(Body)({ textAlign: 'center', paddingBottom: spacing(2) });
+
+/** Hides the picture or the video in the same container until it is there. */
+export const PostLoadingOverlay = styled(Ground)({
+  position: 'absolute',
+  top: 0,
+  left: 0,
+  width: '100%',
+  bottom: -5,
+  zIndex: 100,
+});
+
+/** Dims a picture that is still on its way to the server. */
+export const PendingMediaOverlay = styled(View)((theme) => ({
+  ...StyleSheet.absoluteFill,
+  backgroundColor: withAlpha(theme.background, 67),
+}));
+
+/** Holds the buttons of one picture, one above the other along its right edge. */
+export const IconBarOverlay = styled(View)({
+  position: 'absolute',
+  top: 0,
+  right: 0,
+  bottom: 0,
+  width: 50,
+  alignItems: 'center',
+  paddingVertical: spacing(0.5),
+  paddingRight: spacing(0.25),
+  backgroundColor: withAlpha(colors.black, 35),
+});
+
+/** Lies on a video; its caller says where. */
+export const CircleOverlayButton = styled(Touchable)<{ buttonDiameter?: number }>(
+  (theme, { buttonDiameter }) => ({
+    position: 'absolute',
+    width: buttonDiameter ?? 40,
+    height: buttonDiameter ?? 40,
+    borderRadius: buttonDiameter ? buttonDiameter / 2 : 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: withAlpha(theme.cardBackground, 70),
+    elevation: 8,
+  }),
+);

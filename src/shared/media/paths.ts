@@ -1,0 +1,20 @@
+import { crashReports } from '@/platform/crashReports';
+import { deviceInfo } from '@/platform/deviceInfo';
+
+/** The address under which a file of this device is drawn; `null` without a path. */
+export function formatDeviceUri(path: string | null | undefined): string | null {
+  if (!path) return null;
+  const platform = deviceInfo.platformOs;
+  const isBare = platform === 'android' && path.startsWith('/');
+  const formattedPath = isBare ? `file://${path}` : path;
+  const details = { category: 'image-source', data: { imgPath: path, formattedPath, platform } };
+  if (isBare) {
+    const message = 'Attempting to use a local image file as ImageBackround source on Android';
+    crashReports.addBreadcrumb({ message, ...details });
+  }
+  crashReports.addBreadcrumb({ message: 'Formatted an image device uri', ...details });
+  return formattedPath;
+}
+
+export const removeFilePrefix = (path: string): string => path.replace(/^file:\/\//, '');
+export const removeProtocol = (address: string): string => address.replace(/^https:\/\//, '');

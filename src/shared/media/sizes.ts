@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { Image, useWindowDimensions } from 'react-native';
+import { configService } from '@/core/config/configService';
+import { spacing } from '@/shared/theme/sizes';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+
+export const HORIZONTAL_PADDING = spacing(1);
+
+/** How wide every picture, video and gallery of a post is. */
+export const PADDED_WIDTH = WINDOW_BREADTH - 2 * HORIZONTAL_PADDING;
+
+/**
+ * Width and height of a picture that reaches from one side of the window to the other. A tall one is cut, so that it
+ * leaves room for what stands around it; one without a size is a square.
+ */
+export function scaleImageHeight(width: number, height: number): readonly [width: number, height: number] {
+  const tallest = WINDOW_BREADTH * configService.unsafeConfig().PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO;
+  const scaled = (height * WINDOW_BREADTH) / width;
+  return [WINDOW_BREADTH, Number.isNaN(scaled) ? WINDOW_BREADTH : Math.min(scaled, tallest)];
+}
+
+interface Measured {
+  url: string;
+  /** Told in place of the third result. */
+  setIsReady?: (isReady: boolean) => void;
+}
+
+/** Measures the picture that stands at the address when its caller first shows. */
+export function useScaledImageHeight({ url, setIsReady }: Measured) {
+  const window = useWindowDimensions();
+  const breadth = Math.min(window.width, window.height);
+  const [height, setHeight] = useState(breadth);
+  const [isReady, setReady] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first picture decides, so that the place stays as it is
+  useEffect(() => {
+    let isGone = false;
+    const finish = (measured?: number) => {
+      if (isGone) return;
+      if (measured) setHeight(measured);
+      (setIsReady ?? setReady)(true);
+    };
+    Image.getSize(
+      url,
+      (width, height) => finish(scaleImageHeight(width, height)[1]),
+      () => finish(),
+    );
+    return () => {
+      isGone = true;
+    };
+  }, []);
+
+  return [breadth, height, isReady] as const;
+}
