@@ -1,5 +1,22 @@
-import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import type { Post, PostParent } from '@/model/records';
+import { UserAvatar } from '@/shared/components/avatars';
+import { TimeAgo } from '@/shared/components/TimeAgo';
+import { IconTouchArea } from '@/shared/components/touchAreas';
+import { Icon } from '@/shared/icons/Icon';
+import { InteractiveUsername, ScreenName } from '@/shared/profile/InteractiveUsername';
+import { ProfileLink } from '@/shared/profile/ProfileLink';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { useAppSelector } from '@/store/hooks';
+import { ActivityPostLocation } from './ActivityPostLocation';
+import { ActivityPostedAt } from './activityTexts';
+import { CARD_INSET } from './ItemWrapper';
+import { ParentRow } from './ParentRow';
 
 export interface AuthorRowProps {
   profileId: string;
@@ -11,6 +28,75 @@ export interface AuthorRowProps {
 }
 
 /** Who wrote a post, where and when, and what can be done with it. */
-export function AuthorRow(_props: AuthorRowProps): ReactNode {
-  return null;
+export function AuthorRow(props: AuthorRowProps) {
+  const { profileId, item, readOnly, isPinned, openActionSheet, parent } = props;
+  const { DISPLAY_FEED_TIMESTAMPS } = useConfig();
+  const username = useAppSelector(
+    ({ myProfile, domain }) =>
+      (profileId === myProfile._id ? myProfile : domain.profiles[profileId])?.username || item.authorName,
+  );
+  return (
+    <Line>
+      <ProfileLink profileId={profileId} username={username}>
+        <Picture
+          profileId={profileId}
+          source={{ uri: item.profilePhotoUrl }}
+          accountTypes={item.accountTypes}
+        />
+      </ProfileLink>
+      <Texts>
+        {parent && <ParentRow parent={parent} />}
+        <InteractiveUsername
+          profileId={profileId}
+          username={username}
+          accountTypes={item.accountTypes}
+          screenName={ScreenName.POST}
+          followButtonVisible
+          disabled={readOnly}
+        />
+        <Details>
+          <ActivityPostLocation post={item} />
+          {DISPLAY_FEED_TIMESTAMPS && (
+            <ActivityPostedAt numberOfLines={1} style={{ flexShrink: 0 }}>
+              {item.location?.humanized ? '· ' : null}
+              {isPinned ? I18n.t('client.newsFeedTab.pinnedPost') : <TimeAgo time={item.publishedAt} />}
+            </ActivityPostedAt>
+          )}
+        </Details>
+      </Texts>
+      {openActionSheet && (
+        <MoreButton
+          testID={`post-action-sheet-${item.id}`}
+          accessibilityRole="button"
+          accessibilityLabel={`${I18n.t('client.newsFeedTab.postButtons.options')}: ${username}`}
+          disabled={readOnly}
+          onPress={openActionSheet}
+        >
+          <StyledMoreIcon />
+        </MoreButton>
+      )}
+    </Line>
+  );
 }
+
+export const StyledMoreIcon = () => (
+  <Icon name={IconNames.More} size={45} color={useTheme().textButtonSecondary} />
+);
+
+const PICTURE_SIZE = spacing(5.5);
+const Line = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(1.25),
+  minHeight: PICTURE_SIZE,
+  paddingLeft: CARD_INSET,
+  paddingVertical: spacing(1.25),
+});
+const Picture = styled(UserAvatar)({
+  width: PICTURE_SIZE,
+  height: PICTURE_SIZE,
+  borderRadius: PICTURE_SIZE / 2,
+});
+const Texts = styled(View)({ flex: 1, gap: 1 });
+const Details = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: 4 });
+const MoreButton = styled(IconTouchArea)({ alignSelf: 'flex-start' });

@@ -1,17 +1,82 @@
-import type { ReactNode } from 'react';
-import type { EngagementTypes } from '@/model/feeds';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { PostAttachmentTypes } from '@/model/entities';
+import { EngagementTypes } from '@/model/feeds';
 import type { Post } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { LoadingIcon } from '@/shared/components/LoadingIcon';
+import { styled } from '@/shared/theme/styled';
+import { ActivityCommentButton, ActivityLikeButton, ActivityShareButton } from './footerButtons';
+import { postOwner } from './postOwner';
+import { useToggleLike } from './useToggleLike';
 
 export interface PostFooterProps {
   post: Post;
+  /** What others wrote and liked can be read, and that is all. */
   readOnly?: boolean;
   canShare?: boolean;
+  /** Tells the rider by itself when it fails. */
   onShare?: () => Promise<unknown>;
   onEngage: (type: EngagementTypes) => void;
-  inViewport?: boolean;
 }
 
 /** The bar below a post: likes, comments, sharing. */
-export function PostFooterContainer(_props: PostFooterProps): ReactNode {
-  return null;
+export function PostFooterContainer({ post, readOnly, canShare, onShare, onEngage }: PostFooterProps) {
+  const navigation = useNavigation();
+  const toggleLike = useToggleLike();
+  const { id: postId, authorName, commentCount, attachments } = post;
+
+  const like = () => {
+    if (toggleLike(post)) onEngage(EngagementTypes.POST_LIKE);
+  };
+  const openLikes = () => {
+    onEngage(EngagementTypes.POST_NAV_LIKES);
+    navigation.navigate(SignedInRoutes.Likes, { postId });
+  };
+  const openComments = () => {
+    onEngage(EngagementTypes.POST_NAV_COMMENTS);
+    navigation.navigate(SignedInRoutes.Comments, {
+      postId,
+      ownerId: postOwner(post),
+      authorName,
+      postType: post.data.type,
+      readOnly,
+      viewedCommentPreview: attachments?.some(
+        ({ contentType }) => contentType === PostAttachmentTypes.comment_preview,
+      ),
+    });
+  };
+  const share = () => {
+    onEngage(EngagementTypes.POST_SHARE);
+    return onShare?.() ?? Promise.resolve();
+  };
+
+  return (
+    <Bar>
+      <ActivityLikeButton
+        activityId={postId}
+        authorName={authorName}
+        likedByMe={post.likedByMe}
+        likeCount={post.likeCount}
+        disabled={readOnly}
+        toggleLike={like}
+        navigateToLikes={openLikes}
+      />
+      <ActivityCommentButton
+        commentCount={commentCount}
+        disabled={readOnly && !commentCount}
+        navigateToComments={openComments}
+      />
+      {canShare && onShare && (
+        <End>
+          <LoadingIcon onPress={share}>
+            {(start) => <ActivityShareButton authorName={authorName} disabled={readOnly} onPress={start} />}
+          </LoadingIcon>
+        </End>
+      )}
+    </Bar>
+  );
 }
+
+const Bar = styled(View)({ flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 2 });
+const End = styled(View)({ minWidth: 44, marginLeft: 'auto', alignItems: 'center' });

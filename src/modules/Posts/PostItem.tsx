@@ -1,6 +1,26 @@
-import type { ReactNode } from 'react';
-import type { Post } from '@/model/records';
+import { Fragment, memo, type ReactNode, useEffect } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { LayoutOrderingKeys, NamedFeeds } from '@/model/entities';
+import type { EngagementTypes } from '@/model/feeds';
+import type { Post, PostAttachment } from '@/model/records';
+import { useMonitorContext } from '@/shared/monitor/MonitorProvider';
+import { SourceContext } from '@/shared/richText/SourceContext';
+import { getPost } from '@/store/domain/posts';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { getIsFollowing } from '@/store/myProfile/selectors';
+import { AuthorRow } from './AuthorRow';
+import { Attachment } from './attachments/Attachment';
+import { canShare } from './canShare';
+import { FeedKeyDebug } from './FeedKeyDebug';
+import { ItemWrapper } from './ItemWrapper';
+import { arrange } from './layout';
 import type { MediaAutoplayBehaviour } from './media/PostMedia';
+import { PostFooterContainer } from './PostFooterContainer';
+import { TextBody } from './TextBody';
+import { usePostMenu } from './usePostMenu';
+import { useSharePost } from './useSharePost';
 
 export enum PinActions {
   PIN = 'pin',
@@ -32,7 +52,107 @@ export interface PostItemProps {
   onEditPost?: (postId: string, post: Post) => void;
 }
 
-/** One post, in a list or alone. */
-export function PostItem(_props: PostItemProps): ReactNode {
-  return null;
+/**
+ * One post, in a list or alone. Its parts get only what they show, and what they call reads the post from the store: a like
+ * draws the bar below the post, and nothing else.
+ */
+export const PostItem = memo(function PostItem(props: PostItemProps) {
+  const { item, feed, readOnly, inViewport } = props;
+  const { id, ownerId, data, parent, attachments } = item;
+  const { SHARING_PREFER_POST_ICON, FEED_KEYS_DEBUG_VISIBLE } = useConfig();
+  const { getState } = useAppStore();
+  const monitor = useMonitorContext();
+  const sharePost = useSharePost();
+  const isShareable = useIsShareable(props);
+  const openMenu = usePostMenu({
+    postId: id,
+    ownerId,
+    feed,
+    canShare: isShareable,
+    canModeratePost: props.canModeratePost,
+    pinAction: props.pinAction,
+    currentlyPinned: props.currentlyPinned,
+    pin: props.pin,
+    unpin: props.unpin,
+    onHide: props.onHide,
+    onEditPost: props.onEditPost,
+  });
+
+  useEffect(() => {
+    if (!inViewport) return;
+    monitor.impression(item);
+    const seen = { postId: item.id, feed, userId: getCurrentUserId() };
+    Analytics.logEvent(Prefixes.POST).view().sendWithParameters(seen);
+  }, [inViewport, item, feed, monitor]);
+
+  const engage = (type: EngagementTypes) => {
+    const post = getPost(getState(), id);
+    if (post.data) monitor.engageType(type, post);
+  };
+  const share = async () => {
+    const post = getPost(getState(), id);
+    if (post.data) await sharePost(post, 'icon');
+  };
+
+  const { ordering, cards, footerCards } = arrange(attachments);
+  const draw = (attachment: PostAttachment, index: number) => (
+    <Attachment key={index} attachment={attachment} item={item} readOnly={readOnly} onEngage={engage} />
+  );
+  const blocks: Readonly<Record<string, ReactNode>> = {
+    [LayoutOrderingKeys.AUTHOR_ROW]: (
+      <AuthorRow
+        profileId={ownerId}
+        item={item}
+        readOnly={readOnly}
+        isPinned={props.isPinned}
+        openActionSheet={openMenu}
+        // In its club's own feed, a post need not say which club it is from.
+        parent={parent?.domain?.toLowerCase() === feed ? null : parent}
+      />
+    ),
+    [LayoutOrderingKeys.TEXT_BODY]: 'text' in data && <TextBody text={data.text} richText={data.richText} />,
+    [LayoutOrderingKeys.ATTACHMENTS]: cards.map(draw),
+    [LayoutOrderingKeys.ACTIVITY_BAR]: (
+      <PostFooterContainer
+        post={item}
+        readOnly={readOnly}
+        canShare={isShareable && SHARING_PREFER_POST_ICON}
+        onShare={share}
+        onEngage={engage}
+      />
+    ),
+    [LayoutOrderingKeys.FOOTER_ATTACHMENTS]: footerCards.map(draw),
+  };
+
+  return (
+    <SourceContext value={id}>
+      <ItemWrapper>
+        {ordering.map((key, index) => {
+          const card = cards.find(({ contentType }) => contentType === key);
+          // biome-ignore lint/suspicious/noArrayIndexKey: a post may name a block twice
+          return <Fragment key={`${key}${index}`}>{card ? draw(card, index) : blocks[key]}</Fragment>;
+        })}
+        {FEED_KEYS_DEBUG_VISIBLE && feed === NamedFeeds.COMBINED && <FeedKeyDebug feedKeys={item.feedKeys} />}
+      </ItemWrapper>
+    </SourceContext>
+  );
+});
+
+function useIsShareable({ item, disableSharing, readOnly, isMember }: PostItemProps): boolean {
+  const { SHARING_ENABLED, SHARING_SHAREABLE_USER_IDS } = useConfig();
+  return useAppSelector((state) =>
+    canShare(
+      {
+        disableSharing,
+        readOnly,
+        isMember,
+        isAdmin: state.myProfile.isAdmin,
+        isOwn: item.ownerId === state.myProfile._id,
+        isFollowing: getIsFollowing(state, { profileId: item.ownerId }),
+        isEnabled: SHARING_ENABLED,
+        shareableUserIds: SHARING_SHAREABLE_USER_IDS,
+      },
+      item,
+    ),
+  );
 }

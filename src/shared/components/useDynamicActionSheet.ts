@@ -18,17 +18,19 @@ interface DynamicActionSheet {
 
 /** Gives what opens a sheet with those of the options that apply now, and whether any of them does. */
 export function useDynamicActionSheet(sheet: DynamicActionSheet): [open: () => void, hasOptions: boolean] {
-  const offered = sheet.options.filter(({ condition }) => condition ?? true);
-
-  async function open() {
-    const chosen = await showActionSheet({
-      title: sheet.title,
-      options: offered.map(({ display, isDestructive }) => ({ text: display, destructive: isDestructive })),
-      cancelText: sheet.cancelText ?? I18n.t('client.components.featureImage.actionsheet.cancel'),
-    });
-    if (chosen === null) sheet.onCancel?.();
-    else offered[chosen]?.handler();
-  }
-
-  return [() => void open(), offered.length > 0];
+  return [() => void openActionSheet(sheet), offered(sheet).length > 0];
 }
+
+/** For rows of a long list: nothing has to be made before the rider asks for the sheet. */
+export async function openActionSheet(sheet: DynamicActionSheet): Promise<void> {
+  const options = offered(sheet);
+  const chosen = await showActionSheet({
+    title: sheet.title,
+    options: options.map(({ display, isDestructive }) => ({ text: display, destructive: isDestructive })),
+    cancelText: sheet.cancelText ?? I18n.t('client.components.featureImage.actionsheet.cancel'),
+  });
+  if (chosen === null) sheet.onCancel?.();
+  else options[chosen]?.handler();
+}
+
+const offered = ({ options }: DynamicActionSheet) => options.filter(({ condition }) => condition ?? true);

@@ -1,5 +1,12 @@
-import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import type { AccountTypeKeys } from '@/model/community';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { InterstateBold } from '@/shared/typography';
+import { useAccountUsernameStyle } from './accountTypes';
+import { FeedFollowButton } from './FeedFollowButton';
+import { ProfileLink } from './ProfileLink';
+import { UserBadge } from './UserBadge';
 
 /** Where a rider was followed. */
 export enum ScreenName {
@@ -11,14 +18,42 @@ export interface InteractiveUsernameProps {
   profileId: string;
   username?: string;
   accountTypes?: readonly AccountTypeKeys[];
-  ownedByMe?: boolean;
-  disabled?: boolean;
   screenName: ScreenName;
+  /** Has riders whom I don't follow be followed from here. */
   followButtonVisible?: boolean;
-  isFollowing?: boolean;
+  /** The rider can't be followed now. */
+  disabled?: boolean;
 }
 
-/** A rider's name, which opens their profile, with their badge and what follows them. */
-export function InteractiveUsername(_props: InteractiveUsernameProps): ReactNode {
-  return null;
+/** A rider's name, which opens their profile, with their badge and what follows them. A long name leaves room for both. */
+export function InteractiveUsername({
+  profileId,
+  username,
+  accountTypes,
+  screenName,
+  followButtonVisible,
+  disabled,
+}: InteractiveUsernameProps) {
+  return (
+    <Line>
+      <ProfileLink profileId={profileId} style={shrinking}>
+        <Name numberOfLines={1} style={useAccountUsernameStyle(accountTypes)}>
+          {username}
+        </Name>
+      </ProfileLink>
+      {accountTypes?.length ? <UserBadge items={accountTypes} /> : null}
+      {followButtonVisible && (
+        <FeedFollowButton
+          profileId={profileId}
+          username={username}
+          screenName={screenName}
+          disabled={disabled}
+        />
+      )}
+    </Line>
+  );
 }
+
+const shrinking = { flexShrink: 1 };
+const Line = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(0.75) });
+const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 22 });

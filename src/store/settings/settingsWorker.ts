@@ -2,14 +2,13 @@ import type { Store } from '@reduxjs/toolkit';
 import type { AxiosResponse } from 'axios';
 import type { SagaIterator } from 'redux-saga';
 import { all, call, getContext, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
-import { createAction } from '@/api/actions';
 import { fetchSettings } from '@/api/profiles';
 import { logger } from '@/core/logger';
-import { ActionTypes } from '@/model/commands';
 import type { SettingsState } from '@/model/records';
 import { type Choice, choose } from '@/store/choices';
 import { profileActionTypeKeys } from '@/store/myProfile/profileSlice';
 import type { RootState } from '@/store/state';
+import { type Change, channel, setting } from './settingChoices';
 import { actionCreators, settingsActionKeys } from './settingsSlice';
 
 /** Keeps the rider's settings in step with the server, whose copy holds. */
@@ -53,17 +52,3 @@ const changesOf = ({
     ([name, value]) => [channel(name), { channels: { [name]: value } }] as const,
   ),
 ];
-
-type Change = Partial<SettingsState>;
-
-const setting = (name: string): Choice<Change> => ({
-  subject: `setting:${name}`,
-  read: ({ settings }) => ({ [name]: settings[name as keyof SettingsState] }),
-  show: actionCreators.setSettings,
-  send: (change) => createAction(ActionTypes.SAVE_SETTINGS, change),
-});
-
-const channel = (name: string): Choice<Change> => ({
-  ...setting(`channels.${name}`),
-  read: ({ settings }) => ({ channels: { [name]: settings.channels[name] } }) as Change,
-});

@@ -1,6 +1,13 @@
-import type { ReactNode } from 'react';
+import { DomainObjects, PostAttachmentTypes } from '@/model/entities';
 import type { EngagementTypes } from '@/model/feeds';
 import type { Post, PostAttachment } from '@/model/records';
+import { Optional } from '@/shared/components/Optional';
+import { colors } from '@/shared/theme/colors';
+import { Actions } from './Actions';
+import { CommentPreview } from './CommentPreview';
+import { ImageWithOverlay } from './ImageWithOverlay';
+import { StatusBar } from './StatusBar';
+import { TextSegment } from './TextSegment';
 
 export interface AttachmentProps {
   attachment: PostAttachment;
@@ -10,7 +17,28 @@ export interface AttachmentProps {
   onEngage?: (type: EngagementTypes) => void;
 }
 
-/** A card that belongs to a post. */
-export function Attachment(_props: AttachmentProps): ReactNode {
-  return null;
+/** A card that belongs to a post. Any rider's device can write one: what can't be drawn is left out. */
+export const Attachment = (props: AttachmentProps) => (
+  <Optional>
+    <Card {...props} />
+  </Optional>
+);
+
+function Card({ attachment, item, readOnly, onEngage }: AttachmentProps) {
+  const isEvent = attachment.domainRef?.type === DomainObjects.Event;
+  const accent = isEvent ? { accentColor: colors.blue } : undefined;
+  switch (attachment.contentType) {
+    case PostAttachmentTypes.image_with_overlay_card:
+      return <ImageWithOverlay {...attachment} {...accent} />;
+    case PostAttachmentTypes.text_segment:
+      return <TextSegment {...attachment} />;
+    case PostAttachmentTypes.actions:
+      return <Actions {...attachment} />;
+    case PostAttachmentTypes.status_bar:
+      return <StatusBar {...attachment} {...accent} />;
+    case PostAttachmentTypes.comment_preview:
+      return item && <CommentPreview {...attachment} item={item} readOnly={readOnly} onEngage={onEngage} />;
+    default:
+      return null;
+  }
 }

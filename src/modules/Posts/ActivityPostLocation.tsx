@@ -1,0 +1,35 @@
+import { NavigationRouteContext, StackActions, useNavigation } from '@react-navigation/native';
+import { use } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import type { Post } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { Touchable } from '@/shared/components/Touchable';
+import { formatHumanizedLocation } from '@/shared/location/position';
+import { SourceContext } from '@/shared/richText/SourceContext';
+import { ActivityLocation } from './activityTexts';
+
+/** The place that a post is about. It leads to the other posts of that place. */
+export function ActivityPostLocation({ post: { location } }: { post: Pick<Post, 'location'> }) {
+  const navigation = useNavigation();
+  const sourceId = use(SourceContext);
+  const isInPlaceFeed = use(NavigationRouteContext)?.name === SignedInRoutes.LocationFeed;
+  if (!location?.humanized) return null;
+
+  const { humanized, googlePlaceId: placeId } = location;
+  const name = <ActivityLocation numberOfLines={1}>{formatHumanizedLocation(humanized)}</ActivityLocation>;
+  if (!placeId || isInPlaceFeed) return name;
+
+  const open = () => {
+    Analytics.logEvent(Prefixes.LOCATION).select().sendWithParameters({ placeId, sourceId });
+    // Another place may be open below.
+    navigation.dispatch(StackActions.push(SignedInRoutes.LocationFeed, { locationId: placeId, humanized }));
+  };
+  return (
+    <Touchable accessibilityRole="link" hitSlop={HIT_SLOP} onPress={open} style={{ flexShrink: 1 }}>
+      {name}
+    </Touchable>
+  );
+}
+
+/** The line is lower than a thumb, and the name above it is a link, too. */
+const HIT_SLOP = { top: 2, bottom: 14 };

@@ -1,0 +1,36 @@
+import type { PostParent } from '@/model/records';
+import { Touchable } from '@/shared/components/Touchable';
+import { Icon } from '@/shared/icons/Icon';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Label } from '@/shared/typography';
+import { openDestination } from './openDestination';
+
+/** Where a post was written, such as a club. It leads there. */
+export function ParentRow({ parent }: { parent: PostParent }) {
+  const { textLowContrast } = useTheme();
+  const { data, navigationRoute, navigationParams } = parent;
+  if (!data?.name || !navigationRoute) return null;
+  return (
+    <Line
+      accessibilityRole="link"
+      hitSlop={HIT_SLOP}
+      onPress={() => openDestination(navigationRoute, navigationParams)}
+    >
+      {data.icon ? <Icon name={data.icon} size={26} color={textLowContrast} style={iconStyle} /> : null}
+      <Name numberOfLines={1}>{data.name}</Name>
+    </Line>
+  );
+}
+
+const HIT_SLOP = { top: 12, bottom: 2 };
+/** The drawing has room around it, which the line has no use for. */
+const iconStyle = { margin: -4 };
+const Line = styled(Touchable)({ flexDirection: 'row', alignItems: 'center', gap: 4 });
+const Name = styled(Label)((theme) => ({
+  flexShrink: 1,
+  marginBottom: 0,
+  fontSize: 13,
+  textTransform: 'uppercase',
+  color: theme.textLowContrast,
+}));

@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
+import { styled } from '@/shared/theme/styled';
+import { CARD_INSET } from './ItemWrapper';
+
+interface TextBodyProps {
+  text?: string | null;
+  richText?: string | null;
+}
+
+/** What a rider wrote. Long texts open at a press. */
+export const TextBody = ({ text, richText }: TextBodyProps) =>
+  text ? (
+    <Room>
+      <TextBlockWithShowMore text={text} richText={richText} numberOfLines={6} />
+    </Room>
+  ) : null;
+
+const Room = styled(View)({ paddingHorizontal: CARD_INSET, paddingBottom: 10 });

@@ -1,0 +1,26 @@
+import { ScrollView } from 'react-native';
+import type { ActionsAttachment } from '@/model/records/attachment';
+import { SecondaryButton } from '@/shared/components/buttons';
+import { spacing } from '@/shared/theme/sizes';
+import { formatTextElement } from '@/shared/utilities/formatTextElement';
+import { CARD_INSET } from '../ItemWrapper';
+import { openDestination } from '../openDestination';
+
+/** Buttons that lead to other screens. */
+export const Actions = ({ buttons }: Omit<ActionsAttachment, 'contentType'>) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={row}>
+    {buttons.map(({ text, routeName, routeParams }) => {
+      const title = formatTextElement(text);
+      return (
+        <SecondaryButton
+          key={title}
+          size="sm"
+          title={title}
+          onPress={() => openDestination(routeName, routeParams)}
+        />
+      );
+    })}
+  </ScrollView>
+);
+
+const row = { gap: spacing(1), paddingHorizontal: CARD_INSET, paddingBottom: spacing(1) };

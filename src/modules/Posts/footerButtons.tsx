@@ -1,0 +1,95 @@
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { pressedBySpace } from '@/platform/spaceKey';
+import { IconTouchArea, TouchArea } from '@/shared/components/touchAreas';
+import { CommentIcon, LikeIcon, ShareIcon } from '@/shared/icons/fixedIcons';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { CappedStat } from './CappedStat';
+
+interface FooterButtonProps {
+  /** Whose post it is, for who can't see what the button stands below. */
+  authorName?: string;
+  disabled?: boolean;
+}
+
+interface LikeButtonProps extends FooterButtonProps {
+  activityId?: string;
+  likedByMe?: boolean;
+  likeCount?: number;
+  toggleLike: () => void;
+  navigateToLikes: () => void;
+}
+
+/** Likes a post or takes that back. The count beside it opens the list of those who like it. */
+export function ActivityLikeButton(props: LikeButtonProps) {
+  const { activityId = '', likedByMe = false, likeCount, disabled, toggleLike, navigateToLikes } = props;
+  return (
+    <Pair>
+      <IconTouchArea
+        testID={`like-btn-${activityId}`}
+        accessibilityRole="checkbox"
+        aria-checked={likedByMe}
+        accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.like'), props)}
+        disabled={disabled}
+        onPress={toggleLike}
+        style={disabled && faint}
+        {...pressedBySpace(toggleLike)}
+      >
+        <LikeIcon active={likedByMe} />
+      </IconTouchArea>
+      <Count
+        accessibilityRole="link"
+        accessibilityLabel={`${I18n.t('client.likesScreen.title')}: ${likeCount ?? 0}`}
+        onPress={navigateToLikes}
+      >
+        <CappedStat count={likeCount} />
+      </Count>
+    </Pair>
+  );
+}
+
+interface CommentButtonProps extends FooterButtonProps {
+  commentCount?: number;
+  navigateToComments: () => void;
+}
+
+export const ActivityCommentButton = ({ commentCount, disabled, navigateToComments }: CommentButtonProps) => (
+  <CommentArea
+    accessibilityRole="link"
+    accessibilityLabel={`${I18n.t('client.commentsScreen.title')}: ${commentCount ?? 0}`}
+    disabled={disabled}
+    onPress={navigateToComments}
+  >
+    <View style={disabled && faint}>
+      <CommentIcon />
+    </View>
+    <CappedStat count={commentCount} />
+  </CommentArea>
+);
+
+export const ActivityShareButton = ({ onPress, ...props }: FooterButtonProps & { onPress: () => void }) => (
+  <IconTouchArea
+    accessibilityRole="button"
+    accessibilityLabel={withName(I18n.t('client.newsFeedTab.actionSheet.share'), props)}
+    disabled={props.disabled}
+    onPress={onPress}
+    style={props.disabled && faint}
+  >
+    <ShareIcon />
+  </IconTouchArea>
+);
+
+const withName = (label: string, { authorName }: FooterButtonProps) =>
+  authorName ? `${label}: ${authorName}` : label;
+
+const faint = { opacity: 0.5 };
+const Pair = styled(View)({ flexDirection: 'row' });
+/** As wide as any count but the longest, so that the first like moves nothing. */
+const Count = styled(TouchArea)({ minWidth: spacing(4.5) });
+const CommentArea = styled(TouchArea)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'flex-start',
+  minWidth: 44 + spacing(4.5),
+});

@@ -1,0 +1,93 @@
+import { I18n } from '@/localization';
+import { NamedFeeds } from '@/model/entities';
+import type { Post } from '@/model/records';
+import type { PinActions } from './PostItem';
+
+/** What decides which entries a post's menu has. */
+export interface MenuView {
+  readonly feed: string;
+  readonly isOwn: boolean;
+  readonly isAdmin: boolean;
+  readonly isFollowing: boolean;
+  readonly isMuted: boolean;
+  /** In the menu; sharing may have its place below the post instead. */
+  readonly canShare: boolean;
+  readonly canSaveFavorite: boolean;
+  readonly canModerate: boolean;
+  readonly pinAction?: `${PinActions}` | null;
+}
+
+export type MenuAction =
+  | 'share'
+  | 'hide'
+  | 'unfollow'
+  | 'report'
+  | 'pin'
+  | 'unpin'
+  | 'edit'
+  | 'unmute'
+  | 'mute'
+  | 'saveFavorite'
+  | 'delete'
+  | 'adminRemove';
+
+interface MenuEntry {
+  readonly text: (post: Pick<Post, 'authorName'>) => string;
+  readonly isOffered: (view: MenuView) => boolean;
+  readonly isDestructive?: boolean;
+}
+
+/** All that riders can do with a post, in the order of the menu. */
+export const menuEntries: Readonly<Record<MenuAction, MenuEntry>> = {
+  share: {
+    text: () => I18n.t('client.newsFeedTab.actionSheet.share'),
+    isOffered: ({ canShare }) => canShare,
+  },
+  hide: {
+    text: () => I18n.t('client.newsFeedTab.actionSheet.hide'),
+    isOffered: ({ isOwn, feed }) => !isOwn && feed === NamedFeeds.FOLLOWING,
+  },
+  unfollow: {
+    text: ({ authorName = '' }) =>
+      I18n.t('client.newsFeedTab.actionSheet.unfollow', { username: authorName }),
+    isOffered: ({ isOwn, isFollowing }) => !isOwn && isFollowing,
+  },
+  report: {
+    text: () => I18n.t('client.newsFeedTab.actionSheet.reportPost'),
+    isOffered: ({ isOwn }) => !isOwn,
+  },
+  pin: {
+    text: () => I18n.t('client.newsFeedTab.actionSheet.pinPostAction.pin'),
+    isOffered: ({ pinAction }) => pinAction === 'pin',
+  },
+  unpin: {
+    text: () => I18n.t('client.newsFeedTab.actionSheet.pinPostAction.unpin'),
+    isOffered: ({ pinAction }) => pinAction === 'unpin',
+  },
+  edit: { text: () => I18n.t('client.newsFeedTab.actionSheet.editPost'), isOffered: ({ isOwn }) => isOwn },
+  unmute: {
+    text: () => I18n.t('client.newsFeedTab.actionSheet.muting.unmute'),
+    isOffered: ({ isMuted }) => isMuted,
+  },
+  mute: {
+    text: () => I18n.t('client.newsFeedTab.actionSheet.muting.mute'),
+    isOffered: ({ isMuted }) => !isMuted,
+  },
+  saveFavorite: {
+    text: () => I18n.t('client.newsFeedTab.actionSheet.favorites.save'),
+    isOffered: ({ isOwn, canSaveFavorite }) => !isOwn && canSaveFavorite,
+  },
+  delete: {
+    text: () => I18n.t('client.newsFeedTab.actionSheet.deletePost'),
+    isOffered: ({ isOwn, canModerate }) => isOwn || canModerate,
+    isDestructive: true,
+  },
+  adminRemove: {
+    text: () => I18n.t('client.newsFeedTab.actionSheet.adminRemoveIos'),
+    isOffered: ({ isOwn, isAdmin }) => !isOwn && isAdmin,
+    isDestructive: true,
+  },
+};
+
+export const menuFor = (view: MenuView): readonly MenuAction[] =>
+  (Object.keys(menuEntries) as MenuAction[]).filter((action) => menuEntries[action].isOffered(view));

@@ -1,0 +1,201 @@
+import { useNavigation } from '@react-navigation/native';
+import { createAction } from '@/api/actions';
+import { pinPost, requestDelete, unpinPost } from '@/api/posts';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { channels } from '@/model/channels';
+import { ActionTypes } from '@/model/commands';
+import { DomainObjects } from '@/model/entities';
+import { ChannelDomains } from '@/model/notifications';
+import type { Post } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { type AlertButton, showAlert } from '@/platform/alerts';
+import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useToggleFollow } from '@/shared/profile/useFollow';
+import { type Choice, choose, useChoose } from '@/store/choices';
+import { domainActionCreators } from '@/store/domain';
+import { delay } from '@/store/domain/lists';
+import { getPost } from '@/store/domain/posts';
+import { useAppStore } from '@/store/hooks';
+import { getIsFollowing } from '@/store/myProfile/selectors';
+import { channel } from '@/store/settings/settingChoices';
+import { type MenuAction, menuEntries, menuFor } from './menuEntries';
+import type { PostItemProps } from './PostItem';
+import { actionCreators } from './postsSlice';
+import { useSharePost } from './useSharePost';
+
+/** The sheet has to be gone before an alert opens. */
+const SHEET_CLOSES_MS = 300;
+
+interface PostMenuProps
+  extends Pick<
+    PostItemProps,
+    'feed' | 'canModeratePost' | 'pinAction' | 'currentlyPinned' | 'pin' | 'unpin' | 'onHide' | 'onEditPost'
+  > {
+  postId: string;
+  ownerId: string;
+  canShare: boolean;
+}
+
+/**
+ * Gives what opens the menu of a post. Hundreds of rows have one, and few are ever opened: what is in it is worked out at
+ * the press, from the store and not from what was drawn.
+ */
+export function usePostMenu({
+  postId,
+  ownerId,
+  feed,
+  canShare,
+  canModeratePost = false,
+  pinAction,
+  currentlyPinned = [],
+  pin,
+  unpin,
+  onHide,
+  onEditPost,
+}: PostMenuProps): () => void {
+  const { SAVE_FAVORITE_ENABLED, SHARING_PREFER_POST_ICON } = useConfig();
+  const store = useAppStore();
+  const navigation = useNavigation();
+  const notificationBar = useNotificationBar();
+  const chooseAndTell = useChoose();
+  const toggleFollow = useToggleFollow(ownerId);
+  const sharePost = useSharePost();
+
+  /** Says how something went that the rider waits for. */
+  async function attempt(
+    work: Promise<unknown>,
+    done: string,
+    sorry = I18n.t('client.errors.general'),
+  ): Promise<void> {
+    try {
+      await work;
+      notificationBar.success(done);
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(sorry);
+    }
+  }
+
+  function setMuted(isMuted: boolean) {
+    const name = channels.post(postId);
+    const setting = { domain: ChannelDomains.post, entityId: postId, subscribed: !isMuted };
+    const change = choose(store, channel(name), { channels: { [name]: setting } });
+    void attempt(change, I18n.t('client.newsFeedTab.actionSheet.followSuccess'));
+  }
+
+  /** One post is pinned at a time. */
+  async function startPinning(post: Post) {
+    const onPress = () =>
+      void attempt(
+        pinPost(post).then(() => pin?.(postId)),
+        I18n.t('client.newsFeedTab.actionSheet.pinAlert.pinSuccessMessage'),
+      );
+    const state = store.getState();
+    const isOnePinned = currentlyPinned.some((id) => !getPost(state, id).isDeleted);
+    if (isOnePinned) await ask(I18n.t('client.newsFeedTab.actionSheet.pinAlert'), { onPress });
+    else onPress();
+  }
+
+  const confirmDelete = (post: Post) =>
+    ask(I18n.t('client.newsFeedTab.actionSheet.deletePostAlert'), {
+      style: 'destructive',
+      onPress() {
+        Analytics.logEvent(Prefixes.POST).delete().sendWithParameters({ postId, userId: ownerId });
+        void chooseAndTell(deletion(post), true);
+      },
+    });
+
+  const confirmRemoval = (post: Post) =>
+    ask(I18n.t('client.newsFeedTab.actionSheet.adminRemoveAlert'), {
+      style: 'destructive',
+      onPress() {
+        Analytics.logEvent(Prefixes.ADMIN).post_delete().sendWithParameters({ postId, userId: ownerId });
+        store.dispatch(actionCreators.adminDeletePost(post));
+      },
+    });
+
+  return () => {
+    const state = store.getState();
+    const post = getPost(state, postId);
+    if (!post.data) return;
+
+    const muting = state.settings.channels[channels.post(postId)];
+    const actions = menuFor({
+      feed,
+      pinAction,
+      isOwn: ownerId === state.myProfile._id,
+      isAdmin: state.myProfile.isAdmin,
+      isFollowing: getIsFollowing(state, { profileId: ownerId }),
+      isMuted: muting !== undefined && !muting.subscribed,
+      canShare: canShare && !SHARING_PREFER_POST_ICON,
+      canSaveFavorite: SAVE_FAVORITE_ENABLED,
+      canModerate: canModeratePost,
+    });
+    const run: Readonly<Record<MenuAction, () => unknown>> = {
+      share: () => sharePost(post, 'context'),
+      hide: () => onHide?.(),
+      unfollow: toggleFollow,
+      report: () =>
+        navigation.navigate(SignedInRoutes.Report, {
+          entityType: DomainObjects.Post,
+          reportedId: postId,
+          profileId: ownerId,
+          username: post.authorName,
+        }),
+      pin: () => startPinning(post),
+      unpin: () =>
+        attempt(
+          unpinPost(post).then(() => unpin?.(postId)),
+          I18n.t('client.newsFeedTab.actionSheet.pinAlert.unpinSuccessMessage'),
+        ),
+      edit: () => onEditPost?.(postId, post),
+      unmute: () => setMuted(false),
+      mute: () => setMuted(true),
+      saveFavorite: () =>
+        attempt(
+          createAction(ActionTypes.SAVE_FAVORITE, { postId }),
+          I18n.t('client.newsFeedTab.actionSheet.favorites.success'),
+          I18n.t('client.newsFeedTab.actionSheet.favorites.error'),
+        ),
+      delete: () => confirmDelete(post),
+      adminRemove: () => confirmRemoval(post),
+    };
+    void openActionSheet({
+      options: actions.map((action) => ({
+        display: menuEntries[action].text(post),
+        isDestructive: menuEntries[action].isDestructive,
+        handler: run[action],
+      })),
+    });
+  };
+}
+
+interface Question {
+  readonly title: string;
+  readonly message: string;
+  readonly cancel: string;
+  readonly confirm: string;
+}
+
+async function ask(question: Question, confirm: Pick<AlertButton, 'style' | 'onPress'>): Promise<void> {
+  await delay(SHEET_CLOSES_MS);
+  showAlert({
+    title: question.title,
+    message: question.message,
+    buttons: [
+      { text: question.cancel, style: 'cancel' },
+      { text: question.confirm, ...confirm },
+    ],
+  });
+}
+
+const deletion = (post: Post): Choice<boolean> => ({
+  subject: `delete:${post.id}`,
+  read: (state) => Boolean(getPost(state, post.id).isDeleted),
+  show: (isDeleted) => domainActionCreators.post.updatePost({ id: post.id, isDeleted }),
+  send: () => requestDelete(post, post.ownerId),
+});

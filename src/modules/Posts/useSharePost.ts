@@ -1,0 +1,56 @@
+import { createAction } from '@/api/actions';
+import { Analytics, deviceInformation, Prefixes } from '@/core/analytics';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { ActionTypes } from '@/model/commands';
+import type { Post } from '@/model/records';
+import { crashReports } from '@/platform/crashReports';
+import { share } from '@/platform/shareSheet';
+import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { postOwner } from './postOwner';
+
+/** Where sharing began: in the post's menu, or with the icon below it. */
+export type ShareSource = 'context' | 'icon';
+
+/** Gives what hands a link to a post to the phone's share sheet. It tells the rider by itself when it fails. */
+export function useSharePost(): (post: Post, source: ShareSource) => Promise<void> {
+  const notificationBar = useNotificationBar();
+
+  return async (post, source) => {
+    const { id: postId, ownerId, data, media, authorName } = post;
+    const locationId = postOwner(post);
+    // No system tells to which application the rider gave the link.
+    const about = { userId: getCurrentUserId(), postId, ownerId, postType: data.type, shareType: '' };
+    try {
+      const url = await dynamicLinks.createLinkTo().post(locationId, postId, data.type);
+      if (!url) throw new Error('The post has no link.');
+      const result = await share({
+        url,
+        message: I18n.t('client.newsFeedTab.sharing.message'),
+        title: authorName,
+      });
+      if (result === 'dismissed') return;
+    } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
+      Analytics.logEvent(Prefixes.SHARE)
+        .error()
+        .sendWithParameters({ ...about, mediaType: 'none', error: message });
+      crashReports.addBreadcrumb({
+        message: `trying to share a post: ${message}`,
+        data: deviceInformation,
+      });
+      logger.error(error);
+      notificationBar.error(I18n.t('client.newsFeedTab.sharing.error'));
+      return;
+    }
+
+    const events = Analytics.logEvent(Prefixes.SHARE);
+    events.post().sendWithParameters({ ...about, source, mediaType: media?.type ?? 'none' });
+    events[`post_${source}`]().sendWithParameters({ ...about, mediaType: 'none' });
+    Analytics.setUserProperty('hasShared', 'true');
+    // The failure has been reported, and the link is shared all the same.
+    createAction(ActionTypes.SOCIAL_SHARE_POST, { ownerId, locationId, itemId: postId }).catch(() => {});
+  };
+}

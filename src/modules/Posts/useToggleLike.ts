@@ -1,0 +1,41 @@
+import { likePost, unlikePost } from '@/api/posts';
+import type { Post } from '@/model/records';
+import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
+import { type Choice, useChoose } from '@/store/choices';
+import { domainActionCreators } from '@/store/domain';
+import { getPost } from '@/store/domain/posts';
+import { useAppStore } from '@/store/hooks';
+import type { RootState } from '@/store/state';
+import { postOwner } from './postOwner';
+
+/** Riders who play with the heart, or hit it while scrolling, send nothing to the post's author. */
+const PAUSE_MS = 2_000;
+
+/** Gives what likes a post or takes that back, and says whether it is liked now. */
+export function useToggleLike(): (post: Post) => boolean {
+  const { getState } = useAppStore();
+  const choose = useChoose();
+  return (post) => {
+    // What the store has, and not what was drawn: the second of two quick taps must take back the first.
+    const isLiked = !getPost(getState(), post.id).likedByMe;
+    void choose(like(post, getState), isLiked);
+    return isLiked;
+  };
+}
+
+const { addLike, removeLike } = domainActionCreators.post;
+
+const like = (post: Post, getState: () => RootState): Choice<boolean> => ({
+  subject: `like:${post.id}`,
+  read: (state) => Boolean(getPost(state, post.id).likedByMe),
+  show: (isLiked) => (isLiked ? addLike(post.id) : removeLike(post.id)),
+  send(isLiked) {
+    const { id, data, media, coverImageUrl, imageUrls } = post;
+    const hasImage = Boolean(coverImageUrl || imageUrls?.length);
+    const liked = [postOwner(post), id, data.type, media?.type, hasImage] as const;
+    if (!isLiked) return unlikePost(...liked);
+    const { myProfile } = getState();
+    return likePost(...liked, myProfile.username, getUserAvatarUrl(myProfile));
+  },
+  pauseMs: PAUSE_MS,
+});

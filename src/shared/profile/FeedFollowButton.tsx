@@ -1,0 +1,46 @@
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { holdTouches } from '@/platform/arrival';
+import { Touchable } from '@/shared/components/Touchable';
+import { styled } from '@/shared/theme/styled';
+import { OverpassBold } from '@/shared/typography';
+import type { ScreenName } from './InteractiveUsername';
+import { useFollow } from './useFollow';
+
+interface FeedFollowButtonProps {
+  profileId: string;
+  username?: string;
+  screenName: ScreenName;
+  disabled?: boolean;
+}
+
+/** The word beside a rider's name that follows them. It stands there only for riders whom I don't follow. */
+export function FeedFollowButton({ profileId, username, screenName, disabled }: FeedFollowButtonProps) {
+  const { isFollowing, toggleFollow } = useFollow(profileId);
+  if (isFollowing) return null;
+  const title = I18n.t('client.postScreen.followButtonTitle');
+  const word = `${I18n.t('client.postScreen.followButtonSeparator')} ${title}`;
+  const press = () => {
+    Analytics.logEvent(Prefixes.FOLLOW)[`from_${screenName}`]().send();
+    toggleFollow();
+    holdTouches();
+  };
+  return (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={username ? `${title}: ${username}` : title}
+      disabled={disabled}
+      hitSlop={HIT_SLOP}
+      onPress={press}
+    >
+      <Word numberOfLines={1}>{word}</Word>
+    </Touchable>
+  );
+}
+
+const Word = styled(OverpassBold)((theme) => ({
+  fontSize: 13,
+  lineHeight: 20,
+  color: theme.textButtonPrimary,
+}));
+const HIT_SLOP = { top: 12, bottom: 12, left: 4, right: 12 };

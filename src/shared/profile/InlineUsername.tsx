@@ -1,0 +1,20 @@
+import { Title5 } from '@/shared/typography';
+import { truncate } from '@/shared/utilities/names';
+import { useNavigateToProfile } from './useNavigateToProfile';
+
+interface InlineUsernameProps {
+  username?: string;
+  profileId: string;
+  characterTruncate?: number;
+}
+
+/** A rider's name within a text. It opens their profile. */
+export function InlineUsername({ username, profileId, characterTruncate = 14 }: InlineUsernameProps) {
+  const open = useNavigateToProfile(profileId);
+  if (!username) return null;
+  return (
+    <Title5 accessibilityRole="link" accessibilityLabel={username} onPress={open}>
+      {`${truncate(username, characterTruncate)} `}
+    </Title5>
+  );
+}
