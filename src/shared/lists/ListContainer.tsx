@@ -1,7 +1,21 @@
-import type { ReactElement, ReactNode } from 'react';
-import type { FlatListProps } from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { memo, type ReactElement, use, useEffect, useEffectEvent, useRef } from 'react';
+import { View } from 'react-native';
+import { logger } from '@/core/logger';
+import type { RowListHandle, RowListProps } from '@/platform/RowList';
+import { useToForeground } from '@/shared/hooks/useAppState';
+import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
+import { useIsInFront } from '@/shared/navigation/useIsInFront';
+import { styled } from '@/shared/theme/styled';
 import type { CursorTime, FeedKeyCursor } from '@/store/domain/feed';
-import type { KeyedPage } from '@/store/domain/lists';
+import { defaultKeyExtractor, type KeyedPage } from '@/store/domain/lists';
+import { useAppSelector } from '@/store/hooks';
+import { ApiListComponent } from './ApiListComponent';
+import { toMultiCursor } from './multiCursor';
+import { PreviewItemsButton } from './NewItemsButton';
+import { useBuffer, useFilterOptimistic } from './shownKeys';
+import { useListPages } from './useListPages';
+import { usePurgeFeed } from './usePurgeFeed';
 
 /** What the server is asked for. The list adds what it knows; the caller adds the page size. */
 export interface PageRequest {
@@ -21,7 +35,7 @@ export interface PageRequest {
 type Page = KeyedPage<unknown> | null | undefined;
 
 type ListViewProps<Item> = Pick<
-  FlatListProps<Item>,
+  RowListProps<Item>,
   | 'inverted'
   | 'horizontal'
   | 'ListHeaderComponent'
@@ -54,7 +68,8 @@ export interface ListContainerProps<Item> extends ListViewProps<Item> {
   fetchUpdates?: (keys: readonly string[]) => Promise<unknown>;
   onFetchBuffer?: (before: number | undefined) => Promise<Page>;
   onAddBuffer?: (entities: Readonly<Record<string, unknown>>) => void;
-  onRemoveKeys?: (value: string | readonly string[]) => void;
+  /** Takes the list off its records, or off some of them: those that no other list holds go. */
+  onRemoveKeys?: (namespace: string, keys?: readonly string[]) => void;
   getPinnedItems?: () => Promise<Page>;
   getExtraItems?: () => Promise<Page>;
   optimisticKeys?: readonly string[];
@@ -72,6 +87,169 @@ export interface ListContainerProps<Item> extends ListViewProps<Item> {
 }
 
 /** A list of records that the server gives in pages. */
-export function ListContainer<Item>(_props: ListContainerProps<Item>): ReactNode {
-  return null;
+export function ListContainer<Item>({
+  namespace,
+  getItems,
+  renderItem,
+  keyExtractor = idOf as (item: Item) => string,
+  optimisticKeys,
+  active = true,
+  disableCache = false,
+  forceRefreshThresholdSecs = 1_800,
+  canRefresh = true,
+  viewNewerTitle = () => 'View Newer',
+  previousLimit = 3,
+  onLoadMore,
+  fetchLatest,
+  fetchUpdates,
+  onFetchBuffer,
+  onAddBuffer,
+  onRemoveKeys,
+  getPinnedItems,
+  getExtraItems,
+  onManualRefresh,
+  anchor,
+  onAnchorNotExists,
+  ...view
+}: ListContainerProps<Item>) {
+  const feed = useAppSelector((state) => state.feed[namespace]);
+  const isFocused = useIsInFront(use(NavigationContext));
+  const isBack = useToForeground();
+  const listRef = useRef<RowListHandle>(null);
+  const glideToTop = useScrollToTop(listRef);
+
+  const isActive = active && isFocused;
+  const keys = feed?.keys;
+  const isLoading = !feed?.lastUpdated || feed.loading;
+  // What this device has just made waits for the first page. It stays where it is while further ones load.
+  const shownOptimistic = useFilterOptimistic(isLoading && !keys?.length ? undefined : optimisticKeys, keys);
+  const buffer = useBuffer(feed?.bufferKeys, keys, shownOptimistic);
+  const items = getItems(keys, shownOptimistic, feed?.pinnedKeys, feed?.lastRefreshedAt);
+
+  const pages = useListPages({
+    namespace,
+    onLoadMore,
+    fetchLatest,
+    fetchUpdates,
+    onFetchBuffer,
+    onAddBuffer,
+    onRemoveKeys,
+    getPinnedItems,
+    getExtraItems,
+    onManualRefresh,
+    anchor,
+    onAnchorNotExists,
+    forceRefreshThresholdSecs,
+    previousLimit,
+    isEmpty: items.length === 0,
+    scrollToTop,
+  });
+  usePurgeFeed({ namespace, onRemoveKeys, disableCache });
+
+  /** Once the list is drawn with what was just put into it. */
+  function scrollToTop(isAnimated: boolean) {
+    requestAnimationFrame(() => {
+      if (isAnimated) glideToTop();
+      else listRef.current?.scrollToOffset({ offset: 0, animated: false });
+    });
+  }
+
+  const activate = useEffectEvent(pages.activate);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each list is another one.
+  useEffect(() => {
+    if (isActive) activate();
+  }, [isActive, namespace]);
+  // Whoever resets a list that is open wants it anew.
+  const isReset = feed?.lastUpdated === null;
+  useEffect(() => {
+    if (isActive && (isBack || isReset)) activate();
+  }, [isActive, isBack, isReset]);
+
+  // The rider's own new entry is the first one: that is where it is looked for.
+  const isOwn = (item: Item) => isUnconfirmed(item) || shownOptimistic.includes(idOf(item) ?? '');
+  const newestOwn = items[0] && isOwn(items[0]) ? idOf(items[0]) : undefined;
+  const shownOwn = useRef(newestOwn);
+  const showOwn = useEffectEvent(() => {
+    if (newestOwn && newestOwn !== shownOwn.current) scrollToTop(true);
+    shownOwn.current = newestOwn;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new entry
+  useEffect(() => {
+    if (isActive) showOwn();
+  }, [isActive, newestOwn]);
+
+  const hasScrolledToAnchor = useRef(false);
+  function scrollToAnchor(index: number) {
+    if (hasScrolledToAnchor.current) return;
+    hasScrolledToAnchor.current = true;
+    listRef.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
+  }
+
+  const hasPrevious = feed && toMultiCursor(feed.cursors).hasPrevious();
+  const firstConfirmed = hasPrevious ? items.findIndex((item) => !isUnconfirmed(item)) : undefined;
+  const newerButton = (
+    <Centred>
+      <PreviewItemsButton onPress={pages.loadPrevious} disabled={feed?.loadingPrevious}>
+        {feed?.loadingPrevious ? 'Loading' : viewNewerTitle(previousLimit)}
+      </PreviewItemsButton>
+    </Centred>
+  );
+
+  const canBuffer = onFetchBuffer && onAddBuffer && !isLoading && !pages.refreshing;
+  return (
+    <ApiListComponent
+      {...view}
+      listRef={listRef}
+      items={items}
+      keyExtractor={keyExtractor}
+      renderItem={({ item, index }) => (
+        <Row
+          item={item}
+          index={index}
+          renderItem={renderItem}
+          onLayout={anchor && idOf(item) === anchor ? scrollToAnchor : undefined}
+          below={index === firstConfirmed ? newerButton : undefined}
+        />
+      )}
+      loading={isLoading}
+      refreshing={pages.refreshing}
+      onRefresh={canRefresh ? pages.refreshByHand : undefined}
+      onEndReached={() => {
+        if (isActive) pages.loadNextPage();
+      }}
+      onScrollToIndexFailed={(failure) =>
+        logger.error(`failed to scroll to index, ${JSON.stringify(failure)}`)
+      }
+      isActive={isActive}
+      fetchBuffer={pages.fetchBuffer}
+      addBuffer={canBuffer ? pages.addBuffer : undefined}
+      buffer={buffer}
+      feed={feed}
+    />
+  );
 }
+
+const idOf = (item: unknown) => defaultKeyExtractor(item as { readonly id?: string });
+
+/** Made on this device, and not yet known from the server. */
+const isUnconfirmed = (item: unknown) => Boolean((item as { readonly optimistic?: boolean }).optimistic);
+
+interface RowProps<Item> {
+  item: Item;
+  index: number;
+  renderItem: ListContainerProps<Item>['renderItem'];
+  onLayout?: (index: number) => void;
+  below?: ReactElement;
+}
+
+/** Drawn anew only when something of its own changes. */
+const Row = memo(function Row<Item>({ item, index, renderItem, onLayout, below }: RowProps<Item>) {
+  return (
+    <View onLayout={onLayout && (() => onLayout(index))}>
+      {renderItem({ item, index })}
+      {below}
+    </View>
+  );
+}) as <Item>(row: RowProps<Item>) => ReactElement;
+
+const Centred = styled(View)({ alignItems: 'center' });

@@ -1,7 +1,10 @@
-import type { ReactElement, ReactNode } from 'react';
-import type { FlatListProps } from 'react-native';
+import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
+import { logger } from '@/core/logger';
+import { RowList, type RowListProps } from '@/platform/RowList';
+import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
+import { listStyles, Waiting } from './listStates';
 
-export interface LocalStateListProps<Item> extends Partial<Omit<FlatListProps<Item>, 'data' | 'renderItem'>> {
+export interface LocalStateListProps<Item> extends Partial<Omit<RowListProps<Item>, 'data' | 'ref'>> {
   fetchData: (
     cursor?: string,
   ) => Promise<{ readonly data: readonly Item[]; readonly nextCursor?: string | null }>;
@@ -13,6 +16,48 @@ export interface LocalStateListProps<Item> extends Partial<Omit<FlatListProps<It
 }
 
 /** A list that lives only as long as its screen. */
-export function LocalStateList<Item>(_props: LocalStateListProps<Item>): ReactNode {
-  return null;
+export const LocalStateList = <Item,>(list: LocalStateListProps<Item>) => (
+  <Pages key={list.listKey} {...list} />
+);
+
+function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: LocalStateListProps<Item>) {
+  const [items, setItems] = useState<readonly Item[]>([]);
+  const [nextCursor, setNextCursor] = useState<string | null>();
+  const [isLoading, setIsLoading] = useState(true);
+
+  function load(cursor?: string) {
+    fetchData(cursor)
+      .then((page) => {
+        setItems((shown) => withoutRepeats([...shown, ...page.data], list.keyExtractor));
+        setNextCursor(page.nextCursor);
+      })
+      .catch(logger.error)
+      .finally(() => setIsLoading(false));
+  }
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
+
+  return (
+    <RowList
+      data={items}
+      onEndReached={() => {
+        if (isLoading || !nextCursor) return;
+        setIsLoading(true);
+        load(nextCursor);
+      }}
+      onEndReachedThreshold={0.5}
+      ListEmptyComponent={isLoading ? <Waiting /> : notFoundComponent}
+      ListFooterComponent={isLoading && items.length > 0 ? <ActivityIndicatorWithMargin /> : null}
+      {...list}
+      contentContainerStyle={[listStyles.content, list.contentContainerStyle]}
+    />
+  );
+}
+
+function withoutRepeats<Item>(items: readonly Item[], keyOf: (item: Item) => string): readonly Item[] {
+  const seen = new Set<string>();
+  return items.filter((item) => {
+    const key = keyOf(item);
+    return !seen.has(key) && seen.add(key);
+  });
 }

@@ -1,7 +1,8 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from '@/platform/modals/Modal';
 import { Optional } from '@/shared/components/Optional';
+import { useIsInFront } from '@/shared/navigation/useIsInFront';
 import { ThemeContext, useTheme } from '@/shared/theme/ThemeProvider';
 
 export interface BareModalProps extends ModalProps {
@@ -40,22 +41,4 @@ function CloseAtOnce({ onClose }: Pick<ModalProps, 'onClose'>) {
   const close = useEffectEvent(onClose);
   useEffect(() => close(), []);
   return null;
-}
-
-type Navigation = React.ContextType<typeof NavigationContext>;
-
-/** `useIsFocused`, also for what stands in no screen. */
-function useIsInFront(navigation: Navigation): boolean {
-  return useSyncExternalStore(
-    (onChange) => {
-      const unsubscribe = [
-        navigation?.addListener('focus', onChange),
-        navigation?.addListener('blur', onChange),
-      ];
-      return () => {
-        for (const end of unsubscribe) end?.();
-      };
-    },
-    () => navigation?.isFocused() ?? true,
-  );
 }

@@ -1,0 +1,93 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  Animated,
+  type FlatList,
+  type FlatListProps,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+
+export interface RowListHandle {
+  /** Points from the list's beginning. */
+  scrollToOffset: (to: { offset: number; animated?: boolean | null }) => void;
+  /** `viewPosition` 0 brings the row to the beginning of what is seen, 0.5 to its middle. */
+  scrollToIndex: (to: { index: number; animated?: boolean; viewPosition?: number }) => void;
+}
+
+export interface RowListProps<Item>
+  extends Pick<
+    FlatListProps<Item>,
+    | 'inverted'
+    | 'horizontal'
+    | 'ListHeaderComponent'
+    | 'ListEmptyComponent'
+    | 'ListFooterComponent'
+    | 'onEndReached'
+    | 'onEndReachedThreshold'
+    | 'initialNumToRender'
+    | 'windowSize'
+    | 'onViewableItemsChanged'
+    | 'viewabilityConfig'
+    | 'onScrollToIndexFailed'
+    | 'keyboardShouldPersistTaps'
+    | 'refreshControl'
+    | 'scrollEnabled'
+    | 'bounces'
+    | 'onScroll'
+    | 'style'
+    | 'contentContainerStyle'
+  > {
+  data: readonly Item[];
+  keyExtractor: (item: Item, index: number) => string;
+  /** Rows stay as they are while their item and this function do. */
+  renderItem: (row: { item: Item; index: number }) => React.ReactElement | null;
+  ref?: Ref<RowListHandle>;
+}
+
+// The types of an animated list lose track of what its items are.
+const AnimatedFlatList = Animated.FlatList as unknown as typeof FlatList;
+
+/** From further away, the way to the beginning would lead past rows that aren't drawn. */
+const SHORT_WAY = 2;
+
+/**
+ * Rows of any height, of which those near the screen are drawn. What comes or changes before the rows that the rider
+ * looks at does not move these.
+ */
+export function RowList<Item>({ ref, ...list }: RowListProps<Item>) {
+  const scroller = useRef<FlatList<Item>>(null);
+  const place = useRef({ offset: 0, length: 0 });
+
+  useImperativeHandle(ref, () => ({
+    scrollToOffset({ offset, animated }) {
+      const near = offset + SHORT_WAY * place.current.length;
+      if (animated && place.current.offset > near)
+        scroller.current?.scrollToOffset({ offset: near, animated: false });
+      scroller.current?.scrollToOffset({ offset, animated });
+    },
+    scrollToIndex: (to) => scroller.current?.scrollToIndex(to),
+  }));
+
+  const remember = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    place.current = list.horizontal
+      ? { offset: contentOffset.x, length: layoutMeasurement.width }
+      : { offset: contentOffset.y, length: layoutMeasurement.height };
+  };
+  return (
+    <AnimatedFlatList
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      {...list}
+      ref={scroller}
+      onScrollEndDrag={remember}
+      onMomentumScrollEnd={remember}
+      // A thread whose newest entry is in sight goes on showing the newest one.
+      maintainVisibleContentPosition={{
+        minIndexForVisible: 0,
+        ...(list.inverted && { autoscrollToTopThreshold: 10 }),
+      }}
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RowList, type RowListHandle, type RowListProps } from '@/platform/RowList';
+import { ActivityIndicatorWithMargin, ThemedRefreshControl } from '@/shared/components/spinners';
+import { BufferedFeed } from './BufferedFeed';
+import { listStyles, NothingToShow, Waiting } from './listStates';
+
+export interface ApiListProps<Item> extends Omit<RowListProps<Item>, 'data' | 'ref' | 'refreshControl'> {
+  items: readonly Item[];
+  listRef: Ref<RowListHandle>;
+  loading: boolean;
+  refreshing: boolean;
+  /** Without it nobody can pull the list down. */
+  onRefresh?: () => void;
+  isActive: boolean;
+  /** Shows the newer items that wait. Without it nobody looks for any. */
+  addBuffer?: () => void;
+  fetchBuffer: () => void;
+  buffer: readonly string[];
+  bufferBtnText?: string;
+  /** Milliseconds between two looks. */
+  frequency?: number;
+  /** Changes with the list. */
+  feed: unknown;
+}
+
+/** A list with all that stands in it before, after and in place of its rows. */
+export function ApiListComponent<Item>({
+  items,
+  listRef,
+  loading,
+  refreshing,
+  onRefresh,
+  isActive,
+  addBuffer,
+  fetchBuffer,
+  buffer,
+  bufferBtnText = '',
+  frequency,
+  feed,
+  inverted,
+  ListEmptyComponent = <NothingToShow />,
+  contentContainerStyle,
+  ...list
+}: ApiListProps<Item>) {
+  const hasItems = items.length > 0;
+  const isPullable = Boolean(onRefresh) && !list.horizontal;
+  return (
+    <View style={list.horizontal ? undefined : styles.frame}>
+      {isActive && addBuffer && (
+        <BufferedFeed
+          fetchLatest={fetchBuffer}
+          frequency={frequency}
+          feed={feed}
+          buffer={buffer}
+          text={bufferBtnText}
+          onPress={addBuffer}
+        />
+      )}
+      <RowList
+        ref={listRef}
+        data={items}
+        // What stands in place of rows would stand on its head.
+        inverted={inverted && hasItems}
+        initialNumToRender={4}
+        windowSize={7}
+        onEndReachedThreshold={2}
+        scrollEnabled={!refreshing}
+        refreshControl={
+          isPullable ? <ThemedRefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined
+        }
+        ListFooterComponent={hasItems && loading ? <ActivityIndicatorWithMargin /> : null}
+        ListEmptyComponent={loading ? <Waiting /> : ListEmptyComponent}
+        contentContainerStyle={[listStyles.content, contentContainerStyle]}
+        {...list}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

@@ -1,0 +1,21 @@
+import { useInterval } from '@/shared/hooks/useInterval';
+import { NewItemsButton } from './NewItemsButton';
+
+interface Props {
+  /** Asks for newer items. */
+  fetchLatest: () => void;
+  /** Milliseconds. */
+  frequency?: number;
+  /** Changes with the list: then the time until the next question starts anew. */
+  feed: unknown;
+  /** The newer items that wait. */
+  buffer: readonly string[];
+  text: string;
+  onPress: () => void;
+}
+
+/** Looks for newer items from time to time, and offers them. */
+export function BufferedFeed({ fetchLatest, frequency = 15_000, feed, buffer, text, onPress }: Props) {
+  useInterval(fetchLatest, frequency, false, [feed]);
+  return buffer.length > 0 ? <NewItemsButton onPress={onPress}>{text}</NewItemsButton> : null;
+}

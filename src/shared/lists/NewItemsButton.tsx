@@ -1,0 +1,49 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { TouchArea } from '@/shared/components/touchAreas';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
+
+interface Props extends Pick<ComponentProps<typeof TouchArea>, 'onPress' | 'disabled'> {
+  children: string;
+}
+
+/** Floats over the top of a list and says that there is something new. */
+export const NewItemsButton = ({ children, ...button }: Props) => (
+  <Place>
+    <TouchArea accessibilityRole="button" {...button}>
+      <Face>
+        <Body>{children}</Body>
+      </Face>
+    </TouchArea>
+  </Place>
+);
+
+/** Stands among the rows of a list that was opened in its middle, and brings newer ones. */
+export const PreviewItemsButton = ({ children, ...button }: Props) => (
+  <TouchArea accessibilityRole="button" {...button}>
+    <Quiet>{children}</Quiet>
+  </TouchArea>
+);
+
+/** Lets touches beside the button through to the list. */
+const Place = styled(View)({
+  position: 'absolute',
+  top: spacing(0.5),
+  left: 0,
+  right: 0,
+  zIndex: 1,
+  alignItems: 'center',
+  pointerEvents: 'box-none',
+});
+
+const Face = styled(View)((theme) => ({
+  paddingVertical: spacing(1),
+  paddingHorizontal: spacing(2),
+  borderRadius: 32,
+  backgroundColor: theme.background,
+  boxShadow: '0 1px 6px #0004',
+}));
+
+const Quiet = styled(Body)((theme) => ({ color: theme.buttonSecondary }));

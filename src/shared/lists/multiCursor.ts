@@ -1,0 +1,59 @@
+import { configService } from '@/core/config/configService';
+import type { CursorTime, FeedCursors, FeedKeyCursor } from '@/store/domain/feed';
+
+const DAY_MS = 86_400_000;
+
+/** The source of new posts in a feed that is drawn from several. */
+const NEW_POSTS = 'global:new';
+
+/** What the next page is asked with. */
+export type AfterOptions =
+  | { readonly after: CursorTime | undefined }
+  | { readonly cursor: readonly Pick<FeedKeyCursor, 'feedKey' | 'after' | 'limit'>[] };
+
+/** Where a list begins and ends, whether the server tells it in one record or in one for each source. */
+export interface MultiCursor {
+  readonly cursors: FeedCursors;
+  readonly multi: boolean;
+  /** The newest time up to which the list reaches. */
+  toBefore(): number | undefined;
+  /** The oldest one. */
+  toAfter(): number | undefined;
+  hasBefore(): boolean;
+  hasAfter(): boolean;
+  hasPrevious(): true | undefined;
+  toAfterApiOptions(): AfterOptions;
+}
+
+export function toMultiCursor(cursors: FeedCursors): MultiCursor {
+  const sources = isList(cursors) ? cursors : undefined;
+  const entries: readonly Pick<FeedKeyCursor, 'before' | 'after' | 'hasPrevious'>[] = sources ?? [
+    cursors as FeedKeyCursor,
+  ];
+  const times = (end: 'before' | 'after') =>
+    entries.flatMap(({ [end]: time }) => (time ? [Number(time)] : []));
+  const [befores, afters] = [times('before'), times('after')];
+  return {
+    cursors,
+    multi: Boolean(sources),
+    toBefore: () => (befores.length > 0 ? Math.max(...befores) : undefined),
+    toAfter: () => (afters.length > 0 ? Math.min(...afters) : undefined),
+    hasBefore: () => befores.length > 0,
+    hasAfter: () => afters.length > 0,
+    hasPrevious: () => entries.some(({ hasPrevious }) => hasPrevious) || undefined,
+    toAfterApiOptions: () =>
+      sources ? { cursor: sources.filter(isDue(sources)).map(toParameter) } : { after: entries[0]?.after },
+  };
+}
+
+const isList = (cursors: FeedCursors): cursors is readonly FeedKeyCursor[] => Array.isArray(cursors);
+
+const toParameter = ({ after, feedKey, limit }: FeedKeyCursor) => ({ after, feedKey, limit });
+
+/** A source whose next page is much older than the new posts' waits until these have come that far. */
+function isDue(sources: readonly FeedKeyCursor[]): (source: FeedKeyCursor) => boolean {
+  const newest = sources.find(({ feedKey }) => feedKey === NEW_POSTS)?.after;
+  if (!newest) return () => true;
+  const oldest = Number(newest) - DAY_MS * configService.unsafeConfig().COMBINED_FEED_DELTA_MAX_DAYS;
+  return ({ feedKey, after }) => feedKey === NEW_POSTS || !after || Number(after) >= oldest;
+}

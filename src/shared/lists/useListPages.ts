@@ -1,0 +1,216 @@
+import { useState } from 'react';
+import { logger } from '@/core/logger';
+import { actionCreators as feedActions, type PageCursor, type PageCursors } from '@/store/domain/feed';
+import { unique } from '@/store/domain/keyLists';
+import { minDelay } from '@/store/domain/lists';
+import { useAppStore } from '@/store/hooks';
+import type { ListContainerProps, PageRequest } from './ListContainer';
+import { toMultiCursor } from './multiCursor';
+
+/** A list that was opened again so soon after is not asked for changes. */
+const FRESH_MS = 30_000;
+/** How long the sign of a refresh is to be seen at least. */
+const REFRESH_MS = 200;
+
+type Inputs = Pick<
+  ListContainerProps<unknown>,
+  | 'namespace'
+  | 'anchor'
+  | 'onAnchorNotExists'
+  | 'onLoadMore'
+  | 'fetchLatest'
+  | 'fetchUpdates'
+  | 'onFetchBuffer'
+  | 'onAddBuffer'
+  | 'onRemoveKeys'
+  | 'getPinnedItems'
+  | 'getExtraItems'
+  | 'onManualRefresh'
+> & {
+  forceRefreshThresholdSecs: number;
+  previousLimit: number;
+  isEmpty: boolean;
+  scrollToTop: (isAnimated: boolean) => void;
+};
+
+/** Brings the pages of a list from its caller's functions into the feed slice. */
+export function useListPages(list: Inputs) {
+  const { namespace } = list;
+  const store = useAppStore();
+  const [refreshed, setRefreshed] = useState<string>();
+  const refreshing = refreshed === namespace;
+
+  /** As it is now, which may be later than the drawing that this function belongs to. */
+  const current = () => store.getState().feed[namespace];
+  const cursorsNow = () => toMultiCursor(current()?.cursors ?? {});
+
+  /**
+   * Tells later whether the list goes on from where it does now. A page that was asked for before the list was loaded
+   * anew would leave a gap in it.
+   */
+  function watchList(): () => boolean {
+    const asked = current();
+    const last = asked?.keys.at(-1);
+    return () => {
+      const now = current();
+      return now?.lastRefreshedAt === asked?.lastRefreshedAt && (!last || now?.keys.at(-1) === last);
+    };
+  }
+
+  /** Called each time the list comes to the front. */
+  function activate() {
+    const lastUpdated = current()?.lastUpdated ?? 0;
+    const now = Date.now();
+    void fetchPinnedItems();
+    void fetchExtraItems();
+    if (list.isEmpty) {
+      store.dispatch(feedActions.setLastRefreshed({ namespace, value: now }));
+      void loadMore({ anchor: list.anchor });
+    } else if (now - lastUpdated > list.forceRefreshThresholdSecs * 1_000) {
+      void refresh();
+    } else {
+      if (now - lastUpdated > FRESH_MS) {
+        void ask(
+          () => list.fetchUpdates?.(current()?.keys ?? []),
+          () => {},
+        );
+      }
+      void fetchLatestItems();
+    }
+    store.dispatch(feedActions.setLastUpdated({ namespace, value: now }));
+  }
+
+  /**
+   * Hands on the answer to a question. When the question fails, the list keeps what it shows. When the list was left and
+   * forgotten meanwhile, the records that came for it are forgotten, too.
+   */
+  async function ask<Answer>(
+    question: () => Promise<Answer> | undefined,
+    take: (answer?: Answer) => unknown,
+  ) {
+    try {
+      const answer = await question();
+      if (current()?.lastUpdated) await take(answer);
+      else list.onRemoveKeys?.(namespace);
+    } catch (error) {
+      logger.error(error);
+    }
+  }
+
+  async function loadMore(options: PageRequest = {}): Promise<void> {
+    if (current()?.loading || refreshing) return;
+    const isSameList = watchList();
+    store.dispatch(feedActions.setLoading(namespace, true));
+    await ask(
+      () => list.onLoadMore({ ...cursorsNow().toAfterApiOptions(), ...options }),
+      (page) => {
+        if (!isSameList()) return;
+        if (isAnchorMissing(page?.cursors)) list.onAnchorNotExists?.();
+        store.dispatch(feedActions.appendKeys(namespace, page?.keys ?? [], page?.cursors ?? { after: null }));
+      },
+    );
+    store.dispatch(feedActions.setLoading(namespace, false));
+  }
+
+  /** Puts other items in the place of those that the list has, and forgets what it doesn't show any longer. */
+  function replaceKeys(change: ReturnType<typeof feedActions.setKeys | typeof feedActions.setBuffer>): void {
+    const before = current()?.keys ?? [];
+    store.dispatch(change);
+    const now = current();
+    const gone = unique(before, [...(now?.keys ?? []), ...(now?.pinnedKeys ?? [])]);
+    if (gone.length > 0) list.onRemoveKeys?.(namespace, gone);
+  }
+
+  function loadNextPage(): void {
+    if (!list.isEmpty && cursorsNow().hasAfter()) void loadMore({ passthrough: true });
+  }
+
+  /** Brings the newer items that lie next to a list which was opened in its middle. */
+  async function loadPrevious(): Promise<void> {
+    if (current()?.loading || current()?.loadingPrevious || refreshing) return;
+    store.dispatch(feedActions.setLoadingPrevious(namespace, true));
+    await ask(
+      () => list.onLoadMore({ after: cursorsNow().toBefore(), order: 'asc', limit: list.previousLimit }),
+      (page) => {
+        const cursors = page?.cursors ?? { before: null, has_previous: null };
+        store.dispatch(feedActions.prependKeys(namespace, page?.keys ?? [], cursors));
+      },
+    );
+    store.dispatch(feedActions.setLoadingPrevious(namespace, false));
+  }
+
+  const refresh = () =>
+    ask(
+      () => list.onLoadMore(),
+      (page) => {
+        if (page) replaceKeys(feedActions.setKeys(namespace, page.keys, page.cursors ?? {}));
+        return fetchExtraItems();
+      },
+    );
+
+  async function refreshByHand(): Promise<void> {
+    setRefreshed(namespace);
+    store.dispatch(feedActions.setLastRefreshed({ namespace, value: Date.now() }));
+    list.onManualRefresh?.();
+    await minDelay(Promise.all([refresh(), fetchPinnedItems(), fetchExtraItems()]), REFRESH_MS);
+    setRefreshed(undefined);
+  }
+
+  const fetchLatestItems = () =>
+    ask(
+      () => list.fetchLatest?.(cursorsNow().toBefore()),
+      (page) => {
+        if (!page?.keys.length) return;
+        if (joinsList(page.cursors)) {
+          store.dispatch(feedActions.prependKeys(namespace, page.keys, page.cursors));
+        } else {
+          replaceKeys(feedActions.setKeys(namespace, page.keys, page.cursors ?? {}));
+          list.scrollToTop(false);
+        }
+      },
+    );
+
+  const fetchPinnedItems = () =>
+    ask(
+      () => list.getPinnedItems?.(),
+      (page) => page && store.dispatch(feedActions.updatePinnedKeys(namespace, page.keys)),
+    );
+
+  const fetchExtraItems = () =>
+    ask(
+      () => list.getExtraItems?.(),
+      (page) => page && store.dispatch(feedActions.interlaceKeys(namespace, page.keys)),
+    );
+
+  const fetchBuffer = () =>
+    ask(
+      () =>
+        list.onFetchBuffer?.(
+          toMultiCursor(current()?.bufferCursors ?? {}).toBefore() ?? cursorsNow().toBefore(),
+        ),
+      (page) => page?.keys.length && store.dispatch(feedActions.updateBuffer(namespace, page)),
+    );
+
+  /** Shows the newer items that wait. */
+  function addBuffer(): void {
+    const feed = current();
+    if (!feed) return;
+    list.onAddBuffer?.(feed.bufferEntities);
+    if (toMultiCursor(feed.bufferCursors).hasAfter()) {
+      // There are more between them and the list: they take its place.
+      replaceKeys(feedActions.setBuffer(namespace));
+    } else {
+      store.dispatch(feedActions.addBuffer(namespace));
+    }
+    list.scrollToTop(true);
+  }
+
+  return { refreshing, activate, loadNextPage, loadPrevious, refreshByHand, fetchBuffer, addBuffer };
+}
+
+const isAnchorMissing = (cursors: PageCursors | undefined) =>
+  cursors && 'anchor' in cursors && cursors.anchor?.requested && cursors.anchor.found === false;
+
+/** Whether newer items reach down to the list: else the server says where to go on between the two. */
+const joinsList = (cursors: PageCursors | undefined): boolean =>
+  !cursors || Array.isArray(cursors) || !(cursors as PageCursor).after;

@@ -1,0 +1,18 @@
+import type { NavigationContext } from '@react-navigation/native';
+import { type ContextType, useSyncExternalStore } from 'react';
+
+/** `useIsFocused`, also for what stands in no screen. */
+export function useIsInFront(navigation: ContextType<typeof NavigationContext>): boolean {
+  return useSyncExternalStore(
+    (onChange) => {
+      const unsubscribe = [
+        navigation?.addListener('focus', onChange),
+        navigation?.addListener('blur', onChange),
+      ];
+      return () => {
+        for (const end of unsubscribe) end?.();
+      };
+    },
+    () => navigation?.isFocused() ?? true,
+  );
+}
