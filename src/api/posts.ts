@@ -5,12 +5,58 @@ import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { PostType } from '@/model/entities';
 import { Paths } from '@/model/paths';
-import type { Comment, Like, Post } from '@/model/records';
+import type { Comment, Like, Liker, PaginatedResponse, Post } from '@/model/records';
 import { type ActionResult, createAction } from './actions';
 import { http } from './http';
+import { startupCache } from './startupCache';
 import { v2ApiUrl, withIds } from './urls';
 
 export const pinnedPostsEndpoint = `${v2ApiUrl}${Paths.POSTS}/pinned`;
+
+/** Asks for a page of posts, comments or likes. */
+export function fetchData<Answer>(url: string, params: PageParameters = {}): Promise<AxiosResponse<Answer>> {
+  return startupCache.hit({ url, params });
+}
+
+/** How pages are asked for; a list of cursors instead of `after` when the feed has several sources. */
+export type PageParameters = Readonly<Record<string, unknown>>;
+
+export async function fetchComments(
+  postId: string,
+  params?: PageParameters,
+): Promise<AxiosResponse<PaginatedResponse<Comment>>> {
+  return fetchData(withIds(v2ApiUrl + Paths.POSTS, postId) + Paths.COMMENTS, params);
+}
+
+export async function fetchLikes(postId: string, params?: PageParameters): Promise<PaginatedResponse<Liker>> {
+  const url = `${withIds(v2ApiUrl + Paths.POSTS, postId)}/likes`;
+  return (await fetchData<PaginatedResponse<Liker>>(url, params)).data;
+}
+
+type PostsAnswer = AxiosResponse<PaginatedResponse<Post>>;
+
+export function fetchUpdates(
+  url: string,
+  body: { readonly items: readonly { readonly id: string; readonly updated_at?: number }[] },
+): Promise<PostsAnswer> {
+  return http.post(url, body);
+}
+
+/** Answers with those of the posts that changed since. */
+export function fetchPostUpdates(
+  posts: readonly Pick<Post, 'id' | 'updatedAt'>[] = [],
+): Promise<PostsAnswer> {
+  const items = posts.map(({ id, updatedAt }) => ({ id, updated_at: updatedAt }));
+  return fetchUpdates(`${v2ApiUrl}${Paths.POSTS}/updates`, { items });
+}
+
+export function fetchPinnedPosts(): Promise<PostsAnswer> {
+  return startupCache.hit({ url: pinnedPostsEndpoint });
+}
+
+export async function fetchPinnedClubPosts(clubId: string): Promise<PostsAnswer> {
+  return http.get(`${withIds(`${v2ApiUrl}/clubs`, clubId)}/pinned`);
+}
 
 export async function fetchPost(id: string): Promise<AxiosResponse<{ readonly data: Post }>> {
   return http.get(withIds(v2ApiUrl + Paths.POSTS, id));

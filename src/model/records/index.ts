@@ -11,6 +11,7 @@ export type * from './garage';
 export type * from './like';
 export type * from './location';
 export type * from './notification';
+export type * from './page';
 export type * from './post';
 export type * from './profile';
 export type * from './reservation';

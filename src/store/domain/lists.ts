@@ -1,12 +1,5 @@
 import { countAsUnderWay } from '@/api/underWay';
-import type { Post } from '@/model/records';
-import type { PageCursors } from './feed';
-
-/** A page of a list as the server sends it. */
-export interface PaginatedResponse<T> {
-  readonly data?: readonly T[];
-  readonly cursors?: PageCursors;
-}
+import type { PageCursors, PaginatedResponse, Post } from '@/model/records';
 
 export interface Normalized<T> {
   /** In the order of the page; an item without a key leaves an empty text. */

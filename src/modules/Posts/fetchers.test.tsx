@@ -1,0 +1,155 @@
+/** @localServices */
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { http } from '@/api/http';
+import { configContext } from '@/core/config/ConfigProvider';
+import { configService } from '@/core/config/configService';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { ActivityPrivacyMode, PostType, UploadStatus } from '@/model/entities';
+import type { Post } from '@/model/records';
+import { createBrumoStore } from '@/store';
+import { domainActionCreators } from '@/store/domain';
+import { actAs } from '../../../test/actAs';
+import { localServices, stageFault } from '../../../test/localServices';
+import { pause, until } from '../../../test/until';
+import { attachPostPoller } from './attachPostPoller';
+import { fetchFeed, fetchHashtagPosts, fetchLocalized, fetchUpdates, isViewable } from './fetchers';
+import { useFetchPost } from './useFetchPost';
+import { useFetchRecentLikes } from './useFetchRecentLikes';
+
+const { store } = createBrumoStore();
+const polls = { ...configService.unsafeConfig(), POST_POLL_FREQUENCY_MS: 20, POST_POLLS_LIMIT: 2 };
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <configContext.Provider value={polls}>
+    <Provider store={store}>{children}</Provider>
+  </configContext.Provider>
+);
+/** The address of the next request. */
+const nextAddress = () =>
+  new Promise<string | undefined>((done) =>
+    jest.spyOn(http, 'request').mockImplementationOnce(async ({ url }) => {
+      done(url);
+      return { data: {} };
+    }),
+  );
+
+beforeAll(async () => {
+  const ada = await actAs('ada');
+  const save = (text: string, id: string) =>
+    ada.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text } }, id);
+  await save('First', 'first');
+  localServices.pass(1);
+  await save('Second, with #50/50', 'second');
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+const post: Post = { id: 'a', ownerId: 'ada', data: { type: PostType.Post } };
+const media = (uploadStatus?: UploadStatus) => ({ media: { type: 'video', uploadStatus } });
+const ride = (privacyMode: ActivityPrivacyMode) => ({
+  data: { type: PostType.Activity, userContent: { privacyMode } } as Post['data'],
+});
+
+test.each<[string, object, author: boolean, others: boolean]>([
+  ['a post', {}, true, true],
+  ['a deleted one', { isDeleted: true }, false, false],
+  ['one under moderation', { inReview: { status: 'pending' } }, false, false],
+  ['one that was looked at', { inReview: {} }, true, true],
+  ['one whose video is on its way', media(UploadStatus.pending), true, false],
+  ['one whose video says nothing', media(), true, false],
+  ['one whose video is there', media(UploadStatus.succeeded), true, true],
+  ['a private ride', ride(ActivityPrivacyMode.Private), true, false],
+  ['a public ride', ride(ActivityPrivacyMode.Public), true, true],
+  ['one of which only a count is known', { data: undefined }, false, false],
+])('%s: shown to its author, to others?', (_, changes, author, others) => {
+  const changed = { ...post, ...changes } as Post;
+  expect([isViewable('ada', changed), isViewable('bo', changed)]).toEqual([author, others]);
+});
+
+test('a feed of several sources goes on from where each of them was', async () => {
+  const first = await fetchFeed('combined', { limit: 1 });
+  expect(first?.keys).toEqual(['second']);
+  const cursor = first?.cursors as readonly { feedKey: string; after: number; limit: number }[];
+  expect((await fetchFeed('combined', { limit: 1, cursor }))?.keys).toEqual(['first']);
+});
+
+test('what a rider typed stays a name in the address', async () => {
+  const address = nextAddress();
+  expect(await fetchHashtagPosts('50/50')).toBeUndefined();
+  expect(await address).toMatch(/\/feed\/hashtags\/50%2F50$/);
+  await expect(fetchHashtagPosts('..')).rejects.toThrow();
+});
+
+test.each([
+  [1, 5_000, '/feed/localized?lat=1.5&lng=-2&radius=1250'],
+  [1, 0, '/feed/localized?lat=1.5&lng=-2&radius=1'],
+  [2, 300, '/feed/local'],
+])(
+  'version %i of the local feed, %i km around',
+  async (LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS, address) => {
+    const config = { ...configService.unsafeConfig(), LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS };
+    jest.spyOn(configService, 'unsafeConfig').mockReturnValue(config);
+    const asked = nextAddress();
+    await fetchLocalized({ lat: 1.5, lng: -2 }, { limit: 1 });
+    expect((await asked)?.endsWith(address)).toBe(true);
+  },
+);
+
+test('only posts that changed come again', async () => {
+  const posts = Object.values((await fetchFeed('global'))?.entities ?? {});
+  localServices.services.tables.posts.update('first', { updatedAt: Date.now() + 1 });
+  expect((await fetchUpdates(posts))?.keys).toEqual(['first']);
+});
+
+test('a post that a screen asked for stays when its feed closes, and a failure can be tried again', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  await stageFault('GET api/v2/posts/:id', { status: 500 });
+  const { result } = renderHook(() => useFetchPost('first'), { wrapper });
+  expect(result.current).toMatchObject({ loading: true, error: null });
+  await until(() => !result.current.loading);
+  expect(result.current.error).toBeInstanceOf(Error);
+
+  act(() => result.current.fetch());
+  expect(result.current).toMatchObject({ loading: true, error: null });
+  await until(() => !result.current.loading);
+  act(() => {
+    store.dispatch(domainActionCreators.post.updatePost({ id: 'first' }, 'feed'));
+    store.dispatch(domainActionCreators.removePosts('feed'));
+  });
+  expect(result.current.post.data).toMatchObject({ text: 'First' });
+});
+
+test('a post is asked for as often as is allowed, and takes only what was asked about', async () => {
+  const failures: unknown[] = [];
+  await stageFault('GET api/v2/posts/:id', { status: 404 });
+  store.dispatch(domainActionCreators.post.updatePost({ id: 'second', likeCount: 7 }));
+  const get = jest.spyOn(http, 'get');
+  const { rerender } = renderHook(
+    ({ isEnabled }: { isEnabled: boolean }) =>
+      attachPostPoller('second', isEnabled, ['ownerId'], (error) => failures.push(error)),
+    { wrapper, initialProps: { isEnabled: true } },
+  );
+  await until(() => expect(get).toHaveBeenCalledTimes(2));
+  rerender({ isEnabled: false });
+  rerender({ isEnabled: true });
+  await pause(100);
+  expect(get).toHaveBeenCalledTimes(2);
+  expect(failures).toHaveLength(1);
+  expect(store.getState().domain.posts.second).toEqual({
+    id: 'second',
+    likeCount: 7,
+    ownerId: expect.any(String),
+  });
+});
+
+test('of many likes the last five are shown', async () => {
+  for (let count = 0; count < 6; count += 1) {
+    const rider = await localServices.signUp(`fan${count}`);
+    await rider.command(ActionTypes.SAVE_LIKE, { postId: 'first', ownerId: 'ada', type: PostType.Post });
+    localServices.pass(1);
+  }
+  const { result } = renderHook(() => useFetchRecentLikes('first', () => {}));
+  await until(() => expect(result.current).toHaveLength(5));
+});

@@ -1,0 +1,80 @@
+import * as api from '@/api/posts';
+import { v2ApiUrl, withIds } from '@/api/urls';
+import { configService } from '@/core/config/configService';
+import { ActivityPrivacyMode, PostType, UploadStatus } from '@/model/entities';
+import { Paths } from '@/model/paths';
+import type { PaginatedResponse, Post } from '@/model/records';
+import type { PageRequest } from '@/shared/lists/ListContainer';
+import { handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
+import type { StoredPost } from '@/store/domain/posts';
+
+/** Nothing stands for an answer that is no page: the list ends there. */
+export type PostsPage = KeyedPage<Post> | undefined;
+
+export async function fetchPosts(url: string, params?: PageRequest): Promise<PostsPage> {
+  const { data } = await api.fetchData<PaginatedResponse<Post>>(url, { ...params });
+  return handlePaginatedResponse(data);
+}
+
+const feeds = `${v2ApiUrl}/feed`;
+
+/** `name` is "combined", "global", or the rider's own id for the riders whom they follow. */
+export const fetchFeed = async (name: string, params?: PageRequest) =>
+  fetchPosts(withIds(feeds, name), params);
+
+export const fetchClubPosts = async (clubId: string, params?: PageRequest) =>
+  fetchPosts(withIds(`${v2ApiUrl}/clubs`, clubId) + Paths.POSTS, params);
+
+export const fetchUserPosts = async (userId: string, params?: PageRequest) =>
+  fetchPosts(withIds(v2ApiUrl + Paths.USERS, userId) + Paths.POSTS, params);
+
+export const fetchUserRides = async (userId: string, params?: PageRequest) =>
+  fetchPosts(withIds(v2ApiUrl + Paths.USERS, userId) + Paths.RIDES, params);
+
+export const fetchHashtagPosts = async (hashtag: string, params?: PageRequest) =>
+  fetchPosts(withIds(`${feeds}/hashtags`, hashtag), params);
+
+export const fetchLocationPosts = async (placeId: string, params?: PageRequest) =>
+  fetchPosts(withIds(`${feeds}/locations`, placeId), params);
+
+export interface LatLng {
+  readonly lat: number;
+  readonly lng: number;
+}
+
+const MAX_RADIUS_KMS = 1_250;
+
+/** Posts from around a place. The server's own local feed goes by the rider's profile instead. */
+export async function fetchLocalized({ lat, lng }: LatLng, params?: PageRequest): Promise<PostsPage> {
+  const { LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS } = configService.unsafeConfig();
+  if (LOCAL_FEED_VERSION === 2) return fetchPosts(`${feeds}/local`, params);
+  const radius = Math.min(MAX_RADIUS_KMS, Math.max(1, LOCAL_FEED_RADIUS_KMS));
+  const around = new URLSearchParams({ lat: `${lat}`, lng: `${lng}`, radius: `${radius}` });
+  return fetchPosts(`${feeds}/localized?${around}`, params);
+}
+
+export const fetchPinnedPosts = async (): Promise<PostsPage> =>
+  handlePaginatedResponse((await api.fetchPinnedPosts()).data);
+
+export const fetchPinnedClubPosts = async (clubId: string): Promise<PostsPage> =>
+  handlePaginatedResponse((await api.fetchPinnedClubPosts(clubId)).data);
+
+/** Gives those of the posts that changed on the server. */
+export const fetchUpdates = async (posts: readonly Pick<Post, 'id' | 'updatedAt'>[]): Promise<PostsPage> =>
+  handlePaginatedResponse((await api.fetchPostUpdates(posts)).data);
+
+/** Whether a post may be drawn for this rider. Never one of which only a count is known. */
+export const isViewable = (myProfileId: string, post: StoredPost | null | undefined): post is Post =>
+  isActivityViewable(myProfileId, post) &&
+  !post.isDeleted &&
+  !post.inReview?.status &&
+  (post.ownerId === myProfileId || !post.media || post.media.uploadStatus === UploadStatus.succeeded);
+
+/** A private ride is for its owner alone. */
+export function isActivityViewable(myProfileId: string, post: StoredPost | null | undefined): post is Post {
+  if (!post?.data) return false;
+  const { data, ownerId } = post;
+  const isPrivate =
+    data.type === PostType.Activity && data.userContent?.privacyMode === ActivityPrivacyMode.Private;
+  return !isPrivate || ownerId === myProfileId;
+}

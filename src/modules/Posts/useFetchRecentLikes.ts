@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import * as api from '@/api/posts';
+import type { Liker } from '@/model/records';
+import { generateList, handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
+
+const RECENT = 5;
+
+/** The last few riders who liked a post. They are asked for once; without any, again when the post changes. */
+export function useFetchRecentLikes(postId: string, onError: (error: unknown) => void): readonly Liker[] {
+  const [likes, setLikes] = useState<readonly Liker[]>([]);
+
+  const ask = useEffectEvent(() => {
+    if (likes.length > 0) return;
+    let isWanted = true;
+    fetchLikes(postId, { limit: RECENT }).then(
+      (page) => isWanted && setLikes(generateList(page?.keys, page?.entities)),
+      (error: unknown) => isWanted && onError(error),
+    );
+    return () => {
+      isWanted = false;
+    };
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks anew for another post
+  useEffect(() => ask(), [postId]);
+
+  return likes;
+}
+
+/** Who likes a post, by their ids. */
+export async function fetchLikes(
+  postId: string,
+  params?: api.PageParameters,
+): Promise<KeyedPage<Liker> | undefined> {
+  return handlePaginatedResponse(await api.fetchLikes(postId, params), ({ _id }) => _id);
+}
