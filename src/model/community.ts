@@ -52,6 +52,18 @@ export enum InviteStatus {
   declined = 'declined',
 }
 
+/** How a rider stands to a club, in one word. */
+export enum ClubRoleStatus {
+  owner = 'owner',
+  admin = 'admin',
+  moderator = 'moderator',
+  member = 'member',
+  invited = 'invited',
+  requestedJoin = 'requestedJoin',
+  banned = 'banned',
+  guest = 'guest',
+}
+
 /** Who may share a post. */
 export enum ShareableSettings {
   ResourceOwner = 'ResourceOwner',

@@ -6,6 +6,6 @@ test('a post keeps the first file of its last save, to send it again', () => {
   const [first, second] = [file('1'), file('2')];
   const save = actionCreators.savePostSuccess;
   const saves = [save('a', [first, second]), save('a', [second, first]), save('b', []), save('c')];
-  expect(saves.reduce(postsReducer, initialState)).toEqual({ localMediaReferences: { a: second } });
-  expect(postsReducer(undefined, save('a', []))).toEqual({ localMediaReferences: {} });
+  expect(saves.reduce(postsReducer, initialState).localMediaReferences).toEqual({ a: second });
+  expect(postsReducer(undefined, save('a', [])).localMediaReferences).toEqual({});
 });

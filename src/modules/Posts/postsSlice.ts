@@ -13,12 +13,18 @@ declare module '@/store/state' {
 export interface PostsState {
   /** By post: the first file with which it was saved, to send it again after a failed upload. */
   readonly localMediaReferences: Readonly<Record<string, LocalMedia>> | null;
+  /** By post: the files that have not arrived, all of them. */
+  readonly unsentMedia: Readonly<Record<string, readonly LocalMedia[]>>;
+  /** The posts whose files are being sent. After a restart there is none, and what is unsent has been interrupted. */
+  readonly uploading: readonly string[];
 }
 
-export const initialState: PostsState = { localMediaReferences: null };
+export const initialState: PostsState = { localMediaReferences: null, unsentMedia: {}, uploading: [] };
 
 export const postsActionTypeKeys = {
   SAVE_POST_SUCCESS: 'posts/SAVE_POST_SUCCESS',
+  UPLOAD_STARTED: 'posts/UPLOAD_STARTED',
+  UPLOAD_ENDED: 'posts/UPLOAD_ENDED',
   ADMIN_DELETE_POST_REQUEST: 'posts/ADMIN_DELETE_POST_REQUEST',
 } as const;
 
@@ -28,6 +34,17 @@ export const actionCreators = {
     postId,
     localMedia,
   }),
+  uploadStarted: (postId: string, unsent: readonly LocalMedia[]) => ({
+    type: postsActionTypeKeys.UPLOAD_STARTED,
+    postId,
+    unsent,
+  }),
+  /** `unsent` are the files that could not be sent. */
+  uploadEnded: (postId: string, unsent: readonly LocalMedia[]) => ({
+    type: postsActionTypeKeys.UPLOAD_ENDED,
+    postId,
+    unsent,
+  }),
   /** Has the posts worker take down another rider's post. */
   adminDeletePost: (post: Post) => ({ type: postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, payload: post }),
 };
@@ -36,11 +53,28 @@ type PostsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreator
 
 export function postsReducer(state: PostsState = initialState, unknown: UnknownAction): PostsState {
   const action = unknown as PostsAction;
-  if (action.type !== postsActionTypeKeys.SAVE_POST_SUCCESS) return state;
-  const [first] = action.localMedia ?? [];
-  return {
-    localMediaReferences: { ...state.localMediaReferences, ...(first && { [action.postId]: first }) },
-  };
+  switch (action.type) {
+    case postsActionTypeKeys.SAVE_POST_SUCCESS: {
+      const [first] = action.localMedia ?? [];
+      return {
+        ...state,
+        localMediaReferences: { ...state.localMediaReferences, ...(first && { [action.postId]: first }) },
+      };
+    }
+    case postsActionTypeKeys.UPLOAD_STARTED:
+    case postsActionTypeKeys.UPLOAD_ENDED: {
+      const { type, postId, unsent } = action;
+      const { [postId]: _, ...others } = state.unsentMedia;
+      const uploading = state.uploading.filter((id) => id !== postId);
+      return {
+        ...state,
+        unsentMedia: unsent.length > 0 ? { ...others, [postId]: unsent } : others,
+        uploading: type === postsActionTypeKeys.UPLOAD_STARTED ? [...uploading, postId] : uploading,
+      };
+    }
+    default:
+      return state;
+  }
 }
 
 /** The version of the media galleries that posts get today. */

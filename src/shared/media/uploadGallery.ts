@@ -1,12 +1,15 @@
+import { forCurrentRider } from '@/api/asker';
 import shortId from '@/api/shortId';
-import { getUploadUrlV2, sendToS3 } from '@/api/uploads';
+import { getUploadUrlV2 } from '@/api/uploads';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { type DomainObjects, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaGallery, SignedUrl } from '@/model/records';
 import { retry } from '@/shared/utilities/retry';
+import { whenConnected } from '@/shared/utilities/whenConnected';
 import { transformLocalMediaToPostableMedia } from './localMedia';
+import { sendFile } from './sendFile';
 
 /** What gets the files: a post, a rider, a ride, an event or a garage product. */
 export interface GalleryOwner {
@@ -74,6 +77,7 @@ export async function prepGalleryUpload(
 ): Promise<PreparedGallery & { readonly signedUrls: readonly SignedUrl[] }> {
   if (!id) throw new Error('Entity id must be provided in order to upload media');
   if (media.length === 0) throw new Error('media upload provided for upload is empty');
+  await forCurrentRider(whenConnected());
   const { signedUrls } = (await retry(getUploadUrlV2, [media, type, id])).data;
   if (!signedUrls?.length) throw new Error('no upload keys returned');
   return {
@@ -91,7 +95,10 @@ function toPendingItem({ upload, ...file }: SignedUrl): GalleryItem {
   return { ...transformLocalMediaToPostableMedia(file), key: upload.key, url: null } as GalleryItem;
 }
 
-/** Gives the keys of the files that did not arrive. */
+/**
+ * Gives the keys of the files that did not arrive. When the rider signs out meanwhile, the rest is still sent, since the
+ * addresses are theirs; but nobody hears of it.
+ */
 async function sendFiles(
   files: readonly SignedUrl[],
   resourceId: string,
@@ -99,32 +106,34 @@ async function sendFiles(
 ): Promise<ReadonlySet<string>> {
   const failed = new Set<string>();
   const sent = files.map(() => 0);
+  let ended: SessionEnded | undefined;
   for (const [index, { path, type, mime, upload }] of files.entries()) {
     const report = (fraction: number) => {
       sent[index] = fraction;
-      onProgress?.((100 * sent.reduce((sum, part) => sum + part, 0)) / files.length, index);
+      if (!ended) onProgress?.((100 * sent.reduce((sum, part) => sum + part, 0)) / files.length, index);
     };
-    const gallery = Analytics.logEvent(Prefixes.MEDIA_GALLERY);
-    const parameters = { resourceId, mediaType: type, mimeType: mime };
+    const tell = (event: 'media_upload_start' | 'media_upload_success' | 'media_upload_failure') => {
+      if (ended) return;
+      const parameters = { resourceId, mediaType: type, mimeType: mime };
+      Analytics.logEvent(Prefixes.MEDIA_GALLERY)[event]().sendWithParameters(parameters);
+    };
     report(0);
-    gallery.media_upload_start().sendWithParameters(parameters);
+    tell('media_upload_start');
     try {
-      await retry(sendFile, [upload.url, path, report]);
-      gallery.media_upload_success().sendWithParameters(parameters);
+      await sendFile(upload.url, path, report);
+      tell('media_upload_success');
     } catch (error) {
-      // The rider has left: the rest would go in nobody's name.
-      if (error instanceof SessionEnded) throw error;
-      gallery.media_upload_failure().sendWithParameters(parameters);
+      if (error instanceof SessionEnded) {
+        ended = error;
+        continue;
+      }
+      tell('media_upload_failure');
       logger.error(error);
       failed.add(upload.key);
     }
   }
+  if (ended) throw ended;
   return failed;
-}
-
-async function sendFile(url: string, path: string, report: (fraction: number) => void): Promise<void> {
-  const { status } = await sendToS3(url, path, (written, total) => report(total ? written / total : 0));
-  if (status >= 400) throw new Error(`S3 upload returned ${status}`);
 }
 
 /** What was in the gallery before keeps its own state. */

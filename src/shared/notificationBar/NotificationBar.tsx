@@ -31,6 +31,7 @@ function Banner(bar: NotificationBarState) {
   const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
   const [shown] = useState(() => new Animated.Value(0));
+  const hasText = Boolean(successMessage || errorMessage);
 
   useEffect(() => {
     const text = successMessage || errorMessage;
@@ -47,10 +48,11 @@ function Banner(bar: NotificationBarState) {
     const timer = setTimeout(() => {
       dispatch(actionCreators.clearErrors());
       dispatch(actionCreators.clearSuccess());
-      dispatch(actionCreators.clearImgUploading());
+      // Behind a text an upload goes on, and shows again.
+      if (!hasText) dispatch(actionCreators.clearImgUploading());
     }, SLIDE_MS);
     return () => clearTimeout(timer);
-  }, [dispatch, shown, clearing]);
+  }, [dispatch, shown, clearing, hasText]);
 
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-(height || 1000), 0] });
   return (

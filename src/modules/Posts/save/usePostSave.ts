@@ -1,4 +1,18 @@
-import type { LocalMedia, Post } from '@/model/records';
+import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
+import { I18n } from '@/localization';
+import { UploadStatus, UploadTypes } from '@/model/entities';
+import type { LocalMedia, MediaGallery, Post } from '@/model/records';
+import { getMediaUploadInfo, type MediaUploadInfo } from '@/shared/media/localMedia';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useToast } from '@/shared/toasts/useToast';
+import { domainActionCreators, optimisticActionCreators } from '@/store/domain';
+import type { StoredPost } from '@/store/domain/posts';
+import { useAppStore } from '@/store/hooks';
+import { OptimisticallyRenderedPostTypes, actionCreators as posts } from '../postsSlice';
+import { logSharedToClubs } from './postAnalytics';
+import { createNewPost, editExistingPost } from './sendPost';
+import { useUploadMedia } from './useUploadMedia';
 
 /** A post as the composer has it; without an id it is a new one. */
 export interface PostSaveInput extends Omit<Post, 'id' | 'locationId' | 'parent' | 'location' | 'media'> {
@@ -14,7 +28,101 @@ export interface PostSaveInput extends Omit<Post, 'id' | 'locationId' | 'parent'
   readonly clearedMedia?: boolean;
 }
 
-/** Gives what saves a post. It rejects, with words for the rider, when the server has not taken it. */
+const TOAST_MS = 3_500;
+
+/**
+ * Gives what saves a post. It shows at once with its files, which are sent afterwards, whatever screen is open by then.
+ * Rejects, with words for the rider, when the server has not taken the post.
+ */
 export function usePostSave(): (input: PostSaveInput) => Promise<void> {
-  return async () => undefined;
+  const store = useAppStore();
+  const { dispatch } = store;
+  const uploadMedia = useUploadMedia();
+  const notificationBar = useNotificationBar();
+  const toast = useToast();
+
+  return async (given) => {
+    const { localMedia = [] } = given;
+    const info = getMediaUploadInfo(localMedia);
+    const input = info?.mediaType === UploadTypes.video ? { ...given, media: pendingVideo(info) } : given;
+    const isNew = !input.id;
+    const id = input.id ? await editExistingPost({ ...input, id: input.id }) : await createNewPost(input);
+
+    const type = OptimisticallyRenderedPostTypes.find((shown) => shown === input.data.type);
+    if (isNew && type) dispatch(optimisticActionCreators.addOptimistic(type, id));
+    // No list holds the post yet, and it must not leave with the next one that closes.
+    const { [id]: stored } = store.getState().domain.posts;
+    dispatch(domainActionCreators.post.updatePost(toStored(input, id, stored), id));
+    dispatch(posts.savePostSuccess(id, localMedia));
+    if (localMedia.length > 0) void sendFiles(input, id, info);
+
+    const isShared = isNew && Boolean(input.duplicate?.length);
+    if (isShared) logSharedToClubs(id, input);
+    if (isNew && input.attachments?.length) {
+      toast.showSuccess(I18n.t('client.newsFeedTab.eventSharedMessage'));
+    } else {
+      const key = isShared ? 'postSuccessfulMessageDuplicatedToClubs' : 'postSuccessfulMessage';
+      toast.showSuccess(I18n.t(`client.newsFeedTab.${key}`), { duration: TOAST_MS });
+    }
+  };
+
+  async function sendFiles(input: PostSaveInput, id: string, info: MediaUploadInfo | undefined) {
+    const { localMedia = [], media } = input;
+    const keep = (changes: Partial<Post>) =>
+      dispatch(domainActionCreators.post.updatePost({ ...changes, id }, id));
+    dispatch(posts.uploadStarted(id, localMedia));
+    try {
+      // Only what the upload says: the rider may have edited the post meanwhile.
+      const result = await uploadMedia(input, id, info);
+      keep(result);
+      const unsent = unsentOf(localMedia, result.mediaGallery);
+      dispatch(posts.uploadEnded(id, unsent));
+      if (unsent.length === 0) return;
+    } catch (error) {
+      if (error instanceof SessionEnded) return;
+      logger.error(error);
+      if (media) keep({ media: { ...media, uploadStatus: UploadStatus.failed } });
+      dispatch(posts.uploadEnded(id, localMedia));
+    }
+    notificationBar.error(I18n.t('client.newsFeedTab.errors.failedPostSave'));
+  }
 }
+
+const pendingVideo = ({ meta, uploadStatus }: MediaUploadInfo) => ({
+  type: UploadTypes.video,
+  uploadStatus,
+  meta,
+});
+
+/** What others did to the post while it was being written stays. */
+function toStored(
+  input: PostSaveInput,
+  id: string,
+  stored: StoredPost | undefined,
+): Partial<Post> & Pick<Post, 'id'> {
+  const { _subscribers, likeCount, likedByMe, commentCount, clearedMedia, ...written } = input;
+  const post = Object.fromEntries(
+    Object.entries(written).map(([field, value]) => [field, value ?? undefined]),
+  );
+  const localMedia = [...localFilesOf(stored, input), ...(input.localMedia ?? [])];
+  return { ...post, id, _id: id, localMedia, [input.id ? 'updatedAt' : 'createdAt']: Date.now() };
+}
+
+/** The files of an earlier save that the post still has: until the server is done with them, they are what shows. */
+function localFilesOf(
+  stored: StoredPost | undefined,
+  { media, mediaGallery, localMedia = [] }: PostSaveInput,
+): readonly LocalMedia[] {
+  const earlier = stored?.data ? (stored.localMedia ?? []) : [];
+  return earlier.filter(
+    ({ key }) =>
+      !localMedia.some((file) => file.key === key) &&
+      (media || mediaGallery?.media?.some((item) => item.key.endsWith(key))),
+  );
+}
+
+/** An uploaded item's key ends in that of its file. */
+const unsentOf = (files: readonly LocalMedia[], gallery: MediaGallery | undefined) =>
+  files.filter(({ key }) =>
+    gallery?.media.some((item) => item.key.endsWith(key) && item.uploadStatus === UploadStatus.failed),
+  );

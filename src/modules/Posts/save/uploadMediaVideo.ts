@@ -1,0 +1,82 @@
+import { forCurrentRider } from '@/api/asker';
+import shortId from '@/api/shortId';
+import { getUploadUrl, type UploadRequest } from '@/api/uploads';
+import { firebaseApiUrl } from '@/api/urls';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
+import { ActionTypes } from '@/model/commands';
+import { PostOwnerType, PostType, UploadTypes } from '@/model/entities';
+import type { MediaUploadInfo } from '@/shared/media/localMedia';
+import { sendFile } from '@/shared/media/sendFile';
+import { whenConnected } from '@/shared/utilities/whenConnected';
+import { pushPostAction } from './pushPostAction';
+import type { PostSaveInput } from './usePostSave';
+
+/** What a post gains by its file. */
+export interface UploadedFile {
+  readonly id: string;
+  readonly coverImageUrl?: string;
+  readonly imageUrls: readonly string[];
+}
+
+/** Sends the one file of a post without a gallery: nearly always a video. */
+export async function uploadMediaVideo(
+  post: PostSaveInput,
+  postId: string,
+  info: MediaUploadInfo | undefined,
+  onProgress?: (fraction: number) => void,
+): Promise<UploadedFile> {
+  if (!info) throw new Error(`Attempting to upload media on post: ${postId}; no media path sent`);
+  const { mediaType, mimeType, path } = info;
+  await forCurrentRider(whenConnected());
+  const target = (await getUploadUrl(toUploadRequest(post, postId, info)))?.data;
+  const [url] = target?.urls ?? [];
+  if (!url || !target?.key) throw new Error('no upload url returned');
+
+  const post_ = Analytics.logEvent(Prefixes.POST);
+  const parameters = { postId, userId: getCurrentUserId(), mediaType, mimeType };
+  try {
+    await sendFile(url, path, onProgress);
+  } catch (error) {
+    if (error instanceof SessionEnded) throw error;
+    logger.error(error);
+    post_.media_upload_failure().sendWithParameters(parameters);
+    throw error;
+  }
+  const imageUrls = mediaType === UploadTypes.image ? [`${firebaseApiUrl}/${target.key}`] : [];
+  const result = { id: postId, coverImageUrl: imageUrls[0], imageUrls };
+  // The file is there whether or not this arrives; a failure has been reported.
+  pushPostAction(result, ActionTypes.UPDATE_POST).catch(() => {});
+  post_.media_upload_success().sendWithParameters(parameters);
+  return result;
+}
+
+/** Says where the file belongs. The server wants to know it in another form for each kind. */
+function toUploadRequest(
+  { data: { type }, ownerId, locationId }: PostSaveInput,
+  postId: string,
+  { mediaType, mimeType, path }: MediaUploadInfo,
+): UploadRequest {
+  const ownerType = type === PostType.ClubPost ? PostOwnerType.Club : PostOwnerType.Profile;
+  const owner = locationId || ownerId;
+  if (mediaType === UploadTypes.image) {
+    return {
+      resourcePath: `${type}/${owner}/${postId}`,
+      storedPath: `${ownerType}/${owner}/posts/${postId}`,
+      propertyKey: 'imageUrls',
+      uploadableObjects: [{ contentType: mimeType }],
+      uploadType: mediaType,
+    };
+  }
+  return {
+    ownerType,
+    ownerId: owner,
+    postType: PostType.Post,
+    postId,
+    contentType: mimeType,
+    filename: `${shortId()}.${path.split('.').at(-1)?.toLowerCase()}`,
+    uploadType: mediaType,
+  };
+}

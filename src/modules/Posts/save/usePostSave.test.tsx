@@ -1,0 +1,108 @@
+/** @localServices */
+import { useEffect } from 'react';
+import { http } from '@/api/http';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { PostType, UploadTypes } from '@/model/entities';
+import type { LocalMedia, Post } from '@/model/records';
+import * as fileUpload from '@/platform/fileUpload';
+import { currentToasts } from '@/shared/toasts/toasts';
+import type { Phone } from '../../../../server/testServices';
+import { actAs } from '../../../../test/actAs';
+import { localServices, stageFault } from '../../../../test/localServices';
+import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
+import { type PostSaveInput, usePostSave } from './usePostSave';
+
+let rider: Phone;
+const { tables } = localServices.services;
+
+beforeEach(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  rider = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  // The phone's part, which reads the file.
+  jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path, onProgress }) => {
+    const { status } = await fetch(url, { method: 'PUT', body: path });
+    onProgress?.(path.length, path.length);
+    return { status };
+  });
+});
+
+function Composer({ onReady }: { onReady: (save: ReturnType<typeof usePostSave>) => void }) {
+  const save = usePostSave();
+  useEffect(() => onReady(save));
+  return null;
+}
+
+/** The application with a screen that saves posts. */
+function openComposer() {
+  let save: ReturnType<typeof usePostSave> = async () => {};
+  const onReady = (ready: typeof save) => {
+    save = ready;
+  };
+  const { store } = renderInApp(<Composer onReady={onReady} />);
+  return {
+    save: (input: Partial<PostSaveInput> = {}) =>
+      save({ ownerId: rider.id, data: { type: PostType.Post, text: 'Off we go' }, ...input }),
+    post: (id = '') => store.getState().domain.posts[id] as Post,
+    state: () => store.getState(),
+  };
+}
+
+const file = (key: string, type = UploadTypes.image): LocalMedia => ({
+  key,
+  type,
+  path: `/phone/${key}`,
+  mime: type === UploadTypes.image ? 'image/jpeg' : 'video/mp4',
+  sort: 0,
+});
+
+test('a post that is taken at the fourth attempt is there once, and outlives the lists', async () => {
+  const { save, state, post } = openComposer();
+  const send = jest.spyOn(http, 'post');
+  await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 3 });
+  await save();
+  const attempts = send.mock.calls.map(([, body]) => (body as { id: string }).id);
+  expect(new Set(attempts).size).toBe(4);
+  const id = attempts[3];
+  expect(state().optimistic).toEqual({ [PostType.Post]: [id] });
+  expect(post(id)).toMatchObject({ id, _id: id, _subscribers: [id], data: { text: 'Off we go' } });
+  expect(tables.posts.group(rider.id).map((stored) => stored.id)).toEqual([id]);
+  expect(currentToasts().map(({ text }) => text)).toEqual(['Post saved']);
+});
+
+test('a post that the server does not take leaves nothing behind', async () => {
+  const { save, state } = openComposer();
+  await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });
+  await expect(save({ localMedia: [file('a')] })).rejects.toThrow(
+    'Sorry, there was a problem saving your post.',
+  );
+  expect(state().domain.posts).toEqual({});
+  expect(state().posts.unsentMedia).toEqual({});
+});
+
+test('of three pictures the second is refused: it alone stays to be sent again, after all the others', async () => {
+  const { save, state, post } = openComposer();
+  const sent = jest.mocked(fileUpload.uploadFile);
+  await save({ localMedia: [file('a'), file('b'), file('c')] });
+  const [id = ''] = state().optimistic[PostType.Post] ?? [];
+  // They show at once.
+  expect(post(id).localMedia).toHaveLength(3);
+  expect(post(id).mediaGallery).toBeUndefined();
+
+  const refused = { status: 403 };
+  const answer = sent.getMockImplementation();
+  sent.mockImplementation(async (upload) =>
+    upload.path === '/phone/b' ? refused : ((await answer?.(upload)) ?? refused),
+  );
+  await until(() => expect(state().posts.uploading).toEqual([]));
+  expect(sent.mock.calls.map(([{ path }]) => path.at(-1))).toEqual(['a', 'b', 'b', 'b', 'b', 'c']);
+  expect(post(id).mediaGallery?.media.map(({ uploadStatus }) => uploadStatus)).toEqual([
+    'succeeded',
+    'failed',
+    'succeeded',
+  ]);
+  expect(state().posts.unsentMedia[id]?.map(({ key }) => key)).toEqual(['b']);
+  expect(state().notificationBar.errorMessage).toMatch(/problem saving your post/);
+});

@@ -1,0 +1,40 @@
+import { ActionTypes } from '@/model/commands';
+import { DomainObjects } from '@/model/entities';
+import type { Post } from '@/model/records';
+import type { MediaUploadInfo } from '@/shared/media/localMedia';
+import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
+import { useUploadBar } from '@/shared/media/useUploadBar';
+import { needsGallery } from './postBody';
+import { pushPostAction } from './pushPostAction';
+import { uploadMediaVideo } from './uploadMediaVideo';
+import type { PostSaveInput } from './usePostSave';
+
+/** Gives what sends the files of a saved post, and what the post gains by them. */
+export function useUploadMedia() {
+  const uploadGallery = useGalleryUpload();
+  const uploadVideo = useUploadMediaVideo();
+
+  return async (
+    post: PostSaveInput,
+    postId: string,
+    info: MediaUploadInfo | undefined,
+  ): Promise<Partial<Post>> => {
+    const { localMedia = [], mediaGallery } = post;
+    if (localMedia.length === 0) throw new Error('media upload provided for upload is empty');
+    if (!needsGallery(post)) return uploadVideo(post, postId, info);
+    const owner = { id: postId, type: DomainObjects.Post, data: { mediaGallery } };
+    const gallery = await uploadGallery(localMedia, owner, async (prepared) => {
+      await pushPostAction({ id: postId, mediaGallery: prepared.mediaGallery }, ActionTypes.UPDATE_POST);
+    });
+    return { mediaGallery: gallery };
+  };
+}
+
+/** Gives what sends the one file of a post without a gallery, with its progress in the notification bar. */
+export function useUploadMediaVideo() {
+  const showUpload = useUploadBar();
+  return (post: PostSaveInput, postId: string, info: MediaUploadInfo | undefined) =>
+    showUpload(undefined, (report) =>
+      uploadMediaVideo(post, postId, info, (fraction) => report(100 * fraction)),
+    );
+}

@@ -1,0 +1,52 @@
+import { currentRider } from '@/api/asker';
+import { useAppDispatch } from '@/store/hooks';
+import { actionCreators } from '@/store/notificationBar/notificationBarSlice';
+
+/** How long a finished upload stays to be seen. */
+const DONE_MS = 2_000;
+
+interface Upload {
+  readonly rider: string;
+  percentage: number;
+  /** The picture on its way. A video has none. */
+  thumbnail?: string;
+}
+
+/** The newest comes last: it is the one to be seen. */
+let underWay: readonly Upload[] = [];
+
+/** Gives what runs an upload and shows in the notification bar how far it is, whatever screen is open by then. */
+export function useUploadBar() {
+  const dispatch = useAppDispatch();
+
+  const show = ({ percentage, thumbnail }: Upload) => {
+    dispatch(actionCreators.setImgUploading(thumbnail));
+    dispatch(actionCreators.setProgressPercentage(percentage, thumbnail));
+  };
+
+  return async <Result>(
+    thumbnail: string | undefined,
+    run: (report: (percentage: number, thumbnail?: string) => void) => Promise<Result>,
+  ): Promise<Result> => {
+    const upload: Upload = { rider: currentRider(), percentage: 0, thumbnail };
+    // Signing out has cleared the bar, which is the next rider's now.
+    const isSeen = () => upload === underWay.at(-1) && upload.rider === currentRider();
+    underWay = [...underWay, upload];
+    show(upload);
+    try {
+      return await run((percentage, picture) => {
+        Object.assign(upload, { percentage, thumbnail: picture });
+        if (isSeen()) dispatch(actionCreators.setProgressPercentage(percentage, picture));
+      });
+    } finally {
+      setTimeout(() => {
+        const wasSeen = isSeen();
+        underWay = underWay.filter((other) => other !== upload);
+        if (!wasSeen) return;
+        const next = underWay.findLast(({ rider }) => rider === upload.rider);
+        if (next) show(next);
+        else dispatch(actionCreators.clearImgUploading());
+      }, DONE_MS);
+    }
+  };
+}
