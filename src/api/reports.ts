@@ -7,8 +7,14 @@ import { type ActionResult, createAction } from './actions';
 import { http } from './http';
 import { v1ApiUrl, withIds } from './urls';
 
+export interface ReportReason {
+  readonly key: string;
+  /** English, and the key of its translation. */
+  readonly description?: string;
+}
+
 export interface ReportReasons {
-  readonly reportReasons: readonly { readonly key: string; readonly description?: string }[];
+  readonly reportReasons?: readonly ReportReason[];
 }
 
 export function fetchReportedForReasons(entityType: DomainObjects): Promise<AxiosResponse<ReportReasons>> {

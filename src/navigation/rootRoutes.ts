@@ -126,7 +126,11 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     screen: screens.BlockedUsersList,
     title: () => I18n.t('client.moreTab.settingsScreen.blockedProfiles.header'),
   },
-  Report: { screen: screens.ReportScreen, options: { ...ownHeader, ...noAnimation } },
+  // A card over the screen that is reported.
+  Report: {
+    screen: screens.ReportScreen,
+    options: { ...ownHeader, ...noAnimation, presentation: 'transparentModal' },
+  },
   EventDetails: { screen: screens.EventDetails, options: ownHeader },
   Event: { screen: screens.EventDetails, options: ownHeader },
   ComposeEvent: { screen: screens.ComposeEvent, options: ownHeader },

@@ -39,7 +39,8 @@ export const PostCommentsScreen = () => <ComingSoon />;
 export const Likes = () => <ComingSoon />;
 export const HashtagScreen = () => <ComingSoon />;
 export const LocationFeedScreen = () => <ComingSoon />;
-export const ReportScreen = () => <ComingSoon title={I18n.t('client.components.reportModal.title')} />;
+const reports = piece(() => import('@/modules/Reports/screens'));
+export const ReportScreen = reports.screen('ReportScreen');
 export const ComposeScreen = () => (
   <ComingSoon title={I18n.t('client.newsFeedTab.composeScreen.composeTypeTitle.defaultPost')} />
 );

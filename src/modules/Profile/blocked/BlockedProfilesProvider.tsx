@@ -7,6 +7,7 @@ export const blockedProfilesContext = createContext<BlockedProfiles>({
   youBlocked: [],
   blockedYou: [],
   both: [],
+  block: async () => {},
 });
 
 export const useBlockedProfilesContext = () => useContext(blockedProfilesContext);

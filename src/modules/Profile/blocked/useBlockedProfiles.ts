@@ -1,7 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { createAction } from '@/api/actions';
 import { fetchBlocks } from '@/api/profiles';
+import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
+import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
+import { I18n } from '@/localization';
+import { ActionTypes } from '@/model/commands';
 import type { Block, ProfileSummary } from '@/model/records';
+import { showAlert } from '@/platform/alerts';
+import { useToast } from '@/shared/toasts/useToast';
 import { insistOnAnswer } from '@/shared/utilities/takeAnswer';
 import { withoutGaps } from '@/store/fillGaps';
 
@@ -11,6 +19,8 @@ export interface BlockedProfiles {
   /** Who has blocked me. */
   readonly blockedYou: readonly ProfileSummary[];
   readonly both: readonly ProfileSummary[];
+  /** Blocks a rider at once, and tells how that went. */
+  readonly block: (rider: { readonly sink: string; readonly username: string }) => Promise<void>;
 }
 
 /**
@@ -40,5 +50,21 @@ export function useBlockedProfiles(
     if (isEnabled) tell();
   }, [isEnabled, both.length]);
 
-  return { youBlocked, blockedYou, both };
+  const toast = useToast();
+  const block: BlockedProfiles['block'] = async ({ sink, username }) => {
+    const added: Block = { source: { _id: source, username: '' }, sink: { _id: sink, username } };
+    setBlocks((known) => [...known, added]);
+    try {
+      await createAction(ActionTypes.BLOCK, { source, sink });
+      toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }));
+      Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
+    } catch (error) {
+      setBlocks((known) => known.filter((one) => one !== added));
+      if (error instanceof SessionEnded) return;
+      logger.error(error);
+      showAlert({ title: 'Error', message: "Couldn't block this user, please try again" });
+    }
+  };
+
+  return { youBlocked, blockedYou, both, block };
 }

@@ -1,0 +1,80 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { DomainObjects } from '@/model/entities';
+import { blockedProfilesContext } from '@/modules/Profile/blocked/BlockedProfilesProvider';
+import * as alerts from '@/platform/alerts';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { actAs } from '../../../test/actAs';
+import { receivedCommands, stageFault } from '../../../test/localServices';
+import { onStage } from '../../../test/onStage';
+import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
+import { ReportScreen } from './ReportScreen';
+
+const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Notifications' | 'Report'>>();
+const block = jest.fn();
+const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
+const Below = () => null;
+
+let rider: string;
+beforeAll(async () => {
+  rider = (await actAs('ada')).id;
+});
+beforeEach(() => {
+  block.mockClear();
+  alert.mockClear();
+});
+
+function open(params: SignedInParams['Report']) {
+  const routes = [{ name: 'Notifications' }, { name: 'Report', params }];
+  return renderInApp(
+    onStage(
+      <blockedProfilesContext.Provider value={{ youBlocked: [], blockedYou: [], both: [], block }}>
+        <NavigationContainer initialState={{ index: 1, routes }}>
+          <Stack.Navigator>
+            <Stack.Screen name="Notifications" component={Below} />
+            <Stack.Screen name="Report" component={ReportScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </blockedProfilesContext.Provider>,
+    ),
+  );
+}
+
+const press = (name: string | RegExp, role = 'button') => fireEvent.press(screen.getByRole(role, { name }));
+
+test.each([
+  [DomainObjects.Post, 'bert', 'bert'],
+  [DomainObjects.Comment, 'bert', 'bert'],
+  [DomainObjects.Profile, 'bert', 'thing'],
+  [DomainObjects.Club, undefined, undefined],
+])('a %s is reported, and who is behind it blocked', async (entityType, profileId, blocked) => {
+  open({ entityType, reportedId: 'thing', profileId, username: 'Bert' });
+  await until(() => press('Spam', 'radio'));
+  fireEvent.changeText(screen.getByPlaceholderText("we're listening ..."), 'Ads');
+  if (blocked) press(/block this user/, 'checkbox');
+  else expect(screen.queryByRole('checkbox')).toBeNull();
+  press('Send');
+
+  await until(() => expect(alert).toHaveBeenCalledWith(expect.objectContaining({ title: 'Thank you' })));
+  expect((await receivedCommands(ActionTypes.REPORT_ENTITY)).at(-1)?.data).toEqual({
+    ...{ entityType, reportedId: 'thing', reportedUserId: profileId },
+    ...{ userId: rider, reason: 'spam', userMessage: 'Ads' },
+  });
+  expect(block.mock.calls).toEqual(blocked ? [[{ sink: blocked, username: 'Bert' }]] : []);
+});
+
+test('without reasons a report can be sent all the same, and nobody is thanked for one that got lost', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  await stageFault('GET api/v1/reports/reasons', { status: 500 });
+  await stageFault(ActionTypes.REPORT_ENTITY, { status: 500 });
+  const { store } = open({ entityType: DomainObjects.Post, reportedId: 'thing' });
+  await until(() => expect(logger.error).toHaveBeenCalled());
+  press('Send');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
+  expect(alert).not.toHaveBeenCalled();
+});

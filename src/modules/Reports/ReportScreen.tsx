@@ -1,0 +1,121 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { reportEntity } from '@/api/reports';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { DomainObjects } from '@/model/entities';
+import { useBlockedProfilesContext } from '@/modules/Profile/blocked/BlockedProfilesProvider';
+import { showAlert } from '@/platform/alerts';
+import { holdTouches } from '@/platform/arrival';
+import { PrimaryButton } from '@/shared/components/buttons';
+import { Checkbox } from '@/shared/forms/Checkbox';
+import { Input } from '@/shared/forms/Input';
+import { RadioGroup } from '@/shared/forms/RadioGroup';
+import { ModalCard } from '@/shared/modals/ModalCard';
+import { BackButton } from '@/shared/navigation/BackButton';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body, Title4 } from '@/shared/typography';
+import { useReportReasons } from './useReportReasons';
+
+/** Tells the moderators of a post, a comment, a rider or anything else, and blocks who is behind it if that is asked for. */
+export function ReportScreen({ navigation, route }: NativeStackScreenProps<SignedInParams, 'Report'>) {
+  const { entityType, reportedId, profileId, username = '' } = route.params;
+  const { BLOCKING_ENABLED } = useConfig();
+  const { reasons } = useReportReasons(entityType);
+  const { block } = useBlockedProfilesContext();
+  const notificationBar = useNotificationBar();
+  const [reason, setReason] = useState('');
+  const [message, setMessage] = useState('');
+  const [isBlocking, setIsBlocking] = useState(false);
+  // A club has nobody behind it who could be blocked.
+  const rider = entityType === DomainObjects.Profile ? reportedId : profileId;
+
+  async function send() {
+    holdTouches();
+    navigation.goBack();
+    // It tells by itself how it went.
+    if (isBlocking && rider) void block({ sink: rider, username });
+    try {
+      await reportEntity(reportedId, profileId, entityType, reason, message);
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(I18n.t('client.errors.general'));
+      return;
+    }
+    Analytics.logEvent(Prefixes.REPORT).entity().sendWithParameters({ entityType, reportedId });
+    showAlert({
+      title: I18n.t('client.components.reportModal.sentReport.title'),
+      message: I18n.t('client.components.reportModal.sentReport.message'),
+      buttons: [{ text: I18n.t('client.components.reportModal.sentReport.confirm') }],
+    });
+  }
+
+  return (
+    <ModalCard
+      label={I18n.t('client.components.reportModal.title')}
+      onClose={navigation.goBack}
+      fixed={
+        <Head>
+          <BackButton />
+          <Title role="heading">{I18n.t('client.components.reportModal.title')}</Title>
+        </Head>
+      }
+    >
+      <Form>
+        {reasons && (
+          <View>
+            <Body>{I18n.t('client.components.reportModal.subTitle')}</Body>
+            <RadioGroup
+              items={[...reasons.values()].map(({ key, description = key }) => ({
+                value: key,
+                label: I18n.tWithFallback(
+                  `server.collections.reportreasons.${description}.description`,
+                  description,
+                ),
+              }))}
+              selected={reason}
+              onChange={setReason}
+            />
+          </View>
+        )}
+        <Input
+          multiline
+          numberOfLines={2}
+          label={I18n.t('client.components.reportModal.textInput')}
+          placeholder={I18n.t('client.moreTab.feedbackScreen.detailsPlaceholder')}
+          value={message}
+          onChangeText={setMessage}
+        />
+        {BLOCKING_ENABLED && rider && (
+          <Checkbox checked={isBlocking} onPress={() => setIsBlocking(!isBlocking)}>
+            {I18n.t('client.components.reportModal.block')}
+          </Checkbox>
+        )}
+        <Foot>
+          <PrimaryButton
+            size="md"
+            title={I18n.t('client.components.reportModal.sendBtn')}
+            disabled={reasons !== null && !reason}
+            onPress={send}
+          />
+        </Foot>
+      </Form>
+    </ModalCard>
+  );
+}
+
+const Head = styled(View)((theme) => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  borderBottomWidth: theme.borderWidth,
+  borderColor: theme.textLowContrast,
+}));
+const Title = styled(Title4)({ flex: 1, textAlign: 'center', marginRight: spacing(7) });
+const Form = styled(View)({ padding: spacing(2), gap: spacing(2) });
+const Foot = styled(View)({ alignItems: 'center' });

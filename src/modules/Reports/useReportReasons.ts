@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+import { fetchReportedForReasons, type ReportReason } from '@/api/reports';
+import type { DomainObjects } from '@/model/entities';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
+
+/** Why something of this kind may be reported, by the reasons' keys; `null` as long as that is not known. */
+export function useReportReasons(entityType: DomainObjects): {
+  readonly reasons: ReadonlyMap<string, ReportReason> | null;
+} {
+  const [reasons, setReasons] = useState<ReadonlyMap<string, ReportReason> | null>(null);
+  useEffect(
+    () =>
+      takeAnswer(
+        fetchReportedForReasons(entityType),
+        ({ data: { reportReasons } }) => {
+          if (reportReasons?.length) setReasons(new Map(reportReasons.map((reason) => [reason.key, reason])));
+        },
+        () => setReasons(null),
+      ),
+    [entityType],
+  );
+  return { reasons };
+}
