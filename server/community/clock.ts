@@ -10,7 +10,8 @@ const MORNING = 6.5 * HOUR;
 const WAKING = 17 * HOUR;
 
 /** The moment before `today` since which riders were awake for `waking` milliseconds. */
-export function awakeBefore(today: number, waking: number): number {
+export function awakeBefore(today: number, awake: number): number {
+  const waking = Math.round(awake);
   const midnight = new Date(today);
   midnight.setHours(0, 0, 0, 0);
   const sinceMorning = Math.min(WAKING, Math.max(0, today - midnight.getTime() - MORNING));

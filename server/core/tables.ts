@@ -1,4 +1,4 @@
-import type { IDP } from '../../src/model/community';
+import type { IDP, WelcomeType } from '../../src/model/community';
 import type { DomainObjects, ReservationStatus } from '../../src/model/entities';
 import type {
   Comment,
@@ -146,6 +146,8 @@ export function openTables(state: State) {
     hashtags: table<Hashtag>('hashtags'),
     follows: table<Relation>('follows'),
     blocks: table<Relation>('blocks'),
+    /** Which new riders a rider has welcomed, and whom they did not want to see. */
+    welcomes: table<Relation & { readonly type: WelcomeType }>('welcomes'),
     events: table<Event>('events'),
     reservations: table<Reservation>('reservations'),
     reports: table<Report>('reports'),

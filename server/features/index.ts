@@ -33,6 +33,7 @@ import { socialSignIn } from './socialSignIn';
 import { surveys } from './surveys';
 import { usage } from './usage';
 import { webSite } from './webSite';
+import { welcomes } from './welcomes';
 
 /** Every feature of the services. */
 export const features: readonly Feature[] = [
@@ -70,4 +71,5 @@ export const features: readonly Feature[] = [
   surveys,
   usage,
   webSite,
+  welcomes,
 ];

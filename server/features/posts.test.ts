@@ -133,3 +133,30 @@ test('a new post comes out with its pictures, and only then do riders hear of it
   expect(await ids(bob, 'feed/global')).toContain(id);
   expect(await news(bob)).toEqual(['mentioned you in a post']);
 });
+
+test('a picture that never arrives holds the others up for a while only, and then has failed', async () => {
+  const id = await save(ada, { mediaGallery: { media: [] } });
+  const media = ['there', 'lost'].map((name, sort) => ({
+    key: name,
+    type: 'image',
+    mime: 'image/jpeg',
+    sort,
+  }));
+  const { body } = await ada.ask<{ signedUrls: { sort: number; upload: { url: string; key: string } }[] }>(
+    `POST v2/gallery/Post/${id}/uploads`,
+    { media },
+  );
+  const items = body.signedUrls.map(({ sort, upload }) => ({ key: upload.key, type: 'image', sort }));
+  await ada.command(ActionTypes.UPDATE_POST, { id, mediaGallery: { media: items } });
+  await fetch(body.signedUrls[0]?.upload.url ?? '', { method: 'PUT', body: 'picture' });
+  const seenBy = async (phone: Phone) => {
+    const { media: shown = [], publishingStatus } = (await read(phone, id))?.mediaGallery ?? {};
+    return [publishingStatus, ...shown.map(({ uploadStatus }) => uploadStatus)];
+  };
+  expect(await seenBy(ada)).toEqual(['Processing', 'succeeded', 'pending']);
+  expect(await ids(bob, 'feed/global')).not.toContain(id);
+  brumo.pass(11 * 60_000);
+  expect(await seenBy(ada)).toEqual(['Published', 'succeeded', 'failed']);
+  expect(await ids(bob, 'feed/global')).toContain(id);
+  expect(await seenBy(bob)).toEqual(['Published', 'succeeded']);
+});

@@ -25,9 +25,10 @@ export function removeRider(services: Services, rider: string): void {
   const events = remove(tables.events, ({ ownerId }) => ownerId === rider);
   const gone = new Set([rider, ...posts, ...events]);
   const isGone = ({ source, sink }: Relation) => gone.has(source) || gone.has(sink);
-  const { follows, blocks, visits, likes, favorites, hiddenPosts, reservations } = tables;
+  const { follows, blocks, visits, likes, favorites, hiddenPosts, reservations, welcomes } = tables;
   for (const table of [follows, blocks, likes, favorites, hiddenPosts]) remove(table, isGone);
   remove(visits, isGone);
+  remove(welcomes, isGone);
   remove(reservations, isGone);
   remove(tables.comments, ({ userId, threadId }) => gone.has(userId) || gone.has(threadId));
 

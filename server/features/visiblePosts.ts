@@ -74,6 +74,7 @@ export function postsFor(services: Services, viewer: string) {
       const club = locationId && clubOf(locationId).club;
       return {
         ...post,
+        ...mediaFor(viewer, post, now()),
         ...authorOf(services, ownerId),
         ...(club && { parent: parentOf(club) }),
         ...(feedKeys && { feedKeys }),
@@ -91,6 +92,38 @@ export const timeOf = ({ publishedAt, createdAt = 0 }: Post): number => publishe
 export const hasAllMedia = ({ mediaGallery, media }: Post): boolean =>
   mediaGallery?.publishingStatus !== PublishingStatus.PROCESSING &&
   media?.uploadStatus !== UploadStatus.pending;
+
+/**
+ * The pictures and the video of a post as one rider sees them. Others see what has arrived, also while more is on its way.
+ * To its author, what has not come in all that time has failed.
+ */
+function mediaFor(
+  viewer: string,
+  { ownerId, createdAt = 0, media, mediaGallery }: Post,
+  now: number,
+): Pick<Post, 'media' | 'mediaGallery'> {
+  const isLost = (since: number) => now - since > PATIENCE_MS;
+  const { pending, failed } = UploadStatus;
+  const items = mediaGallery?.media.map((item) =>
+    item.uploadStatus === pending && isLost(item.createdAt ?? createdAt)
+      ? { ...item, uploadStatus: failed }
+      : item,
+  );
+  const isComplete = viewer !== ownerId || items?.every(({ uploadStatus }) => uploadStatus !== pending);
+  return {
+    ...(media?.uploadStatus === pending &&
+      isLost(createdAt) && { media: { ...media, uploadStatus: failed } }),
+    ...(mediaGallery &&
+      items &&
+      items.length > 0 && {
+        mediaGallery: {
+          ...mediaGallery,
+          media: viewer === ownerId ? items : items.filter(({ url }) => url !== null),
+          publishingStatus: isComplete ? PublishingStatus.PUBLISHED : mediaGallery.publishingStatus,
+        },
+      }),
+  };
+}
 
 const isOut = (post: Post, now: number) =>
   post.publishedAt !== undefined || now - (post.createdAt ?? 0) > PATIENCE_MS;

@@ -9,7 +9,7 @@ import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import { useBlockedProfilesContext } from '@/modules/Profile/blocked/BlockedProfilesProvider';
 import { showAlert } from '@/platform/alerts';
-import { holdTouches } from '@/platform/arrival';
+import { holdTouches, useArrival } from '@/platform/arrival';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { Input } from '@/shared/forms/Input';
@@ -28,6 +28,8 @@ export function ReportScreen({ navigation, route }: NativeStackScreenProps<Signe
   const { entityType, reportedId, profileId, username = '' } = route.params;
   const { BLOCKING_ENABLED } = useConfig();
   const { reasons } = useReportReasons(entityType);
+  // They push down what is there already.
+  useArrival(reasons);
   const { block } = useBlockedProfilesContext();
   const notificationBar = useNotificationBar();
   const [reason, setReason] = useState('');
