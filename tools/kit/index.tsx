@@ -25,6 +25,7 @@ import { Lists } from './Lists';
 import { Messages } from './Messages';
 import { Navigation } from './Navigation';
 import { People } from './People';
+import { Posts } from './Posts';
 import { WayIn } from './WayIn';
 
 const theme = new URLSearchParams(location.search).get('kit') === Themes.dark ? Themes.dark : Themes.light;
@@ -73,6 +74,7 @@ function Pieces() {
       <Hints />
       <Lists />
       <People />
+      <Posts />
       <Navigation />
       <WayIn />
     </ThemedScrollView>

@@ -16,7 +16,11 @@ export function ActivityPostLocation({ post: { location } }: { post: Pick<Post, 
   if (!location?.humanized) return null;
 
   const { humanized, googlePlaceId: placeId } = location;
-  const name = <ActivityLocation numberOfLines={1}>{formatHumanizedLocation(humanized)}</ActivityLocation>;
+  const name = (
+    <ActivityLocation numberOfLines={1} style={{ flexShrink: 1 }}>
+      {formatHumanizedLocation(humanized)}
+    </ActivityLocation>
+  );
   if (!placeId || isInPlaceFeed) return name;
 
   const open = () => {

@@ -56,9 +56,11 @@ export function AuthorRow(props: AuthorRowProps) {
         />
         <Details>
           <ActivityPostLocation post={item} />
+          {DISPLAY_FEED_TIMESTAMPS && item.location?.humanized ? (
+            <ActivityPostedAt>·</ActivityPostedAt>
+          ) : null}
           {DISPLAY_FEED_TIMESTAMPS && (
             <ActivityPostedAt numberOfLines={1} style={{ flexShrink: 0 }}>
-              {item.location?.humanized ? '· ' : null}
               {isPinned ? I18n.t('client.newsFeedTab.pinnedPost') : <TimeAgo time={item.publishedAt} />}
             </ActivityPostedAt>
           )}

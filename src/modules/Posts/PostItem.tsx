@@ -18,6 +18,7 @@ import { ItemWrapper } from './ItemWrapper';
 import { arrange } from './layout';
 import type { MediaAutoplayBehaviour } from './media/PostMedia';
 import { PostFooterContainer } from './PostFooterContainer';
+import { PostMediaGallery } from './PostMediaGallery';
 import { TextBody } from './TextBody';
 import { usePostMenu } from './usePostMenu';
 import { useSharePost } from './useSharePost';
@@ -111,6 +112,15 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
       />
     ),
     [LayoutOrderingKeys.TEXT_BODY]: 'text' in data && <TextBody text={data.text} richText={data.richText} />,
+    [LayoutOrderingKeys.MEDIA_GALLERY]: (
+      <PostMediaGallery
+        item={item}
+        active={props.active}
+        inViewport={inViewport}
+        mediaAutoplay={props.mediaAutoplay}
+        onEngage={engage}
+      />
+    ),
     [LayoutOrderingKeys.ATTACHMENTS]: cards.map(draw),
     [LayoutOrderingKeys.ACTIVITY_BAR]: (
       <PostFooterContainer

@@ -86,10 +86,10 @@ const withName = (label: string, { authorName }: FooterButtonProps) =>
 const faint = { opacity: 0.5 };
 const Pair = styled(View)({ flexDirection: 'row' });
 /** As wide as any count but the longest, so that the first like moves nothing. */
-const Count = styled(TouchArea)({ minWidth: spacing(4.5) });
+const Count = styled(TouchArea)({ minWidth: spacing(5), paddingRight: spacing(1) });
 const CommentArea = styled(TouchArea)({
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'flex-start',
-  minWidth: 44 + spacing(4.5),
+  minWidth: 44 + spacing(5),
 });

@@ -22,6 +22,7 @@ import { getPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
 import { getIsFollowing } from '@/store/myProfile/selectors';
 import { channel } from '@/store/settings/settingChoices';
+import { isViewable } from './fetchers';
 import { type MenuAction, menuEntries, menuFor } from './menuEntries';
 import type { PostItemProps } from './PostItem';
 import { actionCreators } from './postsSlice';
@@ -95,7 +96,7 @@ export function usePostMenu({
         I18n.t('client.newsFeedTab.actionSheet.pinAlert.pinSuccessMessage'),
       );
     const state = store.getState();
-    const isOnePinned = currentlyPinned.some((id) => !getPost(state, id).isDeleted);
+    const isOnePinned = currentlyPinned.some((id) => isViewable(state.myProfile._id, getPost(state, id)));
     if (isOnePinned) await ask(I18n.t('client.newsFeedTab.actionSheet.pinAlert'), { onPress });
     else onPress();
   }

@@ -10,13 +10,17 @@ interface IconStyle {
   style?: StyleProp<DrawingStyle>;
 }
 
-// Below a post.
-export function LikeIcon({ active }: { active?: boolean }) {
-  const { textDefault } = useTheme();
-  return <Icon name={IconNames.Like} size={44} color={active ? colors.blue1 : textDefault} />;
+/** Below a post: as quiet as the counts beside them, so that the post itself and a like stand out. */
+function BelowPost({ name, active }: { name: IconNames; active?: boolean }) {
+  const { textButtonSecondary } = useTheme();
+  return <Icon name={name} size={40} color={active ? colors.blue2 : textButtonSecondary} />;
 }
-export const ShareIcon = () => <Icon name={IconNames.Share} size={44} color={useTheme().textDefault} />;
-export const CommentIcon = () => <Icon name={IconNames.Comment} size={44} color={useTheme().textDefault} />;
+
+export const LikeIcon = ({ active }: { active?: boolean }) => (
+  <BelowPost name={IconNames.Like} active={active} />
+);
+export const CommentIcon = () => <BelowPost name={IconNames.Comment} />;
+export const ShareIcon = () => <BelowPost name={IconNames.Share} />;
 
 // In headers. The drawing of the chevron points to the left.
 export const ChevronDownIcon = ({ style }: IconStyle) => (
