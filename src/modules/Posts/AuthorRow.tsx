@@ -57,7 +57,7 @@ export function AuthorRow(props: AuthorRowProps) {
         <Details>
           <ActivityPostLocation post={item} />
           {DISPLAY_FEED_TIMESTAMPS && item.location?.humanized ? (
-            <ActivityPostedAt>·</ActivityPostedAt>
+            <ActivityPostedAt>{DOT}</ActivityPostedAt>
           ) : null}
           {DISPLAY_FEED_TIMESTAMPS && (
             <ActivityPostedAt numberOfLines={1} style={{ flexShrink: 0 }}>
@@ -85,6 +85,7 @@ export const StyledMoreIcon = () => (
   <Icon name={IconNames.More} size={45} color={useTheme().textButtonSecondary} />
 );
 
+const DOT = '·';
 const PICTURE_SIZE = spacing(5.5);
 const Line = styled(View)({
   flexDirection: 'row',

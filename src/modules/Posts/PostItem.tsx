@@ -17,6 +17,7 @@ import { FeedKeyDebug } from './FeedKeyDebug';
 import { ItemWrapper } from './ItemWrapper';
 import { arrange } from './layout';
 import type { MediaAutoplayBehaviour } from './media/PostMedia';
+import { getMediaType } from './media/postMedia';
 import { PostFooterContainer } from './PostFooterContainer';
 import { PostMediaGallery } from './PostMediaGallery';
 import { TextBody } from './TextBody';
@@ -95,6 +96,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
     if (post.data) await sharePost(post, 'icon');
   };
 
+  const mediaType = getMediaType(item);
   const { ordering, cards, footerCards } = arrange(attachments);
   const draw = (attachment: PostAttachment, index: number) => (
     <Attachment key={index} attachment={attachment} item={item} readOnly={readOnly} onEngage={engage} />
@@ -112,8 +114,9 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
       />
     ),
     [LayoutOrderingKeys.TEXT_BODY]: 'text' in data && <TextBody text={data.text} richText={data.richText} />,
-    [LayoutOrderingKeys.MEDIA_GALLERY]: (
+    [LayoutOrderingKeys.MEDIA_GALLERY]: mediaType && (
       <PostMediaGallery
+        mediaType={mediaType}
         item={item}
         active={props.active}
         inViewport={inViewport}

@@ -1,18 +1,17 @@
 import { UploadStatus } from '@/model/entities';
-import type { EngagementTypes } from '@/model/feeds';
 import type { Post } from '@/model/records';
 import { useAppSelector } from '@/store/hooks';
 import { PostMedia, type PostMediaProps } from './media/PostMedia';
-import { getMediaType, resolveMediaUrl } from './media/postMedia';
+import { resolveMediaUrl } from './media/postMedia';
 import { useRetryMedia } from './useRetryMedia';
 
-interface PostMediaGalleryProps extends Pick<PostMediaProps, 'active' | 'inViewport' | 'mediaAutoplay'> {
+interface PostMediaGalleryProps
+  extends Pick<PostMediaProps, 'mediaType' | 'active' | 'inViewport' | 'mediaAutoplay' | 'onEngage'> {
   item: Post;
-  onEngage: (type: EngagementTypes) => void;
 }
 
-/** The pictures or the video of a post, if it has any. */
-export function PostMediaGallery({ item, onEngage, ...surroundings }: PostMediaGalleryProps) {
+/** The pictures or the video of a post. */
+export function PostMediaGallery({ item, ...surroundings }: PostMediaGalleryProps) {
   const { id, data, media, mediaGallery, localMedia } = item;
   const retryMedia = useRetryMedia(id);
   // After a restart the post no longer has the file of a video that did not get through, but this device knows it.
@@ -21,21 +20,16 @@ export function PostMediaGallery({ item, onEngage, ...surroundings }: PostMediaG
       ? posts.localMediaReferences?.[id]
       : undefined,
   );
-  const mediaType = getMediaType(item);
-  const uri = resolveMediaUrl(item);
-  if (!mediaType) return null;
   return (
     <PostMedia
       {...surroundings}
-      mediaType={mediaType}
-      source={{ uri }}
+      source={{ uri: resolveMediaUrl(item) }}
       media={media}
       mediaGallery={mediaGallery}
       localMedia={localMedia?.length || !remembered ? localMedia : [remembered]}
       postId={id}
       postType={data.type}
       retryMedia={retryMedia}
-      onEngage={onEngage}
     />
   );
 }
