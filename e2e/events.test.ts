@@ -30,6 +30,7 @@ it('finds an event on the map, and opens it from its card', async () => {
 
 it('begins a new event at the place under the pin', async () => {
   const page = await openEvents();
+  await page.getByRole('button', { name: 'Create' }).click();
   await page.getByRole('button', { name: 'Event / Meetup' }).click();
   const onMap = page.getByRole('button', { name: 'Select Location on Map' });
   await onMap.click();

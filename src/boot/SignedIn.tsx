@@ -2,6 +2,7 @@ import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { TooltipLayer } from '@/modules/Consumables/TooltipLayer';
 import { loadPiecesAhead } from '@/navigation/piece';
 import { RootNavigator } from '@/navigation/RootNavigator';
+import { TrackingOverlay } from '@/navigation/TrackingOverlay';
 import { ModalStage } from '@/platform/modals/ModalStage';
 import { Optional } from '@/shared/components/Optional';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -27,6 +28,9 @@ export function SignedIn() {
             <ThemedBackground>
               <Optional>
                 <VersionUpdateDialog />
+              </Optional>
+              <Optional>
+                <TrackingOverlay />
               </Optional>
               <WhitePortal name="compose-button" />
               <RootNavigator viewedTutorial={viewedTutorial} />

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
+import { ComposeActionButton } from '@/modules/Compose/menu/ComposeActionButton';
 import { ConsumablePopupForm } from '@/modules/Consumables/ConsumablePopupForm';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { ComingSoon } from './ComingSoon';
@@ -32,6 +33,7 @@ export const FeedScreen = () => (
   <ComingSoon>
     <IntroductionCard card={PopupCardKeys.FEED_SCREEN_ONBOARDING} />
     <ConsumablePopupForm />
+    <ComposeActionButton />
   </ComingSoon>
 );
 export const PostScreen = () => <ComingSoon />;

@@ -5,17 +5,16 @@ import { useCarouselHeight } from './EventsMap/EventCarousel';
 
 interface AboveCardsProps {
   areCardsShown: boolean;
-  side: 'left' | 'right';
   children: ReactNode;
 }
 
-/** Keeps what stands in one of the map's lower corners out of the way of the cards. */
-export function AboveCards({ areCardsShown, side, children }: AboveCardsProps) {
+/** Keeps what stands in the map's lower left corner out of the way of the cards. */
+export function AboveCards({ areCardsShown, children }: AboveCardsProps) {
   const [rise] = useState(() => new Animated.Value(0));
   const height = useCarouselHeight();
   useEffect(() => animate(rise, areCardsShown ? -height : 0, 100), [rise, areCardsShown, height]);
   return (
-    <Animated.View style={{ position: 'absolute', bottom: 0, [side]: 0, transform: [{ translateY: rise }] }}>
+    <Animated.View style={{ position: 'absolute', bottom: 0, left: 0, transform: [{ translateY: rise }] }}>
       {children}
     </Animated.View>
   );

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { PopupCardKeys } from '@/model/guidance';
 import type { Location } from '@/model/records';
@@ -7,18 +7,16 @@ import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import type { MapPosition } from '@/platform/map/MapView';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { LocationPortal } from '@/shared/places/LocationPortal';
-import { BlackPortal } from '@/shared/portals/BlackPortal';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
+import { EventsComposeButton } from './EventsComposeButton';
 import { EventsMap } from './EventsMap/EventsMap';
 import { useToggleSelectorVisible } from './eventsSlice';
-import { NewEventButton } from './NewEventButton';
 
 /** What is on around the rider. A new event begins here, too: then the map serves to choose its place. */
 export function EventsScreen() {
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
   const { _id: profileId } = useMyProfile();
   const isChoosingPlace = useAppSelector(({ events }) => events.isVisible);
   const choosePlace = useToggleSelectorVisible();
@@ -37,9 +35,7 @@ export function EventsScreen() {
         onCardsChange={setAreCardsShown}
         {...(isChoosingPlace && choosing)}
       />
-      <BlackPortal name="compose-button">
-        {isFocused && !isChoosingPlace && <NewEventButton areCardsShown={areCardsShown} />}
-      </BlackPortal>
+      {!isChoosingPlace && <EventsComposeButton areCardsShown={areCardsShown} />}
       <LocationPortal
         isVisible={isChoosingPlace}
         coords={center}

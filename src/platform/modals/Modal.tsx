@@ -5,11 +5,11 @@ import { ChangeStageContext } from './ModalStage';
 export interface ModalProps {
   /** What a screen reader calls it. */
   label: string;
-  /** A card in the middle or a sheet at the foot of the dimmed screen, or a whole page. */
-  shape: 'card' | 'sheet' | 'page';
+  /** Over the dimmed screen a card in its middle, a sheet at its foot or a menu that finds its own place; or a whole page. */
+  shape: 'card' | 'sheet' | 'menu' | 'page';
   /** Escape and the Back button. */
   onClose: () => void;
-  /** A tap beside a card or a sheet. Without it such a tap does nothing. */
+  /** A tap beside it, which a page does not have. Without it such a tap does nothing. */
   onPressBeside?: () => void;
   /** It opens by itself and not because the rider asked for it, so it waits until no other one is open. */
   isUnasked?: boolean;

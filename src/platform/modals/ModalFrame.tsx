@@ -53,11 +53,14 @@ export function ModalFrame(props: ModalFrameProps) {
   const place = {
     card: [styles.card, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }],
     sheet: [styles.sheet, { paddingTop: top + MARGIN }],
+    menu: undefined,
     page: undefined,
   }[shape];
   const motion = {
     card: { translateY: from(24) },
     sheet: { translateY: from(240) },
+    // Its entries come one by one.
+    menu: { translateY: 0 },
     page: { translateX: from(48) },
   }[shape];
 

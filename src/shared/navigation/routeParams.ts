@@ -59,6 +59,24 @@ interface ProductEditorParams extends OfProfile {
   isAdd?: boolean;
 }
 
+/** What the compose screen begins with. */
+export interface ComposeParams {
+  composeTitle?: string;
+  type?: PostType;
+  locationId?: string | null;
+  parent?: PostParent | null;
+  disableDuplicatePost?: boolean;
+  disableShareableDropdown?: boolean;
+  disableMedia?: boolean;
+  defaultMediaType?: 'image' | 'gallery' | 'video';
+  localMedia?: readonly LocalMedia[];
+  setMediaLoading?: boolean;
+  /** Set, as the next two, when a post is edited. */
+  postId?: string;
+  data?: Post;
+  attachments?: readonly PostAttachment[];
+}
+
 export type SignedInParams = {
   Main: NavigatorScreenParams<TabParams> | undefined;
 
@@ -75,24 +93,7 @@ export type SignedInParams = {
     viewedCommentPreview?: boolean;
   };
   Likes: { postId: string };
-  Compose:
-    | {
-        composeTitle?: string;
-        type?: PostType;
-        locationId?: string | null;
-        parent?: PostParent | null;
-        disableDuplicatePost?: boolean;
-        disableShareableDropdown?: boolean;
-        disableMedia?: boolean;
-        defaultMediaType?: 'image' | 'gallery' | 'video';
-        localMedia?: readonly LocalMedia[];
-        setMediaLoading?: boolean;
-        /** Set, as the next two, when a post is edited. */
-        postId?: string;
-        data?: Post;
-        attachments?: readonly PostAttachment[];
-      }
-    | undefined;
+  Compose: ComposeParams | undefined;
   HashtagFeed: { hashtag: string };
   LocationFeed: { locationId: string; humanized?: string };
   Report: { entityType: DomainObjects; reportedId: string; profileId?: string; username?: string };

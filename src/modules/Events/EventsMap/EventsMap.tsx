@@ -158,7 +158,7 @@ export function EventsMap({
           onReload={() => (region ? void load(region.bounds) : reopen())}
         />
       )}
-      <AboveCards side="left" areCardsShown={areCardsShown}>
+      <AboveCards areCardsShown={areCardsShown}>
         <MyLocationButton isBusy={isLocating} onPress={() => void locate()} bottom={position?.bottom} />
       </AboveCards>
       {areCardsShown && (

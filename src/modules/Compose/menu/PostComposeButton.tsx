@@ -1,0 +1,13 @@
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
+
+/** Begins a post with pictures, or with words alone. */
+export const PostComposeButton = ({ onPress }: { onPress: () => void }) => (
+  <ComposeButton
+    name={ComposeButtonKeys.POST}
+    icon={IconNames.Album}
+    label={I18n.t('client.components.composeButton.post')}
+    onPress={onPress}
+  />
+);

@@ -1,0 +1,34 @@
+import shortId from '@/api/shortId';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { ClientMediaType, UploadTypes } from '@/model/entities';
+import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
+import { VideoPicker } from '@/shared/media/VideoPicker';
+import type { ComposeParams } from '@/shared/navigation/routeParams';
+
+/** Begins a post with a video. First the rider picks it: `onPress` gets what the compose screen has to know of it. */
+export const VideoComposeButton = ({ onPress }: { onPress: (params: ComposeParams) => void }) => (
+  <VideoPicker
+    videoSetter={(videos) =>
+      onPress({
+        localMedia: videos.map((video, sort) => ({
+          ...video,
+          sort,
+          key: shortId(),
+          type: UploadTypes.video,
+        })),
+        defaultMediaType: ClientMediaType.video,
+        setMediaLoading: true,
+      })
+    }
+  >
+    {({ onPress: pick }) => (
+      <ComposeButton
+        name={ComposeButtonKeys.VIDEO}
+        icon={IconNames.Movie}
+        label={I18n.t('client.components.composeButton.video')}
+        onPress={pick}
+      />
+    )}
+  </VideoPicker>
+);

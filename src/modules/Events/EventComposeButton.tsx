@@ -1,0 +1,23 @@
+import { useNavigation } from '@react-navigation/native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { SignedInRoutes, TabBarRoute } from '@/model/routes';
+import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
+import { useToggleSelectorVisible } from './eventsSlice';
+
+/** Begins a new event: first the rider chooses its place on the events map. */
+export function EventComposeButton() {
+  const navigation = useNavigation();
+  const choosePlace = useToggleSelectorVisible();
+  return (
+    <ComposeButton
+      name={ComposeButtonKeys.EVENT}
+      icon={IconNames['Event-outline']}
+      label={I18n.t('client.components.composeButton.event')}
+      onPress={() => {
+        choosePlace();
+        navigation.navigate(SignedInRoutes.Main, { screen: TabBarRoute.EVENTS });
+      }}
+    />
+  );
+}

@@ -1,0 +1,15 @@
+import { TrackComposeButton } from '@/modules/Tracking/TrackComposeButton';
+import { MultiActionButton } from '@/shared/composeMenu/MultiActionButton';
+import { EventComposeButton } from './EventComposeButton';
+import { useCarouselHeight } from './EventsMap/EventCarousel';
+
+/** What a rider can begin from the events map. */
+export function EventsComposeButton({ areCardsShown }: { areCardsShown: boolean }) {
+  const height = useCarouselHeight();
+  return (
+    <MultiActionButton raisedBy={areCardsShown ? height : 0}>
+      <EventComposeButton />
+      <TrackComposeButton />
+    </MultiActionButton>
+  );
+}

@@ -1,0 +1,24 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { EntranceProps } from './Entrance';
+import { isMotionReduced } from './motion';
+
+/** The browser moves it: React Native's animations would draw it anew sixty times a second. */
+export function Entrance({ x = 0, y = 0, turn = 0, fades, delay = 0, ...view }: EntranceProps) {
+  const ref = useRef<View>(null);
+  const enter = useEffectEvent(() => {
+    const start = { transform: `translate(${x}px, ${y}px) rotate(${turn}deg)`, ...(fades && { opacity: 0 }) };
+    // In a browser the component is the page's element.
+    const element = ref.current as unknown as HTMLElement;
+    element.animate([start, {}], {
+      delay,
+      duration: 300,
+      easing: 'cubic-bezier(0.2, 1.3, 0.5, 1)',
+      fill: 'backwards',
+    });
+  });
+  useLayoutEffect(() => {
+    if (!isMotionReduced()) enter();
+  }, []);
+  return <View {...view} ref={ref} />;
+}

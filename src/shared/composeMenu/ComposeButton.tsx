@@ -1,0 +1,77 @@
+import { View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import type { IconNames } from '@/model/drawings';
+import { Touchable } from '@/shared/components/Touchable';
+import { Icon } from '@/shared/icons/Icon';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { colors } from '@/shared/theme/colors';
+import { raised } from '@/shared/theme/shadows';
+import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { InterstateBold } from '@/shared/typography';
+
+/** What a rider can begin. The statistics know the entries by these names. */
+export enum ComposeButtonKeys {
+  EVENT = 'event',
+  POST = 'post',
+  TRACK = 'track',
+  VIDEO = 'video',
+  GIFT = 'gift',
+  CLUB = 'club',
+}
+
+/** The heights of floating buttons. */
+export const COMPOSE_SIZES = { xs: spacing(4), s: spacing(5), m: spacing(6), l: spacing(7), xl: spacing(8) };
+
+interface ComposeButtonProps {
+  name: ComposeButtonKeys;
+  icon: IconNames;
+  /** Without one there is only the icon. */
+  label?: string;
+  /** For an icon alone. */
+  accessibilityLabel?: string;
+  size?: keyof typeof COMPOSE_SIZES;
+  onPress: () => void;
+}
+
+/** An entry of the compose menu, or a floating button of its kind. */
+export function ComposeButton({ name, icon, label, size = 'm', onPress, ...button }: ComposeButtonProps) {
+  function press() {
+    const screen = TopLevelNavigation.getActiveRoute()?.name;
+    Analytics.logEvent(Prefixes.COMPOSE_BUTTON).selected().sendWithParameters({ name, screen });
+    onPress();
+  }
+  return (
+    <Pill {...button} accessibilityRole="button" size={size} onPress={press}>
+      {label ? <PillLabel>{label}</PillLabel> : null}
+      <PillIcon>
+        <Icon name={icon} size={50} color={colors.white} />
+      </PillIcon>
+    </Pill>
+  );
+}
+
+const Pill = styled(Touchable)<{ size: keyof typeof COMPOSE_SIZES }>((theme, { size }) => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'flex-end',
+  minWidth: 120,
+  minHeight: COMPOSE_SIZES[size],
+  borderRadius: COMPOSE_SIZES[size] / 2,
+  backgroundColor: theme.buttonPrimary,
+  ...raised,
+}));
+const Label = (props: React.ComponentProps<typeof InterstateBold>) => (
+  <InterstateBold maxFontSizeMultiplier={LARGE_TEXT_LIMIT} {...props} />
+);
+/** Stands on the left of its icon. */
+export const PillLabel = styled(Label)({
+  flexShrink: 1,
+  paddingLeft: spacing(2.5),
+  fontSize: 15,
+  lineHeight: 18,
+  textAlign: 'right',
+  textTransform: 'uppercase',
+  color: colors.white,
+});
+const PillIcon = styled(View)({ width: 50, alignItems: 'center' });

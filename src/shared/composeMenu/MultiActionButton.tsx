@@ -1,0 +1,134 @@
+import { useRoute } from '@react-navigation/native';
+import { Children, type ReactNode, useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { TabBarStack } from '@/model/routes';
+import { Entrance } from '@/platform/Entrance';
+import { animate } from '@/platform/motion';
+import { Touchable } from '@/shared/components/Touchable';
+import { Icon } from '@/shared/icons/Icon';
+import { BareModal } from '@/shared/modals/BareModal';
+import { BlackPortal } from '@/shared/portals/BlackPortal';
+import { colors } from '@/shared/theme/colors';
+import { raised } from '@/shared/theme/shadows';
+import { spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { COMPOSE_SIZES, PillLabel } from './ComposeButton';
+import { useIsViewVisible } from './useIsViewVisible';
+
+interface MultiActionButtonProps {
+  /** The menu's entries, usually each a `ComposeButton`. */
+  children: ReactNode;
+  /** Puts something around the closed button's plus, such as a hint about it. */
+  renderComposeIcon?: (plus: ReactNode) => ReactNode;
+  /** How far it gives way to what stands at the foot of the screen. */
+  raisedBy?: number;
+}
+
+/** The plus that floats over a screen. It unfolds into a menu of what the rider can begin there. */
+export const MultiActionButton = (props: MultiActionButtonProps) =>
+  // Once it was away, it comes back closed.
+  useIsViewVisible() && <FloatingButton {...props} />;
+
+function FloatingButton({ children, renderComposeIcon = asItIs, raisedBy = 0 }: MultiActionButtonProps) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const { name: screen } = useRoute();
+  const { bottom, right } = useSafeAreaInsets();
+  const isOverTabs = tabRoots.includes(screen);
+  const corner = {
+    right: right + spacing(2),
+    bottom: bottom + spacing(2) + (isOverTabs ? TABBAR_HEIGHT : 0),
+  };
+
+  const [rise] = useState(() => new Animated.Value(-raisedBy));
+  useEffect(() => animate(rise, -raisedBy, 100), [rise, raisedBy]);
+
+  const label = I18n.t('client.components.composeButton.open');
+  const entries = Children.toArray(children);
+  return (
+    <>
+      <BlackPortal name="compose-button">
+        <Animated.View style={[styles.corner, corner, { transform: [{ translateY: rise }] }]}>
+          <Disc
+            accessibilityRole="button"
+            accessibilityLabel={label}
+            aria-expanded={isOpen}
+            onPress={() => setOpen(true)}
+          >
+            {renderComposeIcon(plus)}
+          </Disc>
+        </Animated.View>
+      </BlackPortal>
+      <BareModal isOpen={isOpen} shape="menu" label={label} onClose={close} onPressBeside={close}>
+        <Column style={{ ...corner, bottom: corner.bottom + raisedBy }}>
+          {Children.map(entries, (entry, index) => (
+            // The one next to the button comes first.
+            <Entrance y={20} fades delay={(entries.length - 1 - index) * STEP_MS}>
+              {entry}
+            </Entrance>
+          ))}
+          <CloseButton onPress={close} />
+        </Column>
+      </BareModal>
+    </>
+  );
+}
+
+const STEP_MS = 30;
+const tabRoots: readonly string[] = Object.values(TabBarStack);
+const asItIs = (icon: ReactNode) => icon;
+const plus = <Icon name={IconNames.Plus} size={50} color={colors.white} />;
+
+/** Lies over the plus and grows out of it: a pill slides into view in a window of its own shape. */
+const CloseButton = ({ onPress }: { onPress: () => void }) => (
+  <Window accessibilityRole="button" onPress={onPress}>
+    <SlidingPill x={WIDTH - SIZE}>
+      <Entrance fades delay={100}>
+        <PillLabel>{I18n.t('client.components.composeButton.close')}</PillLabel>
+      </Entrance>
+    </SlidingPill>
+    <Entrance turn={-45}>
+      <Icon name={IconNames.Plus} size={50} color={colors.white} style={styles.cross} />
+    </Entrance>
+  </Window>
+);
+
+const SIZE = COMPOSE_SIZES.m;
+const WIDTH = 120;
+
+const styles = StyleSheet.create({
+  // The portal lies behind the screens.
+  corner: { position: 'absolute', zIndex: 1 },
+  cross: { transform: [{ rotate: '45deg' }] },
+});
+const Disc = styled(Touchable)((theme) => ({
+  alignItems: 'center',
+  justifyContent: 'center',
+  width: SIZE,
+  height: SIZE,
+  borderRadius: SIZE / 2,
+  backgroundColor: theme.buttonPrimary,
+  ...raised,
+}));
+const Column = styled(View)({ position: 'absolute', gap: spacing(2) });
+const Window = styled(Touchable)({
+  alignSelf: 'flex-end',
+  alignItems: 'flex-end',
+  justifyContent: 'center',
+  width: WIDTH,
+  height: SIZE,
+  borderRadius: SIZE / 2,
+  overflow: 'hidden',
+});
+const SlidingPill = styled(Entrance)((theme) => ({
+  ...StyleSheet.absoluteFill,
+  // Its swing must not bare the window's other end.
+  right: -SIZE / 2,
+  justifyContent: 'center',
+  paddingRight: 50 + SIZE / 2,
+  borderRadius: SIZE / 2,
+  backgroundColor: theme.buttonPrimary,
+}));
