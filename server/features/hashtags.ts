@@ -1,10 +1,11 @@
 import { ActionTypes } from '../../src/model/commands';
+import { findHashtags } from '../../src/model/hashtags';
 import { asText } from '../core/data';
 import type { CommandHandler, Feature } from '../core/feature';
 
-/** The hashtags of a text without their "#"; "#Alps" and "#alps" are one. A "#" inside an address is none. */
+/** The hashtags of a text without their "#"; "#Alps" and "#alps" are one. */
 export const hashtagsIn = (text: string): string[] =>
-  [...text.matchAll(/(?<![^\s(])#([\p{L}\p{N}_]+)/gu)].map(([, hashtag = '']) => hashtag.toLowerCase());
+  findHashtags(text).map(({ hashtag }) => hashtag.toLowerCase());
 
 /** A hashtag was written or chosen: search puts those first that are used most. */
 const countUse: CommandHandler = (data, { services: { tables } }) => {

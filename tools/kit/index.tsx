@@ -26,6 +26,7 @@ import { Messages } from './Messages';
 import { Navigation } from './Navigation';
 import { People } from './People';
 import { Posts } from './Posts';
+import { Texts } from './Texts';
 import { WayIn } from './WayIn';
 
 const theme = new URLSearchParams(location.search).get('kit') === Themes.dark ? Themes.dark : Themes.light;
@@ -75,6 +76,7 @@ function Pieces() {
       <Lists />
       <People />
       <Posts />
+      <Texts />
       <Navigation />
       <WayIn />
     </ThemedScrollView>

@@ -1,6 +1,12 @@
-import type { ReactNode } from 'react';
+import { type ComponentType, Fragment } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import type { EntityType } from './entities';
+import { Text } from '@/platform/texts';
+import { Fonts } from '@/shared/theme/fonts';
+import { styled } from '@/shared/theme/styled';
+import { EntityType, parse } from './entities';
+import { HashtagText } from './HashtagText';
+import { Hyperlink } from './Hyperlink';
+import { MentionText } from './MentionText';
 
 export interface RichTextProps {
   text?: string | null;
@@ -8,12 +14,40 @@ export interface RichTextProps {
   richText?: string | null;
   /** What is found in the text; all kinds when absent. */
   enabled?: readonly EntityType[];
+  /** Without the theme, it takes the colour of the text around it. */
   isThemed?: boolean;
   linkStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
 /** A text whose mentions, hashtags and links can be pressed. */
-export function RichText(_props: RichTextProps): ReactNode {
-  return null;
+export function RichText({ text, richText, enabled, isThemed = true, linkStyle, textStyle }: RichTextProps) {
+  const Whole = isThemed ? ThemedText : PlainText;
+  return (
+    <Whole style={textStyle}>
+      {parse(richText ?? text, enabled).map(({ type, entity, indices }) => {
+        const Part = parts[type];
+        // Plain stretches are bare texts: most texts are nothing else, and a feed draws many.
+        return Part ? (
+          <Part key={indices[0]} entity={entity} linkStyle={linkStyle} />
+        ) : (
+          <Fragment key={indices[0]}>{entity}</Fragment>
+        );
+      })}
+    </Whole>
+  );
 }
+
+/** Draws one stretch of a text. */
+type Part = ComponentType<{ entity: string; linkStyle?: StyleProp<TextStyle> }>;
+
+const parts: Readonly<Partial<Record<EntityType, Part>>> = {
+  [EntityType.MENTION]: ({ entity, linkStyle }) => (
+    <MentionText mention={entity} linkStyle={linkStyle} highlightOwnMentions />
+  ),
+  [EntityType.HASHTAG]: ({ entity }) => <HashtagText hashtag={entity} />,
+  [EntityType.HYPERLINK]: ({ entity, linkStyle }) => <Hyperlink linkStyle={linkStyle}>{entity}</Hyperlink>,
+};
+
+const PlainText = styled(Text)({ fontFamily: Fonts.OVERPASS_REGULAR });
+const ThemedText = styled(PlainText)((theme) => ({ color: theme.textDefault }));

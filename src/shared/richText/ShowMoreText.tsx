@@ -1,5 +1,13 @@
-import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { I18n } from '@/localization';
+import { useClampedText } from '@/platform/clampedText';
+import { Touchable } from '@/shared/components/Touchable';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { Body } from '@/shared/typography';
 
 export interface ShowMoreTextProps {
   children: ReactNode;
@@ -9,6 +17,40 @@ export interface ShowMoreTextProps {
 }
 
 /** Texts of a few lines, which a press on their faded end opens for good. */
-export function ShowMoreText(_props: ShowMoreTextProps): ReactNode {
-  return null;
+export function ShowMoreText({ children, numberOfLines = 2, containerStyle }: ShowMoreTextProps) {
+  const { deepBackground } = useTheme();
+  const [isOpen, setIsOpen] = useState(false);
+  const { isCut, clamp } = useClampedText(numberOfLines, LINE_HEIGHT, isOpen);
+  return (
+    <Container style={containerStyle}>
+      <Body {...clamp} mb={0}>
+        {children}
+      </Body>
+      {isCut && !isOpen && (
+        <ShowMoreWrap>
+          <Fade
+            colors={[withAlpha(deepBackground, '00'), deepBackground]}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+          />
+          <Touchable accessibilityRole="button" onPress={() => setIsOpen(true)}>
+            <ShowText>{I18n.t('client.components.showMorev2.readMore')}</ShowText>
+          </Touchable>
+        </ShowMoreWrap>
+      )}
+    </Container>
+  );
 }
+
+/** That of `Body`. */
+const LINE_HEIGHT = 18;
+
+const Container = styled(View)({ flexShrink: 1, overflow: 'hidden' });
+const ShowMoreWrap = styled(View)((theme) => ({
+  position: 'absolute',
+  right: 0,
+  bottom: 0,
+  backgroundColor: theme.deepBackground,
+}));
+const Fade = styled(LinearGradient)({ position: 'absolute', top: 0, bottom: 0, right: '100%', width: 20 });
+const ShowText = styled(Body)((theme) => ({ color: theme.textLowContrast, marginBottom: 0 }));

@@ -1,14 +1,76 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import type { RichTextProps } from './RichText';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { I18n } from '@/localization';
+import { Touchable } from '@/shared/components/Touchable';
+import { Fonts } from '@/shared/theme/fonts';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { BodySmall } from '@/shared/typography';
+import { RichText, type RichTextProps } from './RichText';
+import { ViewMoreText } from './ViewMoreText';
 
 export interface TextBlockWithShowMoreProps extends Omit<RichTextProps, 'enabled' | 'linkStyle'> {
   /** 0 shows the whole text. */
   numberOfLines: number;
   containerStyle?: StyleProp<ViewStyle>;
+  /** In place of the links: each gets what opens or closes the text. */
+  renderViewMore?: (open: () => void) => ReactNode;
+  renderViewLess?: (close: () => void) => ReactNode;
 }
 
 /** A text of a few lines, which a link below it opens and closes again. */
-export function TextBlockWithShowMore(_props: TextBlockWithShowMoreProps): ReactNode {
-  return null;
+export function TextBlockWithShowMore({
+  text,
+  richText,
+  numberOfLines,
+  textStyle,
+  isThemed,
+  containerStyle = styles.container,
+  renderViewMore = showMore,
+  renderViewLess = showLess,
+}: TextBlockWithShowMoreProps) {
+  const style = { ...styles.text, ...StyleSheet.flatten(textStyle) };
+  return (
+    <View style={containerStyle}>
+      <ViewMoreText
+        // Another text is measured anew.
+        key={richText ?? text}
+        numberOfLines={numberOfLines}
+        textStyle={{ ...style, lineHeight: style.lineHeight ?? styles.text.lineHeight }}
+        renderViewMore={renderViewMore}
+        renderViewLess={renderViewLess}
+      >
+        <RichText text={text} richText={richText} isThemed={isThemed} textStyle={style} />
+      </ViewMoreText>
+    </View>
+  );
 }
+
+const showMore = (open: () => void) => (
+  <ShowText onPress={open}>{I18n.t('client.components.showMore.readMore')}</ShowText>
+);
+const showLess = (close: () => void) => (
+  <ShowText onPress={close}>{I18n.t('client.components.showMore.readLess')}</ShowText>
+);
+
+const ShowText = ({ children, onPress }: { children: string; onPress: () => void }) => (
+  <Show accessibilityRole="button" onPress={onPress}>
+    <BodySmall color="blue2" align="right" textTransform="uppercase" mb={0}>
+      {children}
+    </BodySmall>
+  </Show>
+);
+
+// As high as a thumb needs it, half of it in the room around the words.
+const Show = styled(Touchable)({
+  alignSelf: 'flex-end',
+  justifyContent: 'center',
+  minHeight: 44,
+  marginVertical: -spacing(1),
+  paddingLeft: spacing(2),
+});
+
+const styles = StyleSheet.create({
+  container: { width: '100%' },
+  text: { fontFamily: Fonts.OVERPASS_REGULAR, fontSize: 14, lineHeight: 18 },
+});

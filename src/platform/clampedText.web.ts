@@ -1,0 +1,20 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { Text } from 'react-native';
+import type * as ClampedText from './clampedText';
+
+/** In a browser, a text that is cut is higher inside than outside. */
+export const useClampedText: typeof ClampedText.useClampedText = (limit, _lineHeight, isOpen) => {
+  const ref = useRef<Text>(null);
+  const [isCut, setIsCut] = useState(false);
+  const isClamped = Boolean(limit) && !isOpen;
+
+  function look() {
+    // The component is the page's element.
+    const element = ref.current as unknown as HTMLElement | null;
+    if (element && isClamped) setIsCut(element.scrollHeight > element.clientHeight + 1);
+  }
+  useLayoutEffect(look);
+
+  // Where the page's width or the typeface changes, there are more lines or fewer.
+  return { isCut, clamp: { ref, numberOfLines: isClamped ? limit : undefined, onLayout: look } };
+};

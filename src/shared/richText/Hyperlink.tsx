@@ -1,0 +1,59 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { showAlert } from '@/platform/alerts';
+import { openURL } from '@/platform/links';
+import { styled } from '@/shared/theme/styled';
+import { InlineLink } from './InlineLink';
+
+interface HyperlinkProps {
+  /** The address as it was written. */
+  children: string;
+  linkStyle?: StyleProp<TextStyle>;
+}
+
+/** An address in a text. */
+export function Hyperlink({ children, linkStyle }: HyperlinkProps) {
+  const { HYPERLINKS_ENABLED, HYPERLINKS_ALERT_ENABLED } = useConfig();
+  if (!HYPERLINKS_ENABLED) return children;
+  // Keyboards of phones begin a text with a capital letter, and no phone opens "Https".
+  const url = children.charAt(0).toLowerCase() + children.slice(1);
+  return (
+    <LinkText
+      style={linkStyle}
+      onPress={() => (HYPERLINKS_ALERT_ENABLED ? confirmLeaving(url) : void follow(url))}
+    >
+      {children}
+    </LinkText>
+  );
+}
+
+function confirmLeaving(url: string): void {
+  showAlert({
+    title: I18n.t('client.hyperlinks.alertTitle'),
+    message: `${I18n.t('client.hyperlinks.alertBody')} ${url}`,
+    buttons: [
+      { text: I18n.t('client.hyperlinks.alertCancel'), style: 'cancel' },
+      { text: I18n.t('client.hyperlinks.alertAffirm'), onPress: () => void follow(url) },
+    ],
+  });
+}
+
+async function follow(url: string): Promise<void> {
+  const event = Analytics.logEvent(Prefixes.HYPERLINK);
+  try {
+    await openURL(url);
+    event.follow().sendWithParameters({ url });
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : String(error);
+    logger.warn(`${reason} ${url}`);
+    event.follow_error().sendWithParameters({ url, reason });
+  }
+}
+
+export const LinkText = styled(InlineLink)((theme) => ({
+  color: theme.textButtonPrimary,
+  textDecorationLine: 'underline',
+}));

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import type { StyleProp, TextStyle } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { DomainObjects } from '@/model/entities';
+import { richTextFormatToData, toEntityType } from '@/model/mentions';
+import { SignedInRoutes } from '@/model/routes';
+import { styled } from '@/shared/theme/styled';
+import { useAppSelector } from '@/store/hooks';
+import { InlineLink } from './InlineLink';
+
+interface MentionTextProps {
+  /** The token. */
+  mention: string;
+  linkStyle?: StyleProp<TextStyle>;
+  highlightOwnMentions?: boolean;
+}
+
+/** "@" and the name of a rider, a club or an event, which opens it. */
+export function MentionText({ mention, linkStyle, highlightOwnMentions = false }: MentionTextProps) {
+  const { navigate } = useNavigation();
+  const { id, displayName } = read(mention);
+  const isMe = useAppSelector(({ myProfile }) => Boolean(id) && id === myProfile._id);
+
+  function open() {
+    if (!id) {
+      logger.warn(`Could not find profile id in mentions link ${mention}`);
+      return;
+    }
+    const targetType = toEntityType(mention);
+    Analytics.logEvent(Prefixes.MENTION).follow().sendWithParameters({ targetType, targetId: id });
+    if (targetType === DomainObjects.Profile) navigate(SignedInRoutes.Profile, { profileId: id });
+    if (targetType === DomainObjects.Club) navigate(SignedInRoutes.Club, { clubId: id });
+    if (targetType === DomainObjects.Event) navigate('Event', { eventId: id });
+  }
+
+  const text = `@${displayName ?? ''}`;
+  return (
+    <FormattedMentionText style={linkStyle} highlighted={highlightOwnMentions && isMe} onPress={open}>
+      {text}
+    </FormattedMentionText>
+  );
+}
+
+function read(token: string) {
+  const data = richTextFormatToData(token);
+  if (data.id === undefined) {
+    logger.warn(`Could not parse an id and username from this mention rich text: ${token}`);
+  }
+  return data;
+}
+
+const FormattedMentionText = styled(InlineLink)<{ highlighted: boolean }>((theme, { highlighted }) => ({
+  color: theme.textButtonPrimary,
+  backgroundColor: highlighted ? theme.textHighlight : undefined,
+}));
