@@ -1,6 +1,54 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { Touchable } from '@/shared/components/Touchable';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { raised } from '@/shared/theme/shadows';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Title5 } from '@/shared/typography';
+import { useAppSelector } from '@/store/hooks';
+import { TrackingStatus, useToggleTrackingMap } from './trackingSlice';
 
-/** Shows above a screen that a ride is being recorded. */
+/** Shows above a screen that a ride is being recorded, and leads back to it. */
 export function ActiveActivityHeader({ children }: { children: ReactNode }) {
-  return children;
+  const status = useAppSelector(({ tracking }) => tracking.status);
+  return (
+    <Page>
+      {status !== TrackingStatus.NONE && <Indicator isRiding={status === TrackingStatus.TRACKING} />}
+      {children}
+    </Page>
+  );
 }
+
+function Indicator({ isRiding }: { isRiding: boolean }) {
+  const showTracking = useToggleTrackingMap();
+  const texts = `client.activities.tracking.${isRiding ? 'active' : 'paused'}Indicator` as const;
+  // Either text can be read well on its ground.
+  const [ground, color] = isRiding ? [colors.red1, colors.white] : [colors.blue2, colors.black];
+  return (
+    <Tab accessibilityRole="button" onPress={() => showTracking()} style={{ backgroundColor: ground }}>
+      <Icon name={IconNames.Tracking} size={70} color={color} />
+      <View>
+        <Line style={{ color }}>{I18n.t(`${texts}.title`)}</Line>
+        <Line style={{ color }}>{I18n.t(`${texts}.subtitle`)}</Line>
+      </View>
+    </Tab>
+  );
+}
+
+const Page = styled(View)({ flex: 1 });
+/** Hangs from the header. */
+const Tab = styled(Touchable)({
+  alignSelf: 'center',
+  flexDirection: 'row',
+  alignItems: 'center',
+  maxWidth: '100%',
+  paddingRight: spacing(3),
+  borderBottomLeftRadius: spacing(2),
+  borderBottomRightRadius: spacing(2),
+  ...raised,
+});
+const Line = styled(Title5)({ textTransform: 'uppercase' });

@@ -1,7 +1,111 @@
-import type { ReactNode } from 'react';
-import type { Post } from '@/model/records';
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { PublishingStatus } from '@/model/entities';
+import type { EngagementTypes } from '@/model/feeds';
+import type { Post, RidePostData } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { AuthorRow } from '@/modules/Posts/AuthorRow';
+import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { PostFooterContainer } from '@/modules/Posts/PostFooterContainer';
+import { TextBody } from '@/modules/Posts/TextBody';
+import { Touchable } from '@/shared/components/Touchable';
+import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { useFeaturedMediaGallery } from '@/shared/media/galleryItems';
+import { MediaGallery } from '@/shared/media/MediaGallery';
+import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { useMonitorContext } from '@/shared/monitor/MonitorProvider';
+import { SourceContext } from '@/shared/richText/SourceContext';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Title4 } from '@/shared/typography';
+import { calcElapsed } from './elapsed';
+import { useMapGalleryItem } from './mapImage';
+import { StatLevelTwo } from './StatLevelTwo';
+import { useMetricsForDisplay } from './useMetricsForDisplay';
 
-/** A ride in a list of posts. */
-export function FeedActivity(_props: { item: Post; inViewport?: boolean }): ReactNode {
-  return null;
-}
+const stats = 'client.activities.feedItem.stats';
+
+/** A ride in a list of posts: what it was like, and where it went. */
+export const FeedActivity = memo(function FeedActivity({ item }: { item: Post }) {
+  const { id, ownerId, mediaGallery } = item;
+  const { userContent, measurements, startTime, endTime, snapshot } = item.data as RidePostData;
+  const navigation = useNavigation();
+  const monitor = useMonitorContext();
+  const engage = (type: EngagementTypes) => monitor.engageType(type, item);
+  const openDetails = () => navigation.navigate(SignedInRoutes.ActivityDetails, { activityId: id });
+  const [openMenu] = useDynamicActionSheet({
+    options: [
+      { display: I18n.t('client.activities.feedItem.actionsheet.viewDetails'), handler: openDetails },
+    ],
+  });
+
+  const { hours, minutes, seconds } = calcElapsed(measurements?.ridingDuration || endTime - startTime);
+  const { distance, maxElevation, elevationGain } = useMetricsForDisplay(measurements);
+
+  const photos = useFeaturedMediaGallery(mediaGallery?.media ?? []);
+  const map = useMapGalleryItem(snapshot, { width: PADDED_WIDTH, height: PADDED_WIDTH }, openDetails);
+
+  return (
+    <SourceContext value={id}>
+      <ItemWrapper>
+        <AuthorRow profileId={ownerId} item={item} openActionSheet={openMenu} />
+        {userContent?.title ? (
+          <Touchable accessibilityRole="link" onPress={openDetails}>
+            <ActivityTitle>{userContent.title}</ActivityTitle>
+          </Touchable>
+        ) : null}
+        <TextBody text={userContent?.text} richText={userContent?.richText} />
+        <Figures>
+          <StatLevelTwo
+            label={I18n.t(`${stats}.duration`)}
+            stat={`${hours}:${minutes}`}
+            suffix={`:${seconds}`}
+          />
+          <StatLevelTwo label={I18n.t(`${stats}.distance`)} stat={distance.value} suffix={distance.unit} />
+        </Figures>
+        <Figures>
+          <StatLevelTwo
+            label={I18n.t(`${stats}.altitude`)}
+            stat={maxElevation.value}
+            suffix={maxElevation.unit}
+          />
+          <StatLevelTwo
+            label={I18n.t(`${stats}.elevation`)}
+            stat={elevationGain.value}
+            suffix={elevationGain.unit}
+          />
+        </Figures>
+        {map && (
+          <MediaGallery
+            mediaGallery={{
+              ...mediaGallery,
+              media: [...photos, map],
+              publishingStatus: PublishingStatus.PUBLISHED,
+            }}
+            resourceId={id}
+            resourceType="activity"
+            width={PADDED_WIDTH}
+            height={PADDED_WIDTH}
+            onEngage={engage}
+          />
+        )}
+        <PostFooterContainer post={item} onEngage={engage} />
+      </ItemWrapper>
+    </SourceContext>
+  );
+});
+
+/** What the rider calls the ride. */
+export const ActivityTitle = styled(Title4)({
+  marginBottom: spacing(0.5),
+  paddingHorizontal: CARD_INSET,
+  lineHeight: 26,
+});
+const Figures = styled(View)({
+  flexDirection: 'row',
+  gap: spacing(1),
+  paddingHorizontal: CARD_INSET,
+  paddingBottom: spacing(1.5),
+});

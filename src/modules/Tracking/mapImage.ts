@@ -1,0 +1,46 @@
+import { useConfig } from '@/core/config/ConfigProvider';
+import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
+import { deployment } from '@/platform/deployment';
+import type { Slide } from '@/shared/media/MediaGallery';
+import { useIsDarkMode } from '@/shared/theme/ThemeProvider';
+
+interface Size {
+  /** In points. */
+  readonly width: number;
+  readonly height: number;
+}
+
+/**
+ * The address of a map with a ride's route, in the rider's theme and as large as it is shown. `snapshot` is that of the
+ * picture that the phone had made at the end of the ride; the route stands in it.
+ */
+export function useMapUri(snapshot: string | undefined, { width, height }: Size): string | null {
+  const { MAP_LIGHT_THEME_STYLE_ID, MAP_DARK_THEME_STYLE_ID, MAPBOX_TOKEN } = useConfig();
+  const style = useIsDarkMode() ? MAP_DARK_THEME_STYLE_ID : MAP_LIGHT_THEME_STYLE_ID;
+  // …/static/<route>/auto/<size>
+  const route = snapshot?.split('/').at(-3);
+  if (!route) return null;
+  const size = `${Math.round(width)}x${Math.round(height)}@2x`;
+  const query = `access_token=${MAPBOX_TOKEN}&attribution=false&logo=false`;
+  return `${deployment.hosts.mapbox}/styles/v1/${style}/static/${route}/auto/${size}?${query}`;
+}
+
+/** The map as one of the ride's pictures: it comes before all but a featured one. */
+export function useMapGalleryItem(
+  snapshot: string | undefined,
+  size: Size,
+  onPress: Slide['onPress'],
+): Slide | null {
+  const url = useMapUri(snapshot, size);
+  if (!url) return null;
+  return {
+    key: 'injected-map',
+    url,
+    sort: -1,
+    type: UploadTypes.image,
+    uploadStatus: UploadStatus.succeeded,
+    approvalStatus: MediaStatus.succeeded,
+    isNonEditable: true,
+    onPress,
+  };
+}
