@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { PublishingStatus } from '@/model/entities';
@@ -27,13 +27,22 @@ import { useMetricsForDisplay } from './useMetricsForDisplay';
 
 const stats = 'client.activities.feedItem.stats';
 
+interface FeedActivityProps {
+  item: Post;
+  /** The ride can be seen well enough to count as seen. */
+  inViewport?: boolean;
+}
+
 /** A ride in a list of posts: what it was like, and where it went. */
-export const FeedActivity = memo(function FeedActivity({ item }: { item: Post }) {
+export const FeedActivity = memo(function FeedActivity({ item, inViewport }: FeedActivityProps) {
   const { id, ownerId, mediaGallery } = item;
   const { userContent, measurements, startTime, endTime, snapshot } = item.data as RidePostData;
   const navigation = useNavigation();
   const monitor = useMonitorContext();
   const engage = (type: EngagementTypes) => monitor.engageType(type, item);
+  useEffect(() => {
+    if (inViewport) monitor.impression(item);
+  }, [inViewport, item, monitor]);
   const openDetails = () => navigation.navigate(SignedInRoutes.ActivityDetails, { activityId: id });
   const [openMenu] = useDynamicActionSheet({
     options: [
