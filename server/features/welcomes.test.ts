@@ -13,7 +13,7 @@ test('riders welcome who is new and near, each of them once', async () => {
   const join = async (name: string, longitude: number): Promise<Phone> => {
     const phone = await brumo.signUp(name);
     const location = { location: { type: 'Point', coordinates: [longitude, 43] } };
-    await phone.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: name, location });
+    await phone.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: `the ${name}`, location });
     brumo.pass(60_000);
     return phone;
   };
@@ -25,16 +25,16 @@ test('riders welcome who is new and near, each of them once', async () => {
     (await phone.ask<Page<ProfileSummary>>(`GET v2/profiles/welcomerequests?${query}`)).body.data.map(
       ({ username }) => username,
     );
-  expect(await shown(ada)).toEqual(['dora', 'cem', 'bob']);
-  expect(await shown(ada, 'limit=2')).toEqual(['dora', 'cem']);
-  expect(await shown(ada, 'createdWithin=0.002')).toEqual(['dora']);
+  expect(await shown(ada)).toEqual(['the dora', 'the cem', 'the bob']);
+  expect(await shown(ada, 'limit=2')).toEqual(['the dora', 'the cem']);
+  expect(await shown(ada, 'createdWithin=0.002')).toEqual(['the dora']);
 
   const welcome = (phone: Phone, type: string) =>
     ada.command(ActionTypes.SAVE_WELCOME_EVENT, { sink: phone.id, type });
   for (const type of ['VisitProfile', 'Like', 'Like']) await welcome(bob, type);
   await welcome(cem, 'VisitProfile');
   await welcome(dora, 'Dismiss');
-  expect(await shown(ada)).toEqual(['cem']);
+  expect(await shown(ada)).toEqual(['the cem']);
   const news = (await bob.ask<Page<Notification>>('GET v2/notifications')).body.data;
   expect(news.map(({ body }) => body)).toEqual(['welcomes you to Brumo']);
 });

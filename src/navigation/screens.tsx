@@ -36,7 +36,8 @@ export const FeedScreen = () => (
     <ComposeActionButton />
   </ComingSoon>
 );
-export const PostScreen = () => <ComingSoon />;
+const post = piece(() => import('@/modules/Feed/PostScreen'));
+export const PostScreen = post.screen('PostScreen');
 export const PostCommentsScreen = () => <ComingSoon />;
 export const Likes = () => <ComingSoon />;
 export const HashtagScreen = () => <ComingSoon />;

@@ -13,20 +13,21 @@ const { tables } = localServices.services;
 const { store } = createBrumoStore();
 const bar = () => store.getState().notificationBar;
 
-test('an administrator takes down a post; anybody else is told that they may not', async () => {
+test('an administrator takes down posts, also two at once; anybody else is told that they may not', async () => {
   const [ada, bert] = [await actAs('ada'), await localServices.signUp('bert')];
   const data = { type: PostType.Post } as const;
-  await bert.command(ActionTypes.SAVE_POST, { data }, 'post');
+  const [one, two] = ['one', 'two'].map((id): Post => ({ id, ownerId: bert.id, data })) as [Post, Post];
+  for (const { id } of [one, two]) await bert.command(ActionTypes.SAVE_POST, { data }, id);
   store.dispatch(auth.loginSuccess(ada.session));
-  const post: Post = { id: 'post', ownerId: bert.id, data };
 
-  store.dispatch(actionCreators.adminDeletePost(post));
+  store.dispatch(actionCreators.adminDeletePost(one));
   await until(() => Boolean(bar().errorMessage));
   expect(store.getState().domain.posts).toEqual({});
 
   tables.profiles.update(ada.id, { isAdmin: true });
-  store.dispatch(actionCreators.adminDeletePost(post));
-  await until(() => Boolean(bar().successMessage));
-  expect(store.getState().domain.posts).toEqual({ post: { isDeleted: true } });
-  expect(tables.posts.get('post')?.isDeleted).toBe(true);
+  for (const post of [one, two]) store.dispatch(actionCreators.adminDeletePost(post));
+  const removed = { isDeleted: true };
+  await until(() => expect(store.getState().domain.posts).toEqual({ one: removed, two: removed }));
+  expect(bar().successMessage).toBe('Removal action sent. Post will be removed.');
+  expect(tables.posts.get('two')?.isDeleted).toBe(true);
 });

@@ -1,12 +1,13 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, put, takeLatest } from 'redux-saga/effects';
+import { call, put, takeEvery } from 'redux-saga/effects';
 import { requestAdminDelete } from '@/api/posts';
 import { domainActionCreators } from '@/store/domain';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { type actionCreators, postsActionTypeKeys } from './postsSlice';
 
 export function* watchPostsSagas(): SagaIterator {
-  yield takeLatest(postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, requestAdminDeletePost);
+  // A second removal does not make the outcome of the first one any less worth knowing.
+  yield takeEvery(postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, requestAdminDeletePost);
 }
 
 /** Takes down another rider's post, for an administrator. */

@@ -1,0 +1,75 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { signInWithCustomToken } from '@/platform/authentication';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../server/testServices';
+import { actAs } from '../../../test/actAs';
+import { localServices } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
+import { PostScreen } from './PostScreen';
+
+const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Post' | 'Club'>>();
+const ClubScreen = ({ route }: { route: { params: { clubId: string } } }) => (
+  <Text>Club {route.params.clubId}</Text>
+);
+
+let ada: Phone;
+let bert: Phone;
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  ada = await actAs('ada');
+  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  bert = await localServices.signUp('bert');
+});
+
+function open(params: SignedInParams['Post']) {
+  const { store } = renderInApp(
+    <NavigationContainer initialState={{ routes: [{ name: 'Post', params }] }}>
+      <Stack.Navigator>
+        <Stack.Screen name="Post" component={PostScreen} />
+        <Stack.Screen name="Club" component={ClubScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id }));
+}
+
+async function saveInClub(id: string, { isPrivate, isMember }: { isPrivate: boolean; isMember: boolean }) {
+  await bert.command(ActionTypes.SAVE_CLUB, { name: `Club ${id}`, isPrivate }, id);
+  const { database } = localServices.services;
+  if (isMember) database.set(`/clubs/user-roles/${id}/${ada.id}`, { role: 'member' });
+  const data = { type: 'club-posts', text: 'At dawn' };
+  await bert.command(ActionTypes.SAVE_POST, { data, locationId: id }, `post-${id}`);
+  return `post-${id}`;
+}
+
+const isThere = (name: RegExp) => screen.queryByRole('button', { name }) !== null;
+
+// A link may call the post what it likes.
+test.each([
+  ['open', 'a guest', 'the post', { isPrivate: false, isMember: false }],
+  ['private', 'a member', 'the post', { isPrivate: true, isMember: true }],
+  ['private', 'a guest', 'only the way to the club', { isPrivate: true, isMember: false }],
+])('of a %s club %s sees %s', async (_, __, expected, club) => {
+  const id = `${club.isPrivate}-${club.isMember}`;
+  open({ postId: await saveInClub(id, club), postType: 'posts' as never, ownerId: 'somebody' });
+  const isRefused = expected !== 'the post';
+  const callout = isRefused ? /^View Club/ : /^Posted in Club/;
+  await until(() => expect(isThere(callout)).toBe(true));
+  expect(screen.queryByRole('checkbox', { name: /^Like/ }) !== null).toBe(!isRefused);
+  expect(screen.queryByText(/private club, but you can ask/) !== null).toBe(isRefused);
+  fireEvent.press(screen.getByRole('button', { name: callout }));
+  await until(() => screen.getByText(`Club ${id}`));
+});
+
+test('a post that is not there is named as what it was', async () => {
+  open({ postId: 'gone', postType: 'club-posts' as never });
+  await until(() => screen.getByText(/no longer/));
+});

@@ -1,0 +1,151 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { Permissions } from '@/model/community';
+import { PostType } from '@/model/entities';
+import type { Club, Post } from '@/model/records';
+import { MediaAutoplayBehaviour } from '@/modules/Posts/media/PostMedia';
+import { getMediaType } from '@/modules/Posts/media/postMedia';
+import { PostItem } from '@/modules/Posts/PostItem';
+import { useFetchPost } from '@/modules/Posts/useFetchPost';
+import { useBlockedProfilesContext } from '@/modules/Profile/blocked/BlockedProfilesProvider';
+import { FeedActivity } from '@/modules/Tracking/FeedActivity';
+import { databasePath } from '@/platform/realtimeDatabase';
+import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
+import { CenteredXY } from '@/shared/components/layout';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { isClubPost } from '@/shared/utilities/content';
+import { getPostTypeName } from '@/shared/utilities/names';
+import { withFirebase } from '@/shared/withFirebase';
+import { useAppSelector } from '@/store/hooks';
+import { ClubCallout } from './ClubCallout';
+
+type PostScreenProps = NativeStackScreenProps<SignedInParams, 'Post'>;
+
+/** One post on a page of its own, as links and push messages open it. */
+export const PostScreen = ({ route: { params } }: PostScreenProps) => (
+  <ThemedBackground>
+    <LoadedPost {...params} />
+  </ThemedBackground>
+);
+
+/**
+ * The post itself says whose it is and what it is: what a link says of that may be wrong. The link's word counts for the
+ * messages only, as long as there is no post.
+ */
+function LoadedPost({ postId, postType, club }: SignedInParams['Post']) {
+  const { post, loading, error, fetch } = useFetchPost(postId);
+  const { both } = useBlockedProfilesContext();
+  if (loading) {
+    return (
+      <CenteredXY>
+        <ThemedActivityIndicator />
+      </CenteredXY>
+    );
+  }
+  if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
+  if (!post.data || both.some(({ _id }) => _id === post.ownerId)) {
+    return <NotFound type={post.data?.type ?? postType} />;
+  }
+  if (!isClubPost(post.data.type)) return <Page post={post} />;
+  return <ClubPost post={post} otherwise={club?._id === post.locationId ? club : undefined} />;
+}
+
+interface ClubPostProps {
+  post: Post;
+  /** What a push message says of the club, for when its record can't be read. */
+  otherwise?: Club;
+}
+
+const ClubPost = withFirebase<ClubPostProps, 'found', Club | null>(({ post }) => ({
+  ref: databasePath('clubs', 'directory', post.locationId),
+  dataOnly: true,
+  propName: 'found',
+}))(({ post, otherwise, found }) => {
+  const profileId = useAppSelector((state) => state.myProfile._id);
+  const club = found ?? otherwise;
+  if (!club) return <NotFound type={post.data.type} />;
+  const postedIn = (
+    <ClubCallout club={club} text={I18n.t('client.clubs.postScreenClubsList', { club: club.name })} />
+  );
+  if (!club.isPrivate) return <Page post={post} above={postedIn} />;
+  return (
+    <ClubGatedContent
+      clubId={club._id}
+      profileId={profileId}
+      permissionsCheck={[Permissions.readPost]}
+      render={() => <Page post={post} above={postedIn} disableSharing />}
+      permissionDeniedComponent={() => (
+        <>
+          <NotFoundBanner inline message={I18n.t('client.postScreen.notAllowedMessage')} />
+          <ClubCallout
+            club={club}
+            text={I18n.t('client.clubs.postScreenPrivateCallout', { club: club.name })}
+          />
+        </>
+      )}
+    />
+  );
+});
+
+const NotFound = ({ type }: { type?: PostType }) => (
+  <NotFoundBanner
+    message={I18n.t('client.postScreen.notFoundMessage', { postType: getPostTypeName(type, false) })}
+  />
+);
+
+interface PageProps {
+  post: Post;
+  above?: ReactNode;
+  disableSharing?: boolean;
+}
+
+const Page = ({ above, ...shown }: PageProps) => (
+  <ScrollView>
+    {above}
+    <Item {...shown} />
+  </ScrollView>
+);
+
+function Item({ post, disableSharing = false }: Omit<PageProps, 'above'>) {
+  const navigation = useNavigation();
+  const isPlaying = useAppSelector((state) => state.settings.videoAutoplay);
+  switch (post.data.type) {
+    case PostType.Post:
+    case PostType.ClubPost:
+    case PostType.Event:
+      return (
+        <PostItem
+          item={post}
+          inViewport
+          disableSharing={disableSharing}
+          feed="post_screen"
+          mediaAutoplay={isPlaying ? MediaAutoplayBehaviour.ON : MediaAutoplayBehaviour.OFF}
+          onEditPost={(postId, data) =>
+            navigation.navigate('Compose', {
+              composeTitle: I18n.t('client.newsFeedTab.composeScreen.composeTypeTitle.editPost'),
+              postId,
+              data,
+              locationId: data.locationId,
+              disableDuplicatePost: true,
+              disableShareableDropdown: true,
+              defaultMediaType: getMediaType(data) ?? undefined,
+              attachments: data.attachments,
+            })
+          }
+        />
+      );
+    case PostType.Activity:
+      return <FeedActivity item={post} inViewport />;
+    default:
+      logger.warn(`Render Error: ${post.data.type} is an unsupported switch case`);
+      return null;
+  }
+}
