@@ -143,7 +143,7 @@ function Item({ post, disableSharing = false }: Omit<PageProps, 'above'>) {
         />
       );
     case PostType.Activity:
-      return <FeedActivity item={post} inViewport />;
+      return <FeedActivity item={post} />;
     default:
       logger.warn(`Render Error: ${post.data.type} is an unsupported switch case`);
       return null;
