@@ -4,9 +4,9 @@ import { TooltipStateProvider } from '@/modules/Consumables/TooltipStateProvider
 import { FeedSelectionProvider } from '@/modules/Feed/FeedSelectionProvider';
 import { BadgeCount } from '@/modules/Notifications/BadgeCount';
 import { UnreadNotificationsCountProvider } from '@/modules/Notifications/UnreadNotificationsCountProvider';
-import { BlockedProfilesProvider } from '@/modules/Profile/blocked/BlockedProfilesProvider';
 import { Optional } from '@/shared/components/Optional';
 import { MonitorProvider } from '@/shared/monitor/MonitorProvider';
+import { BlockedProfilesProvider } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { ChannelListener } from './ChannelListener';
 import { SessionWatcher } from './SessionWatcher';
 import { UserProperties } from './UserProperties';

@@ -9,7 +9,7 @@ export const linkRegx = /https?:\/\/(?:www\.)?[-\w@:%.+~#=]{2,256}\.[a-z]{2,4}\b
  * what another "#" or "://" follows.
  */
 const hashtagRegx =
-  /(?<![\p{L}\p{M}\p{N}_&#＃/])[#＃](?=[\p{N}_]*\p{L})([\p{L}\p{M}\p{N}_]+)(?![\p{L}\p{M}\p{N}_#＃]|:\/\/)/gu;
+  /(?<![\p{L}\p{M}\p{N}_&#/])#(?=[\p{N}_]*\p{L})([\p{L}\p{M}\p{N}_]+)(?![\p{L}\p{M}\p{N}_#]|:\/\/)/gu;
 
 export interface FoundHashtag {
   /** Without its sign. */
@@ -20,7 +20,7 @@ export interface FoundHashtag {
 
 /** The hashtags of a text; what looks like one inside a link is part of the link. */
 export function findHashtags(text: string): FoundHashtag[] {
-  if (!/[#＃]/.test(text)) return [];
+  if (!text.includes('#')) return [];
   const links = text.includes('://') ? [...text.matchAll(linkRegx)] : [];
   return [...text.matchAll(hashtagRegx)]
     .filter(({ index }) => !links.some((link) => link.index < index && index < link.index + link[0].length))

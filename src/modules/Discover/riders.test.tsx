@@ -5,7 +5,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { ActionTypes } from '@/model/commands';
 import type { RidingStyle } from '@/model/records';
-import { blockedProfilesContext } from '@/modules/Profile/blocked/BlockedProfilesProvider';
+import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { searchService } from '@/shared/search/searchService';
 import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';

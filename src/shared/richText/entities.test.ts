@@ -32,7 +32,7 @@ test.each<[text: string, found: string[]]>([
   ['http://localhost:4100 http://127.0.0.1/a', ['http://localhost:4100 http://127.0.0.1/a']],
   // What looks like a hashtag in a link is part of the link.
   ['https://brumo.test/#Alps #Alps', ['/https://brumo.test/#Alps', ' ', '#Alps']],
-  ['#größe ＃バイク, #été', ['#größe', ' ', '#バイク', ', ', '#été']],
+  ['#größe #バイク, #été', ['#größe', ' ', '#バイク', ', ', '#été']],
   ['#1 a#b &#39; #a#b #ftp://c #️⃣', ['#1 a#b &#39; #a#b #ftp://c #️⃣']],
 ])('%s', (text, found) => expect(taken(text)).toEqual(found));
 

@@ -1,0 +1,19 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { logger } from '@/core/logger';
+import { useAppDispatch } from '@/store/hooks';
+import { actionCreators } from './notificationsSlice';
+
+/** While a screen is in front, nothing pops up over it that tells what it shows anyway: messages on these channels. */
+export function useSuppressor(channels: readonly string[]): void {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const keys = JSON.stringify(channels);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    if (keys === '[]') logger.warn('Invalid data supplied to withSuppressor hoc');
+    dispatch(actionCreators.setSuppressor(JSON.parse(keys)));
+    return () => void dispatch(actionCreators.clearSuppressor());
+  }, [dispatch, isFocused, keys]);
+}
