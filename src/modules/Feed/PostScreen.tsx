@@ -11,7 +11,7 @@ import { MediaAutoplayBehaviour } from '@/modules/Posts/media/PostMedia';
 import { getMediaType } from '@/modules/Posts/media/postMedia';
 import { PostItem } from '@/modules/Posts/PostItem';
 import { useFetchPost } from '@/modules/Posts/useFetchPost';
-import { useBlockedProfilesContext } from '@/modules/Profile/blocked/BlockedProfilesProvider';
+import { useIsBlocked } from '@/modules/Profile/blocked/useIsBlocked';
 import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
@@ -42,7 +42,7 @@ export const PostScreen = ({ route: { params } }: PostScreenProps) => (
  */
 function LoadedPost({ postId, postType, club }: SignedInParams['Post']) {
   const { post, loading, error, fetch } = useFetchPost(postId);
-  const { both } = useBlockedProfilesContext();
+  const isBlocked = useIsBlocked(post.data && post.ownerId);
   if (loading) {
     return (
       <CenteredXY>
@@ -51,7 +51,7 @@ function LoadedPost({ postId, postType, club }: SignedInParams['Post']) {
     );
   }
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
-  if (!post.data || both.some(({ _id }) => _id === post.ownerId)) {
+  if (!post.data || isBlocked) {
     return <NotFound type={post.data?.type ?? postType} />;
   }
   if (!isClubPost(post.data.type)) return <Page post={post} />;
