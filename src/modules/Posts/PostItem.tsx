@@ -17,7 +17,6 @@ import { FeedKeyDebug } from './FeedKeyDebug';
 import { ItemWrapper } from './ItemWrapper';
 import { arrange } from './layout';
 import type { MediaAutoplayBehaviour } from './media/PostMedia';
-import { getMediaType } from './media/postMedia';
 import { PostFooterContainer } from './PostFooterContainer';
 import { PostMediaGallery } from './PostMediaGallery';
 import { TextBody } from './TextBody';
@@ -96,7 +95,6 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
     if (post.data) await sharePost(post, 'icon');
   };
 
-  const mediaType = getMediaType(item);
   const { ordering, cards, footerCards } = arrange(attachments);
   const draw = (attachment: PostAttachment, index: number) => (
     <Attachment key={index} attachment={attachment} item={item} readOnly={readOnly} onEngage={engage} />
@@ -114,9 +112,8 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
       />
     ),
     [LayoutOrderingKeys.TEXT_BODY]: 'text' in data && <TextBody text={data.text} richText={data.richText} />,
-    [LayoutOrderingKeys.MEDIA_GALLERY]: mediaType && (
+    [LayoutOrderingKeys.MEDIA_GALLERY]: (
       <PostMediaGallery
-        mediaType={mediaType}
         item={item}
         active={props.active}
         inViewport={inViewport}

@@ -1,13 +1,22 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, put, takeEvery } from 'redux-saga/effects';
+import { call, fork, put, takeEvery } from 'redux-saga/effects';
 import { requestAdminDelete } from '@/api/posts';
+import { loadLater } from '@/platform/loadLater';
 import { domainActionCreators } from '@/store/domain';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { type actionCreators, postsActionTypeKeys } from './postsSlice';
 
 export function* watchPostsSagas(): SagaIterator {
+  yield fork(keepUnsentMedia);
   // A second removal does not make the outcome of the first one any less worth knowing.
   yield takeEvery(postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, requestAdminDeletePost);
+}
+
+const loadUnsentMedia = loadLater(() => import('./save/unsentMediaWorker'));
+
+function* keepUnsentMedia(): SagaIterator {
+  const { watchUnsentMedia } = yield call(loadUnsentMedia);
+  yield call(watchUnsentMedia);
 }
 
 /** Takes down another rider's post, for an administrator. */

@@ -1,28 +1,46 @@
 import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
+import type { LocalMedia, Post } from '@/model/records';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
+import { actionCreators } from './postsSlice';
 import { usePostSave } from './save/usePostSave';
 
-/** Gives what sends the file of a post again, after its upload failed. */
+/** Gives what sends the files of a post again that did not get through. */
 export function useRetryMedia(postId: string): () => Promise<void> {
-  const { getState } = useAppStore();
+  const { getState, dispatch } = useAppStore();
   const notificationBar = useNotificationBar();
   const save = usePostSave();
   return async () => {
     const state = getState();
-    const file = state.posts.localMediaReferences?.[postId];
+    const { unsentMedia, localMediaReferences, uploading } = state.posts;
+    const first = localMediaReferences?.[postId];
+    const files = unsentMedia[postId] ?? (first ? [first] : []);
     const post = getPost(state, postId);
-    if (!file || !post.data) {
+    if (uploading.includes(postId)) return;
+    if (files.length === 0 || !post.data) {
       notificationBar.error(I18n.t('client.newsFeedTab.errors.failedVideoUpload'));
       return;
     }
+    // From now on, as a second tap would send them twice.
+    dispatch(actionCreators.uploadStarted(postId, files));
     try {
-      await save({ ...post, localMedia: [file] });
+      await save({ ...withoutItemsOf(files, post), localMedia: files });
     } catch (error) {
+      if (error instanceof SessionEnded) return;
       logger.error(error);
       notificationBar.error(error);
+      dispatch(actionCreators.uploadEnded(postId, files));
     }
   };
+}
+
+/** The places that the gallery has for these files: each gets a new one. */
+function withoutItemsOf(files: readonly LocalMedia[], post: Post): Post {
+  const { mediaGallery } = post;
+  if (!mediaGallery) return post;
+  const media = (mediaGallery.media ?? []).filter((item) => !files.some(({ key }) => item.key.endsWith(key)));
+  return { ...post, mediaGallery: { ...mediaGallery, media } };
 }

@@ -2,12 +2,13 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import { usageAnalytics } from '@/platform/usageAnalytics';
+import { extractHashtagsWithIndices } from '@/shared/richText/entities';
 import type { PostSaveInput } from './usePostSave';
 
 export function formatPostAnalytics(input: PostSaveInput) {
   const { ownerId, data, location, media, localMedia = [], authorName, locationId } = input;
   const text = 'text' in data ? data.text : undefined;
-  const hashtags = text?.match(/(?<![\p{L}\p{N}_&])#[\p{L}\p{N}_]+/gu) ?? [];
+  const hashtags = extractHashtagsWithIndices(text ?? '');
   return {
     postId: input.id ?? '',
     userId: ownerId,

@@ -1,0 +1,29 @@
+import { IconNames } from '@/model/drawings';
+import { Touchable } from '@/shared/components/Touchable';
+import { Icon } from '@/shared/icons/Icon';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body } from '@/shared/typography';
+import { CARD_INSET } from './ItemWrapper';
+
+/** Says below a post's pictures that something went wrong with them, and tries again when it is pressed. */
+export function RetryRow({ text, onPress }: { text: string; onPress: () => void }) {
+  const { textWarning } = useTheme();
+  return (
+    <Row accessibilityRole="button" accessibilityLabel={text} onPress={onPress}>
+      <Icon name={IconNames.Refresh} size={24} color={textWarning} />
+      <Text>{text}</Text>
+    </Row>
+  );
+}
+
+const Row = styled(Touchable)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(1),
+  minHeight: 44,
+  paddingHorizontal: CARD_INSET,
+  paddingVertical: spacing(1),
+});
+const Text = styled(Body)((theme) => ({ flex: 1, marginBottom: 0, color: theme.textWarning }));

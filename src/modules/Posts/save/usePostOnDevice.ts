@@ -1,0 +1,27 @@
+import { UploadStatus } from '@/model/entities';
+import type { Post } from '@/model/records';
+import { useAppSelector } from '@/store/hooks';
+
+/** The post with its files that did not get through: after a restart, only this device knows of them. */
+export function usePostOnDevice(post: Post): { readonly post: Post; readonly isUnsent: boolean } {
+  const { id, ownerId, media, localMedia } = post;
+  const unsent = useAppSelector(({ posts }) =>
+    posts.uploading.includes(id) ? undefined : posts.unsentMedia[id],
+  );
+  const first = useAppSelector(({ posts, myProfile }) =>
+    media?.uploadStatus === UploadStatus.failed && ownerId === myProfile._id
+      ? posts.localMediaReferences?.[id]
+      : undefined,
+  );
+  const files = unsent ?? (first && [first]);
+  if (!files) return { post, isUnsent: false };
+  return {
+    isUnsent: unsent !== undefined,
+    post: {
+      ...post,
+      localMedia: localMedia?.length ? localMedia : files,
+      // The server still waits for it.
+      ...(media && unsent && { media: { ...media, uploadStatus: UploadStatus.failed } }),
+    },
+  };
+}

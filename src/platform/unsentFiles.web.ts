@@ -1,0 +1,41 @@
+import type { UnsentFiles } from './unsentFiles';
+
+const FILES = 'files';
+
+/** A browser forgets picked files with the page. Here they stay, by the address that they had. */
+export const unsentFiles: UnsentFiles = {
+  async keep(paths) {
+    const known = (await inStore('readonly', (files) => files.getAllKeys())).map(String);
+    for (const path of known.filter((key) => !paths.includes(key)))
+      await inStore('readwrite', (files) => files.delete(path));
+    for (const path of paths.filter((key) => !known.includes(key))) {
+      const content = await (await fetch(path)).blob();
+      await inStore('readwrite', (files) => files.put(content, path));
+    }
+  },
+
+  async find(path) {
+    const content: unknown = await inStore('readonly', (files) => files.get(path));
+    return content instanceof Blob ? URL.createObjectURL(content) : undefined;
+  },
+};
+
+async function inStore<Result>(
+  mode: IDBTransactionMode,
+  work: (files: IDBObjectStore) => IDBRequest<Result>,
+): Promise<Result> {
+  const opening = indexedDB.open('unsent', 1);
+  opening.onupgradeneeded = () => opening.result.createObjectStore(FILES);
+  const database = await answerOf(opening);
+  try {
+    return await answerOf(work(database.transaction(FILES, mode).objectStore(FILES)));
+  } finally {
+    database.close();
+  }
+}
+
+const answerOf = <Result>(request: IDBRequest<Result>): Promise<Result> =>
+  new Promise((done, fail) => {
+    request.onsuccess = () => done(request.result);
+    request.onerror = () => fail(request.error);
+  });
