@@ -21,6 +21,7 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { spacing } from '@/shared/theme/sizes';
 import { isClubPost } from '@/shared/utilities/content';
 import { getPostTypeName } from '@/shared/utilities/names';
 import { withFirebase } from '@/shared/withFirebase';
@@ -108,7 +109,7 @@ interface PageProps {
 }
 
 const Page = ({ above, ...shown }: PageProps) => (
-  <ScrollView>
+  <ScrollView contentContainerStyle={{ paddingTop: above ? 0 : spacing(1) }}>
     {above}
     <Item {...shown} />
   </ScrollView>

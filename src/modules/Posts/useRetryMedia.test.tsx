@@ -1,0 +1,67 @@
+/** @localServices */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { logger } from '@/core/logger';
+import { PostType, UploadTypes } from '@/model/entities';
+import type { LocalMedia, Post } from '@/model/records';
+import * as fileUpload from '@/platform/fileUpload';
+import { unsentFiles } from '@/platform/unsentFiles';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { domainActionCreators } from '@/store/domain';
+import { actAs } from '../../../test/actAs';
+import { localServices } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
+import { usePostSave } from './save/usePostSave';
+import { useRetryMedia } from './useRetryMedia';
+
+const files = ['one', 'two'].map(
+  (key, sort): LocalMedia => ({ key, sort, path: key, mime: 'image/png', type: UploadTypes.image }),
+);
+
+function Composer({ ownerId }: { ownerId: string }) {
+  const save = usePostSave();
+  const data = { type: PostType.Post, text: 'Two of them' } as const;
+  return <Text onPress={() => save({ ownerId, data, localMedia: files })}>save</Text>;
+}
+
+const Retry = ({ postId }: { postId: string }) => <Text onPress={useRetryMedia(postId)}>retry</Text>;
+
+test('pictures whose upload ended with the application are sent at the next start, each of them once', async () => {
+  for (const level of ['warn', 'error'] as const) jest.spyOn(logger, level).mockReturnValue();
+  jest.spyOn(unsentFiles, 'find').mockImplementation(async (path) => path);
+  const send = jest.spyOn(fileUpload, 'uploadFile');
+  const ada = await actAs('ada');
+  const { posts } = localServices.services.tables;
+  const galleryOf = (id: string) =>
+    posts.get(id)?.mediaGallery?.media.map(({ uploadStatus }) => uploadStatus);
+
+  const first = createBrumoStore();
+  first.store.dispatch(session.loginSuccess(ada.session));
+  send.mockReturnValue(new Promise(() => {}));
+  const { unmount } = renderInApp(<Composer ownerId={ada.id} />, first.store);
+  fireEvent.press(screen.getByText('save'));
+  await until(() => expect(send).toHaveBeenCalled());
+  const [id = ''] = first.store.getState().optimistic[PostType.Post] ?? [];
+  expect(galleryOf(id)).toEqual(['pending', 'pending']);
+  await first.persistor.flush();
+  first.persistor.pause();
+  unmount();
+
+  const { store, persistor } = createBrumoStore();
+  if (!persistor.isRestored()) await new Promise<void>((done) => persistor.onRestored(done));
+  await until(() => expect(store.getState().posts.unsentMedia).toEqual({ [id]: files }));
+  send.mockImplementation(async ({ url, path }) => {
+    const { status } = await fetch(url, { method: 'PUT', body: path });
+    return { status };
+  });
+  const { data } = (await ada.ask<{ data: Post }>(`GET v2/posts/${id}`)).body;
+  renderInApp(<Retry postId={id} />, store);
+  act(() => void store.dispatch(domainActionCreators.post.updatePost(data)));
+  // As a careless rider does.
+  for (let taps = 0; taps < 2; taps += 1) fireEvent.press(screen.getByText('retry'));
+  await until(() => expect(store.getState().posts).toMatchObject({ unsentMedia: {}, uploading: [] }));
+  expect(galleryOf(id)).toEqual(['succeeded', 'succeeded']);
+  expect(send).toHaveBeenCalledTimes(3);
+});
