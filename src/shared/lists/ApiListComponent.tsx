@@ -44,7 +44,7 @@ export function ApiListComponent<Item>({
   ...list
 }: ApiListProps<Item>) {
   const hasItems = items.length > 0;
-  const isPullable = Boolean(onRefresh) && !list.horizontal;
+  const isPullable = Boolean(onRefresh) && !list.horizontal && !inverted;
   return (
     <View style={list.horizontal ? undefined : styles.frame}>
       {isActive && addBuffer && (

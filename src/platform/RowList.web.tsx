@@ -1,0 +1,336 @@
+import {
+  cloneElement,
+  createElement,
+  isValidElement,
+  memo,
+  type ReactElement,
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { flushSync } from 'react-dom';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { ListRuler, ReadingPlace } from './listRuler';
+import type { RowListProps } from './RowList';
+import { approach, cover, follow, include, RowSizes, type Stretch } from './rowStretch';
+import { SeenRows } from './seenRows';
+
+export type { RowListHandle, RowListProps } from './RowList';
+
+/** From further away, in screens, the way to the beginning would lead past rows that aren't drawn. */
+const SHORT_WAY = 2;
+/** When a next page could not be had, the rider's scrolling asks for it again after so many milliseconds. */
+const ASK_AGAIN = 1_000;
+/** This near to the newest entry of a thread, in points, the rider goes on seeing the newest one. */
+const NEAR = 10;
+
+interface Drawn<Item> {
+  readonly data: readonly Item[];
+  readonly keys: readonly string[];
+  readonly stretch: Stretch;
+}
+
+/**
+ * React Native's own list for browsers moves what is read when something comes above it, and runs upwards only by
+ * standing on its head, which turns the wheel around. This one does neither, and draws a row at a time.
+ */
+export function RowList<Item>({
+  ref,
+  data,
+  renderItem,
+  keyExtractor,
+  horizontal,
+  inverted,
+  initialNumToRender = 10,
+  windowSize = 7,
+  onEndReached,
+  onEndReachedThreshold,
+  onViewableItemsChanged,
+  viewabilityConfig,
+  onScroll,
+  scrollEnabled = true,
+  refreshControl,
+  ListHeaderComponent,
+  ListEmptyComponent,
+  ListFooterComponent,
+  style,
+  contentContainerStyle,
+}: RowListProps<Item>) {
+  const box = useRef<View>(null);
+  const rows = useRef<HTMLDivElement>(null);
+  const [sizes] = useState(() => new RowSizes());
+  const [place] = useState(() => new ReadingPlace());
+  const [seen] = useState(() => new SeenRows<Item>());
+  const [drawn, setDrawn] = useState<Drawn<Item>>(() => ({
+    data,
+    keys: data.map(keyExtractor),
+    stretch: { first: 0, end: Math.min(data.length, initialNumToRender), lead: 0 },
+  }));
+  const { keys, stretch } = drawn;
+  if (drawn.data !== data) {
+    const next = data.map(keyExtractor);
+    setDrawn({ data, keys: next, stretch: follow(stretch, keys, next, sizes) });
+  }
+
+  /** Until the rider has touched the list, it shows its beginning, whatever comes there. */
+  const isAtStart = useRef(true);
+  const isGliding = useRef(false);
+  /** What is being drawn in the background. */
+  const next = useRef<Stretch>(undefined);
+  const asked = useRef<{ last?: string; at: number }>(undefined);
+  const lastOffset = useRef(0);
+  const isForward = useRef(true);
+
+  const ruler = () => new ListRuler(box.current as unknown as HTMLElement, { horizontal, inverted });
+  const draw = (stretch: Stretch) => setDrawn((now) => (now.keys === keys ? { ...now, stretch } : now));
+
+  /** Draws the rows that are to be seen at once if need be, and those around them by and by. */
+  function extend(isScrolling: boolean): void {
+    const list = ruler();
+    if (!list.length || !rows.current || keys.length === 0) return;
+    const from = -list.measure(rows.current).way;
+    const needed = cover(stretch, keys, sizes, from, from + list.length);
+    if (needed.first < stretch.first || needed.end > stretch.end) {
+      const now = include(stretch, needed, keys, sizes);
+      next.current = now;
+      if (isScrolling) flushSync(() => draw(now));
+      else draw(now);
+      return;
+    }
+    const around = ((windowSize - 1) / 2) * list.length;
+    const target = cover(stretch, keys, sizes, from - around, from + list.length + around);
+    const step = approach(stretch, target, keys, sizes, isForward.current);
+    if (isSame(step, stretch) || (next.current && isSame(step, next.current))) return;
+    next.current = step;
+    startTransition(() => draw(step));
+  }
+
+  function askForMore(isScrolling: boolean): void {
+    const list = ruler();
+    if (!onEndReached || !list.length || keys.length === 0) return;
+    const distanceFromEnd = list.contentLength - list.offset - list.length;
+    if (distanceFromEnd > (onEndReachedThreshold ?? 2) * list.length) return;
+    const last = keys.at(-1);
+    if (asked.current?.last === last && !(isScrolling && Date.now() - (asked.current?.at ?? 0) > ASK_AGAIN))
+      return;
+    asked.current = { last, at: Date.now() };
+    onEndReached({ distanceFromEnd });
+  }
+
+  function look(): void {
+    const list = ruler();
+    if (!onViewableItemsChanged || !list.length || !rows.current) return;
+    let start = list.measure(rows.current).way + stretch.lead;
+    const placed = data.slice(stretch.first, stretch.end).map((item, number) => {
+      const index = stretch.first + number;
+      const key = keys[index] ?? '';
+      const row = { item, index, key, start, size: sizes.of(key) };
+      start += row.size;
+      return row;
+    });
+    seen.look(placed, list.length, viewabilityConfig ?? {}, (rows) =>
+      startTransition(() => onViewableItemsChanged(rows)),
+    );
+  }
+
+  /** Brings back what something before it has moved. */
+  function hold(): void {
+    const list = ruler();
+    if (!list.length || !rows.current) return;
+    if (!isGliding.current) {
+      const isAtNewest = isAtStart.current || (inverted && lastOffset.current < NEAR);
+      const offset = isAtNewest ? 0 : list.offset + place.shift(list);
+      if (Math.abs(offset - list.offset) > 0.5) list.scrollTo(offset);
+    }
+    place.remember(list, rows.current);
+  }
+
+  const afterDrawing = useEffectEvent(() => {
+    next.current = undefined;
+    hold();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for whatever was drawn
+  useLayoutEffect(() => afterDrawing(), [drawn]);
+  const goOn = useEffectEvent(() => {
+    extend(false);
+    askForMore(false);
+    look();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for whatever was drawn
+  useEffect(() => goOn(), [drawn, Boolean(onEndReached)]);
+
+  const onMove = useEffectEvent(() => {
+    const list = ruler();
+    if (!list.length || !rows.current) return;
+    isForward.current = list.offset >= lastOffset.current;
+    lastOffset.current = list.offset;
+    if (list.offset < 1) isGliding.current = false;
+    place.remember(list, rows.current);
+    extend(true);
+    askForMore(true);
+    look();
+    onScroll?.(scrollEvent(list, horizontal));
+  });
+  const onTouch = useEffectEvent(() => {
+    isAtStart.current = false;
+    isGliding.current = false;
+  });
+  useEffect(() => {
+    const element = box.current as unknown as HTMLElement;
+    const scroll = () => onMove();
+    const touch = () => onTouch();
+    element.addEventListener('scroll', scroll, { passive: true });
+    for (const type of TOUCHES) element.addEventListener(type, touch, { passive: true });
+    return () => {
+      seen.stop();
+      element.removeEventListener('scroll', scroll);
+      for (const type of TOUCHES) element.removeEventListener(type, touch);
+    };
+  }, [seen]);
+
+  const onResize = useEffectEvent((entries: readonly ResizeObserverEntry[]) => {
+    const list = ruler();
+    if (!list.length) return;
+    for (const { target } of entries) {
+      const { row } = (target as HTMLElement).dataset;
+      if (row !== undefined) sizes.set(row, list.measure(target).size);
+    }
+    hold();
+    goOn();
+  });
+  const [observer] = useState(() => new ResizeObserver((entries) => onResize(entries)));
+  useEffect(() => {
+    const element = box.current as unknown as HTMLElement;
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, [observer]);
+
+  useImperativeHandle(ref, () => ({
+    scrollToOffset({ offset, animated }) {
+      const list = ruler();
+      const near = offset + SHORT_WAY * list.length;
+      if (list.offset > near || !animated) {
+        flushSync(() => draw(cover(stretch, keys, sizes, offset, near + list.length)));
+        list.scrollTo(animated ? near : offset);
+      }
+      isAtStart.current = offset === 0;
+      isGliding.current = Boolean(animated) && list.offset !== offset;
+      if (animated) list.scrollTo(offset, 'smooth');
+    },
+    scrollToIndex({ index, animated, viewPosition = 0 }) {
+      const list = ruler();
+      const start = sizes.ofAll(keys.slice(0, index));
+      flushSync(() => draw(cover(stretch, keys, sizes, start - list.length, start + list.length)));
+      const row = rows.current?.querySelector(`[data-row="${CSS.escape(keys[index] ?? '')}"]`);
+      if (!row) return;
+      const { way, size } = list.measure(row);
+      isAtStart.current = false;
+      list.scrollTo(list.offset + way - (list.length - size) * viewPosition, animated ? 'smooth' : 'instant');
+    },
+  }));
+
+  const cells = data.slice(stretch.first, stretch.end).map((item, number) => {
+    const index = stretch.first + number;
+    const key = keys[index] ?? '';
+    return (
+      <Cell key={key} name={key} item={item} index={index} renderItem={renderItem} observer={observer} />
+    );
+  });
+  const trail = sizes.ofAll(keys.slice(stretch.end));
+  const view = (
+    <View
+      ref={box}
+      style={[
+        styles.box,
+        horizontal ? styles.sideways : styles.downwards,
+        !scrollEnabled && styles.still,
+        style,
+      ]}
+    >
+      <View style={[horizontal && styles.row, inverted && styles.reverse, contentContainerStyle]}>
+        {draws(ListHeaderComponent)}
+        {data.length === 0 && draws(ListEmptyComponent)}
+        <div
+          ref={rows}
+          style={{
+            display: 'flex',
+            flexShrink: 0,
+            flexDirection: horizontal ? 'row' : 'column',
+            [horizontal ? 'paddingLeft' : inverted ? 'paddingBottom' : 'paddingTop']: stretch.lead,
+            [horizontal ? 'paddingRight' : inverted ? 'paddingTop' : 'paddingBottom']: trail,
+          }}
+        >
+          {inverted ? [...cells].reverse() : cells}
+        </div>
+        {draws(ListFooterComponent)}
+      </View>
+    </View>
+  );
+  return refreshControl ? cloneElement(refreshControl, {}, view) : view;
+}
+
+/** What a rider scrolls and reads with. */
+const TOUCHES = ['pointerdown', 'touchstart', 'wheel', 'keydown'] as const;
+
+const isSame = (a: Stretch, b: Stretch) => a.first === b.first && a.end === b.end;
+
+const draws = (Part: RowListProps<unknown>['ListHeaderComponent']): ReactElement | null =>
+  !Part || isValidElement(Part)
+    ? ((Part as ReactElement) ?? null)
+    : createElement(Part as React.ComponentType);
+
+interface CellProps<Item> {
+  name: string;
+  item: Item;
+  index: number;
+  renderItem: RowListProps<Item>['renderItem'];
+  observer: ResizeObserver;
+}
+
+const Cell = memo(function Cell({ name, item, index, renderItem, observer }: CellProps<unknown>) {
+  const element = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const { current } = element;
+    if (!current) return;
+    observer.observe(current);
+    return () => observer.unobserve(current);
+  }, [observer]);
+  return (
+    <div ref={element} data-row={name} style={cellStyle}>
+      {renderItem({ item, index })}
+    </div>
+  );
+}) as <Item>(cell: CellProps<Item>) => ReactElement;
+
+const cellStyle = { display: 'flex', flexDirection: 'column', flexShrink: 0 } as const;
+
+const scrollEvent = (
+  { offset, length, contentLength }: ListRuler,
+  isSideways: boolean | null | undefined,
+) => {
+  const [x, y] = isSideways ? [offset, 0] : [0, offset];
+  const size = (long: number) => (isSideways ? { width: long, height: 0 } : { width: 0, height: long });
+  return {
+    nativeEvent: {
+      contentOffset: { x, y },
+      contentSize: size(contentLength),
+      layoutMeasurement: size(length),
+    },
+  } as NativeSyntheticEvent<NativeScrollEvent>;
+};
+
+const web = (style: object) => style;
+const styles = StyleSheet.create({
+  // The browser would hold a place of its own choice as well.
+  box: web({ flexGrow: 1, flexShrink: 1, overflowAnchor: 'none', scrollbarWidth: 'none' }),
+  downwards: web({ flexDirection: 'column', overflowX: 'hidden', overflowY: 'auto' }),
+  sideways: web({ flexDirection: 'row', overflowX: 'auto', overflowY: 'hidden' }),
+  still: web({ overflowX: 'hidden', overflowY: 'hidden', touchAction: 'none' }),
+  row: { flexDirection: 'row' },
+  // A short thread stands at the bottom.
+  reverse: { flexDirection: 'column-reverse', justifyContent: 'flex-start' },
+});

@@ -1,0 +1,78 @@
+export interface Direction {
+  horizontal?: boolean | null;
+  /** From the bottom up. */
+  inverted?: boolean | null;
+}
+
+/** Measures a list in points from its beginning, whichever way it runs. */
+export class ListRuler {
+  constructor(
+    private readonly box: HTMLElement,
+    private readonly direction: Direction,
+  ) {}
+
+  /** How much of the list is seen at once. None while its screen is hidden. */
+  get length(): number {
+    return this.direction.horizontal ? this.box.clientWidth : this.box.clientHeight;
+  }
+
+  get contentLength(): number {
+    return this.direction.horizontal ? this.box.scrollWidth : this.box.scrollHeight;
+  }
+
+  /** How far the list is scrolled. */
+  get offset(): number {
+    const { horizontal, inverted } = this.direction;
+    if (horizontal) return this.box.scrollLeft;
+    return inverted ? this.contentLength - this.length - this.box.scrollTop : this.box.scrollTop;
+  }
+
+  scrollTo(offset: number, behavior: ScrollBehavior = 'instant'): void {
+    const { horizontal, inverted } = this.direction;
+    const way = inverted ? this.contentLength - this.length - offset : offset;
+    this.box.scrollTo({ [horizontal ? 'left' : 'top']: way, behavior });
+  }
+
+  /** Where the element begins, counted from where the rider begins to see the list, and how long it is. */
+  measure(element: Element): { way: number; size: number } {
+    const [inner, outer] = [element.getBoundingClientRect(), this.box.getBoundingClientRect()];
+    const { horizontal, inverted } = this.direction;
+    if (horizontal) return { way: inner.left - outer.left, size: inner.width };
+    return { way: inverted ? outer.bottom - inner.bottom : inner.top - outer.top, size: inner.height };
+  }
+
+  /** The first element in `parent` of which something is seen, in the order of the list. */
+  findSeen({ children }: Element): { element: Element; way: number } | undefined {
+    for (let number = 0; number < children.length; number += 1) {
+      const element = children[this.direction.inverted ? children.length - 1 - number : number] as Element;
+      const { way, size } = this.measure(element);
+      if (size > 0 && way + size > 1) return { element, way };
+    }
+    return undefined;
+  }
+}
+
+/**
+ * Holds what the rider looks at where it is, while things before it come, go and grow: a picture or a text that begins
+ * where the rider begins to see the list, or else the row that it is in.
+ */
+export class ReadingPlace {
+  /** From within. */
+  private held: readonly { element: Element; way: number }[] = [];
+
+  /** Call it whenever the list was scrolled or drawn. `rows` holds them. */
+  remember(ruler: ListRuler, rows: Element): void {
+    const held = [];
+    for (let found = ruler.findSeen(rows); found; found = ruler.findSeen(found.element)) {
+      held.unshift(found);
+      if (found.way >= 0) break;
+    }
+    this.held = held;
+  }
+
+  /** How far it was moved. */
+  shift(ruler: ListRuler): number {
+    const known = this.held.find(({ element }) => element.isConnected);
+    return known ? ruler.measure(known.element).way - known.way : 0;
+  }
+}

@@ -1,0 +1,99 @@
+/** The rows of a list that are drawn: from `first` up to, and without, `end`. */
+export interface Stretch {
+  readonly first: number;
+  readonly end: number;
+  /** The room that the rows before them take. */
+  readonly lead: number;
+}
+
+/** As high as a row is taken to be until one was seen. */
+const UNSEEN = 300;
+
+/** How long rows are along the list: as they were drawn last, or as rows are on average. */
+export class RowSizes {
+  private readonly known = new Map<string, number>();
+  private sum = 0;
+
+  set(key: string, size: number): void {
+    this.sum += size - (this.known.get(key) ?? 0);
+    this.known.set(key, size);
+  }
+
+  of(key: string): number {
+    return this.known.get(key) ?? (this.known.size > 0 ? Math.round(this.sum / this.known.size) : UNSEEN);
+  }
+
+  ofAll(keys: readonly string[]): number {
+    return keys.reduce((sum, key) => sum + this.of(key), 0);
+  }
+}
+
+/** The rows between two places of the list, found on the way from a stretch near by. */
+export function cover(
+  { first, lead }: Stretch,
+  keys: readonly string[],
+  sizes: RowSizes,
+  from: number,
+  to: number,
+): Stretch {
+  const size = (row: number) => sizes.of(keys[row] ?? '');
+  let [row, start] = [Math.min(first, Math.max(0, keys.length - 1)), lead];
+  while (row > 0 && start > from) start -= size(--row);
+  while (row < keys.length - 1 && start + size(row) <= from) start += size(row++);
+  let [end, bottom] = [row, start];
+  while (end < keys.length && (end === row || bottom < to)) bottom += size(end++);
+  return { first: row, end, lead: row === 0 ? 0 : Math.max(0, start) };
+}
+
+/** Goes from one stretch towards another by one row at most, so that drawing it never takes long. */
+export function approach(
+  now: Stretch,
+  target: Stretch,
+  keys: readonly string[],
+  sizes: RowSizes,
+  isForward: boolean,
+): Stretch {
+  const isShortBefore = target.first < now.first;
+  const isShortAfter = target.end > now.end;
+  const addsAfter = isShortAfter && (isForward || !isShortBefore);
+  const first = isShortBefore && !addsAfter ? now.first - 1 : Math.max(now.first, target.first);
+  const end = addsAfter ? now.end + 1 : Math.min(now.end, target.end);
+  return { first, end, lead: leadOf(first, now, keys, sizes) };
+}
+
+function leadOf(first: number, now: Stretch, keys: readonly string[], sizes: RowSizes): number {
+  if (first === 0) return 0;
+  const way = sizes.ofAll(keys.slice(Math.min(first, now.first), Math.max(first, now.first)));
+  return Math.max(0, now.lead + (first < now.first ? -way : way));
+}
+
+/** The same rows after others came or went. Without any of them, the list's beginning. */
+export function follow(
+  now: Stretch,
+  before: readonly string[],
+  keys: readonly string[],
+  sizes: RowSizes,
+): Stretch {
+  if (before === keys) return now;
+  const { first, end, lead } = now;
+  if (keys[first] === before[first]) return { first, end: Math.min(end, keys.length), lead };
+  const places = new Map(keys.map((key, row) => [key, row]));
+  for (let row = first; row < end; row += 1) {
+    const place = places.get(before[row] ?? '');
+    if (place === undefined) continue;
+    const start = Math.max(0, place - (row - first));
+    return {
+      first: start,
+      end: Math.min(keys.length, start + end - first),
+      lead: sizes.ofAll(keys.slice(0, start)),
+    };
+  }
+  return { first: 0, end: Math.min(keys.length, Math.max(1, end - first)), lead: 0 };
+}
+
+/** Adds rows that can't wait to those that are drawn, as far as they lie next to each other. */
+export function include(now: Stretch, needed: Stretch, keys: readonly string[], sizes: RowSizes): Stretch {
+  if (needed.first > now.end || needed.end < now.first) return needed;
+  const first = Math.min(now.first, needed.first);
+  return { first, end: Math.max(now.end, needed.end), lead: leadOf(first, now, keys, sizes) };
+}
