@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { ShowMoreText } from '@/shared/richText/ShowMoreText';
 import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
 import { BodySmall, OverpassBold } from '@/shared/typography';
@@ -22,5 +24,22 @@ export const Texts = () => (
         {'What a day, and what a road. '.repeat(8)}
       </ShowMoreText>
     </Piece>
+    <Written />
   </Group>
 );
+
+function Written() {
+  const [text, setText] = useState(words);
+  return (
+    <Piece name="Being written">
+      <MentionsSearch
+        value={text}
+        onChangeRichText={setText}
+        onChangeText={() => {}}
+        onChangeMentions={() => {}}
+        placeholder="What happened?"
+        autofocus={false}
+      />
+    </Piece>
+  );
+}

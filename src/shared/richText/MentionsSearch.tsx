@@ -1,5 +1,34 @@
-import type { ReactNode, Ref } from 'react';
+import {
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { MentionRef } from '@/model/mentions';
+import { ColoredTextInput, placeCursor } from '@/platform/ColoredTextInput';
+import { getBaseTextInputFontStyles } from '@/shared/forms/formControls';
+import { useInputFocus } from '@/shared/hooks/useInputFocus';
+import type { Suggestion } from '@/shared/search/ResultsList';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { EntityType } from './entities';
+import { MentionSuggestions } from './MentionSuggestions';
+import {
+  generateValueFromPartsAndChangedText,
+  generateValueWithAddedSuggestion,
+  getMentionPartSuggestionKeywords,
+  mentionsOf,
+  type ParsedValue,
+  parseValue,
+  type Selection,
+  sameAround,
+  shownNameOf,
+} from './mentionParts';
 
 export interface MentionsSearchHandle {
   /** Puts "@" where the cursor is. */
@@ -22,6 +51,143 @@ export interface MentionsSearchProps {
 }
 
 /** The text input in which riders and clubs can be mentioned. */
-export function MentionsSearch(_props: MentionsSearchProps): ReactNode {
-  return null;
+export function MentionsSearch({
+  ref,
+  value,
+  onChangeRichText,
+  onChangeText,
+  onChangeMentions,
+  placeholder,
+  accessibilityLabel = placeholder,
+  autofocus = true,
+  onModifyingSearch,
+  searchBoxPosition = 'bottom',
+}: MentionsSearchProps) {
+  const theme = useTheme();
+  const [input, focusSoon] = useInputFocus();
+  const box = useRef<View>(null);
+  const [height, setHeight] = useState(0);
+  const [isFocused, setFocused] = useState(false);
+  const [keyword, setKeyword] = useState<string>();
+  const isSearching = keyword !== undefined;
+  const parsed = parseValue(value);
+  // What the next key changes. A slow phone may report several before it has drawn the first.
+  const latest = useRef<ParsedValue & { value?: string }>(parsed);
+  const selection = useRef<Selection>({ start: 0, end: 0 });
+  const cursorToPlace = useRef<number>(undefined);
+
+  function change(richText: string, cursor: number): void {
+    latest.current = { value: richText, ...parseValue(richText) };
+    selection.current = { start: cursor, end: cursor };
+    onChangeRichText(richText);
+    report();
+  }
+
+  function report(): void {
+    const { parts, plainText } = latest.current;
+    onChangeText(plainText);
+    onChangeMentions(mentionsOf(parts));
+    setKeyword(getMentionPartSuggestionKeywords(parts, plainText, selection.current));
+  }
+
+  function type(text: string): void {
+    const { parts, plainText } = latest.current;
+    const { rest } = sameAround(plainText, text);
+    // Some phones tell of the text before they tell of the cursor: it stands behind what has changed.
+    change(generateValueFromPartsAndChangedText(parts, plainText, text), text.length - rest);
+  }
+
+  function pick({ type, item }: Suggestion): void {
+    const { parts, plainText } = latest.current;
+    const richText = generateValueWithAddedSuggestion(parts, plainText, selection.current, type, item);
+    if (richText === undefined) return;
+    const end = plainText.lastIndexOf('@', selection.current.end - 1) + shownNameOf(item).length;
+    // The rider goes on writing behind the space.
+    const cursor = parseValue(richText).plainText.charAt(end) === ' ' ? end + 1 : end;
+    change(richText, cursor);
+    cursorToPlace.current = cursor;
+    setKeyword(undefined);
+  }
+
+  useImperativeHandle(ref, () => ({
+    atPress() {
+      const { plainText } = latest.current;
+      const { start, end } = selection.current;
+      type(`${plainText.slice(0, start)}@${plainText.slice(end)}`);
+      cursorToPlace.current = start + 1;
+      input.current?.focus();
+    },
+  }));
+
+  const takeOver = useEffectEvent(() => {
+    if (latest.current.value === value) return;
+    const end = parsed.plainText.length;
+    latest.current = { value, ...parsed };
+    selection.current = { start: end, end };
+    if (end) cursorToPlace.current = end;
+    report();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller has another text for the input, or the first one
+  useLayoutEffect(() => takeOver(), [value]);
+
+  useLayoutEffect(() => {
+    if (cursorToPlace.current !== undefined) placeCursor(input.current, cursorToPlace.current);
+    cursorToPlace.current = undefined;
+  });
+
+  const focusFirst = useEffectEvent(() => {
+    if (autofocus) focusSoon();
+  });
+  useEffect(() => focusFirst(), []);
+
+  const tellOfSearch = useEffectEvent((isOn: boolean) => onModifyingSearch?.(isOn));
+  useEffect(() => tellOfSearch(isSearching), [isSearching]);
+
+  const colorOf = {
+    [EntityType.HASHTAG]: theme.textButtonPrimary,
+    [EntityType.MENTION]: theme.hashtagText,
+  } as Partial<Record<EntityType, string>>;
+
+  return (
+    <View
+      ref={box}
+      style={[styles.box, { borderColor: isFocused ? theme.buttonSecondary : colors.gray }]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
+      <ColoredTextInput
+        ref={input}
+        runs={parsed.parts.map(({ type, plainText }) => ({ text: plainText, color: colorOf[type] }))}
+        placeholder={placeholder}
+        placeholderTextColor={theme.textLowContrast}
+        accessibilityLabel={accessibilityLabel}
+        autoFocus={autofocus}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        onChangeText={type}
+        onSelectionChange={({ nativeEvent }) => {
+          selection.current = nativeEvent.selection;
+        }}
+        style={styles.input}
+        textStyle={[getBaseTextInputFontStyles(theme), styles.text]}
+      />
+      <MentionSuggestions
+        keyword={keyword}
+        box={box}
+        boxHeight={height}
+        position={searchBoxPosition}
+        onPick={pick}
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  box: {
+    flex: 1,
+    marginHorizontal: spacing(1),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  input: { maxHeight: 150 },
+  // A line with its padding is as high as a thumb needs it.
+  text: { lineHeight: 20, paddingVertical: 12, paddingHorizontal: 0, textAlignVertical: 'top' },
+});

@@ -74,6 +74,7 @@ const RiderItem = ({ rider, onPress }: { rider: Rider; onPress: () => void }) =>
 );
 
 const Card = styled(View)((theme) => ({
+  flexShrink: 1,
   marginHorizontal: spacing(1),
   paddingBottom: spacing(1),
   borderWidth: 1,

@@ -1,0 +1,2 @@
+/** Browsers make the page smaller instead. */
+export const useKeyboardHeight = () => 0;

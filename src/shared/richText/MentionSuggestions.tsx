@@ -1,0 +1,99 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type RefObject, useContext, useEffect, useLayoutEffect, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ProfileSummary } from '@/model/records';
+import { keepFocus } from '@/platform/keepFocus';
+import { useKeyboardHeight } from '@/platform/keyboardHeight';
+import type { ClubSummary } from '@/shared/clubs/MiniClubItem';
+import { useIsInFront } from '@/shared/navigation/useIsInFront';
+import { BlackPortal } from '@/shared/portals/BlackPortal';
+import { FilterBlockedProfiles } from '@/shared/profile/blocked/FilterBlockedProfiles';
+import { MultiIndexSearch, searchResultsContext } from '@/shared/search/MultiIndexSearch';
+import { useFilterableInteracted } from '@/shared/search/mostInteracted';
+import { ResultsList, type Suggestion } from '@/shared/search/ResultsList';
+import { spacing } from '@/shared/theme/sizes';
+
+interface MentionSuggestionsProps {
+  /** What was typed behind the "@"; none while no mention is being written. */
+  keyword: string | undefined;
+  /** What the list stands above or below. */
+  box: RefObject<View | null>;
+  boxHeight: number;
+  position: 'top' | 'bottom';
+  onPick: (suggestion: Suggestion) => void;
+}
+
+/** Whom and what a rider may want to mention, above everything else on the screen. */
+export function MentionSuggestions({ keyword, ...list }: MentionSuggestionsProps) {
+  // It stays once it was needed: so it goes on with what it has found.
+  const [isNeeded, setNeeded] = useState(false);
+  if (keyword !== undefined && !isNeeded) setNeeded(true);
+  return (
+    isNeeded && (
+      <MultiIndexSearch indexes={indexes} hitsLimit={5}>
+        <Search keyword={keyword ?? ''} />
+        {keyword !== undefined && <FloatingList keyword={keyword} {...list} />}
+      </MultiIndexSearch>
+    )
+  );
+}
+
+const indexes = [
+  { name: 'profile', key: 'user', renderIndexChildren: () => <FilterBlockedProfiles /> },
+  { name: 'club', key: 'club' },
+];
+
+const PAUSE_MS = 150;
+
+/** Searches the first letter at once, and then whenever the rider pauses. */
+function Search({ keyword }: { keyword: string }) {
+  const { searchString, search } = useContext(searchResultsContext);
+  const isFirst = searchString === '';
+  useEffect(() => {
+    const timer = setTimeout(() => search?.(keyword), isFirst ? 0 : PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [search, keyword, isFirst]);
+  return null;
+}
+
+type FloatingListProps = MentionSuggestionsProps & { keyword: string };
+
+function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingListProps) {
+  const { results } = useContext(searchResultsContext);
+  const affinities = useFilterableInteracted(keyword);
+  const isInFront = useIsInFront(useContext(NavigationContext));
+  const insets = useSafeAreaInsets();
+  const keyboardHeight = useKeyboardHeight();
+  const { height: windowHeight } = useWindowDimensions();
+  const [top, setTop] = useState<number>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them moves the input
+  useLayoutEffect(
+    () => box.current?.measureInWindow((_x, y) => setTop(y)),
+    [box, boxHeight, keyboardHeight, windowHeight],
+  );
+
+  if (top === undefined || !isInFront) return null;
+  const room =
+    position === 'top'
+      ? { top: insets.top, height: top - insets.top - GAP, justifyContent: 'flex-end' as const }
+      : { top: top + boxHeight + GAP, bottom: Math.max(keyboardHeight, insets.bottom) + GAP };
+  return (
+    <BlackPortal name="mentions-results">
+      <View
+        {...keepFocus}
+        pointerEvents="box-none"
+        style={{ position: 'absolute', left: 0, right: 0, zIndex: 101, ...room }}
+      >
+        <ResultsList
+          affinities={affinities}
+          results={results as { user?: readonly ProfileSummary[]; club?: readonly ClubSummary[] }}
+          onPress={onPick}
+        />
+      </View>
+    </BlackPortal>
+  );
+}
+
+const GAP = spacing(1);
