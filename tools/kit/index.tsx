@@ -22,6 +22,7 @@ import { Forms } from './Forms';
 import { Hints } from './Hints';
 import { Icons } from './Icons';
 import { Lists } from './Lists';
+import { Media } from './Media';
 import { Messages } from './Messages';
 import { Navigation } from './Navigation';
 import { People } from './People';
@@ -74,6 +75,7 @@ function Pieces() {
       <Messages />
       <Hints />
       <Lists />
+      <Media />
       <People />
       <Posts />
       <Texts />

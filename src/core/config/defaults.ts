@@ -151,6 +151,8 @@ export const defaults = {
   VIDEO_MINIMUM_VIEW_TIME_BEFORE_AUTOPLAY_MS: 250,
   /** Android phones up to this API level play no videos; 0 lets all play. */
   VIDEO_FEATURE_FILTER_ANDROID_VERSION: 26,
+  /** What the makers of Android say of playing videos; without an address riders are not sent there. */
+  VIDEO_HELP_URL_ANDROID: '',
   FULLSCREEN_VIDEO_ENABLED: true,
   FULLSCREEN_VIDEO_ENABLED_IOS: false,
 

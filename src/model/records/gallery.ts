@@ -50,7 +50,7 @@ export interface MediaMeta {
     readonly height?: number;
     /** Degrees. */
     readonly rotation?: number;
-    /** The server has turned the video upright; players leave it as it is. */
+    /** The video is as it was filmed: players turn it by `rotation`. Otherwise the server has done so. */
     readonly autoRotationOff?: boolean;
   };
 }

@@ -1,5 +1,17 @@
-import type { ReactElement, ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { Children, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { hasMouse } from '@/platform/pointer';
+import { Slides } from '@/platform/Slides';
+import { IconTouchArea } from '@/shared/components/touchAreas';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { Body } from '@/shared/typography';
+import { Pagination } from './Pagination';
 
 export interface CarouselProps {
   children: ReactNode;
@@ -16,6 +28,101 @@ export interface CarouselProps {
 }
 
 /** Slides that a swipe turns, with dots below and a counter above them. */
-export function Carousel(_props: CarouselProps): ReactNode {
-  return null;
+export function Carousel(props: CarouselProps) {
+  const { showPagination = true, showCounter = true, lazyLoad = Infinity, initialIndex = 0 } = props;
+  const slides = Children.toArray(props.children);
+  const last = slides.length - 1;
+  const [chosen, setChosen] = useState(initialIndex);
+  const index = Math.max(0, Math.min(chosen, last));
+  /** How many slides were seen, or would have been on the way. */
+  const [reach, setReach] = useState(initialIndex && initialIndex + 1);
+
+  function turnTo(next: number) {
+    setChosen(next);
+    setReach((before) => Math.max(before, next + 1));
+    props.onIndexChanged?.(next);
+    if (next === last) props.onLastSlideReached?.(next);
+  }
+
+  const asked = useRef(initialIndex);
+  useEffect(() => {
+    if (asked.current === initialIndex) return;
+    asked.current = initialIndex;
+    setChosen(initialIndex);
+    setReach((before) => Math.max(before, initialIndex + 1));
+  }, [initialIndex]);
+
+  const counter = `${index + 1} / ${Math.max(1, last + 1)}`;
+  return (
+    <Wrapper style={props.wrapperStyle}>
+      <View>
+        <Slides index={index} onIndexChange={turnTo}>
+          {slides.map((slide, place) => (place < reach + lazyLoad ? slide : null))}
+        </Slides>
+        {last > 0 && hasMouse() && <Arrows index={index} last={last} onTurn={turnTo} />}
+      </View>
+      {showPagination && (
+        <Pagination index={index} total={slides.length} dot={props.dot} activeDot={props.activeDot} />
+      )}
+      {showCounter && (
+        <Counter>
+          <CountText maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{counter}</CountText>
+        </Counter>
+      )}
+    </Wrapper>
+  );
 }
+
+interface ArrowsProps {
+  index: number;
+  last: number;
+  onTurn: (index: number) => void;
+}
+
+const Arrows = ({ index, last, onTurn }: ArrowsProps) => (
+  <>
+    {index > 0 && (
+      <Arrow
+        accessibilityRole="button"
+        accessibilityLabel={I18n.t('client.components.media.previous')}
+        style={{ left: spacing(1) }}
+        onPress={() => onTurn(index - 1)}
+      >
+        <Icon name={IconNames.Chevron} color={colors.white} />
+      </Arrow>
+    )}
+    {index < last && (
+      <Arrow
+        accessibilityRole="button"
+        accessibilityLabel={I18n.t('client.components.media.next')}
+        style={{ right: spacing(1) }}
+        onPress={() => onTurn(index + 1)}
+      >
+        <Icon name={IconNames.Chevron} color={colors.white} style={{ transform: [{ scaleX: -1 }] }} />
+      </Arrow>
+    )}
+  </>
+);
+
+const Wrapper = styled(View)({ marginBottom: spacing(3) });
+
+const Counter = styled(View)({
+  position: 'absolute',
+  top: spacing(1),
+  right: spacing(1),
+  borderRadius: 6,
+  paddingVertical: 2,
+  paddingHorizontal: 6,
+  // Dark enough for white letters over a white picture.
+  backgroundColor: withAlpha(colors.black, 55),
+  pointerEvents: 'none',
+});
+const CountText = styled(Body)({ color: colors.white, marginBottom: 0 });
+
+const Arrow = styled(IconTouchArea)({
+  position: 'absolute',
+  top: '50%',
+  marginTop: -22,
+  borderRadius: 22,
+  backgroundColor: withAlpha(colors.black, 40),
+});

@@ -1,16 +1,26 @@
-import type { ReactNode } from 'react';
-import type { EngagementTypes } from '@/model/feeds';
-import type { MediaGallery as Gallery, GalleryItem, LocalMedia } from '@/model/records';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { logger } from '@/core/logger';
+import { PublishingStatus } from '@/model/entities';
+import { EngagementTypes } from '@/model/feeds';
+import type { GalleryItem } from '@/model/records';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { Carousel } from './Carousel';
+import { GallerySlide, type Slide } from './GallerySlide';
+import { useMediaGallery, type WithGallery } from './galleryItems';
 
-/** A slide may have an action of its own. */
-export type Slide = GalleryItem & { readonly onPress?: (item: GalleryItem) => void };
+export type { Slide };
 
-export interface MediaGalleryProps {
-  mediaGallery?: Omit<Gallery, 'media'> & { readonly media?: readonly Slide[] | null };
-  /** Files that are still on their way to the server. */
-  localMedia?: readonly LocalMedia[];
+export interface MediaGalleryProps extends WithGallery<Slide> {
+  /** Of every slide. */
   width?: number;
   height?: number;
+  /** What the pictures belong to, for the analytics. */
   resourceId?: string;
   resourceType?: string;
   /** Drawn when there are no pictures. */
@@ -18,11 +28,77 @@ export interface MediaGalleryProps {
   setFeatured?: (item: GalleryItem) => void;
   onEngage?: (type: EngagementTypes) => void;
   disableLightbox?: boolean;
-  setHeight?: (height: number) => void;
-  setLoading?: (isLoading: boolean) => void;
+  /** A picture that takes long shows a spinner only where somebody sees it. */
+  isInView?: boolean;
 }
 
+const analytics = Analytics.logEvent(Prefixes.MEDIA_GALLERY);
+
 /** The pictures of a post, a ride or an event, one beside the other. */
-export function MediaGallery(_props: MediaGalleryProps): ReactNode {
+export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props }: MediaGalleryProps) {
+  const { width = WINDOW_BREADTH, height = WINDOW_BREADTH, onEngage, disableLightbox = false } = props;
+  const { resourceId = '', resourceType = '' } = props;
+  const { GALLERY_LIGHTBOX_ENABLED } = useConfig();
+  const items = useMediaGallery({ mediaGallery, localMedia });
+
+  const status = mediaGallery?.publishingStatus;
+  if (status && status !== PublishingStatus.PUBLISHED && !localMedia?.length) return <Unpublished />;
+  if (!items.length && !defaultImage) return <Empty media={mediaGallery?.media ?? []} />;
+
+  return (
+    <Carousel
+      lazyLoad={2}
+      showCounter={items.length > 1}
+      showPagination={items.length > 1}
+      wrapperStyle={[styles.carousel, { width }]}
+      onIndexChanged={(index) => {
+        onEngage?.(EngagementTypes.GALLERY_SWIPE);
+        analytics.slide_changed().sendWithParameters({ index, resourceId, resourceType });
+      }}
+      onLastSlideReached={(lastSlide) =>
+        analytics.reached_last_slide().sendWithParameters({ lastSlide, resourceId, resourceType })
+      }
+    >
+      {items.map((item) => (
+        <GallerySlide
+          key={item.key}
+          item={item}
+          width={width}
+          height={height}
+          resourceId={resourceId}
+          resourceType={resourceType}
+          setFeatured={props.setFeatured}
+          hasLightbox={GALLERY_LIGHTBOX_ENABLED && !disableLightbox}
+          isInView={props.isInView ?? true}
+        />
+      ))}
+      {!items.length && (
+        <Ground>
+          <CacheImage source={defaultImage} style={{ width, height }} />
+        </Ground>
+      )}
+    </Carousel>
+  );
+}
+
+function Unpublished() {
+  useEffect(() => {
+    analytics.render_unpublished_error().send();
+  }, []);
   return null;
 }
+
+function Empty({ media }: { media: readonly GalleryItem[] }) {
+  const [text] = useState(() => JSON.stringify(media.map(withoutAccess)));
+  useEffect(() => {
+    logger.info(`Attempting to render media gallery without any successful medias: ${text}`);
+    analytics.render_no_medias_error().send();
+  }, [text]);
+  return null;
+}
+
+/** Whoever has a signed address has the file. */
+const withoutAccess = ({ signedUrl, url, ...item }: GalleryItem) => ({ ...item, url: url?.split('?')[0] });
+
+const Ground = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
+const styles = StyleSheet.create({ carousel: { alignSelf: 'center', marginBottom: spacing(1) } });

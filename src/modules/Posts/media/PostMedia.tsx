@@ -1,21 +1,24 @@
-import type { ReactNode } from 'react';
-import type { ClientMediaType } from '@/model/entities';
+import { logger } from '@/core/logger';
+import { ClientMediaType } from '@/model/entities';
 import type { EngagementTypes } from '@/model/feeds';
-import type { LegacyMedia, LocalMedia, MediaGallery } from '@/model/records';
+import type { MediaGallery as Gallery, LegacyMedia, LocalMedia } from '@/model/records';
+import { getGalleryItemUrl } from '@/shared/media/galleryItems';
+import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
+import { MediaGallery } from '@/shared/media/MediaGallery';
+import { formatDeviceUri } from '@/shared/media/paths';
+import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { PostImage } from './PostImage';
+import { PostVideo } from './PostVideo';
+import type { MediaAutoplayBehaviour } from './postMedia';
 
-/** How a post's video starts. */
-export enum MediaAutoplayBehaviour {
-  ON = 'on',
-  OFF = 'off',
-  IN_VIEWPORT = 'inViewport',
-}
+export { MediaAutoplayBehaviour } from './postMedia';
 
 export interface PostMediaProps {
   mediaType: ClientMediaType;
   /** The address of media from before galleries. */
   source: { readonly uri: string | null };
   media?: LegacyMedia;
-  mediaGallery?: MediaGallery;
+  mediaGallery?: Gallery;
   localMedia?: readonly LocalMedia[];
   postId: string;
   postType: string;
@@ -26,7 +29,60 @@ export interface PostMediaProps {
   onEngage: (type: EngagementTypes) => void;
 }
 
-/** The pictures or the video of a post. */
-export function PostMedia(_props: PostMediaProps): ReactNode {
+/** The pictures or the video of a post. They keep their place while they load, and also when they don't. */
+export function PostMedia({
+  mediaType,
+  media,
+  mediaGallery,
+  localMedia,
+  inViewport = false,
+  ...props
+}: PostMediaProps) {
+  const { source, postId, postType, onEngage } = props;
+  if (mediaType === ClientMediaType.gallery) {
+    return (
+      <MediaGallery
+        mediaGallery={mediaGallery}
+        localMedia={localMedia}
+        width={PADDED_WIDTH}
+        height={PADDED_WIDTH}
+        resourceId={postId}
+        resourceType={postType}
+        isInView={inViewport}
+        onEngage={onEngage}
+      />
+    );
+  }
+
+  const [item] = mediaGallery?.media ?? [];
+  const [file] = localMedia ?? [];
+  const uri = getGalleryItemUrl(item) || source.uri;
+  const localMediaUrl = file ? formatDeviceUri(file.path) : null;
+  if (mediaType === ClientMediaType.image) {
+    return (
+      <PostImage
+        uri={uri}
+        localMediaUrl={localMediaUrl}
+        media={(file ? { ...transformLocalMediaToPostableMedia(file), ...media } : (item ?? media)) ?? {}}
+        isInView={inViewport}
+        onEngage={onEngage}
+      />
+    );
+  }
+  if (mediaType === ClientMediaType.video) {
+    return (
+      <PostVideo
+        uri={uri}
+        localMediaUrl={localMediaUrl}
+        media={media}
+        mediaAutoplay={props.mediaAutoplay}
+        inViewport={inViewport}
+        active={props.active}
+        retryMedia={props.retryMedia}
+        onEngage={onEngage}
+      />
+    );
+  }
+  logger.warn(`trying to render media with unrecognized media type: ${mediaType}`);
   return null;
 }

@@ -6,6 +6,13 @@ import type { GalleryItem, Post } from '@/model/records';
 import { getPostShareableSettings } from '@/modules/Posts/postsSlice';
 import { isVideo } from '@/shared/utilities/content';
 
+/** How a post's video starts. */
+export enum MediaAutoplayBehaviour {
+  ON = 'on',
+  OFF = 'off',
+  IN_VIEWPORT = 'inViewport',
+}
+
 /*
  * Posts carry their pictures and videos in one of three forms: a gallery; one picture or video in `media`, with its
  * `videos`; or the addresses in `imageUrls`. A post with a gallery that has a version never falls back to the older two.

@@ -1,0 +1,88 @@
+import { configService } from '@/core/config/configService';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { UploadStatus } from '@/model/entities';
+import type { EngagementTypes } from '@/model/feeds';
+import type { LegacyMedia } from '@/model/records';
+import { openURL } from '@/platform/links';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Touchable } from '@/shared/components/Touchable';
+import { DownloadError } from '@/shared/media/DownloadError';
+import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from '@/shared/media/mediaParts';
+import { PADDED_WIDTH } from '@/shared/media/sizes';
+import type { MediaAutoplayBehaviour } from './postMedia';
+import { VideoInPost } from './VideoInPost';
+import { getOrientationContingentState } from './videoLayout';
+
+export interface PostVideoProps {
+  uri: string | null;
+  /** The video on this device, while it is on its way to the server. */
+  localMediaUrl: string | null;
+  media?: LegacyMedia;
+  mediaAutoplay?: MediaAutoplayBehaviour | false;
+  inViewport: boolean;
+  /** Whether the list is the one that the rider sees; lists that don't say are. */
+  active?: boolean;
+  retryMedia: () => void;
+  onEngage: (type: EngagementTypes) => void;
+}
+
+const texts = 'client.newsFeedTab';
+
+/** The one video of a post, or why there is none to see yet. */
+export function PostVideo({ uri, localMediaUrl, media, retryMedia, ...props }: PostVideoProps) {
+  const address = uri || localMediaUrl;
+  if (!address) return null;
+
+  if (media?.uploadStatus === UploadStatus.failed) {
+    if (!localMediaUrl) return null;
+    const message = I18n.t(`${texts}.errors.failedVideoProcessing`);
+    return <DownloadError errorMessage={message} style={square} setDownloadError={retryMedia} />;
+  }
+  if (media?.uploadStatus === UploadStatus.pending) {
+    return (
+      <PostMediaPlaceholder style={square}>
+        <PostMediaPlaceholderMessage>{I18n.t(`${texts}.whileVideoProcessing`)}</PostMediaPlaceholderMessage>
+        <ThemedActivityIndicator />
+      </PostMediaPlaceholder>
+    );
+  }
+
+  const { autoRotationOff = false, rotation = 0 } = media?.meta?.videoAttributes ?? {};
+  const layout = getOrientationContingentState(autoRotationOff, rotation);
+  if (!layout.supported) return <Unsupported />;
+  return (
+    <VideoInPost
+      {...props}
+      key={address}
+      uri={address}
+      layout={layout}
+      isTurnedHere={autoRotationOff}
+      thumbnail={media?.thumbnailKeys?.[0]}
+    />
+  );
+}
+
+/** For Android phones that are too old. */
+function Unsupported() {
+  const { VIDEO_HELP_URL_ANDROID: page } = configService.unsafeConfig();
+  const message = I18n.t(`${texts}.errors.unsupportedAndroidVersion`);
+  return (
+    <PostMediaPlaceholder style={square}>
+      <Touchable
+        accessibilityRole="link"
+        disabled={!page}
+        onPress={() =>
+          openURL(page).catch((error) => {
+            console.warn(error);
+            logger.error('An error occurred linking to Android Video');
+          })
+        }
+      >
+        <PostMediaPlaceholderMessage>{message}</PostMediaPlaceholderMessage>
+      </Touchable>
+    </PostMediaPlaceholder>
+  );
+}
+
+const square = { width: PADDED_WIDTH, height: PADDED_WIDTH, alignSelf: 'center' } as const;

@@ -1,0 +1,239 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { configService } from '@/core/config/configService';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { EngagementTypes } from '@/model/feeds';
+import { crashReports } from '@/platform/crashReports';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { type VideoCommands, VideoPlayer } from '@/platform/VideoPlayer';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { Touchable } from '@/shared/components/Touchable';
+import { useStay } from '@/shared/hooks/useStay';
+import { Icon } from '@/shared/icons/Icon';
+import { DownloadError } from '@/shared/media/DownloadError';
+import { CircleOverlayButton } from '@/shared/media/mediaParts';
+import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useAppStore } from '@/store/hooks';
+import { actionCreators as settings } from '@/store/settings/settingsSlice';
+import type { PostVideoProps } from './PostVideo';
+import { MediaAutoplayBehaviour, videoUrl } from './postMedia';
+import { useTurn } from './useTurn';
+import type { getOrientationContingentState } from './videoLayout';
+
+interface VideoInPostProps
+  extends Pick<PostVideoProps, 'mediaAutoplay' | 'inViewport' | 'active' | 'onEngage'> {
+  uri: string;
+  layout: ReturnType<typeof getOrientationContingentState>;
+  /** The player turns the video, and the server has not. */
+  isTurnedHere: boolean;
+  /** The key of the picture that stands for the video. */
+  thumbnail?: string;
+}
+
+/** A player takes much memory: it is there while somebody sees it, and for this long after that, in milliseconds. */
+const PLAYER_STAYS_MS = 5_000;
+
+const analytics = Analytics.logEvent(Prefixes.VIDEO);
+const platform = deviceInfo.platformOs;
+
+/** A player with the application's own buttons. It plays and pauses by itself where the rider wants that. */
+export function VideoInPost({
+  uri,
+  layout,
+  isTurnedHere,
+  thumbnail,
+  inViewport,
+  onEngage,
+  ...props
+}: VideoInPostProps) {
+  const { mediaAutoplay, active = true } = props;
+  const isFocused = useIsFocused();
+  const store = useAppStore();
+  const player = useRef<VideoCommands>(null);
+  const [hasEnded, setHasEnded] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [isMuted, setIsMuted] = useState(() => store.getState().settings.muteVideo);
+  /** What the player shows is worth more than the poster. */
+  const [hasPicture, setHasPicture] = useState(false);
+  const report = useWatchReports(onEngage);
+
+  // What the rider chose by tapping holds until one of these changes.
+  const isOnScreen = isFocused && active;
+  const situation = [isOnScreen, hasEnded, mediaAutoplay, inViewport].join();
+  const [choice, setChoice] = useState<{ situation: string; isPlaying: boolean }>();
+  if (choice && choice.situation !== situation) setChoice(undefined);
+  const startsAlone =
+    mediaAutoplay === MediaAutoplayBehaviour.ON ||
+    (mediaAutoplay === MediaAutoplayBehaviour.IN_VIEWPORT && inViewport);
+  const wantsToPlay = choice ? choice.isPlaying : isOnScreen && !hasEnded && startsAlone;
+  const [isPlaying, takeTurn] = useTurn(wantsToPlay);
+  const hasPlayer = useStay((isOnScreen && inViewport) || wantsToPlay, PLAYER_STAYS_MS);
+  if (!hasPlayer && hasPicture) setHasPicture(false);
+
+  const choose = (isPlaying: boolean) => setChoice({ situation, isPlaying });
+  function play() {
+    choose(true);
+    takeTurn();
+  }
+  function replay() {
+    analytics.replay().send();
+    player.current?.seek(0);
+    setHasEnded(false);
+    setChoice({ situation: [isOnScreen, false, mediaAutoplay, inViewport].join(), isPlaying: true });
+  }
+  function toggleSound() {
+    setIsMuted(!isMuted);
+    // Others on the screen keep theirs; those that come later begin like this.
+    store.dispatch(settings.setSettings({ muteVideo: !isMuted }));
+  }
+
+  const { dimensions, rotated, transform } = layout;
+  const box = { width: PADDED_WIDTH, height: dimensions.height };
+  if (hasFailed) return <DownloadError style={[box, styles.centred]} setDownloadError={setHasFailed} />;
+
+  const config = configService.unsafeConfig();
+  const hasControls = platform === 'ios' && config.VIDEO_NATIVE_CONTROLS_ENABLED;
+  const hasFullScreen = platform === 'ios' && config.FULLSCREEN_VIDEO_ENABLED_IOS && !isTurnedHere;
+  const size = { width: dimensions.width, height: rotated ? PADDED_WIDTH : dimensions.height };
+  // Turned about its middle, which is that of the box.
+  const picture: ViewStyle = {
+    ...size,
+    position: 'absolute',
+    left: (box.width - size.width) / 2,
+    top: (box.height - size.height) / 2,
+    transform,
+  };
+  const isWaiting =
+    !isPlaying && !hasEnded && (inViewport || mediaAutoplay !== MediaAutoplayBehaviour.IN_VIEWPORT);
+  const hasPoster = isTurnedHere && thumbnail && (!hasPicture || (hasEnded && platform === 'android'));
+
+  return (
+    <Box style={box}>
+      <View style={picture}>
+        {hasPlayer && (
+          <VideoPlayer
+            ref={player}
+            uri={uri}
+            isPlaying={isPlaying}
+            isMuted={isMuted}
+            startAt={report.progress.current}
+            hasControls={hasControls}
+            style={StyleSheet.absoluteFill}
+            onShow={() => setHasPicture(true)}
+            onProgress={report.tellProgress}
+            onEnd={() => {
+              report.tellEnd();
+              setHasEnded(true);
+            }}
+            onStop={() => choose(false)}
+            onError={(error) => {
+              crashReports.addBreadcrumb({ message: 'Video playback error' });
+              logger.error(error);
+              setHasFailed(true);
+            }}
+          />
+        )}
+        {hasPoster && <CacheImage source={{ uri: videoUrl(thumbnail) }} style={StyleSheet.absoluteFill} />}
+      </View>
+      {!hasControls && (
+        <Touchable
+          activeOpacity={1}
+          accessible={false}
+          style={StyleSheet.absoluteFill}
+          onPress={() => {
+            if (!isPlaying && !hasEnded) play();
+            toggleSound();
+          }}
+        />
+      )}
+      {isWaiting && <Button label="play" icon={IconNames.Triangle} size={30} isInMiddle onPress={play} />}
+      {hasEnded && <Button label="replay" icon={IconNames.Refresh} isInMiddle onPress={replay} />}
+      {!hasControls && (
+        <Button
+          label={isMuted ? 'unmute' : 'mute'}
+          icon={isMuted ? IconNames.VolumeOff : IconNames.VolumeOn}
+          style={styles.right}
+          onPress={toggleSound}
+        />
+      )}
+      {hasFullScreen && (
+        <Button
+          label="fullScreen"
+          icon={IconNames.Fullscreen}
+          style={styles.left}
+          onPress={() => {
+            player.current?.fillScreen();
+            analytics.fullscreen().send();
+            onEngage(EngagementTypes.VIDEO_FULLSCREEN);
+          }}
+        />
+      )}
+    </Box>
+  );
+}
+
+/** Tells how much of the video was watched, each thing once. */
+function useWatchReports(onEngage: PostVideoProps['onEngage']) {
+  const progress = useRef(0);
+  const sent = useRef(new Set<string>());
+  function once(name: 'first_play' | 'view' | 'long_view'): boolean {
+    if (sent.current.has(name)) return false;
+    sent.current.add(name);
+    analytics[name]().send();
+    return true;
+  }
+  return {
+    /** In seconds: where the next player goes on. */
+    progress,
+    tellProgress(seconds: number) {
+      progress.current = seconds;
+      if (seconds > 0) once('first_play');
+      if (seconds > 3 && once('view')) onEngage(EngagementTypes.VIDEO_WATCH);
+      if (seconds > 30) once('long_view');
+    },
+    tellEnd() {
+      once('view');
+      analytics.ended().send();
+    },
+  };
+}
+
+interface ButtonProps {
+  label: 'play' | 'replay' | 'mute' | 'unmute' | 'fullScreen';
+  icon: IconNames;
+  size?: number;
+  isInMiddle?: boolean;
+  style?: object;
+  onPress: () => void;
+}
+
+const Button = ({ label, icon, size = 22, isInMiddle, style, onPress }: ButtonProps) => (
+  <CircleOverlayButton
+    accessibilityRole="button"
+    accessibilityLabel={I18n.t(`client.components.media.${label}`)}
+    buttonDiameter={isInMiddle ? 48 : 44}
+    style={isInMiddle ? styles.middle : style}
+    onPress={onPress}
+  >
+    <Icon name={icon} size={size} />
+  </CircleOverlayButton>
+);
+
+const Box = styled(View)((theme) => ({
+  alignSelf: 'center',
+  marginBottom: spacing(1),
+  overflow: 'hidden',
+  backgroundColor: theme.flatInput,
+}));
+const styles = StyleSheet.create({
+  centred: { alignSelf: 'center' },
+  middle: { top: '50%', left: '50%', marginTop: -24, marginLeft: -24 },
+  right: { top: spacing(1), right: spacing(1) },
+  left: { top: spacing(1), left: spacing(1) },
+});

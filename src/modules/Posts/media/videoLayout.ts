@@ -1,0 +1,56 @@
+import type { ViewStyle } from 'react-native';
+import { configService } from '@/core/config/configService';
+import { FeatureGate } from '@/core/featureGate';
+import { PADDED_WIDTH } from '@/shared/media/sizes';
+
+type Layout = Pick<ViewStyle, 'transform'> & {
+  /** The player lies on its side in a square box. */
+  readonly rotated: boolean;
+  readonly dimensions: { readonly width: number; readonly height: number };
+  readonly resizeMode: 'cover';
+  readonly posterResizeMode: 'cover' | 'contain';
+};
+
+/**
+ * How a video lies in its post. Phones film upright or on their side, and the server has turned the pictures upright only
+ * where `autoRotationOff` is false. Also says whether this device plays videos at all.
+ */
+export function getOrientationContingentState(
+  autoRotationOff: boolean,
+  rotation: unknown,
+): Layout & { readonly supported: boolean } {
+  const supported = FeatureGate.videoEnabled();
+  const square: Layout = {
+    rotated: false,
+    dimensions: { width: PADDED_WIDTH, height: PADDED_WIDTH },
+    resizeMode: 'cover',
+    posterResizeMode: 'cover',
+  };
+  if (!autoRotationOff || !Number.isInteger(rotation)) {
+    return { ...square, posterResizeMode: 'contain', supported };
+  }
+  return { ...square, ...turned(rotation), supported };
+}
+
+function turned(rotation: unknown): Partial<Layout> {
+  const { PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO, LANDSCAPE_VIDEO_HEIGHT_SCREEN_RATIO } =
+    configService.unsafeConfig();
+  const tall = Math.round(PADDED_WIDTH * PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO);
+  const wide = {
+    width: PADDED_WIDTH,
+    height: Math.round(PADDED_WIDTH * LANDSCAPE_VIDEO_HEIGHT_SCREEN_RATIO),
+  };
+  const onItsSide = { rotated: true, dimensions: { width: tall, height: tall } };
+  switch (rotation) {
+    case 0:
+      return { dimensions: wide };
+    case 180:
+      return { dimensions: wide, transform: [{ rotate: '180deg' }] };
+    case 90:
+      return { ...onItsSide, transform: [{ rotate: '90deg' }] };
+    case 270:
+      return { ...onItsSide, transform: [{ rotate: '270deg' }] };
+    default:
+      return {};
+  }
+}

@@ -1,0 +1,44 @@
+import type { CSSProperties, SyntheticEvent } from 'react';
+import { View } from 'react-native';
+import type { PictureProps } from './Picture';
+
+/** The browser loads what is near the visible part of the page, and keeps it. */
+export function Picture({
+  source,
+  contentFit = 'cover',
+  isFading,
+  accessibilityLabel = '',
+  style,
+  onLoad,
+  onError,
+  ...view
+}: PictureProps) {
+  const uri = typeof source === 'object' ? source.uri : source && String(source);
+  function show({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) {
+    // Without drawing anything anew: a list has many pictures.
+    image.style.opacity = '1';
+    onLoad?.({ width: image.naturalWidth, height: image.naturalHeight });
+  }
+  return (
+    <View {...view} style={[clipped, style]}>
+      {uri && (
+        <img
+          // The one before stays until this one is loaded. Only a picture in a list for riders would be somebody else's.
+          key={isFading ? undefined : uri}
+          alt={accessibilityLabel}
+          loading="lazy"
+          decoding="async"
+          draggable={false}
+          src={uri}
+          style={{ ...filling, objectFit: contentFit, ...(isFading && hidden) }}
+          onLoad={show}
+          onError={onError}
+        />
+      )}
+    </View>
+  );
+}
+
+const clipped = { overflow: 'hidden' } as const;
+const filling: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' };
+const hidden: CSSProperties = { opacity: 0, transition: 'opacity 200ms' };

@@ -1,0 +1,61 @@
+import { Children, type ReactNode, useEffect, useRef } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+
+export interface SlidesProps {
+  /** Which one is in front. Another index turns to it. */
+  index: number;
+  /** The rider has turned to another one. */
+  onIndexChange: (index: number) => void;
+  children: ReactNode;
+}
+
+/** One beside the other, each as wide as the room there is. */
+export function Slides({ index, onIndexChange, children }: SlidesProps) {
+  const list = useRef<ScrollView>(null);
+  const width = useRef(0);
+  const shown = useRef(index);
+  const count = Children.count(children);
+
+  useEffect(() => {
+    if (shown.current === index) return;
+    shown.current = index;
+    list.current?.scrollTo({ x: index * width.current, animated: true });
+  }, [index]);
+
+  function settle({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    if (!width.current) return;
+    const next = Math.round(nativeEvent.contentOffset.x / width.current);
+    if (next === shown.current || next < 0 || next >= count) return;
+    shown.current = next;
+    onIndexChange(next);
+  }
+
+  return (
+    <ScrollView
+      ref={list}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={{ width: `${100 * count}%` }}
+      scrollEventThrottle={200}
+      onScroll={settle}
+      onMomentumScrollEnd={settle}
+      onLayout={({ nativeEvent: { layout } }) => {
+        width.current = layout.width;
+        if (shown.current) list.current?.scrollTo({ x: shown.current * width.current, animated: false });
+      }}
+    >
+      {Children.map(children, (slide) => (
+        <View style={[styles.slide, { width: `${100 / count}%` }]}>{slide}</View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ slide: { alignItems: 'center' } });

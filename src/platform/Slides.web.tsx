@@ -1,0 +1,62 @@
+import { Children, type CSSProperties, useLayoutEffect, useRef } from 'react';
+import { isMotionReduced } from './motion';
+import type { SlidesProps } from './Slides';
+
+/** The browser scrolls and stops by itself; arrow keys turn while something in a slide has the focus. */
+export function Slides({ index, onIndexChange, children }: SlidesProps) {
+  const frame = useRef<HTMLDivElement>(null);
+  const shown = useRef<number>(undefined);
+  /** On the way to a slide that was asked for, those between don't count. */
+  const isOnTheWay = useRef(false);
+
+  useLayoutEffect(() => {
+    const { current: list } = frame;
+    if (!list || shown.current === index) return;
+    const isFirst = shown.current === undefined;
+    shown.current = index;
+    if (isFirst && index === 0) return;
+    isOnTheWay.current = true;
+    const behavior = isFirst || isMotionReduced() ? 'instant' : 'smooth';
+    list.scrollTo({ left: index * list.clientWidth, behavior });
+  }, [index]);
+
+  function settle() {
+    const { current: list } = frame;
+    if (!list?.clientWidth) return;
+    const next = Math.round(list.scrollLeft / list.clientWidth);
+    if (next === shown.current) isOnTheWay.current = false;
+    if (next === shown.current || isOnTheWay.current) return;
+    shown.current = next;
+    onIndexChange(next);
+  }
+  const takeOver = () => {
+    isOnTheWay.current = false;
+  };
+
+  return (
+    <div ref={frame} style={styles.frame} onScroll={settle} onTouchStart={takeOver} onWheel={takeOver}>
+      {Children.map(children, (slide) => (
+        <div style={styles.slide}>{slide}</div>
+      ))}
+    </div>
+  );
+}
+
+const styles = {
+  frame: {
+    display: 'flex',
+    overflowX: 'auto',
+    overflowY: 'hidden',
+    scrollSnapType: 'x mandatory',
+    scrollbarWidth: 'none',
+  },
+  slide: {
+    flex: '0 0 100%',
+    minWidth: 0,
+    display: 'flex',
+    flexDirection: 'column',
+    alignItems: 'center',
+    scrollSnapAlign: 'start',
+    scrollSnapStop: 'always',
+  },
+} as const satisfies Record<string, CSSProperties>;

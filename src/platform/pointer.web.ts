@@ -1,0 +1,1 @@
+export const hasMouse = (): boolean => matchMedia('(any-hover: hover)').matches;

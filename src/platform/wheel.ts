@@ -1,0 +1,8 @@
+import type { View } from 'react-native';
+import type { Point } from './panZoomRoom';
+
+/** Listens to a mouse's wheel, and to two fingers on a touchpad, over a view. Phones have neither. */
+export const onWheel = (
+  _view: View | null,
+  _onTurn: (distance: number, at: Point) => void,
+): (() => void) | undefined => undefined;

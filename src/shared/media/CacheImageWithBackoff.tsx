@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { useTimeout } from '@/shared/hooks/useTimeout';
+
+interface CacheImageWithBackoffProps {
+  url?: string;
+  imageWidth: number;
+  imageHeight: number;
+  onLoad?: () => void;
+  /** The last try has failed too. */
+  onError?: () => void;
+  maxRetries?: number;
+  /** Before the first further try, in milliseconds. Each later pause is twice as long. */
+  initialBackoff?: number;
+}
+
+/** A picture that is tried again when it does not load: the server may still be at work on it. */
+export function CacheImageWithBackoff(props: CacheImageWithBackoffProps) {
+  const { url, imageWidth: width, imageHeight: height, onLoad, onError, maxRetries, initialBackoff } = props;
+  const [failures, setFailures] = useState(0);
+  const [isAway, setIsAway] = useState(false);
+  const mayRetry = failures <= (maxRetries || 0);
+  useTimeout(
+    () => setIsAway(false),
+    isAway && mayRetry ? (initialBackoff || 500) * 2 ** (failures - 1) : null,
+  );
+
+  if (!url || isAway) return null;
+  return (
+    <CacheImage
+      source={{ uri: url }}
+      style={{ width, height }}
+      onLoad={onLoad}
+      onError={() => {
+        setIsAway(true);
+        setFailures(failures + 1);
+        if (failures >= (maxRetries || 0)) onError?.();
+      }}
+    />
+  );
+}

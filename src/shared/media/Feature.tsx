@@ -1,0 +1,44 @@
+import type { StyleProp } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { IconTouchArea } from '@/shared/components/touchAreas';
+import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import type { DrawingStyle } from '@/shared/icons/drawnIcons';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+
+interface StarIconProps {
+  featured?: boolean;
+  style?: StyleProp<DrawingStyle>;
+}
+
+interface FeatureProps extends Pick<StarIconProps, 'featured'> {
+  /** Features the picture, or no longer, as the rider has confirmed. */
+  setFeatured: () => void;
+}
+
+const texts = 'client.components.featureImage.actionsheet';
+
+/** Offers to let one picture stand for its whole gallery. */
+export function Feature({ featured = false, setFeatured }: FeatureProps) {
+  const display = I18n.t(`${texts}.${featured ? 'unfeature' : 'feature'}`);
+  const [open] = useDynamicActionSheet({
+    options: [{ display, handler: setFeatured }],
+    cancelText: I18n.t(`${texts}.cancel`),
+  });
+  return (
+    <IconTouchArea accessibilityRole="button" accessibilityLabel={display} onPress={open}>
+      <StarIcon featured={featured} />
+    </IconTouchArea>
+  );
+}
+
+/** Filled for the picture that stands for its gallery. */
+export const StarIcon = ({ featured, style }: StarIconProps) => (
+  <Icon
+    name={IconNames[featured ? 'Star-Filled' : 'Star-Outline']}
+    size={40}
+    color={colors.white}
+    style={style}
+  />
+);

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import type { GalleryItem } from '@/model/records';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Touchable } from '@/shared/components/Touchable';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { BodySmall } from '@/shared/typography';
+import { DownloadError } from './DownloadError';
+import { Feature } from './Feature';
+import type { ShownItem } from './galleryItems';
+import { Lightbox } from './Lightbox';
+import { IconBarOverlay, PendingMediaOverlay, PostLoadingOverlay } from './mediaParts';
+import { useSlowness } from './useSlowness';
+
+/** A picture may have an action of its own. */
+export type Slide = GalleryItem & { readonly onPress?: (item: GalleryItem) => void };
+
+interface GallerySlideProps {
+  item: ShownItem<Slide>;
+  width: number;
+  height: number;
+  resourceId: string;
+  resourceType: string;
+  setFeatured?: (item: GalleryItem) => void;
+  hasLightbox: boolean;
+  isInView: boolean;
+}
+
+const analytics = Analytics.logEvent(Prefixes.MEDIA_GALLERY);
+
+/** One picture of a gallery. */
+export function GallerySlide({ item, width, height, setFeatured, ...props }: GallerySlideProps) {
+  const { resourceId, resourceType, hasLightbox, isInView } = props;
+  const { key, sort, type, url, path, caption, onPress } = item;
+  const [hasFailed, setHasFailed] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
+  const [isSlow, endWait] = useSlowness(isInView);
+  const details = { key, sort, type, eventResourceId: resourceId, eventResourceType: resourceType };
+
+  if (hasFailed || !url) {
+    const retry = () => {
+      logger.log(`retry loading media item: ${key}`);
+      analytics.retry_failed_image_load().sendWithParameters(details);
+      setHasFailed(false);
+    };
+    return <DownloadError style={{ width, height, marginBottom: 0 }} setDownloadError={retry} />;
+  }
+
+  const size = { width, height };
+  const press = onPress
+    ? () => onPress(item as GalleryItem)
+    : hasLightbox
+      ? () => setIsOpen(true)
+      : undefined;
+  return (
+    <Ground style={size}>
+      <Touchable
+        activeOpacity={1}
+        disabled={!press}
+        accessibilityRole={press && 'imagebutton'}
+        onPress={press}
+      >
+        <CacheImage
+          isFading
+          source={{ uri: url }}
+          accessibilityLabel={caption || I18n.t('client.components.media.picture')}
+          style={size}
+          onLoad={() => {
+            endWait();
+            analytics.loaded().sendWithParameters({ resourceId, resourceType });
+          }}
+          onError={() => {
+            endWait();
+            analytics.fail_image_load().sendWithParameters(details);
+            setHasFailed(true);
+          }}
+        />
+      </Touchable>
+      {caption ? (
+        <Caption numberOfLines={2} mb={0}>
+          {caption}
+        </Caption>
+      ) : null}
+      {isSlow && (
+        <Waiting>
+          <ThemedActivityIndicator />
+        </Waiting>
+      )}
+      {path && <PendingMediaOverlay />}
+      {setFeatured && !item.isNonEditable && !path && (
+        <Tools>
+          <Feature featured={item.featured} setFeatured={() => setFeatured(item as GalleryItem)} />
+        </Tools>
+      )}
+      {isOpen && (
+        <Lightbox
+          visible
+          url={url}
+          label={caption}
+          imageWidth={width}
+          imageHeight={height}
+          toggleLightbox={() => setIsOpen(false)}
+        />
+      )}
+    </Ground>
+  );
+}
+
+const Ground = styled(View)((theme) => ({ overflow: 'hidden', backgroundColor: theme.deepBackground }));
+/** Begins below the carousel's counter. */
+const Tools = styled(IconBarOverlay)({ paddingTop: spacing(5) });
+const Waiting = styled(PostLoadingOverlay)((theme) => ({
+  backgroundColor: theme.transparent,
+  pointerEvents: 'none',
+}));
+const Caption = styled(BodySmall)({
+  position: 'absolute',
+  left: 0,
+  right: 0,
+  bottom: 0,
+  paddingVertical: spacing(1),
+  paddingHorizontal: spacing(2),
+  color: colors.white,
+  backgroundColor: withAlpha(colors.black, 55),
+  pointerEvents: 'none',
+});

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { PanZoom } from '@/platform/PanZoom';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { IconTouchArea } from '@/shared/components/touchAreas';
+import { Icon } from '@/shared/icons/Icon';
+import { BareModal } from '@/shared/modals/BareModal';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+
+export interface LightboxProps {
+  url: string;
+  visible: boolean;
+  /** Of the picture where it was tapped, until its own size is known. */
+  imageWidth: number;
+  imageHeight: number;
+  /** What the picture shows, for those who can't see it. */
+  label?: string;
+  toggleLightbox: () => void;
+}
+
+/** One picture on a black screen, to be looked at closely. A tap, a swipe down and Back close it. */
+export function Lightbox({ visible, label, toggleLightbox, ...picture }: LightboxProps) {
+  const text = label || I18n.t('client.components.media.picture');
+  return (
+    <BareModal isOpen={visible} shape="page" label={text} onClose={toggleLightbox}>
+      <Page {...picture} label={text} toggleLightbox={toggleLightbox} />
+    </BareModal>
+  );
+}
+
+function Page({ url, imageWidth, imageHeight, label, toggleLightbox }: Omit<LightboxProps, 'visible'>) {
+  const { top } = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const [size, setSize] = useState({ width: imageWidth, height: imageHeight });
+  const scale = Math.min(width / size.width, height / size.height);
+  const content = { width: size.width * scale, height: size.height * scale };
+  return (
+    <Screen>
+      <PanZoom
+        content={content}
+        visible={{ width, height }}
+        onTap={toggleLightbox}
+        onSwipeDown={toggleLightbox}
+      >
+        <CacheImage
+          source={{ uri: url }}
+          contentFit="contain"
+          accessibilityLabel={label}
+          style={content}
+          onLoad={setSize}
+        />
+      </PanZoom>
+      <Close
+        accessibilityRole="button"
+        accessibilityLabel={I18n.t('client.components.composeButton.close')}
+        style={{ top: top + spacing(1) }}
+        onPress={toggleLightbox}
+      >
+        <Icon name={IconNames.X} color={colors.white} size={24} />
+      </Close>
+    </Screen>
+  );
+}
+
+const Screen = styled(View)({
+  flex: 1,
+  alignItems: 'center',
+  justifyContent: 'center',
+  overflow: 'hidden',
+  backgroundColor: colors.black,
+});
+const Close = styled(IconTouchArea)({
+  position: 'absolute',
+  right: spacing(1),
+  borderRadius: 22,
+  backgroundColor: withAlpha(colors.black, 50),
+});
