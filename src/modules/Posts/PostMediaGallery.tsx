@@ -7,38 +7,41 @@ import { RetryRow } from './RetryRow';
 import { usePostOnDevice } from './save/usePostOnDevice';
 import { useRetryMedia } from './useRetryMedia';
 
-interface PostMediaGalleryProps
-  extends Pick<PostMediaProps, 'active' | 'inViewport' | 'mediaAutoplay' | 'onEngage'> {
-  item: Post;
-}
+type Surroundings = Pick<PostMediaProps, 'active' | 'inViewport' | 'mediaAutoplay' | 'onEngage'>;
 
 /** The pictures or the video of a post, if it has any. */
-export function PostMediaGallery({ item, ...surroundings }: PostMediaGalleryProps) {
+export function PostMediaGallery({ item, ...surroundings }: Surroundings & { item: Post }) {
   const { post, isUnsent } = usePostOnDevice(item);
   const mediaType = getMediaType(post);
   return mediaType && <Media {...surroundings} post={post} mediaType={mediaType} isUnsent={isUnsent} />;
 }
 
-interface MediaProps extends Omit<PostMediaGalleryProps, 'item'> {
+interface MediaProps extends Surroundings {
   post: Post;
   mediaType: ClientMediaType;
   isUnsent: boolean;
 }
 
-function Media({ post, mediaType, isUnsent, ...surroundings }: MediaProps) {
-  const retryMedia = useRetryMedia(post.id);
+function Media({ post, mediaType, isUnsent, active, inViewport, mediaAutoplay, onEngage }: MediaProps) {
+  // Each by itself, since a like changes the post but none of these: pictures and videos are not drawn again for it.
+  const { id, data, media, mediaGallery, localMedia, imageUrls, videos } = post;
+  const uri = resolveMediaUrl({ imageUrls, videos });
+  const retryMedia = useRetryMedia(id);
   return (
     <>
       <PostMedia
-        {...surroundings}
         mediaType={mediaType}
-        source={{ uri: resolveMediaUrl(post) }}
-        media={post.media}
-        mediaGallery={post.mediaGallery}
-        localMedia={post.localMedia}
-        postId={post.id}
-        postType={post.data.type}
+        source={{ uri }}
+        media={media}
+        mediaGallery={mediaGallery}
+        localMedia={localMedia}
+        postId={id}
+        postType={data.type}
+        active={active}
+        inViewport={inViewport}
+        mediaAutoplay={mediaAutoplay}
         retryMedia={retryMedia}
+        onEngage={onEngage}
       />
       {/* A video says so in its own place. */}
       {isUnsent && mediaType !== ClientMediaType.video && (

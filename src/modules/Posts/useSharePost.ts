@@ -24,10 +24,8 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
     // No system tells to which application the rider gave the link.
     const about = { userId: getCurrentUserId(), postId, ownerId, postType: data.type, shareType: '' };
     try {
-      const url = await dynamicLinks.createLinkTo().post(locationId, postId, data.type);
-      if (!url) throw new Error('The post has no link.');
       const result = await share({
-        url,
+        url: await linkTo(post),
         message: I18n.t('client.newsFeedTab.sharing.message'),
         title: authorName,
       });
@@ -53,4 +51,10 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
     // The failure has been reported, and the link is shared all the same.
     createAction(ActionTypes.SOCIAL_SHARE_POST, { ownerId, locationId, itemId: postId }).catch(() => {});
   };
+}
+
+async function linkTo(post: Post): Promise<string> {
+  const link = await dynamicLinks.createLinkTo().post(postOwner(post), post.id, post.data.type);
+  if (!link) throw new Error('The post has no link.');
+  return link;
 }

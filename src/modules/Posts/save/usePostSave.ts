@@ -41,31 +41,6 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
   const notificationBar = useNotificationBar();
   const toast = useToast();
 
-  return async (given) => {
-    const { localMedia = [] } = given;
-    const info = getMediaUploadInfo(localMedia);
-    const input = info?.mediaType === UploadTypes.video ? { ...given, media: pendingVideo(info) } : given;
-    const isNew = !input.id;
-    const id = input.id ? await editExistingPost({ ...input, id: input.id }) : await createNewPost(input);
-
-    const type = OptimisticallyRenderedPostTypes.find((shown) => shown === input.data.type);
-    if (isNew && type) dispatch(optimisticActionCreators.addOptimistic(type, id));
-    // No list holds the post yet, and it must not leave with the next one that closes.
-    const { [id]: stored } = store.getState().domain.posts;
-    dispatch(domainActionCreators.post.updatePost(toStored(input, id, stored), id));
-    dispatch(posts.savePostSuccess(id, localMedia));
-    if (localMedia.length > 0) void sendFiles(input, id, info);
-
-    const isShared = isNew && Boolean(input.duplicate?.length);
-    if (isShared) logSharedToClubs(id, input);
-    if (isNew && input.attachments?.length) {
-      toast.showSuccess(I18n.t('client.newsFeedTab.eventSharedMessage'));
-    } else {
-      const key = isShared ? 'postSuccessfulMessageDuplicatedToClubs' : 'postSuccessfulMessage';
-      toast.showSuccess(I18n.t(`client.newsFeedTab.${key}`), { duration: TOAST_MS });
-    }
-  };
-
   async function sendFiles(input: PostSaveInput, id: string, info: MediaUploadInfo | undefined) {
     const { localMedia = [], media } = input;
     const keep = (changes: Partial<Post>) =>
@@ -86,6 +61,31 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
     }
     notificationBar.error(I18n.t('client.newsFeedTab.errors.failedPostSave'));
   }
+
+  return async (given) => {
+    const { localMedia = [] } = given;
+    const info = getMediaUploadInfo(localMedia);
+    const input = info?.mediaType === UploadTypes.video ? { ...given, media: pendingVideo(info) } : given;
+    const isNew = !input.id;
+    const id = input.id ? await editExistingPost({ ...input, id: input.id }) : await createNewPost(input);
+
+    const type = OptimisticallyRenderedPostTypes.find((shown) => shown === input.data.type);
+    if (isNew && type) dispatch(optimisticActionCreators.addOptimistic(type, id));
+    // No list holds the post yet, and it must not leave with the next one that closes.
+    const stored = store.getState().domain.posts[id];
+    dispatch(domainActionCreators.post.updatePost(toStored(input, id, stored), id));
+    dispatch(posts.savePostSuccess(id, localMedia));
+    if (localMedia.length > 0) void sendFiles(input, id, info);
+
+    const isShared = isNew && Boolean(input.duplicate?.length);
+    if (isShared) logSharedToClubs(id, input);
+    if (isNew && input.attachments?.length) {
+      toast.showSuccess(I18n.t('client.newsFeedTab.eventSharedMessage'));
+    } else {
+      const key = isShared ? 'postSuccessfulMessageDuplicatedToClubs' : 'postSuccessfulMessage';
+      toast.showSuccess(I18n.t(`client.newsFeedTab.${key}`), { duration: TOAST_MS });
+    }
+  };
 }
 
 const pendingVideo = ({ meta, uploadStatus }: MediaUploadInfo) => ({

@@ -1,0 +1,224 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text as MockText } from 'react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { IconNames } from '@/model/drawings';
+import { DomainObjects, PostAttachmentTypes, PostType, UploadStatus } from '@/model/entities';
+import type { Post, PostAttachment } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import * as actionSheet from '@/platform/actionSheet';
+import * as alerts from '@/platform/alerts';
+import * as shareSheet from '@/platform/shareSheet';
+import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { createBrumoStore } from '@/store';
+import { domainActionCreators } from '@/store/domain';
+import { getPost } from '@/store/domain/posts';
+import { useAppSelector } from '@/store/hooks';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../server/testServices';
+import { actAs } from '../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
+import { PostItem, type PostItemProps } from './PostItem';
+
+/** What was drawn of the parts that cost most. */
+const mockDrawn: string[] = [];
+jest.mock('@/shared/richText/TextBlockWithShowMore', () => ({
+  TextBlockWithShowMore({ text }: { text: string }) {
+    mockDrawn.push('text');
+    return <MockText>{text}</MockText>;
+  },
+}));
+jest.mock('./media/PostMedia', () => ({
+  PostMedia({
+    retryMedia,
+    localMedia,
+  }: {
+    retryMedia: () => void;
+    localMedia?: readonly { path: string }[];
+  }) {
+    mockDrawn.push('media');
+    const path = localMedia?.[0]?.path ?? 'no file';
+    return <MockText onPress={retryMedia}>{path}</MockText>;
+  },
+}));
+
+const { store } = createBrumoStore();
+let ada: Phone;
+let bo: Phone;
+
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  ada = await actAs('ada');
+  bo = await localServices.signUp('bo');
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
+});
+
+const Stack = createNativeStackNavigator();
+const Empty = () => null;
+
+function Row({ id, ...props }: { id: string } & Partial<PostItemProps>) {
+  const item = useAppSelector((state) => getPost(state, id));
+  return item.data && !item.isDeleted ? <PostItem item={item} feed="global" {...props} /> : null;
+}
+
+/** Draws a post as a list does that holds its id. */
+async function open(id: string, post: Partial<Post>, props?: Partial<PostItemProps>, owner = bo) {
+  const text = 'Home';
+  await owner.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text } }, id);
+  const whole: Post = {
+    id,
+    ownerId: owner.id,
+    authorName: 'Bo',
+    data: { type: PostType.Post, text },
+    ...post,
+  };
+  store.dispatch(domainActionCreators.post.updatePost(whole, 'feed'));
+  renderInApp(
+    <NavigationContainer ref={TopLevelNavigation.setTopLevelNavigator}>
+      <Stack.Navigator>
+        <Stack.Screen name="Main">{() => <Row id={id} {...props} />}</Stack.Screen>
+        <Stack.Screen name="Club" component={Empty} />
+        <Stack.Screen name="Comments" component={Empty} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    store,
+  );
+  await act(async () => {});
+  mockDrawn.length = 0;
+}
+
+const press = (name: string | RegExp, role = 'button') => fireEvent.press(screen.getByRole(role, { name }));
+/** Opens the post's menu and takes one of its entries. */
+async function choose(entry: string) {
+  const sheet = jest.spyOn(actionSheet, 'showActionSheet');
+  sheet.mockImplementation(async ({ options }) => options.findIndex(({ text }) => text === entry));
+  await act(async () => press(/^Options/));
+}
+const shown = (id: string) => getPost(store.getState(), id);
+const told = () => {
+  const { successMessage, errorMessage } = store.getState().notificationBar;
+  return [successMessage, errorMessage];
+};
+
+test('a like shows at once, draws only the bar, and reaches the server though the row is gone', async () => {
+  await open('liked', { likeCount: 1, media: { type: 'image' } });
+  for (let taps = 0; taps < 3; taps += 1) press('Like: Bo', 'checkbox');
+  expect(shown('liked')).toMatchObject({ likedByMe: true, likeCount: 2 });
+  expect(mockDrawn).toEqual([]);
+
+  screen.unmount();
+  await until(async () => expect(await receivedCommands(ActionTypes.SAVE_LIKE)).toHaveLength(1));
+  const [like] = await receivedCommands(ActionTypes.SAVE_LIKE);
+  expect(like?.data).toMatchObject({ ownerId: bo.id, postId: 'liked', type: 'posts', authorName: 'Ada' });
+  expect(await receivedCommands(ActionTypes.DELETE_LIKE)).toEqual([]);
+});
+
+const card = (value: string): PostAttachment => ({
+  contentType: PostAttachmentTypes.text_segment,
+  title: { as: 'plaintext', value },
+});
+
+test.each<[string, readonly PostAttachment[], readonly string[]]>([
+  ['as usual', [card('Card')], ['Bo', 'Home', 'Card', '7']],
+  [
+    'as the post wants it',
+    [
+      {
+        contentType: PostAttachmentTypes.layout,
+        ordering: ['activity_bar', 'nonsense', 'text_segment', 'author_row'],
+      },
+      card('Card'),
+    ],
+    ['7', 'Card', 'Bo'],
+  ],
+  [
+    'without what is broken or unknown',
+    [
+      { contentType: PostAttachmentTypes.status_bar } as PostAttachment,
+      { contentType: 'hologram' } as never,
+      { contentType: PostAttachmentTypes.image_with_overlay_card } as never,
+    ],
+    ['Bo', 'Home', '7'],
+  ],
+])('the parts stand %s', async (name, attachments, expected) => {
+  // React tells of the card that could not be drawn.
+  jest.spyOn(console, 'error').mockReturnValue();
+  await open(name, { attachments, likeCount: 7 });
+  const texts = screen.getAllByText(/^(Bo|Home|Card|7)$/).map((text) => text.props.children);
+  expect(texts.flat()).toEqual(expected);
+});
+
+test("a post leads to its club, unless it stands in the club's feed or names a screen that is none", async () => {
+  const parent = {
+    id: 'twins',
+    domain: DomainObjects.Club,
+    navigationRoute: SignedInRoutes.Club,
+    navigationParams: { clubId: 'twins' },
+    data: { name: 'Twins', image: '', isPrivate: false, icon: IconNames.Club },
+  };
+  await open('inside', { parent }, { feed: 'club' });
+  expect(screen.queryByText('Twins')).toBeNull();
+  screen.unmount();
+
+  await open('odd', { parent: { ...parent, navigationRoute: 'Onboarding' as SignedInRoutes } });
+  await act(async () => fireEvent.press(screen.getByText('Twins')));
+  expect(TopLevelNavigation.getActiveRoute()?.name).toBe('Main');
+  screen.unmount();
+
+  await open('outside', { parent });
+  await act(async () => fireEvent.press(screen.getByText('Twins')));
+  expect(TopLevelNavigation.getActiveRoute()).toMatchObject({ name: 'Club', params: { clubId: 'twins' } });
+});
+
+test('a post that the server does not delete comes back', async () => {
+  const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
+  await open('kept', { ownerId: ada.id }, {}, ada);
+  await choose('Delete');
+  await until(() => expect(alert).toHaveBeenCalled());
+  await stageFault(ActionTypes.DELETE_POST, { status: 403 });
+  act(() => alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.());
+  expect(screen.queryByText('Home')).toBeNull();
+  await until(() => screen.getByText('Home'));
+  expect(told().join('')).not.toBe('');
+});
+
+test('a post is muted, and can be unmuted then', async () => {
+  await open('loud', {});
+  await choose('Mute notifications');
+  await until(() => expect(told()).toContain('Success'));
+  const [command] = await receivedCommands(ActionTypes.SAVE_SETTINGS);
+  const channel = { domain: 'post', entityId: 'loud', subscribed: false };
+  expect(command?.data).toEqual({ channels: { 'post-loud': channel } });
+  await choose('Unmute notifications');
+  expect(store.getState().settings.channels['post-loud']?.subscribed).toBe(true);
+});
+
+test.each([
+  ['dismissed', 0],
+  ['shared', 1],
+] as const)('the share sheet is %s', async (result, commands) => {
+  const share = jest.spyOn(shareSheet, 'share').mockResolvedValue(result);
+  const post = jest.fn(async () => 'https://brumo.example/s/a');
+  jest.spyOn(dynamicLinks, 'createLinkTo').mockReturnValue({ ...dynamicLinks.createLinkTo(), post });
+  await open(result, { ownerId: ada.id }, {}, ada);
+  await act(async () => press('Share: Bo'));
+  await until(() => expect(share).toHaveBeenCalledTimes(1));
+  expect(share.mock.lastCall?.[0].url).toBe('https://brumo.example/s/a');
+  await until(async () =>
+    expect(await receivedCommands(ActionTypes.SOCIAL_SHARE_POST)).toHaveLength(commands),
+  );
+  share.mockRestore();
+});
+
+test("a video that did not get through is offered again with this phone's file, if there is one", async () => {
+  const media = { type: 'video', uploadStatus: UploadStatus.failed };
+  await open('lost', { ownerId: ada.id, media }, {}, ada);
+  await act(async () => fireEvent.press(screen.getByText('no file')));
+  expect(told()).toContain("Couldn't find your video. Please make a new post to continue");
+});
