@@ -33,20 +33,18 @@ export function useUploadBar() {
     const isSeen = () => upload === underWay.at(-1) && upload.rider === currentRider();
     underWay = [...underWay, upload];
     show(upload);
-    try {
-      return await run((percentage, picture) => {
-        Object.assign(upload, { percentage, thumbnail: picture });
-        if (isSeen()) dispatch(actionCreators.setProgressPercentage(percentage, picture));
-      });
-    } finally {
-      setTimeout(() => {
-        const wasSeen = isSeen();
-        underWay = underWay.filter((other) => other !== upload);
-        if (!wasSeen) return;
-        const next = underWay.findLast(({ rider }) => rider === upload.rider);
-        if (next) show(next);
-        else dispatch(actionCreators.clearImgUploading());
-      }, DONE_MS);
-    }
+    const result = run((percentage, picture) => {
+      Object.assign(upload, { percentage, thumbnail: picture });
+      if (isSeen()) dispatch(actionCreators.setProgressPercentage(percentage, picture));
+    });
+    const end = () => {
+      const wasSeen = isSeen();
+      underWay = underWay.filter((other) => other !== upload);
+      if (!wasSeen) return;
+      const next = underWay.findLast(({ rider }) => rider === upload.rider);
+      if (next) show(next);
+      else dispatch(actionCreators.clearImgUploading());
+    };
+    return result.finally(() => setTimeout(end, DONE_MS));
   };
 }

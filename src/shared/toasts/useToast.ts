@@ -5,14 +5,15 @@ import { hideToast, showToast, type ToastOptions } from './toasts';
 /** Short messages over the whole screen that ask nothing of the rider and go away by themselves. */
 export function useToast() {
   const backgroundColor = withAlpha(useTheme().toast, 95);
-  const show =
-    (kind: 'plain' | 'success') =>
-    (text = '', { position = 'center', duration }: ToastOptions = {}): number =>
-      showToast({ kind, text, position, backgroundColor }, duration);
+  const show = (
+    kind: 'plain' | 'success',
+    text = '',
+    { position = 'center', duration }: ToastOptions = {},
+  ): number => showToast({ kind, text, position, backgroundColor }, duration);
   return {
     /** As the other two, gives the handle for `hide`. */
-    show: show('plain'),
-    showSuccess: show('success'),
+    show: (text?: string, options?: ToastOptions) => show('plain', text, options),
+    showSuccess: (text?: string, options?: ToastOptions) => show('success', text, options),
     /** A spinner, which stays until it is hidden. */
     showLoading: (): number => showToast({ kind: 'loading', text: '', position: 'center', backgroundColor }),
     hide: hideToast,
