@@ -1,4 +1,6 @@
 import type { AxiosResponse } from 'axios';
+import { RecommendationReasons } from '@/model/community';
+import { DomainObjects } from '@/model/entities';
 import { Paths } from '@/model/paths';
 import type { Event } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
@@ -11,6 +13,25 @@ interface EventsRequest {
   readonly bounds: MapBounds;
   /** Further parameters, such as a limit. */
   readonly extra?: Readonly<Record<string, unknown>>;
+}
+
+export interface EventRecommendation {
+  readonly source: Event;
+  readonly reasons: readonly RecommendationReasons[];
+  /** The riders behind it. */
+  readonly supports?: readonly ({
+    readonly id: string;
+    readonly snippet?: { readonly image?: string };
+  } | null)[];
+}
+
+/** The events near by that the server thinks are something for the rider. */
+export function getEventRecommendations(): Promise<
+  AxiosResponse<{ readonly recommendations?: readonly EventRecommendation[] }>
+> {
+  const requiredReasons = [RecommendationReasons.CREATED_NEARBY];
+  const params = { domainObject: DomainObjects.Event, minReasons: 2, requiredReasons };
+  return http.get(recommendationEndpoint, { params });
 }
 
 /** The events that riders can still join in a part of the map. */

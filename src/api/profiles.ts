@@ -23,6 +23,21 @@ export function fetchSettings(): Promise<AxiosResponse<SettingsState>> {
   return startupCache.hit({ url: v1ApiUrl + Paths.SETTINGS });
 }
 
+export interface WelcomeQuery {
+  /** In days. */
+  readonly createdWithin: number;
+  /** In kilometres. */
+  readonly radius: number;
+  readonly limit: number;
+}
+
+/** The riders who are new and live near by. */
+export function fetchWelcomeRequests(
+  params: WelcomeQuery,
+): Promise<AxiosResponse<{ readonly data?: readonly RiderProfile[] }>> {
+  return http.get(`${v2ApiUrl}${Paths.PROFILE}/welcomerequests`, { params });
+}
+
 export function fetchRidingStyles(): Promise<AxiosResponse<readonly RidingStyle[]>> {
   return startupCache.hit({ url: v1ApiUrl + Paths.RIDING_STYLE });
 }

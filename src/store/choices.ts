@@ -48,15 +48,20 @@ export function keepShown<Value>(store: Store<RootState>, shown: Shown<Value>, v
   held.letGo();
 }
 
-/** Gives `choose` for a tap: a refusal is logged and told to the rider, in these words or in the server's own. */
+/**
+ * Gives `choose` for a tap: a refusal is logged and told to the rider, in these words or in the server's own. Resolves with
+ * whether there was none.
+ */
 export function useChoose() {
   const store = useAppStore();
-  return async <Value>(choice: Choice<Value>, value: Value, sorry?: string): Promise<void> => {
+  return async <Value>(choice: Choice<Value>, value: Value, sorry?: string): Promise<boolean> => {
     try {
       await choose(store, choice, value);
+      return true;
     } catch (error) {
       logger.error(error);
       store.dispatch(notificationBar.addError(sorry ?? error));
+      return false;
     }
   };
 }

@@ -29,23 +29,31 @@ interface EventCondensedProps {
   event: Event;
   /** Its pin is the red one: so is the line on the card. */
   isSelected?: boolean;
+  /** How much larger than on the map it is. */
+  scale?: number;
+  /** Called before the event opens. */
+  onPress?: () => void;
 }
 
 /** An event in little room. Pressed, it opens. */
-export const EventCondensed = memo(function EventCondensed({ event, isSelected }: EventCondensedProps) {
+export const EventCondensed = memo(function EventCondensed(props: EventCondensedProps) {
+  const { event, isSelected, scale = 1, onPress } = props;
   const navigation = useNavigation();
   const theme = useTheme();
-  const height = useCardHeight();
+  const height = scale * useCardHeight();
   const { id: eventId, title, startDate } = event;
   return (
     <Card
       accessibilityRole="button"
       aria-selected={isSelected}
-      onPress={() => navigation.navigate(SignedInRoutes.EventDetails, { eventId })}
-      style={{ height }}
+      onPress={() => {
+        onPress?.();
+        navigation.navigate(SignedInRoutes.EventDetails, { eventId });
+      }}
+      style={{ width: scale * WIDTH - spacing(1), height }}
     >
-      <Picture source={useEventImage(event)} style={{ height }} />
-      <Texts>
+      <CacheImage source={useEventImage(event)} style={{ width: scale * 110, height }} />
+      <Texts style={{ left: scale * 70 }}>
         {/* In a place of its own: what a button holds directly leans its ring of focus, and this is a part only. */}
         <View style={StyleSheet.absoluteFill}>
           <SlantedGround color={theme.background} height={height} slant={SLANT} />
@@ -74,19 +82,16 @@ export function useEventImage({ mediaGallery }: Event) {
 }
 
 const Card = styled(Touchable)((theme) => ({
-  width: WIDTH - spacing(1),
   marginLeft: spacing(1),
   borderRadius: 8,
   overflow: 'hidden',
   backgroundColor: theme.background,
   ...raised,
 }));
-const Picture = styled(CacheImage)({ width: 110 });
 const Texts = styled(View)({
   position: 'absolute',
   top: 0,
   bottom: 0,
-  left: 70,
   // The slant of the right edge lies outside the card.
   right: -SLANT,
   justifyContent: 'center',

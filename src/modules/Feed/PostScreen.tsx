@@ -144,7 +144,7 @@ function Item({ post, disableSharing = false }: Omit<PageProps, 'above'>) {
         />
       );
     case PostType.Activity:
-      return <FeedActivity item={post} />;
+      return <FeedActivity item={post} inViewport />;
     default:
       logger.warn(`Render Error: ${post.data.type} is an unsupported switch case`);
       return null;

@@ -22,7 +22,7 @@ export function FeedFollowButton({ profileId, username, screenName, disabled }: 
   const word = `${I18n.t('client.postScreen.followButtonSeparator')} ${title}`;
   const press = () => {
     Analytics.logEvent(Prefixes.FOLLOW)[`from_${screenName}`]().send();
-    toggleFollow();
+    void toggleFollow();
     holdTouches();
   };
   return (

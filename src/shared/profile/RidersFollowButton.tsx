@@ -20,7 +20,7 @@ export function RidersFollowButton({ profileId, username, onFollow }: RidersFoll
     Analytics.logEvent(isFollowing ? Prefixes.UNFOLLOW : Prefixes.FOLLOW)
       .from_rider()
       .send();
-    toggleFollow();
+    void toggleFollow();
     onFollow?.({ isFollowing, profileId });
   };
   return (

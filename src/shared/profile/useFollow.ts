@@ -25,19 +25,22 @@ const follow = (profileId: string, me: string): Choice<boolean> => ({
 });
 
 /** Whether I follow a rider, and what changes that. */
-export function useFollow(profileId: string): { isFollowing: boolean; toggleFollow: () => void } {
+export function useFollow(profileId: string): { isFollowing: boolean; toggleFollow: () => Promise<boolean> } {
   const isFollowing = useAppSelector((state) => getIsFollowing(state, { profileId }));
   return { isFollowing, toggleFollow: useToggleFollow(profileId) };
 }
 
-/** Gives what follows a rider, or no longer does: at once on all screens, and on the server when I have stopped tapping. */
-export function useToggleFollow(profileId: string): () => void {
+/**
+ * Gives what follows a rider, or no longer does: at once on all screens, and on the server when I have stopped tapping.
+ * Resolves with whether the server agreed.
+ */
+export function useToggleFollow(profileId: string): () => Promise<boolean> {
   const { getState } = useAppStore();
   const choose = useChoose();
   return () => {
     // What the store has, and not what was drawn: the second of two quick taps must take back the first.
     const follows = !getIsFollowing(getState(), { profileId });
     const sorry = follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now";
-    void choose(follow(profileId, getState().myProfile._id), follows, sorry);
+    return choose(follow(profileId, getState().myProfile._id), follows, sorry);
   };
 }

@@ -1,2 +1,61 @@
-/** What is on near by. */
-export const EventRiverSwitcher = (_props: { isReady: boolean }) => null;
+import { useEffect, useEffectEvent } from 'react';
+import { getEventRecommendations } from '@/api/events';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { logger } from '@/core/logger';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { EventRiver } from './EventRiver';
+import { type RiverEvent, sortPriority } from './sortPriority';
+import { useRiverState } from './useRiverState';
+
+/** Under this name the device keeps when the river was last switched on: a time in milliseconds. */
+const LAST_SEEN = 'river_events_last_seen';
+
+const hourOf = (time: Date) => `${time.toDateString()} ${time.getHours()}`;
+
+/** Whether the river is due, by what the configuration says. */
+const behaviours: Readonly<
+  Record<string, (state: { lastSeen: Date; now: Date; hasTips: boolean }) => boolean>
+> = {
+  always: () => true,
+  daily: ({ lastSeen, now }) => lastSeen.toDateString() !== now.toDateString(),
+  hourly: ({ lastSeen, now }) => hourOf(lastSeen) !== hourOf(now),
+  whenRecommended: ({ hasTips }) => hasTips,
+};
+
+const nothing: readonly RiverEvent[] = [];
+
+/** What is on near by, as often as the configuration wants it. Once on, it stays until the application ends. */
+export function EventRiverSwitcher({ isReady }: { isReady: boolean }) {
+  const config = useConfig();
+  const behaviour = config.EVENT_RIVER_BEHAVIOR;
+  const isDue = Object.hasOwn(behaviours, behaviour) ? behaviours[behaviour] : undefined;
+  const [isOn, switchOn] = useRiverState('events', false);
+  const [tips, setTips] = useRiverState('recommended events', nothing);
+
+  const askForTips = useEffectEvent(() => {
+    if (!isDue || !(config.EVENT_RIVER_SHOW_RECOMMENDED || behaviour === 'whenRecommended')) return;
+    return takeAnswer(getEventRecommendations(), ({ data: { recommendations } }) => {
+      if (recommendations)
+        setTips(() =>
+          recommendations.map(({ source, ...reasons }) => sortPriority({ ...source, ...reasons })),
+        );
+    });
+  });
+  useEffect(() => askForTips(), []);
+
+  const hasTips = tips.length > 0;
+  const decide = useEffectEvent(() => {
+    if (!isDue || isOn) return;
+    return takeAnswer(keyValueStore.get(LAST_SEEN), (stored) => {
+      const now = new Date();
+      if (!isDue({ lastSeen: new Date(Number(stored) || 0), now, hasTips })) return;
+      switchOn(() => true);
+      keyValueStore.set(LAST_SEEN, String(now.getTime())).catch((error) => logger.warn(error));
+    });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tips may decide it
+  useEffect(() => decide(), [hasTips]);
+
+  return isOn ? <EventRiver ready={isReady} radius={config.EVENT_RIVER_SEARCH_RADIUS} data={tips} /> : null;
+}

@@ -12,27 +12,25 @@ import { BodySmall, Label, Title5 } from '@/shared/typography';
 interface RiverCompProps<Item>
   extends Pick<FlatListProps<Item>, 'keyExtractor' | 'onScrollBeginDrag' | 'snapToInterval'> {
   ready: boolean;
-  /** There will be more, or others: `data` is not shown yet. */
-  loading: boolean;
   icon: IconNames;
   title: string;
   subTitle?: string;
   data: readonly Item[];
   renderItem: (item: Item) => ReactElement;
-  renderPlaceholderItem: () => ReactElement;
+  /** While there may be others soon, it stands in place of the items. */
+  placeholder?: ReactElement | false;
   onSeeWholeList?: () => void;
 }
 
 /** The frame of a river: a band that sets itself off from the posts, with a heading. */
 export function RiverComp<Item>({
   ready,
-  loading,
   icon,
   title,
   subTitle,
   data,
   renderItem,
-  renderPlaceholderItem,
+  placeholder,
   onSeeWholeList,
   ...list
 }: RiverCompProps<Item>) {
@@ -57,10 +55,10 @@ export function RiverComp<Item>({
           </TouchArea>
         )}
       </Header>
-      {loading ? (
+      {placeholder ? (
         <Placeholders aria-busy>
-          {renderPlaceholderItem()}
-          {renderPlaceholderItem()}
+          {placeholder}
+          {placeholder}
         </Placeholders>
       ) : (
         <FlatList

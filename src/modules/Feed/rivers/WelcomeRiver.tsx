@@ -1,2 +1,57 @@
-/** New riders near by. */
-export const WelcomeRiverRenderer = () => null;
+import { useEffect, useEffectEvent } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { WelcomeType } from '@/model/community';
+import { IconNames } from '@/model/drawings';
+import { useOnce } from '@/shared/hooks/useOnce';
+import { useAppSelector } from '@/store/hooks';
+import { RiverComp } from './RiverComp';
+import { UserCard } from './UserCard';
+import { useFetchWelcomeRequests } from './useFetchWelcomeRequests';
+
+/** Draws the new riders near by, where the configuration wants them. */
+export const WelcomeRiverRenderer = () => (useConfig().NEW_USER_RIVER_ENABLED ? <WelcomeRiver /> : null);
+
+function WelcomeRiver() {
+  const { NEW_USER_CREATED_WITHIN, NEW_USER_RADIUS, NEW_USER_LIMIT } = useConfig();
+  const data = useFetchWelcomeRequests({
+    createdWithin: NEW_USER_CREATED_WITHIN,
+    radius: NEW_USER_RADIUS,
+    limit: NEW_USER_LIMIT,
+  });
+  const interactions = useAppSelector(({ newUsers }) => newUsers.interactions);
+  const riders = data.filter(
+    ({ _id }) => !interactions[_id]?.some(({ type }) => type === WelcomeType.Dismiss),
+  );
+  const { width } = useWindowDimensions();
+
+  const tellNobodyFound = useOnce<void>(() =>
+    Analytics.logEvent(Prefixes.NEW_USERS).noNewUsersFound().send(),
+  );
+  const tellShown = useOnce((count: number) => {
+    Analytics.logEvent(Prefixes.AD_RIVER).render().sendWithParameters({ count, type: 'Profile' });
+    Analytics.logEvent(Prefixes.NEW_USERS).renderRiver().send();
+  });
+  const tell = useEffectEvent((count: number) => (count ? tellShown(count) : tellNobodyFound()));
+  useEffect(() => tell(data.length), [data.length]);
+
+  if (riders.length === 0) return null;
+  return (
+    <RiverComp
+      ready
+      icon={IconNames.Club}
+      title={I18n.t('client.newUsers.riverTitle')}
+      subTitle={I18n.t('client.newUsers.riverSubtitle')}
+      data={riders}
+      keyExtractor={({ _id }) => _id}
+      renderItem={(rider) => <UserCard rider={rider} width={Math.min(320, width / 1.35)} />}
+      onScrollBeginDrag={({ nativeEvent }) =>
+        Analytics.logEvent(Prefixes.AD_RIVER)
+          .scroll()
+          .sendWithParameters({ from: nativeEvent.contentOffset.x, type: 'Profile' })
+      }
+    />
+  );
+}

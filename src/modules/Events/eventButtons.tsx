@@ -1,0 +1,26 @@
+import { I18n } from '@/localization';
+import { ReservationStatus } from '@/model/entities';
+import { Button, type ButtonProps, SecondaryButton } from '@/shared/components/buttons';
+import { colors } from '@/shared/theme/colors';
+
+interface RsvpButtonProps extends Pick<ButtonProps, 'onPress' | 'size'> {
+  /** What the rider has answered. */
+  value: ReservationStatus | null;
+}
+
+/** Leads to the answer to an event, and shows the one that was given. */
+export function RsvpButton({ value, ...button }: RsvpButtonProps) {
+  const status = 'client.events.reservationStatus';
+  const [title, bgColor] =
+    value === ReservationStatus.ACCEPTED
+      ? [I18n.t(`${status}.going`), colors.green]
+      : value === ReservationStatus.INTERESTED
+        ? [I18n.t(`${status}.interested`), colors.yellow]
+        : [I18n.t('client.events.rsvpButton'), colors.red2];
+  return <Button {...button} title={title} color={colors.white} bgColor={bgColor} />;
+}
+
+/** Leads to the riders who can be invited to an event. */
+export const ShareButton = (button: Pick<ButtonProps, 'onPress' | 'size'>) => (
+  <SecondaryButton {...button} title={I18n.t('client.events.shareButton')} />
+);

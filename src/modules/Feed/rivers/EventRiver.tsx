@@ -1,0 +1,114 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { fetchEventsWithBounds } from '@/api/events';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { TabBarRoute } from '@/model/routes';
+import type { MapBounds } from '@/platform/map/types';
+import { useOnce } from '@/shared/hooks/useOnce';
+import { boundingBox, getBestGuessUserCoordinates } from '@/shared/location/position';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { styled } from '@/shared/theme/styled';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { actionCreators } from '@/store/domain/events';
+import { useAppDispatch } from '@/store/hooks';
+import { EventSlice, useSliceSize } from './EventSlice';
+import { RiverComp } from './RiverComp';
+import { type RiverEvent, sortPriority } from './sortPriority';
+import { useRiverState } from './useRiverState';
+
+/** No more than this are asked for, with those that the server recommends. */
+const MOST = 24;
+
+interface EventRiverProps {
+  ready: boolean;
+  /** In kilometres. */
+  radius: number;
+  /** What the server recommends. */
+  data: readonly RiverEvent[];
+}
+
+const nothing: readonly RiverEvent[] = [];
+
+/** The events around the rider, and those that the server recommends. */
+export function EventRiver({ ready, radius, data }: EventRiverProps) {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const profile = useMyProfile();
+  const [nearby, setNearby] = useRiverState('events near by', nothing);
+  const [isSearched, setSearched] = useRiverState('events are searched', false);
+
+  async function findEvents(): Promise<readonly RiverEvent[]> {
+    const limit = MOST - data.length;
+    const place = limit > 0 && (await getBestGuessUserCoordinates(profile));
+    if (!place) return nothing;
+    const [south, west, north, east] = boundingBox(place.latitude, place.longitude, radius);
+    const bounds: MapBounds = [
+      [east, north],
+      [west, south],
+    ];
+    const { data: answer } = await fetchEventsWithBounds({ bounds, extra: { limit } });
+    return answer.data?.map(sortPriority) ?? nothing;
+  }
+  const search = useEffectEvent(() => {
+    const end = () => setSearched(() => true);
+    // What a search finds is kept, also when the next one has begun.
+    takeAnswer(
+      findEvents(),
+      (found) => {
+        setNearby((latest) => withoutRepeats([...latest, ...found]));
+        end();
+      },
+      end,
+    );
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rider's place leads to other events
+  useEffect(() => {
+    if (isFocused) search();
+  }, [isFocused, profile.location]);
+
+  const events = withoutRepeats([...nearby, ...data]).sort((a, b) => b.sort - a.sort);
+
+  const adRiver = Analytics.logEvent(Prefixes.AD_RIVER);
+  const tellShown = useOnce((count: number) => adRiver.render().sendWithParameters({ count, type: 'Event' }));
+  const keep = useEffectEvent(() => {
+    if (events.length === 0) return;
+    tellShown(events.length);
+    dispatch(
+      actionCreators.updateEvents(Object.fromEntries([...nearby, ...data].map((event) => [event.id, event]))),
+    );
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the events
+  useEffect(() => keep(), [nearby, data]);
+
+  const size = useSliceSize();
+  if (events.length === 0) return null;
+  return (
+    <RiverComp
+      ready={ready}
+      icon={IconNames.Event}
+      title={I18n.t('client.newsFeedTab.rivers.events.title')}
+      data={events}
+      keyExtractor={({ id }) => id}
+      renderItem={(event) => <EventSlice item={event} />}
+      placeholder={!isSearched && <Placeholder style={size} />}
+      onSeeWholeList={() => {
+        adRiver.seeAll().send();
+        navigation.navigate(TabBarRoute.EVENTS);
+      }}
+      onScrollBeginDrag={({ nativeEvent }) =>
+        adRiver.scroll().sendWithParameters({ from: nativeEvent.contentOffset.x, type: 'Event' })
+      }
+    />
+  );
+}
+
+/** Of several with one id the first stays. */
+const withoutRepeats = (events: readonly RiverEvent[]): RiverEvent[] => [
+  ...new Map(events.toReversed().map((event) => [event.id, event])).values(),
+];
+
+const Placeholder = styled(View)((theme) => ({ borderRadius: 8, backgroundColor: theme.background }));

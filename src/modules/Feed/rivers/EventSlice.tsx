@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { OnEventNavigateActions, SignedInRoutes } from '@/model/routes';
+import { EventCondensed, useCardHeight, WIDTH } from '@/modules/Events/EventCondensed';
+import { RsvpButton, ShareButton } from '@/modules/Events/eventButtons';
+import { StackedAvatars } from '@/modules/Posts/likes/StackedAvatars';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { quantify } from '@/shared/utilities/names';
+import { getEvent } from '@/store/domain/events';
+import { useAppSelector } from '@/store/hooks';
+import type { RiverEvent } from './sortPriority';
+
+/** An event of the river, as the rider's answers have left it. */
+export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent }) {
+  const { EVENT_RIVER_SHOW_FRIENDS, EVENT_RIVER_RSVP_BUTTONS } = useConfig();
+  const navigation = useNavigation();
+  const scale = useScale();
+  const stored = useAppSelector((state) => getEvent(state, item.id));
+  const event = stored.id === undefined ? item : stored;
+  const friends = (item.supports ?? []).flatMap((friend) =>
+    friend ? { _id: friend.id, profilePhotoUrl: friend.snippet?.image } : [],
+  );
+  const open = (action: OnEventNavigateActions) => () =>
+    navigation.navigate(SignedInRoutes.EventDetails, { eventId: item.id, origin: 'EventRiver', action });
+
+  return (
+    <View>
+      <EventCondensed
+        event={event}
+        isSelected
+        scale={scale}
+        onPress={() =>
+          Analytics.logEvent(Prefixes.AD_RIVER).press().sendWithParameters({ type: 'Event', id: item.id })
+        }
+      />
+      {EVENT_RIVER_SHOW_FRIENDS && friends.length > 0 && (
+        <Line>
+          <StackedAvatars profileRefs={friends} label={quantify('RSVP', friends.length)} />
+        </Line>
+      )}
+      {EVENT_RIVER_RSVP_BUTTONS && (
+        <Line>
+          <RsvpButton
+            size="sm"
+            value={event.rsvpStatus}
+            onPress={open(OnEventNavigateActions.rsvpActionSheeet)}
+          />
+          <ShareButton size="sm" onPress={open(OnEventNavigateActions.shareActionSheet)} />
+        </Line>
+      )}
+    </View>
+  );
+});
+
+/** Large, but never so large that the next event is out of sight. */
+const useScale = () => Math.min(1.4, (useWindowDimensions().width - spacing(6)) / WIDTH);
+
+/** Of the card that an event is. */
+export function useSliceSize() {
+  const scale = useScale();
+  return { width: scale * WIDTH - spacing(1), height: scale * useCardHeight() };
+}
+
+const Line = styled(View)({
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  gap: spacing(1),
+  marginLeft: spacing(1),
+  marginTop: spacing(1),
+});

@@ -1,0 +1,143 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { WelcomeType } from '@/model/community';
+import { IconNames } from '@/model/drawings';
+import { SignedInRoutes } from '@/model/routes';
+import { animate } from '@/platform/motion';
+import { UserAvatar } from '@/shared/components/avatars';
+import { IconButton } from '@/shared/components/IconButton';
+import { Touchable } from '@/shared/components/Touchable';
+import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAccountType } from '@/shared/profile/accountTypes';
+import type { RiderSummary } from '@/shared/profile/RiderItem';
+import { RidingStylesDisplay } from '@/shared/profile/RidingStylesDisplay';
+import { useFollow } from '@/shared/profile/useFollow';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { useToast } from '@/shared/toasts/useToast';
+import { Body, BodySmall } from '@/shared/typography';
+import { useAppSelector } from '@/store/hooks';
+import { useWelcomeEvent } from './useWelcomeEvent';
+
+const texts = 'client.newUsers';
+const FADE_MS = 200;
+
+/** A new rider, to whom one can say hello. */
+export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderSummary; width: number }) {
+  const { _id: profileId, username } = rider;
+  const navigation = useNavigation();
+  const toast = useToast();
+  const saveEvent = useWelcomeEvent();
+  const analytics = Analytics.logEvent(Prefixes.NEW_USERS);
+  const { isFollowing, toggleFollow } = useFollow(profileId);
+  const isWelcomed = useAppSelector(({ newUsers }) =>
+    Boolean(newUsers.interactions[profileId]?.some(({ type }) => type === WelcomeType.Like)),
+  );
+
+  const [welcome] = useAttempt(async () => {
+    await saveEvent({ type: WelcomeType.Like, profileId });
+    toast.showSuccess(I18n.t(`${texts}.welcomeLikeSuccess`));
+    analytics.like().sendWithParameters({ profileId });
+  });
+
+  function openProfile() {
+    navigation.navigate(SignedInRoutes.ProfileGate, { profileId });
+    analytics.navigate().sendWithParameters({ profileId });
+    saveEvent({ type: WelcomeType.VisitProfile, profileId }).catch((error) => logger.error(error));
+  }
+
+  async function follow() {
+    if (!(await toggleFollow())) return;
+    toast.showSuccess(I18n.t(`${texts}.followSuccess`));
+    Analytics.logEvent(Prefixes.FOLLOW).from_welcome().send();
+  }
+
+  const [opacity] = useState(() => new Animated.Value(1));
+  function dismiss() {
+    animate(opacity, 0, FADE_MS);
+    setTimeout(() => {
+      saveEvent({ type: WelcomeType.Dismiss, profileId }).catch((error) => logger.error(error));
+      analytics.dismiss().sendWithParameters({ profileId });
+    }, FADE_MS);
+  }
+
+  const [openMenu] = useDynamicActionSheet({
+    options: [
+      {
+        display: I18n.t(`${texts}.userCard.follow`),
+        condition: !isFollowing,
+        handler: () => void follow(),
+      },
+      { display: I18n.t(`${texts}.userCard.viewProfile`), handler: openProfile },
+      { display: I18n.t(`${texts}.userCard.dismiss`), handler: dismiss },
+    ],
+    cancelText: I18n.t(`${texts}.userCard.cancel`),
+  });
+
+  const { background } = useTheme();
+  const ring = useAccountType(rider.accountTypes)?.badge.color ?? background;
+  return (
+    <Animated.View style={{ opacity }}>
+      <Card style={{ width }}>
+        <Touchable accessibilityRole="link" accessibilityLabel={username} onPress={openProfile}>
+          <Ring style={{ borderColor: ring }}>
+            <UserAvatar profileId={profileId} source={{ uri: rider.profilePhotoUrl }} size="l" />
+          </Ring>
+        </Touchable>
+        <Texts>
+          <Who accessibilityRole="link" onPress={openProfile}>
+            <Name numberOfLines={1}>{username}</Name>
+            {rider.location?.humanized ? (
+              <BodySmall numberOfLines={1} mb={0}>
+                {rider.location.humanized}
+              </BodySmall>
+            ) : null}
+            <RidingStylesDisplay styles={rider.ridingStyles} numberOfLines={1} />
+          </Who>
+          <Buttons>
+            <IconButton
+              icon={IconNames.Like}
+              variant="outlined"
+              accessibilityLabel={`${I18n.t('client.newsFeedTab.postButtons.like')}: ${username}`}
+              active={isWelcomed}
+              disabled={isWelcomed}
+              onPress={welcome}
+            />
+            <IconButton
+              icon={IconNames.More}
+              variant="nakedSubtle"
+              accessibilityLabel={`${I18n.t('client.newsFeedTab.postButtons.options')}: ${username}`}
+              onPress={openMenu}
+            />
+          </Buttons>
+        </Texts>
+      </Card>
+    </Animated.View>
+  );
+});
+
+const Card = styled(View)((theme) => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(1.5),
+  padding: spacing(1),
+  paddingRight: 0,
+  borderRadius: spacing(1),
+  backgroundColor: theme.background,
+}));
+const Ring = styled(View)({ padding: 2, borderWidth: 3, borderRadius: 100 });
+const Texts = styled(View)({ flex: 1, alignSelf: 'stretch', justifyContent: 'space-between' });
+const Who = styled(Touchable)({ paddingRight: spacing(1.5) });
+const Name = styled(Body)((theme) => ({
+  marginBottom: 0,
+  fontSize: 16,
+  lineHeight: 20,
+  color: theme.textHighContrast,
+}));
+const Buttons = styled(View)({ flexDirection: 'row', justifyContent: 'space-between' });

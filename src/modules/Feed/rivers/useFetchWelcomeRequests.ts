@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent } from 'react';
+import { fetchWelcomeRequests, type WelcomeQuery } from '@/api/profiles';
+import type { RiderSummary } from '@/shared/profile/RiderItem';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { actionCreators } from '@/store/domain/profiles';
+import { useAppDispatch } from '@/store/hooks';
+import { useRiverState } from './useRiverState';
+
+const nobody: readonly RiderSummary[] = [];
+
+/** The new riders near by, asked for when the caller first shows. */
+export function useFetchWelcomeRequests(query: WelcomeQuery): readonly RiderSummary[] {
+  const dispatch = useAppDispatch();
+  const [riders, setRiders] = useRiverState('new riders', nobody);
+  const ask = useEffectEvent(() =>
+    takeAnswer(fetchWelcomeRequests(query), ({ data: { data } }) => {
+      if (!data) return;
+      // A summary must not take the place of a whole profile.
+      dispatch(actionCreators.updateProfilesList(data, undefined, { canUpdate: false }));
+      setRiders(() => data);
+    }),
+  );
+  useEffect(() => ask(), []);
+  return riders;
+}
