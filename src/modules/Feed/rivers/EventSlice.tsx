@@ -28,7 +28,7 @@ export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent 
     navigation.navigate(SignedInRoutes.EventDetails, { eventId: item.id, origin: 'EventRiver', action });
 
   return (
-    <View>
+    <Slice>
       <EventCondensed
         event={event}
         isSelected
@@ -52,7 +52,7 @@ export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent 
           <ShareButton size="sm" onPress={open(OnEventNavigateActions.shareActionSheet)} />
         </Line>
       )}
-    </View>
+    </Slice>
   );
 });
 
@@ -65,6 +65,8 @@ export function useSliceSize() {
   return { width: scale * WIDTH - spacing(1), height: scale * useCardHeight() };
 }
 
+// The card stands apart from what is on its left by itself.
+const Slice = styled(View)({ marginLeft: -spacing(1) });
 const Line = styled(View)({
   flexDirection: 'row',
   flexWrap: 'wrap',

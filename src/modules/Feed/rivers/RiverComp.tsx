@@ -75,7 +75,7 @@ export function RiverComp<Item>({
 }
 
 const Band = styled(View)((theme) => ({
-  marginTop: spacing(1),
+  marginBottom: spacing(1),
   paddingBottom: spacing(2),
   borderTopWidth: theme.borderWidth,
   borderBottomWidth: theme.borderWidth,

@@ -1,0 +1,89 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, screen } from '@testing-library/react-native';
+import { connectSession } from '@/api/asker';
+import * as api from '@/api/events';
+import { configContext } from '@/core/config/ConfigProvider';
+import { configService } from '@/core/config/configService';
+import type { AppConfig } from '@/core/config/defaults';
+import { PublishingStatus } from '@/model/entities';
+import type { Event, RiderProfile } from '@/model/records';
+import { keyValueStore } from '@/platform/keyValueStore';
+import * as position from '@/shared/location/position';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import { renderInApp } from '../../../../test/render';
+import { EventRiverSwitcher } from './EventRiverSwitcher';
+import { sortPriority } from './sortPriority';
+
+const NOW = new Date(2027, 4, 2, 0, 20);
+beforeEach(() => {
+  jest.setSystemTime(NOW);
+  jest.spyOn(position, 'getBestGuessUserCoordinates').mockResolvedValue({ latitude: 43, longitude: 14 });
+});
+
+const LAST_SEEN = 'river_events_last_seen';
+const event = (id: string) => ({ id, title: id, startDate: NOW.getTime() }) as Event;
+type Answer = Awaited<ReturnType<typeof api.fetchEventsWithBounds>>;
+const answer = (...ids: string[]) => ({ data: { data: ids.map(event) } }) as unknown as Answer;
+
+const at = (lat: number) =>
+  ({ location: { remoteResource: { geometry: { location: { lat, lng: 14 } } } } }) as Partial<RiderProfile>;
+
+let riders = 0;
+async function show(config: Partial<AppConfig>) {
+  const rider = `rider ${++riders}`;
+  connectSession({ getRider: () => rider, getAccessToken: () => '', renewAccessToken: async () => null });
+  const { store } = renderInApp(
+    <configContext.Provider
+      value={{ ...configService.unsafeConfig(), EVENT_RIVER_RSVP_BUTTONS: false, ...config }}
+    >
+      <NavigationContainer>
+        <EventRiverSwitcher isReady />
+      </NavigationContainer>
+    </configContext.Provider>,
+  );
+  await act(async () => void store.dispatch(profileActionCreators.updateMyProfile(at(43))));
+  return store;
+}
+
+test.each<[AppConfig['EVENT_RIVER_BEHAVIOR'], lastSeen: Date | null, isShown: boolean]>([
+  ['never', null, false],
+  ['daily', null, true],
+  ['daily', new Date(2027, 4, 1, 23, 59), true],
+  ['daily', new Date(2027, 4, 2, 0, 1), false],
+  ['hourly', new Date(2027, 4, 1, 0, 20), true],
+  ['hourly', new Date(2027, 4, 2, 0, 1), false],
+  ['whenRecommended', null, false],
+])('%s, last seen %s: shown %s', async (EVENT_RIVER_BEHAVIOR, lastSeen, isShown) => {
+  jest.spyOn(api, 'fetchEventsWithBounds').mockResolvedValue(answer('Rally'));
+  jest.spyOn(api, 'getEventRecommendations').mockResolvedValue({ data: { recommendations: [] } } as never);
+  await keyValueStore.set(LAST_SEEN, String(lastSeen?.getTime()));
+  await show({ EVENT_RIVER_BEHAVIOR });
+  expect(screen.queryByText('Rally') !== null).toBe(isShown);
+  expect(await keyValueStore.get(LAST_SEEN)).toBe(String(isShown ? NOW.getTime() : lastSeen?.getTime()));
+});
+
+test('what overlapping searches find is all there, and once', async () => {
+  const answers: ((found: Answer) => void)[] = [];
+  jest
+    .spyOn(api, 'fetchEventsWithBounds')
+    .mockImplementation(() => new Promise((done) => answers.push(done)));
+  const store = await show({ EVENT_RIVER_BEHAVIOR: 'always' });
+  await act(async () => void store.dispatch(profileActionCreators.updateMyProfile(at(44))));
+  for (const letGo of answers.toReversed())
+    await act(async () => letGo(answer(`of ${answers.indexOf(letGo)}`, 'Rally')));
+  expect(answers.length).toBeGreaterThan(1);
+  expect(screen.getAllByText(/^of \d$/)).toHaveLength(answers.length);
+  screen.getByText('Rally');
+});
+
+test('events are in the order of their score', () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+  const scored = sortPriority({
+    ...event('Rally'),
+    startDate: NOW.getTime() + 86_400_000,
+    mediaGallery: { media: [], publishingStatus: PublishingStatus.PUBLISHED },
+    rsvpCount: { accepted: 3, interested: 0, declined: 0 },
+    reasons: ['CREATED_NEARBY', 'CREATED_BY_FOLLOWING'] as never,
+  });
+  expect(scored.sort).toBe(7_800);
+});

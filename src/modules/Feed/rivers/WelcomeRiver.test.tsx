@@ -1,0 +1,57 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { configContext } from '@/core/config/ConfigProvider';
+import { configService } from '@/core/config/configService';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import * as actionSheet from '@/platform/actionSheet';
+import { currentToasts } from '@/shared/toasts/toasts';
+import { actAs } from '../../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
+import { WelcomeRiverRenderer } from './WelcomeRiver';
+
+const location = { location: { type: 'Point', coordinates: [14, 43] } };
+
+test('says hello to new riders, but only when it got through, and is gone after the last one', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  for (const name of ['bo', 'cem']) {
+    const phone = await localServices.signUp(name);
+    await phone.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: `the ${name}`, location });
+  }
+  const ada = await actAs('ada');
+  await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'the ada', location });
+
+  const config = { ...configService.unsafeConfig(), NEW_USER_RIVER_ENABLED: true };
+  const { store } = renderInApp(
+    <configContext.Provider value={config}>
+      <NavigationContainer>
+        <WelcomeRiverRenderer />
+      </NavigationContainer>
+    </configContext.Provider>,
+  );
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+  await until(() => screen.getByText('the bo'));
+
+  await stageFault(ActionTypes.SAVE_WELCOME_EVENT, { status: 500 });
+  press('Like: the bo');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
+  expect(currentToasts().map(({ text }) => text)).toEqual([]);
+  press('Like: the cem');
+  await until(() =>
+    expect(currentToasts().map(({ text }) => text)).toEqual(['A welcome to Brumo has been sent']),
+  );
+
+  for (const name of ['bo', 'cem']) {
+    jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(2);
+    press(`Options: the ${name}`);
+    await until(() => !screen.queryByText(`the ${name}`));
+  }
+  expect(screen.queryByText('Welcome new riders!')).toBeNull();
+  const sent = await receivedCommands(ActionTypes.SAVE_WELCOME_EVENT);
+  expect(sent.map(({ data }) => data)).toMatchObject(
+    ['Like', 'Dismiss', 'Dismiss'].map((type) => ({ type })),
+  );
+});
