@@ -26,6 +26,8 @@ jest.mock('@/platform/backButton', () => ({
     mockPhone.untaken = goBack;
   },
 }));
+/** It would ask for posts. */
+jest.mock('@/modules/Feed/FeedScreen', () => ({ FeedScreen: () => null }));
 const pressBack = () => act(async () => mockPhone.handlers.some((handle) => handle()) || mockPhone.untaken());
 
 const open = (viewedTutorial: boolean | null | undefined = true) =>

@@ -1,14 +1,14 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
-import { ComposeActionButton } from '@/modules/Compose/menu/ComposeActionButton';
-import { ConsumablePopupForm } from '@/modules/Consumables/ConsumablePopupForm';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { ComingSoon } from './ComingSoon';
 import { IntroductionCard } from './IntroductionCard';
 import { piece } from './piece';
 
 export { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
+export { FeedScreen } from '@/modules/Feed/FeedScreen';
+export { FeedSettingsHeaderIcon } from '@/modules/Feed/FeedSettingsHeaderIcon';
 export { NotificationHeaderIcon } from '@/modules/Notifications/NotificationHeaderIcon';
 export { HeaderImage as HeaderTitle } from '@/shared/icons/HeaderImage';
 /**
@@ -29,19 +29,12 @@ const onboarding = piece(() => import('@/modules/Onboarding/screens'));
 export const Onboarding = onboarding.screen('Onboarding');
 
 // Feeds and posts
-export const FeedScreen = () => (
-  <ComingSoon>
-    <IntroductionCard card={PopupCardKeys.FEED_SCREEN_ONBOARDING} />
-    <ConsumablePopupForm />
-    <ComposeActionButton />
-  </ComingSoon>
-);
-const post = piece(() => import('@/modules/Feed/PostScreen'));
-export const PostScreen = post.screen('PostScreen');
+const feeds = piece(() => import('@/modules/Feed/screens'));
+export const PostScreen = feeds.screen('PostScreen');
 export const PostCommentsScreen = () => <ComingSoon />;
 export const Likes = () => <ComingSoon />;
-export const HashtagScreen = () => <ComingSoon />;
-export const LocationFeedScreen = () => <ComingSoon />;
+export const HashtagScreen = feeds.screen('HashtagScreen');
+export const LocationFeedScreen = feeds.screen('LocationFeedScreen');
 const reports = piece(() => import('@/modules/Reports/screens'));
 export const ReportScreen = reports.screen('ReportScreen');
 export const ComposeScreen = () => (

@@ -34,7 +34,16 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
     icon: IconNames.Home,
     stack: TabBarStack.FEED,
     screen: screens.FeedScreen,
-    options: { ...tabHeader, headerTitle: () => <screens.HeaderTitle /> },
+    options: {
+      ...tabHeader,
+      headerTitle: () => <screens.HeaderTitle />,
+      headerRight: () => (
+        <>
+          <screens.FeedSettingsHeaderIcon />
+          <screens.ChatHeaderIcon />
+        </>
+      ),
+    },
   },
   Clubs: {
     label: () => I18n.t('client.tabs.clubs.title'),

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RowList, type RowListHandle, type RowListProps } from '@/platform/RowList';
 import { ActivityIndicatorWithMargin, ThemedRefreshControl } from '@/shared/components/spinners';
@@ -22,6 +22,8 @@ export interface ApiListProps<Item> extends Omit<RowListProps<Item>, 'data' | 'r
   frequency?: number;
   /** Changes with the list. */
   feed: unknown;
+  /** Stands in place of the first rows while they load. */
+  waiting?: ReactElement;
 }
 
 /** A list with all that stands in it before, after and in place of its rows. */
@@ -38,6 +40,7 @@ export function ApiListComponent<Item>({
   bufferBtnText = '',
   frequency,
   feed,
+  waiting = <Waiting />,
   inverted,
   ListEmptyComponent = <NothingToShow />,
   contentContainerStyle,
@@ -70,7 +73,7 @@ export function ApiListComponent<Item>({
           isPullable ? <ThemedRefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined
         }
         ListFooterComponent={hasItems && loading ? <ActivityIndicatorWithMargin /> : null}
-        ListEmptyComponent={loading ? <Waiting /> : ListEmptyComponent}
+        ListEmptyComponent={loading ? waiting : ListEmptyComponent}
         contentContainerStyle={[listStyles.content, contentContainerStyle]}
         {...list}
       />

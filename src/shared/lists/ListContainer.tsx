@@ -84,6 +84,8 @@ export interface ListContainerProps<Item> extends ListViewProps<Item> {
   previousLimit?: number;
   bufferBtnText?: string;
   frequency?: number;
+  /** Stands in place of the first rows while they load. */
+  waiting?: ReactElement;
 }
 
 /** A list of records that the server gives in pages. */

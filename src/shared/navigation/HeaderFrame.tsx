@@ -15,7 +15,8 @@ interface HeaderFrameProps {
   right?: ReactNode;
 }
 
-const HEIGHT = spacing(7);
+/** Below the phone's own bar. */
+export const HEADER_HEIGHT = spacing(7);
 /** What the title leaves free on either side: room for an icon. */
 const SIDE = spacing(7);
 /** How wide a capital letter of the title's typeface is, for its size. */
@@ -62,7 +63,7 @@ function fittingSize(title: string, width: number, scale: number): number {
 }
 
 const styles = StyleSheet.create({
-  row: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: {
     position: 'absolute',
     top: 0,

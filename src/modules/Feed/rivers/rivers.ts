@@ -1,7 +1,6 @@
 import { type ComponentType, createElement, type ReactElement } from 'react';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { NamedFeeds } from '@/model/entities';
-import type { Post } from '@/model/records';
 import { EventRiverSwitcher } from './EventRiverSwitcher';
 import { WelcomeRiverRenderer } from './WelcomeRiver';
 
@@ -53,7 +52,7 @@ export function useRivers(): readonly RiverDefinition[] {
 /** Puts the rivers' places between posts. Places are counted in posts, and there is none after the last post. */
 export const injectRivers =
   (rivers: readonly RiverDefinition[]) =>
-  (posts: readonly Post[]): readonly (Post | RiverSlot)[] =>
+  <PostRow>(posts: readonly PostRow[]): readonly (PostRow | RiverSlot)[] =>
     posts.flatMap((post, position) => {
       const river = rivers.find(({ index }) => index(position));
       return river ? [slotOf(river, position), post] : post;
@@ -73,7 +72,11 @@ function slotOf({ type, component }: RiverDefinition, position: number): RiverSl
 
 /** Draws the rows of a list with rivers. */
 export const withRiver =
-  (isReady: boolean, feed: string, renderPost: Row<Post>): Row<Post | RiverSlot> =>
+  <PostRow extends object>(
+    isReady: boolean,
+    feed: string,
+    renderPost: Row<PostRow>,
+  ): Row<PostRow | RiverSlot> =>
   ({ item, index }) => {
     if (!('interceptor' in item)) return renderPost({ item, index });
     return isReady && hasRivers(feed)

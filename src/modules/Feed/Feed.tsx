@@ -1,0 +1,27 @@
+import { NamedFeeds } from '@/model/entities';
+import { fetchFeed, fetchPinnedPosts } from '@/modules/Posts/fetchers';
+import { PinActions } from '@/modules/Posts/PostItem';
+import { filterOptimistic } from './homeFeeds';
+import { NobodyFollowed } from './NobodyFollowed';
+import { PostList, type PostListProps } from './PostList';
+
+interface FeedProps extends Omit<PostListProps, 'fetchPosts' | 'getPinnedPosts' | 'filterOptimistic'> {
+  feed: NamedFeeds.COMBINED | NamedFeeds.GLOBAL | NamedFeeds.FOLLOWING;
+  profileId: string;
+}
+
+/** A home feed that is the same wherever the rider lives. */
+export function Feed({ feed, profileId, ...list }: FeedProps) {
+  const isFollowing = feed === NamedFeeds.FOLLOWING;
+  return (
+    <PostList
+      ListEmptyComponent={isFollowing ? <NobodyFollowed /> : undefined}
+      {...list}
+      feed={feed}
+      fetchPosts={(request) => fetchFeed(isFollowing ? profileId : feed, request)}
+      getPinnedPosts={isFollowing ? undefined : fetchPinnedPosts}
+      getPinAction={({ ownerId }, isPinned) => (isPinned && ownerId === profileId ? PinActions.UNPIN : null)}
+      filterOptimistic={filterOptimistic(feed)}
+    />
+  );
+}

@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { createAction } from '@/api/actions';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { ActionTypes } from '@/model/commands';
+import { PostType } from '@/model/entities';
+import type { Post } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { MediaAutoplayBehaviour } from '@/modules/Posts/media/PostMedia';
+import { getMediaType } from '@/modules/Posts/media/postMedia';
+import { PostItem, type PostItemProps } from '@/modules/Posts/PostItem';
+import { FeedActivity } from '@/modules/Tracking/FeedActivity';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { getPost, useDeletePost } from '@/store/domain/posts';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+
+export type FeedItemProps = Omit<PostItemProps, 'mediaAutoplay' | 'onHide' | 'onEditPost'>;
+
+/** A post in a list, by its type. */
+export function FeedItem(props: FeedItemProps) {
+  const { item, feed, inViewport } = props;
+  const { id } = item;
+  const autoplays = useAppSelector(({ settings }) => settings.videoAutoplay);
+  const hide = useHidePost(feed);
+  const edit = useEditPost();
+
+  switch (item.type ?? item.data.type) {
+    case PostType.Post:
+    case PostType.Event:
+    case PostType.ClubPost:
+      return (
+        <PostItem
+          {...props}
+          mediaAutoplay={autoplays && MediaAutoplayBehaviour.IN_VIEWPORT}
+          onHide={() => hide(id)}
+          onEditPost={edit}
+        />
+      );
+    case PostType.Activity:
+      return <FeedActivity item={item} inViewport={inViewport} />;
+    default:
+      return <Unknown item={item} />;
+  }
+}
+
+/** Left out of the list. */
+function Unknown({ item: { id, type, data } }: { item: Post }) {
+  const name = type ?? data.type;
+  useEffect(() => logger.warn(`Invalid post type ${name} on post ${id}`), [name, id]);
+  return null;
+}
+
+function useEditPost() {
+  const navigation = useNavigation();
+  return (postId: string, data: Post) =>
+    navigation.navigate(SignedInRoutes.Compose, {
+      composeTitle: I18n.t('client.newsFeedTab.composeScreen.composeTypeTitle.editPost'),
+      postId,
+      data,
+      locationId: data.locationId,
+      disableDuplicatePost: true,
+      disableShareableDropdown: true,
+      defaultMediaType: getMediaType(data) ?? undefined,
+      attachments: data.attachments,
+    });
+}
+
+/** The post leaves once the server has taken it out of the rider's feeds. */
+function useHidePost(feed: string) {
+  const { getState } = useAppStore();
+  const deletePost = useDeletePost();
+  const notificationBar = useNotificationBar();
+  return async (postId: string) => {
+    Analytics.logEvent(Prefixes.POST).hide().sendWithParameters({ postId, feed, userId: getCurrentUserId() });
+    try {
+      const result = await createAction(ActionTypes.HIDE_POST, getPost(getState(), postId));
+      deletePost(postId);
+      notificationBar.success('Post hidden');
+      return result;
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(I18n.t('client.errors.general'));
+      return undefined;
+    }
+  };
+}

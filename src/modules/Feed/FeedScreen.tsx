@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { logger } from '@/core/logger';
+import { NamedFeeds } from '@/model/entities';
+import { PopupCardKeys } from '@/model/guidance';
+import { ComposeActionButton } from '@/modules/Compose/menu/ComposeActionButton';
+import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
+import { ConsumablePopupForm } from '@/modules/Consumables/ConsumablePopupForm';
+import { useInvitePrompt } from '@/modules/Contacts/useInvitePrompt';
+import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { getTrackingTransparencyPermission } from '@/shared/location/permissions';
+import { useAppSelector } from '@/store/hooks';
+import { Feed } from './Feed';
+import { useFeedSelectionContext } from './FeedSelectionProvider';
+import { LocalFeed } from './LocalFeed';
+
+/** Where a rider starts: the home feed of their choice. */
+export function FeedScreen() {
+  const profileId = useAppSelector((state) => state.myProfile._id);
+  const { selected } = useFeedSelectionContext();
+  useBeginning();
+  return (
+    <ActiveActivityHeader>
+      <ThemedBackground>
+        <HomeFeed key={selected} selected={selected} profileId={profileId} />
+        <ComposeActionButton />
+        <ConsumablePopupCard loadKey={PopupCardKeys.FEED_SCREEN_ONBOARDING} profileId={profileId} />
+        <ConsumablePopupForm />
+      </ThemedBackground>
+    </ActiveActivityHeader>
+  );
+}
+
+function HomeFeed({ selected, profileId }: { selected?: NamedFeeds; profileId: string }) {
+  switch (selected) {
+    case NamedFeeds.LOCAL:
+      return <LocalFeed namespace={selected} feed={selected} active />;
+    case NamedFeeds.GLOBAL:
+    case NamedFeeds.FOLLOWING:
+      return <Feed namespace={selected} feed={selected} profileId={profileId} active />;
+    default:
+      return <Feed namespace={NamedFeeds.COMBINED} feed={NamedFeeds.COMBINED} profileId={profileId} active />;
+  }
+}
+
+/** What the rider is asked, once in a while, when the application opens. */
+function useBeginning(): void {
+  const { INVITE_PROMPT_ENABLED } = useConfig();
+  const promptForInvite = useInvitePrompt();
+  const begin = useEffectEvent(() => {
+    Analytics.logEvent(Prefixes.SCREEN).loaded('feed').send();
+    getTrackingTransparencyPermission().catch(logger.error);
+    void promptForInvite();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the prompt may be turned on later
+  useEffect(() => begin(), [INVITE_PROMPT_ENABLED]);
+}

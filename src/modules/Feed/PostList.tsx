@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { getCurrentUserId } from '@/core/currentUserId';
+import type { Post } from '@/model/records';
+import { isViewable, type PostsPage } from '@/modules/Posts/fetchers';
+import { OptimisticallyRenderedPostTypes } from '@/modules/Posts/postsSlice';
+import { ListContainer, type ListContainerProps, type PageRequest } from '@/shared/lists/ListContainer';
+import { spacing } from '@/shared/theme/sizes';
+import { concat } from '@/store/domain/keyLists';
+import { getPost } from '@/store/domain/posts';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { isSameList } from './isSameList';
+import { PostPlaceholders } from './PostPlaceholders';
+import { PostRow, type PostRowOptions } from './PostRow';
+import { injectRivers, type RiverSlot, useRivers, withRiver } from './rivers/rivers';
+import { SeenPosts } from './seenPosts';
+import { usePostPages } from './usePostPages';
+
+/** A post's place in the list. */
+interface PostPlace {
+  readonly id: string;
+}
+
+type ListOptions = Omit<
+  ListContainerProps<PostPlace | RiverSlot>,
+  | 'getItems'
+  | 'renderItem'
+  | 'keyExtractor'
+  | 'optimisticKeys'
+  | 'onViewableItemsChanged'
+  | 'viewabilityConfig'
+  | keyof ReturnType<typeof usePostPages>
+>;
+
+export interface PostListProps extends ListOptions, PostRowOptions {
+  /** The list's name in the feed slice. */
+  namespace: string;
+  /** The feed's name; the list's, if absent. */
+  feed?: string;
+  fetchPosts: (request: PageRequest) => Promise<PostsPage>;
+  getPinnedPosts?: () => Promise<PostsPage>;
+  /** The page size. */
+  limit?: number;
+  /** Whether newer posts are looked for, and offered. */
+  bufferEnabled?: boolean;
+  /** Which of the posts that this device has just saved belong here. None, if absent. */
+  filterOptimistic?: (post: Post) => boolean;
+}
+
+/** Posts that the server gives in pages: the rider's own new ones first, then the pinned ones, then all others. */
+export function PostList({
+  namespace,
+  feed,
+  fetchPosts,
+  getPinnedPosts,
+  limit = 50,
+  bufferEnabled = true,
+  bufferBtnText = 'New Posts',
+  filterOptimistic,
+  onManualRefresh,
+  active,
+  readOnly,
+  disableSharing,
+  isMember,
+  canModeratePost,
+  getPinAction,
+  renderItem,
+  contentContainerStyle,
+  ...list
+}: PostListProps) {
+  const { getState } = useAppStore();
+  const rivers = useRivers();
+  const [placeOf] = useState(createPlaces);
+  const [seen] = useState(() => new SeenPosts());
+  const viewabilityConfig = useViewabilityConfig();
+  const ownNew = useOwnNewPosts(namespace, filterOptimistic);
+  const viewable = useViewablePosts(namespace, ownNew);
+  const name = feed ?? namespace;
+
+  type Keys = readonly string[] | undefined;
+  const getItems = (keys: Keys, own: Keys, pinned: Keys) => {
+    const isShown = new Set(viewable);
+    const ids = concat(concat(own, pinned), keys).filter((id) => isShown.has(id));
+    return injectRivers(rivers)(ids.map(placeOf));
+  };
+  const pages = usePostPages({
+    namespace,
+    feed,
+    fetchPosts,
+    getPinnedPosts,
+    limit,
+    countShown: () => {
+      const { keys, pinnedKeys } = getState().feed[namespace] ?? {};
+      return getItems(keys, ownNew, pinnedKeys).length;
+    },
+  });
+
+  return (
+    <ListContainer
+      waiting={<PostPlaceholders />}
+      {...list}
+      {...pages}
+      namespace={namespace}
+      active={active}
+      bufferBtnText={bufferBtnText}
+      onFetchBuffer={bufferEnabled ? pages.onFetchBuffer : undefined}
+      optimisticKeys={ownNew}
+      getItems={getItems}
+      renderItem={withRiver(Boolean(active) && viewable.length > 2, name, ({ item, index }) => (
+        <PostRow
+          id={item.id}
+          index={index}
+          namespace={namespace}
+          feed={name}
+          seen={seen}
+          active={active}
+          readOnly={readOnly}
+          disableSharing={disableSharing}
+          isMember={isMember}
+          canModeratePost={canModeratePost}
+          getPinAction={getPinAction}
+          renderItem={renderItem}
+        />
+      ))}
+      onViewableItemsChanged={seen.update}
+      viewabilityConfig={viewabilityConfig}
+      // As much room above the first card as between two.
+      contentContainerStyle={[{ paddingTop: spacing(1) }, contentContainerStyle]}
+      onManualRefresh={() => {
+        Analytics.logEvent(Prefixes.FEED).refresh().sendWithParameters({ userId: getCurrentUserId(), feed });
+        onManualRefresh?.();
+      }}
+    />
+  );
+}
+
+/** The same post always has the same place, so that its row is not drawn anew when others come or go. */
+function createPlaces(): (id: string) => PostPlace {
+  const places = new Map<string, PostPlace>();
+  return (id) => {
+    const place = places.get(id) ?? { id };
+    places.set(id, place);
+    return place;
+  };
+}
+
+/** When a video counts as seen well enough to start. Lists take this once, so it stays as it is at first. */
+function useViewabilityConfig() {
+  const config = useConfig();
+  const [viewabilityConfig] = useState({
+    waitForInteraction: false,
+    viewAreaCoveragePercentThreshold: config.VIDEO_AUTOPLAY_AT_AREA_COVERAGE_PERCENT,
+    minimumViewTime: config.VIDEO_MINIMUM_VIEW_TIME_BEFORE_AUTOPLAY_MS,
+  });
+  return viewabilityConfig;
+}
+
+/** What this device has saved since the list was last loaded: the list's pages don't hold it yet. */
+const useOwnNewPosts = (namespace: string, isWanted: PostListProps['filterOptimistic']): readonly string[] =>
+  useAppSelector((state) => {
+    if (!isWanted) return [];
+    const refreshedAt = state.feed[namespace]?.lastRefreshedAt ?? 0;
+    return OptimisticallyRenderedPostTypes.flatMap((type) => state.optimistic[type] ?? []).filter((id) => {
+      const post = getPost(state, id);
+      return post.data && !(post.publishedAt && post.publishedAt <= refreshedAt) && isWanted(post);
+    });
+  }, isSameList);
+
+/** Those of the list's posts that this rider may see. A change that leaves them so leaves the list as it is. */
+const useViewablePosts = (namespace: string, ownNew: readonly string[]): readonly string[] =>
+  useAppSelector((state) => {
+    const { keys, pinnedKeys = [] } = state.feed[namespace] ?? {};
+    return concat([...ownNew, ...pinnedKeys], keys).filter((id) =>
+      isViewable(state.myProfile._id, getPost(state, id)),
+    );
+  }, isSameList);

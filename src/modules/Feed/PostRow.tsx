@@ -1,0 +1,55 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactElement, use } from 'react';
+import type { Post } from '@/model/records';
+import { isViewable } from '@/modules/Posts/fetchers';
+import type { PinActions } from '@/modules/Posts/PostItem';
+import { useIsInFront } from '@/shared/navigation/useIsInFront';
+import { feedActionCreators } from '@/store/domain';
+import { getPost } from '@/store/domain/posts';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { FeedItem, type FeedItemProps } from './FeedItem';
+import { isSameList } from './isSameList';
+import { type SeenPosts, useIsSeen } from './seenPosts';
+
+/** What the list's screen says of all its posts. */
+export interface PostRowOptions
+  extends Pick<FeedItemProps, 'active' | 'readOnly' | 'disableSharing' | 'isMember' | 'canModeratePost'> {
+  /** Which way a post can be pinned or unpinned, if any. */
+  getPinAction?: (post: Post, isPinned: boolean) => PinActions | null;
+  /** Takes the place of the usual row. */
+  renderItem?: (row: { item: Post; index: number }) => ReactElement | null;
+}
+
+interface PostRowProps extends PostRowOptions {
+  id: string;
+  index: number;
+  feed: string;
+  namespace: string;
+  seen: SeenPosts;
+}
+
+/** The list knows ids only. Each row reads its post itself, so that a like draws one row. */
+export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, ...options }: PostRowProps) {
+  const dispatch = useAppDispatch();
+  const post = useAppSelector((state) => getPost(state, id));
+  const myProfileId = useAppSelector((state) => state.myProfile._id);
+  const pinnedKeys = useAppSelector((state) => state.feed[namespace]?.pinnedKeys, isSameList);
+  const inViewport = useIsSeen(seen, id);
+  const isInFront = useIsInFront(use(NavigationContext));
+
+  if (!isViewable(myProfileId, post)) return null;
+  if (renderItem) return renderItem({ item: post, index });
+  const isPinned = pinnedKeys?.includes(id) ?? false;
+  return (
+    <FeedItem
+      {...options}
+      item={post}
+      inViewport={isInFront && inViewport}
+      pinAction={getPinAction?.(post, isPinned)}
+      isPinned={isPinned}
+      currentlyPinned={pinnedKeys}
+      pin={(postId) => dispatch(feedActionCreators.updatePinnedKeys(namespace, [postId]))}
+      unpin={(postId) => dispatch(feedActionCreators.removePinnedKeys(namespace, [postId]))}
+    />
+  );
+}

@@ -1,0 +1,3 @@
+export { HashtagScreen } from './HashtagScreen';
+export { LocationFeedScreen } from './LocationFeedScreen';
+export { PostScreen } from './PostScreen';

@@ -1,0 +1,30 @@
+import { useSyncExternalStore } from 'react';
+
+interface Seen {
+  readonly viewableItems: readonly { readonly item: { readonly id: string } }[];
+}
+
+/**
+ * Which rows of a list are to be seen. Each row asks for itself: scrolling draws those anew whose answer changes, and no
+ * others.
+ */
+export class SeenPosts {
+  private ids: ReadonlySet<string> = new Set();
+  private readonly listeners = new Set<() => void>();
+
+  /** For the list's own reports. */
+  readonly update = ({ viewableItems }: Seen): void => {
+    this.ids = new Set(viewableItems.map(({ item }) => item.id));
+    for (const listener of this.listeners) listener();
+  };
+
+  readonly listen = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  readonly has = (id: string): boolean => this.ids.has(id);
+}
+
+export const useIsSeen = (seen: SeenPosts, id: string): boolean =>
+  useSyncExternalStore(seen.listen, () => seen.has(id));
