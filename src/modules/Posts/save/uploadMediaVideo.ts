@@ -28,29 +28,39 @@ export async function uploadMediaVideo(
   info: MediaUploadInfo | undefined,
   onProgress?: (fraction: number) => void,
 ): Promise<UploadedFile> {
-  if (!info) throw new Error(`Attempting to upload media on post: ${postId}; no media path sent`);
-  const { mediaType, mimeType, path } = info;
-  await forCurrentRider(whenConnected());
-  const target = (await getUploadUrl(toUploadRequest(post, postId, info)))?.data;
-  const [url] = target?.urls ?? [];
-  if (!url || !target?.key) throw new Error('no upload url returned');
-
-  const post_ = Analytics.logEvent(Prefixes.POST);
-  const parameters = { postId, userId: getCurrentUserId(), mediaType, mimeType };
   try {
-    await sendFile(url, path, onProgress);
+    if (!info) throw new Error(`Attempting to upload media on post: ${postId}; no media path sent`);
+    await forCurrentRider(whenConnected());
+    const target = (await getUploadUrl(toUploadRequest(post, postId, info)))?.data;
+    const [url] = target?.urls ?? [];
+    if (!url || !target?.key) throw new Error('no upload url returned');
+    await sendAndCount(postId, info, () => sendFile(url, info.path, onProgress));
+
+    const imageUrls = info.mediaType === UploadTypes.image ? [`${firebaseApiUrl}/${target.key}`] : [];
+    const result = { id: postId, coverImageUrl: imageUrls[0], imageUrls };
+    // The file is there whether or not this arrives; a failure has been reported.
+    pushPostAction(result, ActionTypes.UPDATE_POST).catch(() => {});
+    return result;
   } catch (error) {
-    if (error instanceof SessionEnded) throw error;
     logger.error(error);
-    post_.media_upload_failure().sendWithParameters(parameters);
     throw error;
   }
-  const imageUrls = mediaType === UploadTypes.image ? [`${firebaseApiUrl}/${target.key}`] : [];
-  const result = { id: postId, coverImageUrl: imageUrls[0], imageUrls };
-  // The file is there whether or not this arrives; a failure has been reported.
-  pushPostAction(result, ActionTypes.UPDATE_POST).catch(() => {});
-  post_.media_upload_success().sendWithParameters(parameters);
-  return result;
+}
+
+async function sendAndCount(
+  postId: string,
+  { mediaType, mimeType }: MediaUploadInfo,
+  send: () => Promise<void>,
+): Promise<void> {
+  const events = Analytics.logEvent(Prefixes.POST);
+  const parameters = { postId, userId: getCurrentUserId(), mediaType, mimeType };
+  try {
+    await send();
+  } catch (error) {
+    if (!(error instanceof SessionEnded)) events.media_upload_failure().sendWithParameters(parameters);
+    throw error;
+  }
+  events.media_upload_success().sendWithParameters(parameters);
 }
 
 /** Says where the file belongs. The server wants to know it in another form for each kind. */
@@ -76,7 +86,8 @@ function toUploadRequest(
     postType: PostType.Post,
     postId,
     contentType: mimeType,
-    filename: `${shortId()}.${path.split('.').at(-1)?.toLowerCase()}`,
+    // A browser's paths have no extension.
+    filename: `${shortId()}.${(/\.(\w+)$/.exec(path)?.[1] ?? mimeType.replace(/.*\//, '')).toLowerCase()}`,
     uploadType: mediaType,
   };
 }

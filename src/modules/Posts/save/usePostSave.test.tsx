@@ -85,17 +85,20 @@ test('a post that the server does not take leaves nothing behind', async () => {
 test('of three pictures the second is refused: it alone stays to be sent again, after all the others', async () => {
   const { save, state, post } = openComposer();
   const sent = jest.mocked(fileUpload.uploadFile);
-  await save({ localMedia: [file('a'), file('b'), file('c')] });
-  const [id = ''] = state().optimistic[PostType.Post] ?? [];
-  // They show at once.
-  expect(post(id).localMedia).toHaveLength(3);
-  expect(post(id).mediaGallery).toBeUndefined();
-
   const refused = { status: 403 };
   const answer = sent.getMockImplementation();
   sent.mockImplementation(async (upload) =>
     upload.path === '/phone/b' ? refused : ((await answer?.(upload)) ?? refused),
   );
+  await save({ localMedia: [file('a'), file('b'), file('c')] });
+  const [id = ''] = state().optimistic[PostType.Post] ?? [];
+  // They show at once.
+  expect(post(id).localMedia).toHaveLength(3);
+  expect(post(id).mediaGallery).toBeUndefined();
+  const data = { type: PostType.Post, text: 'And back' } as const;
+  await save({ id, data });
+  expect(post(id).localMedia).toHaveLength(3);
+
   await until(() => expect(state().posts.uploading).toEqual([]));
   expect(sent.mock.calls.map(([{ path }]) => path.at(-1))).toEqual(['a', 'b', 'b', 'b', 'b', 'c']);
   expect(post(id).mediaGallery?.media.map(({ uploadStatus }) => uploadStatus)).toEqual([
@@ -103,6 +106,7 @@ test('of three pictures the second is refused: it alone stays to be sent again, 
     'failed',
     'succeeded',
   ]);
+  expect(post(id).data).toEqual(data);
   expect(state().posts.unsentMedia[id]?.map(({ key }) => key)).toEqual(['b']);
   expect(state().notificationBar.errorMessage).toMatch(/problem saving your post/);
 });

@@ -1,4 +1,3 @@
-import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { UploadStatus, UploadTypes } from '@/model/entities';
@@ -54,8 +53,8 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
       dispatch(posts.uploadEnded(id, unsent));
       if (unsent.length === 0) return;
     } catch (error) {
+      // It is logged already.
       if (error instanceof SessionEnded) return;
-      logger.error(error);
       if (media) keep({ media: { ...media, uploadStatus: UploadStatus.failed } });
       dispatch(posts.uploadEnded(id, localMedia));
     }
@@ -113,11 +112,12 @@ function localFilesOf(
   stored: StoredPost | undefined,
   { media, mediaGallery, localMedia = [] }: PostSaveInput,
 ): readonly LocalMedia[] {
-  const earlier = stored?.data ? (stored.localMedia ?? []) : [];
-  return earlier.filter(
-    ({ key }) =>
-      !localMedia.some((file) => file.key === key) &&
-      (media || mediaGallery?.media?.some((item) => item.key.endsWith(key))),
+  if (!stored?.data) return [];
+  // Until its first answer, an upload's gallery is the server's to know.
+  const isStillThere = (key: string) =>
+    stored.media ? media : !mediaGallery || mediaGallery.media?.some((item) => item.key.endsWith(key));
+  return (stored.localMedia ?? []).filter(
+    ({ key }) => isStillThere(key) && !localMedia.some((file) => file.key === key),
   );
 }
 
