@@ -11,6 +11,7 @@ import { DAY, HOUR, momentsBetween } from './clock';
 import type { PostDraft } from './content/posts/post';
 import { reactions } from './content/reactions';
 import { type RiderKey, riders } from './content/riders';
+import { filmedRide } from './films';
 import { clubId, eventId, idOf, riderId } from './ids';
 import { findPlace, locationOf, pointOf } from './locations';
 import { membersOf } from './makeClubs';
@@ -39,7 +40,7 @@ interface Making {
 }
 
 function makePost(services: Services, { id, draft, createdAt, today, random }: Making): void {
-  const { tables, origin } = services;
+  const { tables } = services;
   const ownerId = riderId(draft.by);
   const club = draft.club && clubId(draft.club);
   const event = draft.event && tables.events.get(eventId(draft.event));
@@ -60,12 +61,7 @@ function makePost(services: Services, { id, draft, createdAt, today, random }: M
       ShareableSettings.ResourceSubscribers,
       ShareableSettings.Everyone,
     ],
-    mediaGallery: drawnGallery(origin, {
-      kinds: draft.pictures ?? [],
-      name: id,
-      place: draft.place ?? riders[draft.by].town,
-      createdAt,
-    }),
+    ...mediaOf(services, { id, draft, createdAt }),
     ...(event && { attachments: [generateEventImageCard(event)] }),
     likeCount: likers.length,
     commentCount: comments.length,
@@ -91,6 +87,28 @@ function makePost(services: Services, { id, draft, createdAt, today, random }: M
   for (const hashtag of hashtagsIn(draft.text)) {
     tables.hashtags.put(hashtag, { hashtag, uses: (tables.hashtags.get(hashtag)?.uses ?? 0) + 1 });
   }
+}
+
+type Media = Pick<Post, 'mediaGallery' | 'media' | 'videos' | 'imageUrls'>;
+
+function mediaOf(
+  { origin, files }: Services,
+  { id, draft, createdAt }: Pick<Making, 'id' | 'draft' | 'createdAt'>,
+): Media {
+  if (draft.video) return filmedRide(files);
+  const gallery = drawnGallery(origin, {
+    kinds: draft.pictures ?? [],
+    captions: draft.captions,
+    isMixed: true,
+    name: id,
+    place: draft.place ?? riders[draft.by].town,
+    createdAt,
+  });
+  if (draft.isOld) return { imageUrls: gallery.media.flatMap(({ url }) => url ?? []) };
+  const media = gallery.media.map((item, index) =>
+    index === draft.lost ? { ...item, url: `${origin}/api/v1/images/lost/${id}.jpg` } : item,
+  );
+  return { mediaGallery: { ...gallery, media } };
 }
 
 /** Who likes a post: in a club its members, and some posts are liked by nearly everybody. */

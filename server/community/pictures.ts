@@ -1,13 +1,17 @@
 import { MediaStatus, PublishingStatus, UploadStatus, UploadTypes } from '../../src/model/entities';
 import type { MediaGallery } from '../../src/model/records';
-import { type PictureKind, sizeOf } from '../pictures';
+import { type PictureKind, shapes, sizeOf } from '../pictures';
+import { Random } from '../pictures/random';
 import { seedOf } from './scenery';
 
 /** The address of a picture that the services draw when somebody looks at it. */
-export const pictureUrl = (origin: string, kind: PictureKind, seed: string) =>
-  `${origin}/api/v1/images/${pictureKey(kind, seed)}`;
+export const pictureUrl = (origin: string, kind: PictureKind, seed: string, shape?: Shape) =>
+  `${origin}/api/v1/images/${pictureKey(kind, seed, shape)}`;
 
-const pictureKey = (kind: PictureKind, seed: string) => `drawn/${kind}/${seed}.svg`;
+type Shape = keyof typeof shapes;
+
+const pictureKey = (kind: PictureKind, seed: string, shape?: Shape) =>
+  `drawn/${kind}/${seed}${shape ? `.${shape}` : ''}.svg`;
 
 interface Shots {
   readonly kinds: readonly PictureKind[];
@@ -15,21 +19,28 @@ interface Shots {
   /** The name of a place or a town. */
   readonly place: string;
   readonly createdAt: number;
+  readonly captions?: readonly string[];
+  /** Whether the phone was held now one way and now the other. */
+  readonly isMixed?: boolean;
 }
 
 /** A gallery of drawn pictures from around a place. */
-export function drawnGallery(origin: string, { kinds, name, place, createdAt }: Shots): MediaGallery {
+export function drawnGallery(
+  origin: string,
+  { kinds, name, place, createdAt, ...shots }: Shots,
+): MediaGallery {
   return {
     media: kinds.map((kind, sort) => {
       const seed = seedOf(kind, `${name}-${sort}`, place, createdAt);
-      const { width, height } = sizeOf(kind);
+      const shape = shots.isMixed ? shapeOf(kind, seed) : undefined;
+      const { width, height } = shape ? shapes[shape] : sizeOf(kind);
       return {
-        key: pictureKey(kind, seed),
-        url: pictureUrl(origin, kind, seed),
+        key: pictureKey(kind, seed, shape),
+        url: pictureUrl(origin, kind, seed, shape),
         type: UploadTypes.image,
         sort,
         featured: sort === 0,
-        caption: '',
+        caption: shots.captions?.[sort] ?? '',
         createdAt,
         resolvedAt: createdAt,
         uploadStatus: UploadStatus.succeeded,
@@ -40,4 +51,13 @@ export function drawnGallery(origin: string, { kinds, name, place, createdAt }: 
     publishingStatus: PublishingStatus.PUBLISHED,
     version: 2,
   };
+}
+
+const views: ReadonlySet<PictureKind> = new Set(['landscape', 'road', 'bike', 'campsite', 'coffee']);
+
+function shapeOf(kind: PictureKind, seed: string): Shape | undefined {
+  if (!views.has(kind)) return;
+  const chance = new Random(`shape/${seed}`).next();
+  if (chance < 0.25) return 'tall';
+  return chance < 0.45 && kind !== 'coffee' ? 'wide' : undefined;
 }

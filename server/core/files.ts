@@ -1,4 +1,4 @@
-import { createReadStream, createWriteStream, mkdirSync, rmSync } from 'node:fs';
+import { copyFileSync, createReadStream, createWriteStream, mkdirSync, rmSync } from 'node:fs';
 import { rename, stat } from 'node:fs/promises';
 import { dirname, join, normalize, sep } from 'node:path';
 import type { Readable } from 'node:stream';
@@ -21,6 +21,13 @@ export class Files {
       rmSync(part, { force: true });
       throw error;
     }
+  }
+
+  /** Keeps a copy of a file that comes with the services. */
+  copy(key: string, from: string): void {
+    const path = this.path(key);
+    mkdirSync(dirname(path), { recursive: true });
+    copyFileSync(from, path);
   }
 
   /** The file under `key`, or nothing when none was uploaded. `end` is its last byte. */

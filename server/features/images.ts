@@ -9,7 +9,7 @@ import type { Data, Feature, OpenRequest } from '../core/feature';
 import { Refusal, Reply, upTo } from '../core/http';
 import { HEAD_BYTES, mediaType } from '../core/mediaType';
 import type { Services } from '../core/services';
-import { drawPicture, isPictureKind } from '../pictures';
+import { drawPicture, isPictureKind, shapes } from '../pictures';
 import { openClub } from './clubAccess';
 import { finishUpload, mediaKey } from './mediaGalleries';
 import { changePost } from './publishPosts';
@@ -35,10 +35,10 @@ export const images: Feature = {
     },
 
     'GET api/v1/images/drawn/:kind/:file': ({ params: { kind = '', file = '' } }) => {
-      const [, seed] = file.match(/^(.+)\.svg$/) ?? [];
+      const [, seed, shape] = file.match(/^(.+?)(?:\.(tall|wide))?\.svg$/) ?? [];
       if (!seed || !isPictureKind(kind)) throw new Refusal(404, 'not_found');
       const headers = { 'Content-Type': 'image/svg+xml', 'Cache-Control': FOREVER };
-      return new Reply(200, drawPicture(kind, seed), headers);
+      return new Reply(200, drawPicture(kind, seed, shapes[shape as keyof typeof shapes]), headers);
     },
 
     'GET api/v1/images/:key*': (request) => sendFile(request, 'application/octet-stream'),

@@ -41,6 +41,12 @@ const PORTRAITS: ReadonlySet<PictureKind> = new Set(['portrait', 'woman', 'man']
 export const sizeOf = (kind: PictureKind): Size =>
   PORTRAITS.has(kind) ? { width: 600, height: 600 } : { width: 1200, height: 900 };
 
+/** Other shapes in which the same scenes are drawn. */
+export const shapes = {
+  tall: { width: 900, height: 1200 },
+  wide: { width: 1600, height: 900 },
+};
+
 /** Scenes are composed in this height, whatever the size that is asked for. */
 const SCENE_HEIGHT = 750;
 

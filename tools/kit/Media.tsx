@@ -66,7 +66,7 @@ const samples: readonly [name: string, media: Partial<PostMediaProps> & Pick<Pos
       'A video',
       {
         mediaType: ClientMediaType.video,
-        source: { uri: `${location.origin}/api/v1/videos/demo/road.webm` },
+        source: { uri: `${location.origin}/api/v1/videos/films/ride.mp4` },
         mediaAutoplay: MediaAutoplayBehaviour.IN_VIEWPORT,
       },
     ],

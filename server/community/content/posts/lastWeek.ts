@@ -12,6 +12,12 @@ export const lastWeek: readonly PostDraft[] = [
     ],
   },
   {
+    by: 'hugo',
+    text: 'new exhaust, listen!! (there is no sound. i forgot the microphone)',
+    video: true,
+    comments: [['sofia', 'The best exhaust you ever had.']],
+  },
+  {
     by: 'rory',
     text: 'Is there a trick to the petrol pumps that only take the local card? Stood there for ten minutes until a nun helped me.',
     comments: [
@@ -166,7 +172,18 @@ export const lastWeek: readonly PostDraft[] = [
   {
     by: 'aiko',
     text: 'Salt pans this evening #laybysofsolvena #saltroad',
-    pictures: ['landscape', 'landscape', 'bike', 'landscape'],
+    pictures: [
+      'landscape',
+      'landscape',
+      'bike',
+      'landscape',
+      'road',
+      'landscape',
+      'landscape',
+      'road',
+      'bike',
+      'landscape',
+    ],
     place: 'Porto Sabino',
     comments: [
       ['elif', 'THE ALGAE 💗'],

@@ -33,6 +33,7 @@ export const longAgo: readonly PostDraft[] = [
     by: 'aiko',
     text: 'Rain on the visor, street lamps, red light. #nightride',
     pictures: ['road'],
+    isOld: true,
     comments: [['yara', 'this is my whole personality in one picture']],
   },
   {
@@ -79,6 +80,7 @@ export const longAgo: readonly PostDraft[] = [
     by: 'marisol',
     text: 'North coast in two days with one stop for swimming. The road behind the lighthouse is worth the potholes. #solo #solvena',
     pictures: ['landscape', 'road', 'campsite'],
+    lost: 1,
     place: 'Punta Lunga',
     ride: { title: 'North coast, day one', km: 128 },
     comments: [['elif', 'Adding it to my list.']],
@@ -471,6 +473,7 @@ export const longAgo: readonly PostDraft[] = [
     by: 'aiko',
     text: 'First roll of film from the island. Half of it is lay-bys, I see a pattern.',
     pictures: ['landscape', 'road', 'landscape'],
+    isOld: true,
   },
   {
     by: 'bashir',

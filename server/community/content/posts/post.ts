@@ -8,6 +8,14 @@ export interface PostDraft {
   /** A rider, a club or an event is mentioned as `@lena`, `@club:slow` or `@event:soup`. */
   readonly text: string;
   readonly pictures?: readonly PictureKind[];
+  /** Of the pictures, in their order. */
+  readonly captions?: readonly string[];
+  /** The place of a picture whose file is lost. */
+  readonly lost?: number;
+  /** Carries its picture as posts did before they had galleries: nothing tells how large it is. */
+  readonly isOld?: boolean;
+  /** Shows the road from behind the handlebars, in place of pictures. */
+  readonly video?: boolean;
   /** The name of a place or a town. */
   readonly place?: string;
   readonly club?: ClubKey;

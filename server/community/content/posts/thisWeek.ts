@@ -37,9 +37,20 @@ export const thisWeek: readonly PostDraft[] = [
     pictures: ['road', 'landscape'],
   },
   {
+    by: 'elif',
+    text: 'Twelve seconds of why I took the long way home.',
+    video: true,
+    place: 'Montefalce',
+    comments: [
+      ['renzo', 'Who is holding the camera?'],
+      ['elif', 'My teeth.'],
+    ],
+  },
+  {
     by: 'lena',
     text: 'Lovely ride today, thanks everybody! Two people came along for the first time, we had one flat, and @rosa explained to a grown man how to hold a petrol nozzle. Next one is in two weeks, with bakeries.',
     pictures: ['road', 'coffee', 'bike', 'landscape'],
+    captions: ['Half past eight, all awake', 'First stop of three', 'The tyre from 2011', 'And home'],
     place: 'Caffè della Darsena',
     club: 'slow',
     comments: [

@@ -1,0 +1,27 @@
+import { join } from 'node:path';
+import { SupportedVideoOutputFormats, UploadStatus, UploadTypes } from '../../src/model/entities';
+import type { Post } from '../../src/model/records';
+import type { Files } from '../core/files';
+
+/** Twelve seconds of road, as the one video that a post carries beside no gallery. */
+export function filmedRide(files: Files): Pick<Post, 'media' | 'videos'> {
+  const keep = (name: string) => {
+    const key = `films/${name}`;
+    files.copy(key, join(__dirname, key));
+    return key;
+  };
+  const key = keep('ride.mp4');
+  return {
+    media: {
+      type: UploadTypes.video,
+      uploadStatus: UploadStatus.succeeded,
+      thumbnailKeys: [keep('ride.jpg')],
+      meta: {
+        originalWidth: 640,
+        originalHeight: 360,
+        videoAttributes: { rotation: 0, autoRotationOff: true },
+      },
+    },
+    videos: Object.values(SupportedVideoOutputFormats).map((format) => ({ key, format })),
+  };
+}
