@@ -8,6 +8,7 @@ import {
 } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { logger } from '@/core/logger';
+import { draftsReducer } from '@/modules/Compose/draftsSlice';
 import { contactsReducer } from '@/modules/Contacts/contactsSlice';
 import { eventsReducer } from '@/modules/Events/eventsSlice';
 import { newUsersReducer } from '@/modules/Feed/newUsersSlice';
@@ -41,6 +42,7 @@ const reducers = {
   isLoading: loadingReducer,
   myProfile: myProfileReducer,
   posts: postsReducer,
+  drafts: draftsReducer,
   auth: authReducer,
   boot: bootReducer,
   tracking: trackingReducer,

@@ -37,9 +37,8 @@ export const HashtagScreen = feeds.screen('HashtagScreen');
 export const LocationFeedScreen = feeds.screen('LocationFeedScreen');
 const reports = piece(() => import('@/modules/Reports/screens'));
 export const ReportScreen = reports.screen('ReportScreen');
-export const ComposeScreen = () => (
-  <ComingSoon title={I18n.t('client.newsFeedTab.composeScreen.composeTypeTitle.defaultPost')} />
-);
+const compose = piece(() => import('@/modules/Compose/screens'));
+export const ComposeScreen = compose.screen('ComposeScreen');
 
 // Profiles and garage
 export const Profile = () => (

@@ -7,6 +7,8 @@ export interface VideoPlayerProps {
   uri: string;
   isPlaying: boolean;
   isMuted: boolean;
+  /** Begins anew at its end. */
+  isRepeating?: boolean;
   /** In seconds. */
   startAt?: number;
   /** The system's own buttons. */
@@ -37,6 +39,7 @@ export function VideoPlayer({
   isPlaying,
   isMuted,
   startAt = 0,
+  isRepeating = false,
   hasControls = false,
   ...props
 }: VideoPlayerProps) {
@@ -45,6 +48,7 @@ export function VideoPlayer({
     made.audioMixingMode = 'mixWithOthers';
     made.timeUpdateEventInterval = 0.25;
     made.currentTime = startAt;
+    made.loop = isRepeating;
   });
 
   useEffect(() => {

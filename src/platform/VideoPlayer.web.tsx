@@ -8,6 +8,7 @@ export function VideoPlayer({
   isPlaying,
   isMuted,
   startAt = 0,
+  isRepeating,
   hasControls,
   style,
   ...props
@@ -35,6 +36,7 @@ export function VideoPlayer({
         ref={video}
         src={uri}
         muted={isMuted}
+        loop={isRepeating}
         controls={hasControls}
         playsInline
         preload="auto"

@@ -1,4 +1,4 @@
-import { Directory, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 
 /** Where the camera, the library and the image editor leave their files. */
 const FOLDERS = ['ImagePicker', 'ImageManipulator'];
@@ -15,3 +15,6 @@ export function clearOldPicks(): void {
       if (!(entry instanceof Directory) && (entry.modificationTime ?? oldest) < oldest) entry.delete();
   }
 }
+
+/** Whether a picked file can still be read. Systems clear such files away when they need the room. */
+export const isStillThere = async (path: string): Promise<boolean> => new File(path).exists;

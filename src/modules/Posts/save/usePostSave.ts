@@ -14,12 +14,15 @@ import { createNewPost, editExistingPost } from './sendPost';
 import { useUploadMedia } from './useUploadMedia';
 
 /** A post as the composer has it; without an id it is a new one. */
-export interface PostSaveInput extends Omit<Post, 'id' | 'locationId' | 'parent' | 'location' | 'media'> {
+export interface PostSaveInput
+  extends Omit<Post, 'id' | 'locationId' | 'parent' | 'location' | 'media' | 'imageUrls' | 'coverImageUrl'> {
   readonly id?: string;
   readonly locationId?: string | null;
   readonly parent?: Post['parent'] | null;
   readonly location?: Post['location'] | null;
   readonly media?: Post['media'] | null;
+  readonly imageUrls?: Post['imageUrls'] | null;
+  readonly coverImageUrl?: string | null;
   readonly localMedia?: readonly LocalMedia[];
   /** The keys of uploaded items that the rider removed. */
   readonly deletedMedia?: readonly string[];

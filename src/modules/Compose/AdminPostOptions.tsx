@@ -1,0 +1,115 @@
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { type ScrollView, View } from 'react-native';
+import { I18n } from '@/localization';
+import type { StickyOptions } from '@/model/records';
+import { Input } from '@/shared/forms/Input';
+import { ToggleInput } from '@/shared/forms/ToggleInput';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Title5 } from '@/shared/typography';
+
+interface Props {
+  /** Shows what a switch adds below itself. */
+  scrollRef: RefObject<ScrollView | null>;
+  /** How the edited post is pinned. */
+  pinned?: StickyOptions;
+  /** Told what holds when the options first show, and after each change. */
+  onUpdate: (stickyOptions: StickyOptions) => void;
+}
+
+interface Options {
+  readonly isPinned: boolean;
+  readonly hours: number;
+  readonly isLimited: boolean;
+  readonly impressions: number;
+  /** The hours run from the last change, not from the saving. */
+  readonly changedAt: number;
+}
+
+const HOUR_MS = 60 * 60 * 1000;
+
+/** Lets an administrator pin the post. */
+export function AdminPostOptions({ scrollRef, pinned, onUpdate }: Props) {
+  const [options, setOptions] = useState(() => startWith(pinned));
+  const { isPinned, hours, isLimited, impressions, changedAt } = options;
+
+  const report = useEffectEvent(onUpdate);
+  useEffect(() => report(toSticky(options)), [options]);
+
+  const change = (changes: Partial<Options>) =>
+    setOptions((old) => ({ ...old, ...changes, changedAt: Date.now() }));
+  function toggle(changes: Partial<Options>) {
+    change(changes);
+    setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 1);
+  }
+
+  const texts = 'client.adminOptionsScreen.stickyOptions';
+  return (
+    <Frame>
+      <Title5 role="heading">{I18n.t('client.adminOptionsScreen.title')}</Title5>
+      <ToggleInput label="Pin" value={isPinned} onValueChange={(isOn) => toggle({ isPinned: isOn })} />
+      {isPinned && (
+        <>
+          <Input
+            {...numeric(hours)}
+            label={I18n.t(`${texts}.remainingTime`)}
+            onChangeText={(text) => change({ hours: toNumber(text) })}
+            subtext={`ends at ${new Date(changedAt + hours * HOUR_MS).toLocaleString()}`}
+          />
+          <ToggleInput
+            label={I18n.t(`${texts}.maxImpressions`)}
+            value={isLimited}
+            onValueChange={(isOn) => toggle({ isLimited: isOn })}
+          />
+          {isLimited && (
+            <Input
+              {...numeric(impressions)}
+              accessibilityLabel={I18n.t(`${texts}.maxImpressions`)}
+              onChangeText={(text) => change({ impressions: toNumber(text) })}
+              subtext={`post will unpin for a user after they see it ${impressions} times`}
+            />
+          )}
+        </>
+      )}
+    </Frame>
+  );
+}
+
+function startWith(pinned: StickyOptions | undefined): Options {
+  const changedAt = Date.now();
+  const msLeft = (pinned?.expiresAt ?? 0) - changedAt;
+  return {
+    // A pin that has ended does not come back with the next edit.
+    isPinned: msLeft > 0,
+    hours: Math.max(1, Math.floor(msLeft / HOUR_MS)),
+    isLimited: Boolean(pinned?.maxImpressions),
+    impressions: pinned?.maxImpressions ?? 5,
+    changedAt,
+  };
+}
+
+function toSticky({ isPinned, hours, isLimited, impressions, changedAt }: Options): StickyOptions {
+  if (!isPinned || hours === 0) return { isPinned: false, expiresAt: null, maxImpressions: null };
+  return {
+    isPinned: true,
+    expiresAt: changedAt + hours * HOUR_MS,
+    maxImpressions: isLimited && impressions > 0 ? impressions : null,
+  };
+}
+
+/** What is no number counts as nothing. */
+const toNumber = (text: string) => Math.max(0, Number.parseInt(text, 10) || 0);
+
+const numeric = (value: number) => ({
+  inputMode: 'numeric' as const,
+  placeholder: '0',
+  value: value ? String(value) : '',
+});
+
+const Frame = styled(View)((theme) => ({
+  margin: spacing(2),
+  padding: spacing(2),
+  gap: spacing(1),
+  borderWidth: 1,
+  borderColor: theme.error,
+}));

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { MediaStatus, UploadStatus } from '@/model/entities';
+import type { GalleryItem, Post } from '@/model/records';
+import { getMediaGalleryFromPost } from '@/modules/Posts/media/postMedia';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ToggleInput } from '@/shared/forms/ToggleInput';
+import { CenteredAbsolute } from '@/shared/media/editor/editorParts';
+import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
+import { filterRemoteFromLocal, filterSuccessfulRemote } from '@/shared/media/galleryItems';
+import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
+import type { ComposeParams } from '@/shared/navigation/routeParams';
+import { styled } from '@/shared/theme/styled';
+import type { Composition } from './composition';
+
+interface Props {
+  /** The edited one. */
+  post: Post | undefined;
+  defaultMediaType: ComposeParams['defaultMediaType'];
+  composition: Composition;
+  onChange: (changes: Partial<Composition>) => void;
+  isLoading: boolean;
+  setLoading: (isLoading: boolean) => void;
+}
+
+/** The pictures or the video of a post that is being written. */
+export function ComposeMedia({
+  post,
+  defaultMediaType,
+  composition,
+  onChange,
+  isLoading,
+  setLoading,
+}: Props) {
+  const config = useConfig();
+  const [mediaType, setMediaType] = useState(defaultMediaType);
+  const { localMedia, deletedMedia } = composition;
+
+  function toggleGallery(isGallery: boolean) {
+    setMediaType(isGallery ? 'gallery' : 'image');
+    if (isGallery || localMedia.length < 2) return;
+    const [first] = [...localMedia].sort((one, other) => one.sort - other.sort);
+    onChange({ localMedia: first && [first] });
+  }
+
+  const isSwitchShown =
+    !post &&
+    mediaType !== 'video' &&
+    config.GALLERY_MODE_TOGGLE_ENABLED &&
+    config.GALLERY_MODE_RADIO_TOGGLE_VISIBLE;
+  return (
+    <>
+      <Area>
+        <MediaPreviewDefaults
+          maxItems={config.POST_MAX_MEDIA_ITEMS}
+          mediaGallery={mediaOf(post).filter(({ key }) => !deletedMedia.includes(key))}
+          localMedia={localMedia}
+          onLocalMediaChange={(files) => onChange({ localMedia: files })}
+          onRemoveMedia={({ key }) => onChange({ deletedMedia: [...deletedMedia, key] })}
+          onMediaLoading={setLoading}
+          clearMediaEnabled={!post?.videos?.length}
+          defaultMediaType={mediaType}
+          pickerOptions={mediaType === 'image' ? { crop: 'free' } : undefined}
+          onGalleryToggle={config.GALLERY_MODE_TOGGLE_ENABLED ? toggleGallery : undefined}
+        />
+        {isLoading && (
+          <CenteredAbsolute>
+            <ThemedActivityIndicator size="large" />
+          </CenteredAbsolute>
+        )}
+      </Area>
+      {isSwitchShown && (
+        <ToggleInput
+          container
+          label={I18n.t('client.newsFeedTab.composeScreen.imageGallery.title')}
+          subtext={I18n.t('client.newsFeedTab.composeScreen.imageGallery.desc')}
+          value={mediaType === 'gallery'}
+          onValueChange={toggleGallery}
+        />
+      )}
+    </>
+  );
+}
+
+/** What the post has, and what is still on its way from this device: nobody should think that it is lost. */
+function mediaOf(post: Post | undefined): readonly GalleryItem[] {
+  if (!post) return [];
+  const gallery = getMediaGalleryFromPost(post);
+  const underway = filterRemoteFromLocal(post.localMedia ?? [], gallery.filter(filterSuccessfulRemote));
+  return [
+    ...gallery,
+    ...underway.flatMap((file) => {
+      const item = transformLocalMediaToPostableMedia(file);
+      const shown = { uploadStatus: UploadStatus.succeeded, approvalStatus: MediaStatus.succeeded };
+      return item ? [{ ...item, ...shown, isNonEditable: true }] : [];
+    }),
+  ];
+}
+
+const Area = styled(View)({ minHeight: 300, justifyContent: 'center' });

@@ -1,0 +1,164 @@
+/** @localServices */
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen } from '@testing-library/react-native';
+import shortId from '@/api/shortId';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { ShareableSettings } from '@/model/community';
+import { LocationSetBy, PostType } from '@/model/entities';
+import type { Location, Post } from '@/model/records';
+import * as textInput from '@/platform/ColoredTextInput';
+import type { ComposeParams, SignedInParams } from '@/shared/navigation/routeParams';
+import { createBrumoStore } from '@/store';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../server/testServices';
+import { actAs } from '../../../test/actAs';
+import { receivedCommands, stageFault } from '../../../test/localServices';
+import { onStage } from '../../../test/onStage';
+import { renderInApp } from '../../../test/render';
+import { pause, until } from '../../../test/until';
+import { ComposeScreen } from './ComposeScreen';
+
+const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Notifications' | 'Compose'>>();
+const Below = () => null;
+const home = { place_id: 'belvento', name: 'Belvento', geometry: { location: { lat: 1, lng: 2 } } };
+
+let rider: Phone;
+let store: ReturnType<typeof createBrumoStore>['store'];
+
+beforeEach(async () => {
+  // Only phones have a cursor.
+  jest.spyOn(textInput, 'placeCursor').mockReturnValue();
+  jest.spyOn(logger, 'error').mockReturnValue();
+  jest.spyOn(logger, 'info').mockReturnValue();
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  rider = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  const brumo = createBrumoStore();
+  await until(brumo.persistor.isRestored);
+  ({ store } = brumo);
+  signIn(rider.id);
+});
+
+const signIn = (_id: string) =>
+  store.dispatch(
+    myProfile.updateMyProfile({
+      ...{ _id, username: 'ada', isAdmin: true, accountTypes: [], avatarUrl: 'ada.jpg' },
+      location: { humanized: 'Belvento', remoteResource: home },
+    }),
+  );
+
+function open(params?: ComposeParams) {
+  const navigation = createNavigationContainerRef();
+  const routes = [{ name: 'Notifications' }, { name: 'Compose', params }];
+  const { unmount } = renderInApp(
+    onStage(
+      <NavigationContainer ref={navigation} initialState={{ index: 1, routes }}>
+        <Stack.Navigator>
+          <Stack.Screen name="Notifications" component={Below} />
+          <Stack.Screen name="Compose" component={ComposeScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    ),
+    store,
+  );
+  return { unmount, isOpen: () => navigation.getCurrentRoute()?.name === 'Compose' };
+}
+
+async function write(text: string) {
+  fireEvent.changeText(screen.getByPlaceholderText('Share your adventure...'), text);
+  await pause();
+}
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const lastCommand = async (type: ActionTypes) => (await receivedCommands(type)).at(-1)?.data;
+
+const unpinned = { isPinned: false, expiresAt: null, maxImpressions: null };
+const atHome: Location = {
+  location: { type: 'Point', coordinates: [2, 1] },
+  bucketId: 'belvento',
+  setBy: LocationSetBy.PROFILE,
+};
+
+/** A post of the rider's, from the time before galleries. */
+async function postOf(fields: Partial<Post>): Promise<Post> {
+  const id = shortId();
+  await rider.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'Old' } }, id);
+  return { id, ownerId: rider.id, data: { type: PostType.Post, text: 'Old' }, ...fields };
+}
+
+test('a new post is sent as it was written, and its hashtags are told', async () => {
+  const { isOpen } = open();
+  await write('#Rain and #rain, or #Rain?');
+  press('Save');
+  await until(() => !isOpen());
+  expect(await lastCommand(ActionTypes.SAVE_POST)).toEqual({
+    ...{ ownerId: rider.id, authorName: 'ada', authorIsAdmin: true, accountTypes: [] },
+    ...{ profilePhotoUrl: 'ada.jpg', customCreatedAt: null, createdAt: expect.any(Number) },
+    data: { type: PostType.Post, text: '#Rain and #rain, or #Rain?', richText: null, mentions: null },
+    location: atHome,
+    shareable: [ShareableSettings.ResourceOwner],
+    pinned: unpinned,
+  });
+  await until(async () => expect(await receivedCommands(ActionTypes.HASHTAG_CREATE)).toHaveLength(3));
+});
+
+test('an edited post keeps what the rider left as it was, and loses the picture that was taken out', async () => {
+  const post = await postOf({
+    location: atHome,
+    shareable: [ShareableSettings.Everyone],
+    imageUrls: ['https://x.y/1'],
+    coverImageUrl: 'https://x.y/1',
+    // It has ended, and does not begin again.
+    pinned: { isPinned: true, expiresAt: Date.now() - 1, maxImpressions: 3 },
+  });
+  const { isOpen } = open({ postId: post.id, data: post, defaultMediaType: 'image' });
+  await write('New');
+  press('Delete');
+  press('Save');
+  await until(() => !isOpen());
+  expect(await lastCommand(ActionTypes.UPDATE_POST)).toEqual({
+    ...{ _id: post.id, id: post.id, ownerId: rider.id, authorName: 'ada', accountTypes: [] },
+    ...{ coverImageUrl: null, imageUrls: null, videos: null, media: null },
+    data: { type: PostType.Post, text: 'New', richText: null, mentions: null },
+    location: atHome,
+    shareable: [ShareableSettings.Everyone],
+    pinned: unpinned,
+  });
+});
+
+test('a text outlives a failed save and the end of the application, until it is posted or put aside', async () => {
+  const first = open();
+  await write('A long story');
+  await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });
+  press('Save');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/problem saving/));
+  expect(first.isOpen()).toBe(true);
+  screen.getByText('A long story');
+  first.unmount();
+
+  // Neither another rider nor another composer sees it.
+  signIn('bert');
+  const ofBert = open();
+  expect(screen.queryByText(/long story|Never mind/)).toBeNull();
+  ofBert.unmount();
+  signIn(rider.id);
+  const inClub = open({ type: PostType.ClubPost, locationId: 'club' });
+  expect(screen.queryByText(/long story|Never mind/)).toBeNull();
+  inClub.unmount();
+
+  const second = open();
+  screen.getByText('A long story');
+  await pause();
+  press('Save');
+  await until(() => !second.isOpen());
+  second.unmount();
+
+  const third = open();
+  await write('Never mind');
+  press('Close');
+  third.unmount();
+  open();
+  await pause();
+  expect(screen.queryByText(/long story|Never mind/)).toBeNull();
+  expect(store.getState().drafts).toEqual({});
+});

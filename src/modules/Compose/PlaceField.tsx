@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { TooltipKeys } from '@/model/guidance';
+import type { Location } from '@/model/records';
+import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
+import { getUsersGeoFromProfile } from '@/shared/location/places';
+import { useCurrentLocation } from '@/shared/location/useCurrentLocation';
+import { LocationSelector } from '@/shared/places/LocationSelector';
+import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+
+interface Props {
+  place: Location | null;
+  onChange: (place: Location | null) => void;
+}
+
+/** The place that a post is about. Where the rider is and where they live are one tap away. */
+export function PlaceField({ place, onChange }: Props) {
+  const [isChoosing, setChoosing] = useState(false);
+  const { location: here } = useCurrentLocation();
+  const home = getUsersGeoFromProfile(useMyProfile().location);
+
+  function choose(chosen: Location) {
+    setChoosing(false);
+    onChange(chosen);
+  }
+
+  return (
+    <>
+      <ConsumableTooltip loadKey={TooltipKeys.COMPOSE_SCREEN_LOCATIONS} placement="bottom">
+        <LocationSelector
+          location={place ?? undefined}
+          suggestions={[here, home].filter((suggestion) => suggestion !== undefined)}
+          onOpenSelector={() => setChoosing(true)}
+          onSetLocation={choose}
+          onRemoveLocation={() => onChange(null)}
+        />
+      </ConsumableTooltip>
+      <LocationSelectorModal isVisible={isChoosing} onSet={choose} onClose={() => setChoosing(false)} />
+    </>
+  );
+}

@@ -1,0 +1,2 @@
+/** What navigation opens. */
+export { ComposeScreen } from './ComposeScreen';

@@ -1,0 +1,28 @@
+import { type ActionResult, pushApiAction } from '@/api/actions';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { ActionTypes } from '@/model/commands';
+import { extractHashtagsWithIndices } from '@/shared/richText/entities';
+
+/** Where a hashtag was written first. */
+export enum SourceType {
+  POST = 'post',
+  COMMENT = 'comment',
+}
+
+/** Tells the server of the hashtags that a text did not have before: search suggests them to others. */
+export function sendNewHashtagAnalytics(
+  oldText: string | undefined,
+  newText: string,
+  sourceType: SourceType,
+): Promise<ActionResult[]> {
+  const hashtagsOf = (text: string) => extractHashtagsWithIndices(text).map(({ entity }) => entity);
+  const old = new Set(hashtagsOf(oldText ?? ''));
+  const added = hashtagsOf(newText).filter((hashtag) => !old.has(hashtag));
+  return Promise.all(
+    added.map((hashtag) => {
+      const data = { hashtag, sourceType };
+      Analytics.logEvent(Prefixes.HASHTAG).create().sendWithParameters(data);
+      return pushApiAction({ type: ActionTypes.HASHTAG_CREATE, data });
+    }),
+  );
+}

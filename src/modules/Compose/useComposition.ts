@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { isStillThere } from '@/platform/temporaryFiles';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { isEqual } from '@/store/domain/isEqual';
+import { useAppStore } from '@/store/hooks';
+import type { Composition } from './composition';
+import { actionCreators } from './draftsSlice';
+
+/** Short enough that hardly a word is lost when the application is killed. */
+const PAUSE_MS = 300;
+
+interface Composing {
+  readonly composition: Composition;
+  readonly change: (changes: Partial<Composition>) => void;
+  /** The rider is done: there is nothing to come back to. */
+  readonly finish: () => void;
+}
+
+/**
+ * What the rider composes. It is kept on the device while they write: after Back, a reload or the end of the application
+ * the same composer goes on where it was.
+ */
+export function useComposition(composer: string, initial: Composition): Composing {
+  const store = useAppStore();
+  const key = `${useMyProfile()._id}/${composer}`;
+  const [begun] = useState(initial);
+  const [draft] = useState(() => {
+    const kept = store.getState().drafts[key];
+    return kept?.basis === begun.richText ? kept.composition : undefined;
+  });
+  const [composition, setComposition] = useState({ ...begun, ...draft, localMedia: begun.localMedia });
+  const isDone = useRef(false);
+  const change = (changes: Partial<Composition>) => setComposition((old) => ({ ...old, ...changes }));
+
+  const keep = useEffectEvent(() => {
+    if (isDone.current) return;
+    const { keepDraft, dropDraft } = actionCreators;
+    const isUntouched = isEqual(composition, begun);
+    store.dispatch(isUntouched ? dropDraft(key) : keepDraft(key, { basis: begun.richText, composition }));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is kept
+  useEffect(() => {
+    const timer = setTimeout(keep, PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [composition]);
+  useEffect(() => () => keep(), []);
+
+  // Picked files are the system's to clear away, and a browser's end with the page.
+  useEffect(() => {
+    if (!draft?.localMedia.length || begun.localMedia.length) return;
+    const found = Promise.all(
+      draft.localMedia.map(async (file) => ((await isStillThere(file.path)) ? [file] : [])),
+    );
+    return takeAnswer(found, (files) =>
+      setComposition((old) => ({ ...old, localMedia: [...files.flat(), ...old.localMedia] })),
+    );
+  }, [draft, begun]);
+
+  return {
+    composition,
+    change,
+    finish() {
+      isDone.current = true;
+      store.dispatch(actionCreators.dropDraft(key));
+    },
+  };
+}

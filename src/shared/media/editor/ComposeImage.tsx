@@ -1,0 +1,61 @@
+import { useWindowDimensions } from 'react-native';
+import shortId from '@/api/shortId';
+import { IconNames } from '@/model/drawings';
+import { UploadTypes } from '@/model/entities';
+import type { PickOptions } from '@/platform/mediaPicker';
+import { ImagePicker } from '../ImagePicker';
+import { scaleImageHeight } from '../sizes';
+import { EditableImage } from './EditableImage';
+import { AddMedia, GalleryToggle, PickerWrap } from './editorParts';
+import type { MediaEditing } from './MediaPreview';
+import type { PreviewItem } from './previewItems';
+
+interface Props extends MediaEditing {
+  item?: PreviewItem;
+  pickerOptions?: Omit<PickOptions, 'kind'>;
+  handleMediaPreviewError: (message: string) => void;
+}
+
+/** A single picture, in its own shape or in the one that the picker gives it. */
+export function ComposeImage({ item, pickerOptions, handleMediaPreviewError, ...editing }: Props) {
+  const { addMedia, setMediaLoading, onGalleryToggle } = editing;
+  const window = useWindowDimensions();
+  if (!item)
+    return (
+      <PickerWrap>
+        <ImagePicker
+          imagePickerOptions={{ limit: 1, ...pickerOptions }}
+          setMediaLoading={setMediaLoading}
+          imageSetter={(pictures) =>
+            addMedia(
+              pictures.map((picture, sort) => ({
+                ...picture,
+                sort,
+                key: shortId(),
+                type: UploadTypes.image,
+              })),
+            )
+          }
+        >
+          {({ onPress }) => <AddMedia icon={IconNames.Image} onPress={onPress} />}
+        </ImagePicker>
+      </PickerWrap>
+    );
+
+  const shape = typeof pickerOptions?.crop === 'object' ? pickerOptions.crop : item.meta;
+  const [width, height] = scaleImageHeight(shape.width ?? window.width, shape.height ?? window.width);
+  return (
+    <EditableImage
+      item={item}
+      size={{ width, height }}
+      swapMedia={editing.swapMedia}
+      removeMediaItem={editing.removeMediaItem}
+      onLoad={() => setMediaLoading(false)}
+      onImageError={(message) => {
+        handleMediaPreviewError(message);
+        setMediaLoading(false);
+      }}
+      controls={onGalleryToggle && <GalleryToggle active={false} onPress={() => onGalleryToggle(true)} />}
+    />
+  );
+}

@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { editImage, type LocalImage } from '@/platform/imageEditor';
+import { PanZoom } from '@/platform/PanZoom';
+import type { Size } from '@/platform/panZoomRoom';
+import { TextButton } from '@/shared/components/buttons';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { BareModal } from '@/shared/modals/BareModal';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { cropOf, fillingSize } from './cropOf';
+
+interface CropperProps {
+  picture: Size & { readonly uri: string };
+  /** What the picture is cropped to, in pixels. */
+  shape: Size;
+  onClose: () => void;
+  onCrop: (picture: LocalImage) => void;
+}
+
+/** A page with a frame, behind which the picture is moved and enlarged. */
+export const CropPage = ({ isOpen, ...cropper }: CropperProps & { isOpen: boolean }) => (
+  <BareModal
+    shape="page"
+    isOpen={isOpen}
+    label={I18n.t('client.newsFeedTab.composeScreen.crop')}
+    onClose={cropper.onClose}
+  >
+    <Cropper {...cropper} />
+  </BareModal>
+);
+
+function Cropper({ picture, shape, onClose, onCrop }: CropperProps) {
+  const { IMAGE_CROPPER_MAX_DIMENSION } = useConfig();
+  const insets = useSafeAreaInsets();
+  const frame = useFrame(shape);
+  /** As the picture lies: a camera may have noted that it has to be turned. */
+  const [pixels, setPixels] = useState<Size>();
+  const [place, setPlace] = useState({ scale: 1, x: 0, y: 0 });
+
+  const [finish, isBusy] = useAttempt(async () => {
+    if (!pixels) return;
+    const crop = cropOf(place, pixels, frame);
+    onCrop(await editImage(picture.uri, { crop, scaleTo: atMost(IMAGE_CROPPER_MAX_DIMENSION, shape) }));
+  });
+
+  const content = pixels ? fillingSize(pixels, frame) : frame;
+  const texts = 'client.components.datePicker';
+  return (
+    <Page style={{ paddingTop: insets.top, paddingBottom: insets.bottom }}>
+      <View style={styles.area}>
+        <PanZoom content={content} visible={frame} onChange={setPlace}>
+          <CacheImage
+            source={picture}
+            style={content}
+            onLoad={(drawn) => {
+              // Phones may draw a large picture from a smaller copy.
+              const share = Math.max(picture.width, picture.height) / Math.max(drawn.width, drawn.height);
+              setPixels({
+                width: Math.round(drawn.width * share),
+                height: Math.round(drawn.height * share),
+              });
+            }}
+          />
+        </PanZoom>
+        <View style={styles.over}>
+          <View style={frame}>
+            <View style={styles.shade} />
+            <Guidelines />
+          </View>
+        </View>
+      </View>
+      <Bar>
+        <TextButton
+          size="md"
+          color={colors.white}
+          title={I18n.t(`${texts}.iosModalCancel`)}
+          onPress={onClose}
+        />
+        <TextButton
+          size="md"
+          color={colors.white}
+          title={I18n.t(`${texts}.iosModalDone`)}
+          disabled={!pixels || isBusy}
+          onPress={finish}
+        />
+      </Bar>
+    </Page>
+  );
+}
+
+/** As large as the screen allows. */
+function useFrame(shape: Size): Size {
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const height = window.height - insets.top - insets.bottom - BAR_HEIGHT;
+  const scale = Math.min((window.width - MARGIN) / shape.width, (height - MARGIN) / shape.height);
+  return { width: shape.width * scale, height: shape.height * scale };
+}
+
+function atMost(length: number, { width, height }: Size): Size {
+  const scale = Math.min(1, length / Math.max(width, height));
+  return { width: Math.round(width * scale), height: Math.round(height * scale) };
+}
+
+/** Divide the frame into thirds. */
+const Guidelines = () => (
+  <View style={styles.frame}>
+    <View
+      style={[styles.thirds, { left: '33.3%', right: '33.3%', borderLeftWidth: 1, borderRightWidth: 1 }]}
+    />
+    <View
+      style={[styles.thirds, { top: '33.3%', bottom: '33.3%', borderTopWidth: 1, borderBottomWidth: 1 }]}
+    />
+  </View>
+);
+
+const MARGIN = spacing(4);
+const BAR_HEIGHT = spacing(8);
+/** Reaches over the edges of every screen. */
+const SHADE = 2000;
+
+const Page = styled(View)({ flex: 1, backgroundColor: colors.black });
+const Bar = styled(View)({
+  height: BAR_HEIGHT,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+});
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const styles = StyleSheet.create({
+  area: { flex: 1, overflow: 'hidden', ...centred },
+  over: { ...StyleSheet.absoluteFill, ...centred, pointerEvents: 'none' },
+  shade: {
+    position: 'absolute',
+    left: -SHADE,
+    right: -SHADE,
+    top: -SHADE,
+    bottom: -SHADE,
+    borderWidth: SHADE,
+    borderColor: withAlpha(colors.black, 60),
+  },
+  frame: { ...StyleSheet.absoluteFill, borderWidth: 1, borderColor: colors.white },
+  thirds: { ...StyleSheet.absoluteFill, borderColor: withAlpha(colors.white, 50) },
+});

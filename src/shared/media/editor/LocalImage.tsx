@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { I18n } from '@/localization';
+import { CacheImage, type CacheImageProps } from '@/shared/components/CacheImage';
+import { Body } from '@/shared/typography';
+import { filterSuccessfulRemote } from '../galleryItems';
+import { CenteredAbsolute } from './editorParts';
+import type { PreviewItem } from './previewItems';
+
+interface Props extends Omit<CacheImageProps, 'source' | 'onError'> {
+  item?: PreviewItem;
+  onImageError: (message: string) => void;
+  /** What stands there when the picture cannot be shown. */
+  errorMessage?: string;
+}
+
+/** A picture in an editor, or why there is none. */
+export function LocalImage({ item, onImageError, errorMessage, ...image }: Props) {
+  const [failed, setFailed] = useState<string>();
+  const problem = findProblem(item);
+  const report = useEffectEvent(onImageError);
+  useEffect(() => {
+    if (problem) report(problem);
+  }, [problem]);
+
+  if (problem || failed === item?.uri)
+    return (
+      <CenteredAbsolute>
+        <Body align="center">
+          {errorMessage ?? I18n.t('client.newsFeedTab.composeScreen.galleryComposer.generalImageError')}
+        </Body>
+      </CenteredAbsolute>
+    );
+  return (
+    <CacheImage
+      {...image}
+      source={{ uri: item?.uri }}
+      onError={() => {
+        setFailed(item?.uri);
+        onImageError('There was an error trying to load image');
+      }}
+    />
+  );
+}
+
+function findProblem(item: PreviewItem | undefined): string | undefined {
+  if (!item?.uri) return 'Source not provided';
+  return filterSuccessfulRemote(item) ? undefined : 'Media status is not succeeded';
+}

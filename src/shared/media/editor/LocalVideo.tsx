@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import shortId from '@/api/shortId';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { UploadTypes } from '@/model/entities';
+import { crashReports } from '@/platform/crashReports';
+import { VideoPlayer } from '@/platform/VideoPlayer';
+import { Icon } from '@/shared/icons/Icon';
+import { styled } from '@/shared/theme/styled';
+import { safeRotationNumber } from '@/shared/utilities/numbers';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { isVideoTooBigForPreview } from '../galleryItems';
+import { IconBarOverlay, PostMediaPlaceholder, PostMediaPlaceholderMessage } from '../mediaParts';
+import { scaleImageHeight } from '../sizes';
+import { VideoPicker } from '../VideoPicker';
+import { AddMedia, PickerWrap, RemoveMedia } from './editorParts';
+import type { MediaEditing } from './MediaPreview';
+import type { PreviewItem } from './previewItems';
+
+interface PreviewProps extends Pick<MediaEditing, 'removeMediaItem' | 'setMediaLoading'> {
+  item: PreviewItem;
+  clearMediaEnabled?: boolean;
+  handleMediaPreviewError: (message: string) => void;
+}
+
+interface Props extends Omit<PreviewProps, 'item'>, Pick<MediaEditing, 'addMedia'> {
+  item?: PreviewItem;
+}
+
+/** A single video. */
+export function LocalVideo({ item, addMedia, ...preview }: Props) {
+  if (item) return <Preview key={item.key} item={item} {...preview} />;
+  return (
+    <PickerWrap>
+      <VideoPicker
+        setMediaLoading={preview.setMediaLoading}
+        videoSetter={([video]) => addMedia([{ ...video, sort: 0, key: shortId(), type: UploadTypes.video }])}
+      >
+        {({ onPress }) => (
+          <AddMedia
+            icon={IconNames.Movie}
+            accessibilityLabel={I18n.t('client.newsFeedTab.composeScreen.videoPicker.title')}
+            onPress={onPress}
+          />
+        )}
+      </VideoPicker>
+    </PickerWrap>
+  );
+}
+
+/** Also where nothing can be played the rider sees that there is a video, and can take it out. */
+function Preview({ item, clearMediaEnabled, removeMediaItem, ...telling }: PreviewProps) {
+  const { uri, meta, size = 0 } = item;
+  const { width, height } = meta;
+  const problem = uri ? (width && height ? undefined : 'Dimensions missing') : 'Source missing';
+  const isTooBig = isVideoTooBigForPreview(size);
+
+  const tellEnd = useEffectEvent((failure?: string) => {
+    if (failure) telling.handleMediaPreviewError(failure);
+    telling.setMediaLoading(false);
+  });
+  useEffect(() => {
+    if (problem || isTooBig) tellEnd(problem);
+  }, [problem, isTooBig]);
+  const { isLocal } = item;
+  const { mime } = meta;
+  useEffect(() => {
+    if (!isLocal) return;
+    const data = { contentType: mime, size };
+    crashReports.addBreadcrumb({ message: 'Loading local media into a media preview', data });
+  }, [isLocal, mime, size]);
+
+  return (
+    <Frame>
+      {problem || isTooBig ? (
+        <PostMediaPlaceholder>
+          <Icon name={IconNames.Movie} size={80} />
+          {isTooBig && (
+            <PostMediaPlaceholderMessage>
+              {I18n.t('client.newsFeedTab.composeScreen.videoPreviewTooLarge.message')}
+            </PostMediaPlaceholderMessage>
+          )}
+        </PostMediaPlaceholder>
+      ) : (
+        <Player item={item} {...telling} />
+      )}
+      {clearMediaEnabled && (
+        <IconBarOverlay>
+          <RemoveMedia onPress={() => removeMediaItem(item)} />
+        </IconBarOverlay>
+      )}
+    </Frame>
+  );
+}
+
+function Player({ item: { uri, meta }, ...telling }: Omit<PreviewProps, 'removeMediaItem'>) {
+  const [width, height] = scaleImageHeight(meta.width ?? 0, meta.height ?? 0);
+  const rotate = `${safeRotationNumber(meta.videoAttributes?.rotation)}deg`;
+  return (
+    <VideoPlayer
+      uri={uri}
+      isPlaying
+      isMuted
+      isRepeating
+      onShow={() => telling.setMediaLoading(false)}
+      onError={({ message }) => {
+        telling.handleMediaPreviewError(message);
+        telling.setMediaLoading(false);
+      }}
+      style={{ width, height, transform: [{ rotate }] }}
+    />
+  );
+}
+
+const Frame = styled(View)({ alignSelf: 'center', width: WINDOW_BREADTH });

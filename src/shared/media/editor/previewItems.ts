@@ -1,0 +1,61 @@
+import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
+import type { GalleryItem, LocalMedia, MediaMeta } from '@/model/records';
+import { isVideo } from '@/shared/utilities/content';
+import { filterRemoteFromLocal, filterSuccessfulRemote } from '../galleryItems';
+import { transformLocalMediaToPostableMedia } from '../localMedia';
+import { formatDeviceUri } from '../paths';
+
+/** A picture or a video as the editors show it: uploaded already, or just picked. */
+export interface PreviewItem extends GalleryItem {
+  /** Where it is drawn from; empty when it cannot be drawn. */
+  readonly uri: string;
+  /** Set for a picked file. */
+  readonly isLocal?: true;
+  /** Of a picked file all that is known about it. */
+  readonly meta: MediaMeta & Partial<Omit<LocalMedia, 'key' | 'sort' | 'type'>>;
+  /** Bytes; only of picked videos. */
+  readonly size?: number;
+}
+
+/** What the server has of a record's media, then the files that are not there yet. */
+export function toPreviewItems(
+  mediaGallery: readonly GalleryItem[],
+  localMedia: readonly LocalMedia[],
+): readonly PreviewItem[] {
+  const uploaded = mediaGallery.filter(filterSuccessfulRemote);
+  return [...uploaded.map(fromUploaded), ...filterRemoteFromLocal(localMedia, uploaded).flatMap(fromPicked)];
+}
+
+/** Of a video whose size the server does not tell. */
+const FULL_HD = { width: 1920, height: 1080 };
+
+function fromUploaded(item: GalleryItem): PreviewItem {
+  const { signedUrl, url, meta = {}, type } = item;
+  const size =
+    type === UploadTypes.image
+      ? { width: meta.originalWidth, height: meta.originalHeight }
+      : {
+          width: meta.videoAttributes?.width ?? FULL_HD.width,
+          height: meta.videoAttributes?.height ?? FULL_HD.height,
+        };
+  return { ...item, uri: signedUrl || url || '', meta: { ...meta, ...size } };
+}
+
+function fromPicked(file: LocalMedia): PreviewItem[] {
+  const item = transformLocalMediaToPostableMedia(file);
+  if (!item) return [];
+  const isMovie = isVideo(file.mime);
+  return [
+    {
+      ...item,
+      type: isMovie ? UploadTypes.video : UploadTypes.image,
+      featured: file.featured,
+      uri: formatDeviceUri(file.path) ?? '',
+      isLocal: true,
+      meta: { ...file },
+      uploadStatus: UploadStatus.succeeded,
+      approvalStatus: MediaStatus.succeeded,
+      ...(isMovie && { size: file.size ?? 0 }),
+    },
+  ];
+}

@@ -1,0 +1,54 @@
+import type { StyleProp } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { TextButton } from '@/shared/components/buttons';
+import { Touchable } from '@/shared/components/Touchable';
+import type { DrawingStyle } from '@/shared/icons/drawnIcons';
+import { Icon } from '@/shared/icons/Icon';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+
+interface CheckButtonProps {
+  onPress: () => void;
+  disabled?: boolean;
+}
+
+interface SaveButtonProps extends CheckButtonProps {
+  isLoading?: boolean;
+  /** Stands there while it saves, in place of "Saving...". */
+  titleLoading?: string;
+}
+
+/** Saves a form: stands at the right of its header. */
+export function SaveButton({ isLoading, titleLoading, ...button }: SaveButtonProps) {
+  if (!isLoading) return <CheckButton {...button} />;
+  const title = titleLoading ?? I18n.t('client.components.headerSaveButton.saving');
+  return <TextButton {...button} size="sm" title={title} disabled />;
+}
+
+export const CheckButton = ({ disabled, onPress }: CheckButtonProps) => (
+  <Touchable
+    accessibilityRole="button"
+    accessibilityLabel={I18n.t('client.components.headerActionButton.defaultAction')}
+    disabled={disabled}
+    onPress={onPress}
+  >
+    <CheckIcon disabled={disabled} />
+  </Touchable>
+);
+
+interface CheckIconProps {
+  disabled?: boolean;
+  style?: StyleProp<DrawingStyle>;
+}
+
+export function CheckIcon({ disabled, style }: CheckIconProps) {
+  const { textLowContrast, buttonSecondary } = useTheme();
+  return (
+    <Icon
+      name={IconNames.Check}
+      size={50}
+      color={disabled ? textLowContrast : buttonSecondary}
+      style={style}
+    />
+  );
+}
