@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
   type FlatList,
@@ -8,6 +8,8 @@ import {
 } from 'react-native';
 
 export interface RowListHandle {
+  /** Shows whatever comes to the beginning, until the rider touches the list. Each list starts like this. */
+  stayAtStart: () => void;
   /** Points from the list's beginning. */
   scrollToOffset: (to: { offset: number; animated?: boolean | null }) => void;
   /** `viewPosition` 0 brings the row to the beginning of what is seen, 0.5 to its middle. */
@@ -24,6 +26,7 @@ export interface RowListProps<Item>
     | 'ListFooterComponent'
     | 'onEndReached'
     | 'onEndReachedThreshold'
+    | 'onStartReached'
     | 'initialNumToRender'
     | 'windowSize'
     | 'onViewableItemsChanged'
@@ -41,6 +44,8 @@ export interface RowListProps<Item>
   keyExtractor: (item: Item, index: number) => string;
   /** Rows stay as they are while their item and this function do. */
   renderItem: (row: { item: Item; index: number }) => React.ReactElement | null;
+  /** Where the browser form comes back to when the list is opened again: phones begin at the beginning. */
+  name?: string;
   ref?: Ref<RowListHandle>;
 }
 
@@ -54,12 +59,15 @@ const SHORT_WAY = 2;
  * Rows of any height, of which those near the screen are drawn. What comes or changes before the rows that the rider
  * looks at does not move these.
  */
-export function RowList<Item>({ ref, ...list }: RowListProps<Item>) {
+export function RowList<Item>({ ref, name: _, ...list }: RowListProps<Item>) {
   const scroller = useRef<FlatList<Item>>(null);
   const place = useRef({ offset: 0, length: 0 });
+  const [isAtStart, setIsAtStart] = useState(true);
 
   useImperativeHandle(ref, () => ({
+    stayAtStart: () => setIsAtStart(true),
     scrollToOffset({ offset, animated }) {
+      if (offset === 0) setIsAtStart(true);
       const near = offset + SHORT_WAY * place.current.length;
       if (animated && place.current.offset > near)
         scroller.current?.scrollToOffset({ offset: near, animated: false });
@@ -79,15 +87,18 @@ export function RowList<Item>({ ref, ...list }: RowListProps<Item>) {
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
+      onStartReachedThreshold={0}
       {...list}
       ref={scroller}
       onScrollEndDrag={remember}
       onMomentumScrollEnd={remember}
-      // A thread whose newest entry is in sight goes on showing the newest one.
-      maintainVisibleContentPosition={{
-        minIndexForVisible: 0,
-        ...(list.inverted && { autoscrollToTopThreshold: 10 }),
-      }}
+      onTouchStart={() => setIsAtStart(false)}
+      maintainVisibleContentPosition={
+        isAtStart
+          ? undefined
+          : // A thread whose newest entry is in sight goes on showing the newest one.
+            { minIndexForVisible: 0, ...(list.inverted && { autoscrollToTopThreshold: 10 }) }
+      }
     />
   );
 }

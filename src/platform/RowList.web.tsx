@@ -49,6 +49,7 @@ export function RowList<Item>({
   windowSize = 7,
   onEndReached,
   onEndReachedThreshold,
+  onStartReached,
   onViewableItemsChanged,
   viewabilityConfig,
   onScroll,
@@ -59,17 +60,20 @@ export function RowList<Item>({
   ListFooterComponent,
   style,
   contentContainerStyle,
+  name,
 }: RowListProps<Item>) {
   const box = useRef<View>(null);
   const rows = useRef<HTMLDivElement>(null);
-  const [sizes] = useState(() => new RowSizes());
+  const [left] = useState(() => (name ? leftPlaces.get(name) : undefined));
+  const [sizes] = useState(() => left?.sizes ?? new RowSizes());
   const [place] = useState(() => new ReadingPlace());
   const [seen] = useState(() => new SeenRows<Item>());
-  const [drawn, setDrawn] = useState<Drawn<Item>>(() => ({
-    data,
-    keys: data.map(keyExtractor),
-    stretch: { first: 0, end: Math.min(data.length, initialNumToRender), lead: 0 },
-  }));
+  const [drawn, setDrawn] = useState<Drawn<Item>>(() => {
+    const keys = data.map(keyExtractor);
+    const first = Math.max(0, left ? keys.indexOf(left.row) : 0);
+    const end = Math.min(data.length, first + initialNumToRender);
+    return { data, keys, stretch: { first, end, lead: sizes.ofAll(keys.slice(0, first)) } };
+  });
   const { keys, stretch } = drawn;
   if (drawn.data !== data) {
     const next = data.map(keyExtractor);
@@ -81,6 +85,8 @@ export function RowList<Item>({
   const isGliding = useRef(false);
   /** What is being drawn in the background. */
   const next = useRef<Stretch>(undefined);
+  /** The first row, when the rider was at the beginning last. */
+  const first = useRef<string>(undefined);
   const asked = useRef<{ last?: string; at: number }>(undefined);
   const lastOffset = useRef(0);
   const isForward = useRef(true);
@@ -143,15 +149,24 @@ export function RowList<Item>({
     if (!list.length || !rows.current) return;
     if (!isGliding.current) {
       const isAtNewest = isAtStart.current || (inverted && lastOffset.current < NEAR);
-      const offset = isAtNewest ? 0 : list.offset + place.shift(list);
+      const shift = place.shift(list);
+      const offset = isAtNewest || shift === undefined ? 0 : list.offset + shift;
       if (Math.abs(offset - list.offset) > 0.5) list.scrollTo(offset);
     }
     place.remember(list, rows.current);
   }
 
+  function tellStart(): void {
+    const list = ruler();
+    if (!onStartReached || !list.length || list.offset > 1 || first.current === keys[0]) return;
+    first.current = keys[0];
+    onStartReached({ distanceFromStart: list.offset });
+  }
+
   const afterDrawing = useEffectEvent(() => {
     next.current = undefined;
     hold();
+    tellStart();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for whatever was drawn
   useLayoutEffect(() => afterDrawing(), [drawn]);
@@ -172,6 +187,7 @@ export function RowList<Item>({
     place.remember(list, rows.current);
     extend(true);
     askForMore(true);
+    tellStart();
     look();
     onScroll?.(scrollEvent(list, horizontal));
   });
@@ -179,7 +195,24 @@ export function RowList<Item>({
     isAtStart.current = false;
     isGliding.current = false;
   });
-  useEffect(() => {
+  const goBack = useEffectEvent(() => {
+    const row = left && findRow(rows.current, left.row);
+    if (!row || !rows.current) return;
+    const list = ruler();
+    list.scrollTo(list.offset + list.measure(row).way - left.way);
+    place.remember(list, rows.current);
+    isAtStart.current = false;
+  });
+  useLayoutEffect(() => {
+    goBack();
+    if (!name) return;
+    leftPlaces.delete(name);
+    return () => {
+      const row = place.row?.element.dataset.row;
+      if (place.row && row !== undefined) leftPlaces.set(name, { row, way: place.row.way, sizes });
+    };
+  }, [name, place, sizes]);
+  useLayoutEffect(() => {
     const element = box.current as unknown as HTMLElement;
     const scroll = () => onMove();
     const touch = () => onTouch();
@@ -203,13 +236,16 @@ export function RowList<Item>({
     goOn();
   });
   const [observer] = useState(() => new ResizeObserver((entries) => onResize(entries)));
-  useEffect(() => {
+  useLayoutEffect(() => {
     const element = box.current as unknown as HTMLElement;
     observer.observe(element);
     return () => observer.disconnect();
   }, [observer]);
 
   useImperativeHandle(ref, () => ({
+    stayAtStart() {
+      isAtStart.current = true;
+    },
     scrollToOffset({ offset, animated }) {
       const list = ruler();
       const near = offset + SHORT_WAY * list.length;
@@ -225,7 +261,7 @@ export function RowList<Item>({
       const list = ruler();
       const start = sizes.ofAll(keys.slice(0, index));
       flushSync(() => draw(cover(stretch, keys, sizes, start - list.length, start + list.length)));
-      const row = rows.current?.querySelector(`[data-row="${CSS.escape(keys[index] ?? '')}"]`);
+      const row = findRow(rows.current, keys[index]);
       if (!row) return;
       const { way, size } = list.measure(row);
       isAtStart.current = false;
@@ -272,6 +308,12 @@ export function RowList<Item>({
   );
   return refreshControl ? cloneElement(refreshControl, {}, view) : view;
 }
+
+/** Where the rider was in lists that are closed, by their names. */
+const leftPlaces = new Map<string, { row: string; way: number; sizes: RowSizes }>();
+
+const findRow = (rows: Element | null, key: string | undefined) =>
+  rows?.querySelector(`[data-row="${CSS.escape(key ?? '')}"]`);
 
 /** What a rider scrolls and reads with. */
 const TOUCHES = ['pointerdown', 'touchstart', 'wheel', 'keydown'] as const;

@@ -41,38 +41,48 @@ export class ListRuler {
     return { way: inverted ? outer.bottom - inner.bottom : inner.top - outer.top, size: inner.height };
   }
 
-  /** The first element in `parent` of which something is seen, in the order of the list. */
-  findSeen({ children }: Element): { element: Element; way: number } | undefined {
+  /** The elements in `parent` of which something is seen, in the order of the list. */
+  *seenIn({ children }: Element): Generator<Placed> {
     for (let number = 0; number < children.length; number += 1) {
-      const element = children[this.direction.inverted ? children.length - 1 - number : number] as Element;
+      const element = children[
+        this.direction.inverted ? children.length - 1 - number : number
+      ] as HTMLElement;
       const { way, size } = this.measure(element);
-      if (size > 0 && way + size > 1) return { element, way };
+      if (way >= this.length) return;
+      if (size > 0 && way + size > 1) yield { element, way };
     }
-    return undefined;
   }
+}
+
+interface Placed {
+  readonly element: HTMLElement;
+  readonly way: number;
 }
 
 /**
  * Holds what the rider looks at where it is, while things before it come, go and grow: a picture or a text that begins
- * where the rider begins to see the list, or else the row that it is in.
+ * where the rider begins to see the list, or else the row that it is in, or else the next row.
  */
 export class ReadingPlace {
-  /** From within. */
-  private held: readonly { element: Element; way: number }[] = [];
+  private held: readonly Placed[] = [];
+  /** The first row that is seen, maybe in part. */
+  row?: Placed;
 
   /** Call it whenever the list was scrolled or drawn. `rows` holds them. */
   remember(ruler: ListRuler, rows: Element): void {
-    const held = [];
-    for (let found = ruler.findSeen(rows); found; found = ruler.findSeen(found.element)) {
-      held.unshift(found);
-      if (found.way >= 0) break;
+    const held = [...ruler.seenIn(rows)];
+    this.row = held[0];
+    let inner = held[0];
+    while (inner && inner.way < 0) {
+      [inner] = ruler.seenIn(inner.element);
+      if (inner) held.unshift(inner);
     }
     this.held = held;
   }
 
-  /** How far it was moved. */
-  shift(ruler: ListRuler): number {
+  /** How far it was moved. Nothing when all that was seen is gone. */
+  shift(ruler: ListRuler): number | undefined {
     const known = this.held.find(({ element }) => element.isConnected);
-    return known ? ruler.measure(known.element).way - known.way : 0;
+    return known && ruler.measure(known.element).way - known.way;
   }
 }

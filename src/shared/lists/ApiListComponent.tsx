@@ -16,7 +16,7 @@ export interface ApiListProps<Item> extends Omit<RowListProps<Item>, 'data' | 'r
   /** Shows the newer items that wait. Without it nobody looks for any. */
   addBuffer?: () => void;
   fetchBuffer: () => void;
-  buffer: readonly string[];
+  hasNewItems: boolean;
   bufferBtnText?: string;
   /** Milliseconds between two looks. */
   frequency?: number;
@@ -36,7 +36,7 @@ export function ApiListComponent<Item>({
   isActive,
   addBuffer,
   fetchBuffer,
-  buffer,
+  hasNewItems,
   bufferBtnText = '',
   frequency,
   feed,
@@ -55,7 +55,7 @@ export function ApiListComponent<Item>({
           fetchLatest={fetchBuffer}
           frequency={frequency}
           feed={feed}
-          buffer={buffer}
+          hasNewItems={hasNewItems}
           text={bufferBtnText}
           onPress={addBuffer}
         />

@@ -8,14 +8,13 @@ interface Props {
   frequency?: number;
   /** Changes with the list: then the time until the next question starts anew. */
   feed: unknown;
-  /** The newer items that wait. */
-  buffer: readonly string[];
+  hasNewItems: boolean;
   text: string;
   onPress: () => void;
 }
 
 /** Looks for newer items from time to time, and offers them. */
-export function BufferedFeed({ fetchLatest, frequency = 15_000, feed, buffer, text, onPress }: Props) {
+export function BufferedFeed({ fetchLatest, frequency = 15_000, feed, hasNewItems, text, onPress }: Props) {
   useInterval(fetchLatest, frequency, false, [feed]);
-  return buffer.length > 0 ? <NewItemsButton onPress={onPress}>{text}</NewItemsButton> : null;
+  return hasNewItems ? <NewItemsButton onPress={onPress}>{text}</NewItemsButton> : null;
 }

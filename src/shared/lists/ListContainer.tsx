@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { memo, type ReactElement, use, useEffect, useEffectEvent, useRef } from 'react';
+import { memo, type ReactElement, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import type { RowListHandle, RowListProps } from '@/platform/RowList';
@@ -118,7 +118,9 @@ export function ListContainer<Item>({
   const isFocused = useIsInFront(use(NavigationContext));
   const isBack = useToForeground();
   const listRef = useRef<RowListHandle>(null);
-  const glideToTop = useScrollToTop(listRef);
+  const scrollToTop = useScrollToTop(listRef);
+  /** Once the list is drawn with what was just put into it. */
+  const glideToTop = () => void requestAnimationFrame(scrollToTop);
 
   const isActive = active && isFocused;
   const keys = feed?.keys;
@@ -144,41 +146,45 @@ export function ListContainer<Item>({
     forceRefreshThresholdSecs,
     previousLimit,
     isEmpty: items.length === 0,
-    scrollToTop,
+    listRef,
+    glideToTop,
   });
   usePurgeFeed({ namespace, onRemoveKeys, disableCache });
-
-  /** Once the list is drawn with what was just put into it. */
-  function scrollToTop(isAnimated: boolean) {
-    requestAnimationFrame(() => {
-      if (isAnimated) glideToTop();
-      else listRef.current?.scrollToOffset({ offset: 0, animated: false });
-    });
-  }
 
   const activate = useEffectEvent(pages.activate);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each list is another one.
   useEffect(() => {
     if (isActive) activate();
   }, [isActive, namespace]);
+  useEffect(() => {
+    if (isActive && isBack) activate();
+  }, [isActive, isBack]);
   // Whoever resets a list that is open wants it anew.
   const isReset = feed?.lastUpdated === null;
+  const loadAnew = useEffectEvent(() => {
+    if (!pages.isOpen()) activate();
+  });
   useEffect(() => {
-    if (isActive && (isBack || isReset)) activate();
-  }, [isActive, isBack, isReset]);
+    if (isActive && isReset) loadAnew();
+  }, [isActive, isReset]);
 
   // The rider's own new entry is the first one: that is where it is looked for.
   const isOwn = (item: Item) => isUnconfirmed(item) || shownOptimistic.includes(idOf(item) ?? '');
   const newestOwn = items[0] && isOwn(items[0]) ? idOf(items[0]) : undefined;
   const shownOwn = useRef(newestOwn);
   const showOwn = useEffectEvent(() => {
-    if (newestOwn && newestOwn !== shownOwn.current) scrollToTop(true);
+    if (newestOwn && newestOwn !== shownOwn.current) glideToTop();
     shownOwn.current = newestOwn;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new entry
   useEffect(() => {
     if (isActive) showOwn();
   }, [isActive, newestOwn]);
+
+  // What came above the place where the rider reads is offered like what waits.
+  const [firstSeen, setFirstSeen] = useState<string>();
+  const first = items[0] && keyExtractor(items[0]);
+  const hasNewAbove = firstSeen !== first && items.some((item) => keyExtractor(item) === firstSeen);
 
   const hasScrolledToAnchor = useRef(false);
   function scrollToAnchor(index: number) {
@@ -224,8 +230,10 @@ export function ListContainer<Item>({
       }
       isActive={isActive}
       fetchBuffer={pages.fetchBuffer}
-      addBuffer={canBuffer ? pages.addBuffer : undefined}
-      buffer={buffer}
+      addBuffer={canBuffer ? (buffer.length > 0 ? pages.addBuffer : scrollToTop) : undefined}
+      hasNewItems={buffer.length > 0 || hasNewAbove}
+      onStartReached={() => setFirstSeen(first)}
+      name={disableCache ? undefined : namespace}
       feed={feed}
     />
   );

@@ -12,11 +12,9 @@ interface Props extends Pick<ComponentProps<typeof TouchArea>, 'onPress' | 'disa
 /** Floats over the top of a list and says that there is something new. */
 export const NewItemsButton = ({ children, ...button }: Props) => (
   <Place>
-    <TouchArea accessibilityRole="button" {...button}>
-      <Face>
-        <Body>{children}</Body>
-      </Face>
-    </TouchArea>
+    <Pill accessibilityRole="button" {...button}>
+      <Body>{children}</Body>
+    </Pill>
   </Place>
 );
 
@@ -38,9 +36,8 @@ const Place = styled(View)({
   pointerEvents: 'box-none',
 });
 
-const Face = styled(View)((theme) => ({
-  paddingVertical: spacing(1),
-  paddingHorizontal: spacing(2),
+const Pill = styled(TouchArea)((theme) => ({
+  paddingHorizontal: spacing(2.5),
   borderRadius: 32,
   backgroundColor: theme.background,
   boxShadow: '0 1px 6px #0004',

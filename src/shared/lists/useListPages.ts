@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { logger } from '@/core/logger';
+import type { RowListHandle } from '@/platform/RowList';
 import { actionCreators as feedActions, type PageCursor, type PageCursors } from '@/store/domain/feed';
 import { unique } from '@/store/domain/keyLists';
 import { minDelay } from '@/store/domain/lists';
@@ -30,7 +31,8 @@ type Inputs = Pick<
   forceRefreshThresholdSecs: number;
   previousLimit: number;
   isEmpty: boolean;
-  scrollToTop: (isAnimated: boolean) => void;
+  listRef: RefObject<RowListHandle | null>;
+  glideToTop: () => void;
 };
 
 /** Brings the pages of a list from its caller's functions into the feed slice. */
@@ -42,6 +44,8 @@ export function useListPages(list: Inputs) {
 
   /** As it is now, which may be later than the drawing that this function belongs to. */
   const current = () => store.getState().feed[namespace];
+  /** False for a list that was never activated, and for one that was forgotten. */
+  const isOpen = () => Boolean(current()?.lastUpdated);
   const cursorsNow = () => toMultiCursor(current()?.cursors ?? {});
 
   /**
@@ -90,7 +94,7 @@ export function useListPages(list: Inputs) {
   ) {
     try {
       const answer = await question();
-      if (current()?.lastUpdated) await take(answer);
+      if (isOpen()) await take(answer);
       else list.onRemoveKeys?.(namespace);
     } catch (error) {
       logger.error(error);
@@ -150,6 +154,7 @@ export function useListPages(list: Inputs) {
 
   async function refreshByHand(): Promise<void> {
     setRefreshed(namespace);
+    list.listRef.current?.stayAtStart();
     store.dispatch(feedActions.setLastRefreshed({ namespace, value: Date.now() }));
     list.onManualRefresh?.();
     await minDelay(Promise.all([refresh(), fetchPinnedItems(), fetchExtraItems()]), REFRESH_MS);
@@ -165,7 +170,7 @@ export function useListPages(list: Inputs) {
           store.dispatch(feedActions.prependKeys(namespace, page.keys, page.cursors));
         } else {
           replaceKeys(feedActions.setKeys(namespace, page.keys, page.cursors ?? {}));
-          list.scrollToTop(false);
+          list.listRef.current?.scrollToOffset({ offset: 0, animated: false });
         }
       },
     );
@@ -202,10 +207,10 @@ export function useListPages(list: Inputs) {
     } else {
       store.dispatch(feedActions.addBuffer(namespace));
     }
-    list.scrollToTop(true);
+    list.glideToTop();
   }
 
-  return { refreshing, activate, loadNextPage, loadPrevious, refreshByHand, fetchBuffer, addBuffer };
+  return { refreshing, isOpen, activate, loadNextPage, loadPrevious, refreshByHand, fetchBuffer, addBuffer };
 }
 
 const isAnchorMissing = (cursors: PageCursors | undefined) =>

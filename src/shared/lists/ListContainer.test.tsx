@@ -1,0 +1,202 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { actionCreators as feedActions, type PageCursors } from '@/store/domain/feed';
+import { renderInApp } from '../../../test/render';
+import { ListContainer, type ListContainerProps, type PageRequest } from './ListContainer';
+
+interface Letter {
+  id: string;
+}
+
+const page = (ids: string, cursors: PageCursors = { before: '9', after: '1' }) => ({
+  keys: [...ids],
+  entities: Object.fromEntries([...ids].map((id) => [id, { id }])),
+  cursors,
+});
+
+/** A list of letters, whose requests are written down as they come. */
+function openList(inputs: Partial<ListContainerProps<Letter>> = {}) {
+  const asked: string[] = [];
+  const ask =
+    (name: string, answer: unknown = null) =>
+    async (options?: unknown) => {
+      asked.push(options === undefined ? name : `${name} ${JSON.stringify(options)}`);
+      return answer as ReturnType<typeof page> | null;
+    };
+  const list = (more: Partial<ListContainerProps<Letter>> = {}) => (
+    <ListContainer<Letter>
+      namespace="letters"
+      getItems={(keys = [], optimistic = []) => [...optimistic, ...keys].map((id) => ({ id }))}
+      renderItem={({ item }) => <Text accessibilityLabel="letter">{item.id}</Text>}
+      onLoadMore={ask('page', page('abc'))}
+      fetchLatest={ask('latest')}
+      fetchUpdates={ask('updates')}
+      getPinnedItems={ask('pinned')}
+      initialNumToRender={9}
+      {...inputs}
+      {...more}
+    />
+  );
+  const { store, rerender, unmount } = renderInApp(list());
+  return {
+    asked,
+    store,
+    unmount,
+    feed: () => store.getState().feed.letters,
+    change: async (more: Partial<ListContainerProps<Letter>>) => {
+      rerender(list(more));
+      await settle();
+    },
+  };
+}
+
+const settle = () => act(async () => jest.advanceTimersByTime(1));
+const letters = () =>
+  screen
+    .queryAllByLabelText('letter')
+    .map(({ props }) => props.children)
+    .join('');
+const reachEnd = async () => {
+  fireEvent(screen.getAllByLabelText('letter')[0] as ReactTestInstance, 'endReached');
+  await settle();
+};
+
+/** Answers when it is told to. */
+function slow(...answers: readonly unknown[]) {
+  const waiting = answers.map((answer) => {
+    let tell = () => {};
+    const told = new Promise<never>((resolve) => {
+      tell = () => resolve(answer as never);
+    });
+    return { told, tell };
+  });
+  let count = 0;
+  const ask = jest.fn(async (_?: PageRequest) => {
+    count += 1;
+    return await waiting[count - 1]?.told;
+  });
+  const answer = async (number: number) => {
+    waiting[number]?.tell();
+    await settle();
+  };
+  return { ask, answer };
+}
+
+test.each([
+  [20, ['pinned', 'latest 9']],
+  [40, ['pinned', 'updates ["a","b","c"]', 'latest 9']],
+  [31 * 60, ['pinned', 'page']],
+])('who returns after %i seconds asks for just what may have changed', async (seconds, requests) => {
+  const { asked, change } = openList();
+  await settle();
+  expect(asked).toEqual(['pinned', 'page {"after":""}']);
+  await change({ active: false });
+  asked.length = 0;
+  await act(async () => jest.advanceTimersByTime(seconds * 1_000));
+  await change({ active: true });
+  expect(asked).toEqual(requests);
+  expect(letters()).toBe('abc');
+});
+
+test('asks for one page at a time, and none after the last', async () => {
+  const { ask, answer } = slow(page('abc'), page('de'), null);
+  openList({ onLoadMore: ask });
+  await answer(0);
+  await reachEnd();
+  await reachEnd();
+  expect(ask.mock.calls).toEqual([[{ after: '' }], [{ after: '1', passthrough: true }]]);
+  await answer(1);
+  await reachEnd();
+  await answer(2);
+  expect(letters()).toBe('abcde');
+  await reachEnd();
+  expect(ask).toHaveBeenCalledTimes(3);
+});
+
+test('a page that comes after the list was loaded anew leaves no gap in it', async () => {
+  const { ask, answer } = slow(page('def'), page('ghi'), page('abc'));
+  const { change } = openList({ onLoadMore: ask });
+  await answer(0);
+  await reachEnd();
+  await change({ active: false });
+  await act(async () => jest.advanceTimersByTime(31 * 60_000));
+  await change({ active: true });
+  await answer(2);
+  await answer(1);
+  expect(letters()).toBe('abc');
+});
+
+test('a list without a cache is forgotten when it closes, with what comes for it later', async () => {
+  const { ask, answer } = slow(page('abc'), page('def'));
+  const onRemoveKeys = jest.fn();
+  const { feed, unmount } = openList({ onLoadMore: ask, onRemoveKeys, disableCache: true });
+  await answer(0);
+  await reachEnd();
+  unmount();
+  expect(onRemoveKeys.mock.calls).toEqual([['letters']]);
+  await answer(1);
+  expect(onRemoveKeys.mock.calls).toEqual([['letters'], ['letters']]);
+  expect(feed()).toMatchObject({ keys: [], loading: false, lastUpdated: null });
+});
+
+test.each([
+  ['stand ahead of the list', { before: '12', after: '' }, 'xyabc', []],
+  [
+    'take its place where more lie between',
+    { before: '12', after: '10' },
+    'xy',
+    [['letters', ['a', 'b', 'c']]],
+  ],
+])('newer items wait behind a button and then %s', async (_, cursors, shown, removed) => {
+  const onAddBuffer = jest.fn();
+  const onRemoveKeys = jest.fn();
+  const onFetchBuffer = jest.fn(async () => page('xy', cursors));
+  openList({ onFetchBuffer, onAddBuffer, onRemoveKeys, bufferBtnText: 'New letters' });
+  await settle();
+  await act(async () => jest.advanceTimersByTime(15_000));
+  expect(onFetchBuffer).toHaveBeenCalledWith(9);
+  expect(letters()).toBe('abc');
+
+  fireEvent.press(screen.getByRole('button', { name: 'New letters' }));
+  expect(letters()).toBe(shown);
+  expect(onAddBuffer).toHaveBeenCalledWith({ x: { id: 'x' }, y: { id: 'y' } });
+  expect(onRemoveKeys.mock.calls).toEqual(removed);
+  expect(screen.queryByRole('button', { name: 'New letters' })).toBeNull();
+});
+
+test('what was just made stays while further pages load', async () => {
+  const { ask, answer } = slow(page('abc'), page('def'));
+  openList({ onLoadMore: ask, optimisticKeys: ['n', 'a'] });
+  expect(letters()).toBe('');
+  await answer(0);
+  expect(letters()).toBe('nabc');
+  await reachEnd();
+  expect(letters()).toBe('nabc');
+});
+
+test('a list that is opened in its middle offers the newer entries next to it', async () => {
+  const onAnchorNotExists = jest.fn();
+  const middle = { before: '9', after: '1', has_previous: true, anchor: { requested: true, found: false } };
+  const { ask, answer } = slow(page('def', middle), page('abc', { before: '12', has_previous: false }));
+  openList({ onLoadMore: ask, anchor: 'e', onAnchorNotExists });
+  await answer(0);
+  expect(ask).toHaveBeenCalledWith({ after: '', anchor: 'e' });
+  expect(onAnchorNotExists).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByRole('button', { name: 'View Newer' }));
+  expect(ask).toHaveBeenLastCalledWith({ after: 9, order: 'asc', limit: 3 });
+  expect(screen.getByRole('button', { name: 'Loading' })).toBeDisabled();
+  await answer(1);
+  expect(letters()).toBe('abcdef');
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a list that is reset while it is open is loaded anew', async () => {
+  const { asked, store } = openList();
+  await settle();
+  asked.length = 0;
+  act(() => void store.dispatch(feedActions.reset('letters')));
+  await settle();
+  expect(asked).toEqual(['pinned', 'page {"after":""}']);
+  expect(letters()).toBe('abc');
+});
