@@ -57,7 +57,7 @@ export function AuthorRow(props: AuthorRowProps) {
         <Details>
           <ActivityPostLocation post={item} />
           {DISPLAY_FEED_TIMESTAMPS && item.location?.humanized ? (
-            <ActivityPostedAt>{DOT}</ActivityPostedAt>
+            <ActivityPostedAt>{I18n.t('client.postScreen.followButtonSeparator')}</ActivityPostedAt>
           ) : null}
           {DISPLAY_FEED_TIMESTAMPS && (
             <ActivityPostedAt numberOfLines={1} style={{ flexShrink: 0 }}>
@@ -85,7 +85,6 @@ export const StyledMoreIcon = () => (
   <Icon name={IconNames.More} size={45} color={useTheme().textButtonSecondary} />
 );
 
-const DOT = '·';
 const PICTURE_SIZE = spacing(5.5);
 const Line = styled(View)({
   flexDirection: 'row',

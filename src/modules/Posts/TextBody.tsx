@@ -12,8 +12,11 @@ interface TextBodyProps {
 export const TextBody = ({ text, richText }: TextBodyProps) =>
   text ? (
     <Room>
-      <TextBlockWithShowMore text={text} richText={richText} numberOfLines={6} />
+      <TextBlockWithShowMore text={text} richText={richText} numberOfLines={6} textStyle={reading} />
     </Room>
   ) : null;
 
 const Room = styled(View)({ paddingHorizontal: CARD_INSET, paddingBottom: 10 });
+
+/** A little larger than what stands around it. */
+const reading = { fontSize: 15, lineHeight: 21 };

@@ -8,4 +8,4 @@ export const ActivityPostedAt = Quiet;
 /** Where it was posted. */
 export const ActivityLocation = Quiet;
 /** How many riders liked it, or wrote about it. */
-export const ActivityStat = styled(Quiet)({ fontSize: 14, lineHeight: 18, fontVariant: ['tabular-nums'] });
+export const ActivityStat = styled(Quiet)({ fontSize: 14, lineHeight: 18 });

@@ -41,8 +41,6 @@ export function FeedFollowButton({ profileId, username, screenName, disabled }: 
 const Word = styled(OverpassBold)((theme) => ({
   fontSize: 13,
   lineHeight: 18,
-  // The letters of this typeface stand higher than those of names.
-  paddingTop: 2,
   color: theme.textButtonPrimary,
 }));
 const HIT_SLOP = { top: 12, bottom: 12, left: 4, right: 12 };

@@ -55,5 +55,5 @@ export function InteractiveUsername({
 }
 
 const shrinking = { flexShrink: 1 };
-const Line = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(0.75) });
+const Line = styled(View)({ flexDirection: 'row', alignItems: 'baseline', gap: spacing(0.75) });
 const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 22 });

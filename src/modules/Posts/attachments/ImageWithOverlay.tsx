@@ -5,7 +5,7 @@ import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { mapDomainToParams, mapDomainToRoute } from '@/shared/navigation/domainRoutes';
-import { spacing } from '@/shared/theme/sizes';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
@@ -23,7 +23,6 @@ export function ImageWithOverlay({ domainRef, accentColor, overlay, contextIcon,
   const navigation = useNavigation();
   const { background } = useTheme();
   const color = useColor(accentColor ?? 'buttonPrimary');
-  const title = formatTextElement(overlay.title);
   const open = () => {
     const route = domainRef && mapDomainToRoute(domainRef.type);
     if (!route) return;
@@ -40,8 +39,12 @@ export function ImageWithOverlay({ domainRef, accentColor, overlay, contextIcon,
       <Picture source={imageUrl ? { uri: imageUrl } : defaultBanner} />
       {contextIcon && <Icon name={contextIcon} size={32} color={color} style={corner} />}
       <Overlay style={{ backgroundColor: withAlpha(background, 'bf') }}>
-        <Supertitle style={{ color }}>{formatTextElement(overlay.supertitle)}</Supertitle>
-        <Title numberOfLines={3}>{title}</Title>
+        <Supertitle numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={{ color }}>
+          {formatTextElement(overlay.supertitle)}
+        </Supertitle>
+        <Title numberOfLines={3} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
+          {formatTextElement(overlay.title)}
+        </Title>
       </Overlay>
     </Frame>
   );
