@@ -31,10 +31,11 @@ export const Onboarding = onboarding.screen('Onboarding');
 // Feeds and posts
 const feeds = piece(() => import('@/modules/Feed/screens'));
 export const PostScreen = feeds.screen('PostScreen');
-export const PostCommentsScreen = () => <ComingSoon />;
-export const Likes = () => <ComingSoon />;
 export const HashtagScreen = feeds.screen('HashtagScreen');
 export const LocationFeedScreen = feeds.screen('LocationFeedScreen');
+const posts = piece(() => import('@/modules/Posts/screens'));
+export const PostCommentsScreen = posts.screen('PostCommentsScreen');
+export const Likes = posts.screen('Likes');
 const reports = piece(() => import('@/modules/Reports/screens'));
 export const ReportScreen = reports.screen('ReportScreen');
 const compose = piece(() => import('@/modules/Compose/screens'));

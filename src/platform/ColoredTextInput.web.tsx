@@ -56,5 +56,8 @@ const styles = StyleSheet.create({
     width: '100%',
     overflow: 'hidden',
     color: 'transparent',
+    // Whoever uses the field shows that it has the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
 });

@@ -17,15 +17,23 @@ export interface PostsState {
   readonly unsentMedia: Readonly<Record<string, readonly LocalMedia[]>>;
   /** The posts whose files are being sent. After a restart there is none, and what is unsent has been interrupted. */
   readonly uploading: readonly string[];
+  /** By thread: the comment that the rider has begun and not sent, with mention tokens. */
+  readonly commentDrafts: Readonly<Record<string, string>>;
 }
 
-export const initialState: PostsState = { localMediaReferences: null, unsentMedia: {}, uploading: [] };
+export const initialState: PostsState = {
+  localMediaReferences: null,
+  unsentMedia: {},
+  uploading: [],
+  commentDrafts: {},
+};
 
 export const postsActionTypeKeys = {
   SAVE_POST_SUCCESS: 'posts/SAVE_POST_SUCCESS',
   UPLOAD_STARTED: 'posts/UPLOAD_STARTED',
   UPLOAD_ENDED: 'posts/UPLOAD_ENDED',
   ADMIN_DELETE_POST_REQUEST: 'posts/ADMIN_DELETE_POST_REQUEST',
+  KEEP_COMMENT_DRAFT: 'posts/KEEP_COMMENT_DRAFT',
 } as const;
 
 export const actionCreators = {
@@ -47,6 +55,12 @@ export const actionCreators = {
   }),
   /** Has the posts worker take down another rider's post. */
   adminDeletePost: (post: Post) => ({ type: postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, payload: post }),
+  /** An empty text forgets it. */
+  keepCommentDraft: (threadId: string, richText: string) => ({
+    type: postsActionTypeKeys.KEEP_COMMENT_DRAFT,
+    threadId,
+    richText,
+  }),
 };
 
 type PostsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
@@ -71,6 +85,11 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
         unsentMedia: unsent.length > 0 ? { ...others, [postId]: unsent } : others,
         uploading: type === postsActionTypeKeys.UPLOAD_STARTED ? [...uploading, postId] : uploading,
       };
+    }
+    case postsActionTypeKeys.KEEP_COMMENT_DRAFT: {
+      const { threadId, richText } = action;
+      const { [threadId]: _, ...others } = state.commentDrafts;
+      return { ...state, commentDrafts: richText ? { ...others, [threadId]: richText } : others };
     }
     default:
       return state;

@@ -15,7 +15,8 @@ interface TimeAgoProps {
 export function TimeAgo({ time, hideAgo = false, interval = 60_000 }: TimeAgoProps) {
   const [now, setNow] = useState(Date.now);
   useInterval(() => setNow(Date.now()), interval);
-  return !time || Number(time) > now
+  // What a rider has just sent is no "0 seconds ago".
+  return !time || Number(time) > now - 500
     ? I18n.t('client.components.timeAgo.now')
     : I18n.formatDistanceDateStrict(time, now, { addSuffix: !hideAgo });
 }

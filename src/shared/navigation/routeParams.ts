@@ -86,7 +86,8 @@ export type SignedInParams = {
     ownerId?: string;
     postType?: PostType;
     authorName?: string;
-    data?: Post;
+    /** What the field begins with. */
+    data?: { readonly data: { readonly text?: string; readonly richText?: string | null } };
     readOnly?: boolean;
     origin?: string;
     anchor?: string;

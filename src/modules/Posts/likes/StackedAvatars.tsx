@@ -1,5 +1,10 @@
-import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import type { Liker } from '@/model/records';
+import { RiderAvatar } from '@/shared/components/avatars';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body } from '@/shared/typography';
 
 export interface StackedAvatarsProps {
   profileRefs?: readonly Pick<Liker, '_id' | 'profilePhotoUrl'>[];
@@ -9,6 +14,24 @@ export interface StackedAvatarsProps {
 }
 
 /** A few riders, one over the other. */
-export function StackedAvatars(_props: StackedAvatarsProps): ReactNode {
-  return null;
+export function StackedAvatars({ profileRefs = [], avatarLimit = 5, label }: StackedAvatarsProps) {
+  const { deepBackground } = useTheme();
+  if (profileRefs.length === 0) return null;
+  return (
+    <Line>
+      {profileRefs.slice(0, avatarLimit).map((profile, index) => (
+        <Ring key={profile._id} style={{ backgroundColor: deepBackground, marginLeft: index && -OVERLAP }}>
+          <RiderAvatar profile={profile} size="xs" />
+        </Ring>
+      ))}
+      <Body mb={0} style={{ marginLeft: spacing(1) }}>
+        {label}
+      </Body>
+    </Line>
+  );
 }
+
+const OVERLAP = 12;
+const Line = styled(View)({ flexDirection: 'row', alignItems: 'center' });
+/** Keeps the pictures apart. */
+const Ring = styled(View)({ padding: 1.5, borderRadius: 99 });

@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import type { Comment } from '@/model/records';
+import { showAlert } from '@/platform/alerts';
+import {
+  ACTION_BTN_WIDTH,
+  ActionableButton,
+  ActionableButtonsWrap,
+} from '@/shared/components/ActionableButton';
+import { UserAvatar } from '@/shared/components/avatars';
+import { SwipeRow } from '@/shared/components/SwipeRow';
+import { TimeAgo } from '@/shared/components/TimeAgo';
+import { InteractiveUsername, ScreenName } from '@/shared/profile/InteractiveUsername';
+import { ProfileLink } from '@/shared/profile/ProfileLink';
+import { RichText } from '@/shared/richText/RichText';
+import { SourceContext } from '@/shared/richText/SourceContext';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { ActivityPostedAt } from '../activityTexts';
+import { CommentRow } from '../postParts';
+
+interface CommentItemProps {
+  item: Comment;
+  /** Whether I wrote it. */
+  isOwner: boolean;
+  highlight?: boolean;
+  readOnly?: boolean;
+  onDelete: (comment: Comment) => void;
+  onReport: (comment: Comment) => void;
+}
+
+/** A comment. Pulled aside, it can be deleted by its author and reported by everyone else. */
+export function CommentItem({ item, isOwner, highlight, readOnly, onDelete, onReport }: CommentItemProps) {
+  const content = <Content item={item} highlight={highlight} />;
+  if (readOnly) return content;
+  const option = isOwner ? (
+    <ActionableButton
+      icon={IconNames.Trash}
+      label={I18n.t('client.commentsScreen.deleteConfirmation.swipeLabel')}
+      isDestructive
+      onPress={() => confirmDeletion(() => onDelete(item))}
+    />
+  ) : (
+    <ActionableButton
+      icon={IconNames.Warning}
+      label={I18n.t('client.commentsScreen.reportSwipeLabel')}
+      onPress={() => onReport(item)}
+    />
+  );
+  return (
+    <SwipeRow width={ACTION_BTN_WIDTH} under={<ActionableButtonsWrap>{option}</ActionableButtonsWrap>}>
+      {content}
+    </SwipeRow>
+  );
+}
+
+function confirmDeletion(onConfirm: () => void): void {
+  const text = (key: 'title' | 'description' | 'cancel' | 'delete') =>
+    I18n.t(`client.commentsScreen.deleteConfirmation.${key}`);
+  showAlert({
+    title: text('title'),
+    message: text('description'),
+    buttons: [
+      { text: text('cancel'), style: 'cancel' },
+      { text: text('delete'), style: 'destructive', onPress: onConfirm },
+    ],
+  });
+}
+
+function Content({ item, highlight }: Pick<CommentItemProps, 'item' | 'highlight'>) {
+  const { COMMENT_FOLLOW_BUTTON_VISIBLE } = useConfig();
+  const { id, userId, authorName, profilePhotoUrl, accountTypes, richText, text, createdAt } = item;
+  return (
+    <SourceContext value={id}>
+      <CommentRow highlighted={highlight} style={styles.row}>
+        <ProfileLink profileId={userId} username={authorName}>
+          <Picture profileId={userId} source={{ uri: profilePhotoUrl }} accountTypes={accountTypes} />
+        </ProfileLink>
+        <Texts>
+          <InteractiveUsername
+            profileId={userId}
+            username={authorName}
+            accountTypes={accountTypes}
+            screenName={ScreenName.COMMENT}
+            followButtonVisible={COMMENT_FOLLOW_BUTTON_VISIBLE}
+          />
+          <RichText text={text} richText={richText} textStyle={styles.text} />
+          <ActivityPostedAt>
+            <TimeAgo time={createdAt} />
+          </ActivityPostedAt>
+        </Texts>
+      </CommentRow>
+    </SourceContext>
+  );
+}
+
+const PICTURE_SIZE = 40;
+const Picture = styled(UserAvatar)({
+  width: PICTURE_SIZE,
+  height: PICTURE_SIZE,
+  borderRadius: PICTURE_SIZE / 2,
+});
+const Texts = styled(View)({ flex: 1, gap: 2, paddingLeft: spacing(1.5) });
+const styles = StyleSheet.create({
+  row: { paddingVertical: spacing(1.25) },
+  text: { fontSize: 15, lineHeight: 20 },
+});

@@ -1,0 +1,100 @@
+import { useNavigation } from '@react-navigation/native';
+import { deleteComment } from '@/api/posts';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { DomainObjects } from '@/model/entities';
+import type { Comment } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { ListContainer, type PageRequest } from '@/shared/lists/ListContainer';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useToast } from '@/shared/toasts/useToast';
+import { domainActionCreators } from '@/store/domain';
+import { generateList } from '@/store/domain/lists';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { CommentItem } from './CommentItem';
+import type { CommentsPage } from './fetchComments';
+
+interface CommentsProps {
+  /** The post's or the event's id. */
+  threadId: string;
+  fetchComments: (params: PageRequest) => Promise<CommentsPage>;
+  /** Called once a comment is deleted. */
+  onDelete?: () => void;
+  readOnly?: boolean;
+  /** The comment at which the thread is opened. */
+  anchor?: string;
+}
+
+const PAGE_SIZE = 20;
+
+/** A thread: the newest comment at its foot, beside the field for the next one. */
+export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }: CommentsProps) {
+  const namespace = `${threadId}:comments`;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const notificationBar = useNotificationBar();
+  const toast = useToast();
+  const myId = useAppSelector(({ myProfile }) => myProfile._id);
+  const comments = useAppSelector(({ domain }) => domain.comments);
+
+  async function loadPage(request?: PageRequest) {
+    const page = await fetchComments({ limit: PAGE_SIZE, ...request });
+    if (page?.entities) dispatch(domainActionCreators.updateComments(page.entities, namespace));
+    return page;
+  }
+
+  async function remove(comment: Comment) {
+    try {
+      // Nothing was sent for a comment of somebody else's.
+      if (!(await deleteComment(myId, comment))) return;
+      onDelete?.();
+      dispatch(domainActionCreators.markCommentDeleted(comment.id));
+      notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(I18n.t('client.commentsScreen.deleteCommentError'));
+    }
+  }
+
+  const report = ({ id, userId, authorName }: Comment) =>
+    navigation.navigate(SignedInRoutes.Report, {
+      entityType: DomainObjects.Comment,
+      reportedId: id,
+      profileId: userId,
+      username: authorName,
+    });
+
+  return (
+    <ListContainer
+      namespace={namespace}
+      inverted
+      keyboardShouldPersistTaps="always"
+      onEndReachedThreshold={1}
+      initialNumToRender={21}
+      windowSize={21}
+      disableCache
+      getItems={(keys) =>
+        generateList(keys, comments)
+          .filter(({ isDeleted }) => !isDeleted)
+          .sort((one, other) => other.createdAt - one.createdAt)
+      }
+      keyExtractor={({ id, clientId }) => clientId || id}
+      onLoadMore={loadPage}
+      fetchLatest={(before) => loadPage({ before })}
+      onRemoveKeys={(name, keys) => void dispatch(domainActionCreators.removeComments(name, keys))}
+      anchor={anchor}
+      onAnchorNotExists={() => toast.show(I18n.t('client.commentsScreen.anchorCommentNotFound'))}
+      viewNewerTitle={(count) => I18n.t('client.commentsScreen.viewNewerTitle').replace('%n', `${count}`)}
+      renderItem={({ item }) => (
+        <CommentItem
+          item={item}
+          isOwner={item.userId === myId}
+          highlight={item.id === anchor}
+          readOnly={readOnly}
+          onDelete={remove}
+          onReport={report}
+        />
+      )}
+    />
+  );
+}

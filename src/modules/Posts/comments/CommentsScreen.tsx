@@ -1,0 +1,103 @@
+import { type ReactNode, useState } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import type { MentionRef } from '@/model/mentions';
+import type { Comment } from '@/model/records';
+import { createUuid } from '@/platform/ids';
+import { InlineActionButton } from '@/shared/components/buttons';
+import { KeyboardAvoidingContainer, ThemedSafeAreaView } from '@/shared/components/themedContainers';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
+import { MentionsSearch } from '@/shared/richText/MentionsSearch';
+import { useAppSelector } from '@/store/hooks';
+import { ToolBar } from './ToolBar';
+import { useDraft } from './useDraft';
+
+/** What the composer knows of a comment. The owner of the thread adds the rest. */
+export type WrittenComment = Omit<Comment, 'id' | 'ownerId' | 'createdAt'>;
+
+interface CommentsScreenProps {
+  threadId: string;
+  threadType: Comment['threadType'];
+  /** Rejects when the comment was not saved: then its text stays. */
+  saveComment: (comment: WrittenComment) => Promise<void>;
+  /** What the field begins with. */
+  initData?: SignedInParams['Comments']['data'];
+  /** Stands above the field: the thread. */
+  children: ReactNode;
+}
+
+/** A thread with the field in which the next comment is written. */
+export function CommentsScreen({
+  threadId,
+  threadType,
+  saveComment,
+  initData,
+  children,
+}: CommentsScreenProps) {
+  const profile = useAppSelector(({ myProfile }) => myProfile);
+  const notificationBar = useNotificationBar();
+  const [richText, setRichText] = useDraft(threadId, initData?.data.richText ?? initData?.data.text);
+  const [text, setText] = useState('');
+  const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
+  const [isSaving, setSaving] = useState(false);
+
+  async function send() {
+    setSaving(true);
+    try {
+      await saveComment({
+        text: text.trim(),
+        // Without mentions the text says it all.
+        ...(mentions.length > 0 ? { richText, mentions } : { richText: null, mentions: null }),
+        userId: profile._id,
+        authorName: profile.username,
+        profilePhotoUrl: getUserAvatarUrl(profile),
+        clientId: createUuid(),
+        authorIsAdmin: profile.isAdmin,
+        threadId,
+        threadType,
+        postId: threadId,
+      });
+      // The rider may have gone on writing.
+      setRichText((latest) =>
+        latest.startsWith(richText) ? latest.slice(richText.length).trimStart() : latest,
+      );
+      if (mentions.length > 0) {
+        Analytics.logEvent(Prefixes.MENTION)
+          .create()
+          .sendWithParameters({ postType: threadType, comment: true })
+          .times(mentions.length);
+      }
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(I18n.t('client.commentsScreen.saveError'));
+    }
+    setSaving(false);
+  }
+
+  return (
+    <ThemedSafeAreaView edges={['bottom']} style={{ flex: 1 }}>
+      <KeyboardAvoidingContainer>
+        {children}
+        <ToolBar>
+          <MentionsSearch
+            value={richText}
+            onChangeRichText={setRichText}
+            onChangeText={setText}
+            onChangeMentions={setMentions}
+            placeholder={I18n.t('client.commentsScreen.commentPreview.viewCommentsBtn')}
+            autofocus={false}
+            searchBoxPosition="top"
+          />
+          <InlineActionButton
+            title={I18n.t('client.commentsScreen.commentButton')}
+            disabled={!text || isSaving}
+            onPress={() => void send()}
+          />
+        </ToolBar>
+      </KeyboardAvoidingContainer>
+    </ThemedSafeAreaView>
+  );
+}

@@ -1,0 +1,123 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useLayoutEffect } from 'react';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { Permissions } from '@/model/community';
+import { IconNames } from '@/model/drawings';
+import { PostType } from '@/model/entities';
+import { ChannelDomains } from '@/model/notifications';
+import type { Post } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { useSuppressor } from '@/modules/Notifications/useSuppressor';
+import { useIsBlocked } from '@/modules/Profile/blocked/useIsBlocked';
+import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
+import { CenteredXY } from '@/shared/components/layout';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { IconTouchArea } from '@/shared/components/touchAreas';
+import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { Icon } from '@/shared/icons/Icon';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { Title5 } from '@/shared/typography';
+import { isClubPost } from '@/shared/utilities/content';
+import { getPostTypeName } from '@/shared/utilities/names';
+import { useAppSelector } from '@/store/hooks';
+import { StackedLikeAvatars } from '../likes/StackedLikeAvatars';
+import { useFetchPost } from '../useFetchPost';
+import { useFetchRecentLikes } from '../useFetchRecentLikes';
+import { CommentsScreen } from './CommentsScreen';
+import { PostComments } from './PostComments';
+import { useSavePostComment } from './useSavePostComment';
+
+type PostCommentsScreenProps = NativeStackScreenProps<SignedInParams, 'Comments'>;
+
+/** What riders say about a post. */
+export function PostCommentsScreen({ route: { params }, navigation }: PostCommentsScreenProps) {
+  const { postId, postType, ownerId, readOnly = false } = params;
+  useSuppressor([`${ChannelDomains.comments}-${postId}`]);
+
+  useLayoutEffect(() => {
+    if (readOnly) return;
+    const visit = () =>
+      postType === PostType.Activity
+        ? navigation.navigate(SignedInRoutes.ActivityDetails, { activityId: postId })
+        : navigation.navigate(SignedInRoutes.Post, { postId, ownerId, postType });
+    const display = I18n.t('client.commentsScreen.visitPostLabel', { postType: getPostTypeName(postType) });
+    const open = () => void openActionSheet({ options: [{ display, handler: visit }] });
+    navigation.setOptions({ headerRight: () => <MoreButton onPress={open} /> });
+  }, [navigation, readOnly, postId, ownerId, postType]);
+
+  return (
+    <ThemedBackground>
+      <LoadedThread {...params} />
+    </ThemedBackground>
+  );
+}
+
+/** The post itself says whose it is: a link may be wrong about that. */
+function LoadedThread({ postId, postType, ownerId, ...thread }: SignedInParams['Comments']) {
+  const { post, loading, error, fetch } = useFetchPost(postId);
+  const isBlocked = useIsBlocked(ownerId, post.data && post.ownerId);
+  const profileId = useAppSelector(({ myProfile }) => myProfile._id);
+  if (loading && !post.data) {
+    return (
+      <CenteredXY>
+        <ThemedActivityIndicator />
+      </CenteredXY>
+    );
+  }
+  if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
+  if (!post.data || isBlocked) {
+    return <NotFoundBanner message={I18n.t('client.commentsScreen.postNotFound')} />;
+  }
+  if (!isClubPost(post.data.type) || !post.locationId) return <Thread post={post} {...thread} />;
+  const { locationId } = post;
+  return (
+    <ClubGatedContent
+      clubId={locationId}
+      profileId={profileId}
+      permissionsCheck={[Permissions.readPost]}
+      render={() => <Thread post={post} {...thread} />}
+      permissionDeniedComponent={() => <MembersOnly clubId={locationId} />}
+    />
+  );
+}
+
+type ThreadProps = { post: Post } & Omit<SignedInParams['Comments'], 'postId' | 'postType' | 'ownerId'>;
+
+function Thread({ post, data, readOnly, anchor, origin, viewedCommentPreview }: ThreadProps) {
+  const recentLikes = useFetchRecentLikes(post.id, logger.error);
+  const save = useSavePostComment(post, origin, viewedCommentPreview);
+  return (
+    <CommentsScreen threadId={post.id} threadType="post" initData={data} saveComment={save}>
+      <StackedLikeAvatars profileRefs={recentLikes} count={post.likeCount} postId={post.id} />
+      <PostComments postId={post.id} readOnly={readOnly} anchor={anchor} />
+    </CommentsScreen>
+  );
+}
+
+function MembersOnly({ clubId }: { clubId: string }) {
+  const navigation = useNavigation();
+  return (
+    <>
+      <NotFoundBanner inline message={I18n.t('client.commentsScreen.notAllowedMessage')} />
+      <TertiaryNavItem onPress={() => navigation.dispatch(StackActions.replace('Club', { clubId }))}>
+        <Title5 textTransform="uppercase">{I18n.t('client.clubs.commentScreenPrivateCallout')}</Title5>
+      </TertiaryNavItem>
+    </>
+  );
+}
+
+const MoreButton = ({ onPress }: { onPress: () => void }) => (
+  <IconTouchArea
+    accessibilityRole="button"
+    accessibilityLabel={I18n.t('client.newsFeedTab.postButtons.options')}
+    onPress={onPress}
+  >
+    <Icon name={IconNames.More} size={45} />
+  </IconTouchArea>
+);

@@ -1,0 +1,11 @@
+import * as api from '@/api/posts';
+import type { Comment } from '@/model/records';
+import type { PageRequest } from '@/shared/lists/ListContainer';
+import { handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
+
+export type CommentsPage = KeyedPage<Comment> | null;
+
+/** A page of what riders say about a post. */
+export async function fetchComments(postId: string, params?: PageRequest): Promise<CommentsPage> {
+  return handlePaginatedResponse((await api.fetchComments(postId, { ...params })).data) ?? null;
+}

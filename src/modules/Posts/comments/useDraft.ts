@@ -1,0 +1,30 @@
+import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useState } from 'react';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { actionCreators } from '../postsSlice';
+
+const PAUSE_MS = 300;
+
+/** The text of a comment that is being written. Left unsent it waits for its writer, also over a restart. */
+export function useDraft(
+  threadId: string,
+  given?: string,
+): [richText: string, setRichText: Dispatch<SetStateAction<string>>] {
+  const { getState, dispatch } = useAppStore();
+  const me = useAppSelector(({ myProfile }) => myProfile._id);
+  const [richText, setRichText] = useState(() => given || getState().posts.commentDrafts[threadId] || '');
+
+  const keep = useEffectEvent(() => {
+    const { posts, myProfile } = getState();
+    // The screen closes also when its rider signs out, and then nothing of them may stay.
+    if (myProfile._id !== me || (posts.commentDrafts[threadId] ?? '') === richText) return;
+    dispatch(actionCreators.keepCommentDraft(threadId, richText));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each letter puts it off
+  useEffect(() => {
+    const timer = setTimeout(() => keep(), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [richText]);
+  useEffect(() => () => keep(), []);
+
+  return [richText, setRichText];
+}

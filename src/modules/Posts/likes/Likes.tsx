@@ -1,0 +1,52 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { fetchLikes } from '@/api/posts';
+import { DomainObjects } from '@/model/entities';
+import type { Liker } from '@/model/records';
+import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
+import { CenteredXY } from '@/shared/components/layout';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { LocalStateList } from '@/shared/lists/LocalStateList';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { RiderItem } from '@/shared/profile/RiderItem';
+import { useNavigateToProfile } from '@/shared/profile/useNavigateToProfile';
+import { useFetchPost } from '../useFetchPost';
+import { likeToRider } from './likeToRider';
+
+const PAGE_SIZE = 100;
+
+/** Who likes a post. */
+export function Likes({ route }: NativeStackScreenProps<SignedInParams, 'Likes'>) {
+  const { postId } = route.params;
+  const { post, loading, error, fetch } = useFetchPost(postId);
+  return (
+    <ThemedBackground>
+      {loading && !post.data ? (
+        <CenteredXY>
+          <ThemedActivityIndicator />
+        </CenteredXY>
+      ) : error ? (
+        <ResponseError domain={DomainObjects.Post} error={error} onReload={fetch} />
+      ) : (
+        <LocalStateList
+          listKey={`${postId}:likes`}
+          fetchData={async (after) => {
+            const { data = [], cursors } = await fetchLikes(postId, { after, limit: PAGE_SIZE });
+            const next = cursors && 'after' in cursors && cursors.after;
+            return { data, nextCursor: next ? `${next}` : null };
+          }}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => <LikerItem like={item} />}
+          bounces={false}
+          notFoundComponent={<EmptyStateMainText mainText="No one has liked this yet" centered />}
+        />
+      )}
+    </ThemedBackground>
+  );
+}
+
+function LikerItem({ like }: { like: Liker }) {
+  const rider = likeToRider(like);
+  return <RiderItem rider={rider} onPress={useNavigateToProfile(rider._id)} />;
+}

@@ -1,0 +1,11 @@
+import type { Liker } from '@/model/records';
+import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
+import type { RiderSummary } from '@/shared/profile/RiderItem';
+
+/** Who liked a post, as rows of riders take it. */
+export const likeToRider = (like: Liker): RiderSummary => ({
+  _id: like.userId || like._id,
+  username: like.authorName || like.username || '',
+  ridingStyles: [],
+  profilePhotoUrl: getUserAvatarUrl(like),
+});

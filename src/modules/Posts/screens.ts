@@ -1,0 +1,2 @@
+export { PostCommentsScreen } from './comments/PostCommentsScreen';
+export { Likes } from './likes/Likes';

@@ -1,0 +1,31 @@
+import type { IconNames } from '@/model/drawings';
+import { Icon } from '@/shared/icons/Icon';
+import { spacing } from '@/shared/theme/sizes';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { LabelSmall } from '@/shared/typography';
+import { Option, UnderRow } from './swipeRowParts';
+
+export const ACTION_BTN_WIDTH = 100;
+
+interface ActionableButtonProps {
+  icon: IconNames;
+  label: string;
+  isDestructive?: boolean;
+  onPress: () => void;
+}
+
+/** An option under a row that is swiped: a drawing and a word. */
+export function ActionableButton({ icon, label, isDestructive, onPress }: ActionableButtonProps) {
+  const { error, iconDefault, textDefault, transparent } = useTheme();
+  return (
+    <Option label={label} background={transparent} width={ACTION_BTN_WIDTH} onPress={onPress}>
+      <Icon name={icon} color={isDestructive ? error : iconDefault} />
+      <LabelSmall style={{ marginTop: spacing(0.5), color: isDestructive ? error : textDefault }}>
+        {label}
+      </LabelSmall>
+    </Option>
+  );
+}
+
+/** Holds such buttons at the row's right end. */
+export const ActionableButtonsWrap = UnderRow;
