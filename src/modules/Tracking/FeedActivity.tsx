@@ -12,7 +12,6 @@ import { PostFooterContainer } from '@/modules/Posts/PostFooterContainer';
 import { TextBody } from '@/modules/Posts/TextBody';
 import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { useFeaturedMediaGallery } from '@/shared/media/galleryItems';
 import { MediaGallery } from '@/shared/media/MediaGallery';
 import { PADDED_WIDTH } from '@/shared/media/sizes';
 import { useMonitorContext } from '@/shared/monitor/MonitorProvider';
@@ -20,6 +19,8 @@ import { SourceContext } from '@/shared/richText/SourceContext';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
+import { getPost } from '@/store/domain/posts';
+import { useAppStore } from '@/store/hooks';
 import { calcElapsed } from './elapsed';
 import { useMapGalleryItem } from './mapImage';
 import { StatLevelTwo } from './StatLevelTwo';
@@ -39,7 +40,12 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
   const { userContent, measurements, startTime, endTime, snapshot } = item.data as RidePostData;
   const navigation = useNavigation();
   const monitor = useMonitorContext();
-  const engage = (type: EngagementTypes) => monitor.engageType(type, item);
+  const { getState } = useAppStore();
+  // It reads the post from the store: otherwise a like would draw the pictures anew.
+  const engage = (type: EngagementTypes) => {
+    const post = getPost(getState(), id);
+    if (post.data) monitor.engageType(type, post);
+  };
   useEffect(() => {
     if (inViewport) monitor.impression(item);
   }, [inViewport, item, monitor]);
@@ -53,7 +59,6 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
   const { hours, minutes, seconds } = calcElapsed(measurements?.ridingDuration || endTime - startTime);
   const { distance, maxElevation, elevationGain } = useMetricsForDisplay(measurements);
 
-  const photos = useFeaturedMediaGallery(mediaGallery?.media ?? []);
   const map = useMapGalleryItem(snapshot, { width: PADDED_WIDTH, height: PADDED_WIDTH }, openDetails);
 
   return (
@@ -72,25 +77,29 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
             stat={`${hours}:${minutes}`}
             suffix={`:${seconds}`}
           />
-          <StatLevelTwo label={I18n.t(`${stats}.distance`)} stat={distance.value} suffix={distance.unit} />
+          <StatLevelTwo
+            label={I18n.t(`${stats}.distance`)}
+            stat={distance.value}
+            suffix={` ${distance.unit}`}
+          />
         </Figures>
         <Figures>
           <StatLevelTwo
             label={I18n.t(`${stats}.altitude`)}
             stat={maxElevation.value}
-            suffix={maxElevation.unit}
+            suffix={` ${maxElevation.unit}`}
           />
           <StatLevelTwo
             label={I18n.t(`${stats}.elevation`)}
             stat={elevationGain.value}
-            suffix={elevationGain.unit}
+            suffix={` ${elevationGain.unit}`}
           />
         </Figures>
         {map && (
           <MediaGallery
             mediaGallery={{
               ...mediaGallery,
-              media: [...photos, map],
+              media: [...(mediaGallery?.media ?? []), map],
               publishingStatus: PublishingStatus.PUBLISHED,
             }}
             resourceId={id}

@@ -6,7 +6,7 @@ import { LabelSmall, Title3, Title5 } from '@/shared/typography';
 interface StatLevelTwoProps {
   label: string;
   stat: string;
-  /** Smaller, behind the figure: its unit. */
+  /** Smaller, right behind the figure: its unit, say. */
   suffix: string;
 }
 
@@ -30,7 +30,6 @@ const Name = styled(LabelSmall)((theme) => ({
 }));
 const Figure = styled(View)({ flexDirection: 'row', alignItems: 'baseline' });
 const Suffix = styled(Title5)((theme) => ({
-  marginLeft: spacing(0.25),
   textTransform: 'uppercase',
   color: theme.textLowContrast,
 }));
