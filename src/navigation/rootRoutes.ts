@@ -44,6 +44,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
       authorName
         ? I18n.t('client.commentsScreen.titleAuthorPost', { authorName: truncateHeader(authorName) })
         : I18n.t('client.commentsScreen.title'),
+    record: ({ postId }) => postId,
   },
   ReportBug: { screen: screens.FeedbackScreen, title: () => I18n.t('client.moreTab.feedbackScreen.title') },
   Followings: { screen: screens.FollowingsScreen, title: () => I18n.t('client.followingsScreen.title') },

@@ -73,6 +73,7 @@ export function AuthorRow(props: AuthorRowProps) {
           accessibilityLabel={`${I18n.t('client.newsFeedTab.postButtons.options')}: ${username}`}
           disabled={readOnly}
           onPress={openActionSheet}
+          style={readOnly && { opacity: 0.5 }}
         >
           <StyledMoreIcon />
         </MoreButton>

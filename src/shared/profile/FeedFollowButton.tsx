@@ -40,7 +40,8 @@ export function FeedFollowButton({ profileId, username, screenName, disabled }: 
 
 const Word = styled(OverpassBold)((theme) => ({
   fontSize: 13,
-  lineHeight: 18,
+  // Higher, it would move what stands below the name when it goes.
+  lineHeight: 15,
   color: theme.textButtonPrimary,
 }));
 const HIT_SLOP = { top: 12, bottom: 12, left: 4, right: 12 };
