@@ -10,6 +10,7 @@ import { getPost } from '@/store/domain/posts';
 import { actAs } from '../../test/actAs';
 import { holdAnswers } from '../../test/holdAnswers';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
+import { stageAppState } from '../../test/stageAppState';
 import { pause, until } from '../../test/until';
 import { type Choice, choose } from './choices';
 
@@ -76,6 +77,14 @@ test.each([
     expect(await received()).toHaveLength(commands);
   },
 );
+
+test('who leaves the application while a change of mind is waited for is not waited for', async () => {
+  const turn = stageAppState();
+  const change = choose(store, { ...like(id), pauseMs: 60_000 }, true);
+  turn('background');
+  await change;
+  expect(onServer()).toEqual([1, 1]);
+});
 
 test('a lost answer is asked for once more', async () => {
   await stageFault(ActionTypes.SAVE_LIKE, { drop: 'answer' });

@@ -2,7 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { sendInOrder } from '@/api/sendInOrder';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
-import { delay } from './domain/lists';
+import { appState } from '@/platform/appState';
 import { hold, type Shown } from './heldValues';
 import { useAppStore } from './hooks';
 import { actionCreators as notificationBar } from './notificationBar/notificationBarSlice';
@@ -29,7 +29,7 @@ export async function choose<Value>(
   const held = hold(store, choice);
   const turn = held.set(value);
   try {
-    if (pauseMs) await delay(pauseMs);
+    if (pauseMs) await reconsider(pauseMs);
     if (!held.isLatest(turn)) return;
     await sendInOrder(subject, () => held.tell(value, send));
     if (held.isLatest(turn)) held.letGo();
@@ -39,6 +39,18 @@ export async function choose<Value>(
     throw error;
   }
 }
+
+/** Lets the rider think for so long. Who leaves the application has done so: the phone may stop it soon. */
+const reconsider = (ms: number) =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      stopListening();
+      resolve();
+    };
+    const timer = setTimeout(end, ms);
+    const stopListening = appState.listen((state) => state === 'background' && end());
+  });
 
 /** Shows what the server has just accepted, and keeps it against answers that were asked for earlier. */
 export function keepShown<Value>(store: Store<RootState>, shown: Shown<Value>, value: Value): void {
