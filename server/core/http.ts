@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { isIPv4 } from 'node:net';
 import { pipeline, Readable } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
+import { gzipSync } from 'node:zlib';
 import { languageOf, type Texts, textsIn } from './texts';
 
 /** The largest body that is read into memory; files go to disk piece by piece. */
@@ -112,11 +113,20 @@ export function send(response: ServerResponse, result: unknown): void {
   } else if (result === undefined) {
     response.writeHead(204).end();
   } else {
+    const text = Buffer.from(JSON.stringify(result));
+    const isPacked =
+      text.length > WORTH_PACKING && /\bgzip\b/.test(`${response.req.headers['accept-encoding']}`);
     response
-      .writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
-      .end(JSON.stringify(result));
+      .writeHead(200, {
+        'Content-Type': 'application/json; charset=utf-8',
+        ...(isPacked && { 'Content-Encoding': 'gzip' }),
+      })
+      .end(isPacked ? gzipSync(text) : text);
   }
 }
+
+/** In bytes: less than this fits one packet of the network in any case. */
+const WORTH_PACKING = 1_400;
 
 export function sendFailure(response: ServerResponse, failure: unknown): void {
   if (response.headersSent) {

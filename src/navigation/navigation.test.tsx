@@ -26,8 +26,9 @@ jest.mock('@/platform/backButton', () => ({
     mockPhone.untaken = goBack;
   },
 }));
-/** It would ask for posts. */
+// They would ask for posts.
 jest.mock('@/modules/Feed/FeedScreen', () => ({ FeedScreen: () => null }));
+jest.mock('@/modules/Feed/PostList', () => ({ PostList: () => null }));
 const pressBack = () => act(async () => mockPhone.handlers.some((handle) => handle()) || mockPhone.untaken());
 
 const open = (viewedTutorial: boolean | null | undefined = true) =>

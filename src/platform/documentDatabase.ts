@@ -1,5 +1,6 @@
 import type { Firestore, Query, QueryDocumentSnapshot } from 'firebase/firestore';
 import { firebaseApp, localFirebase } from './firebase';
+import { afterFirstTurn } from './firstTurn';
 import { listenLater, loadLater } from './loadLater';
 
 export interface DatabaseDocument {
@@ -33,6 +34,7 @@ type Connected = typeof import('firebase/firestore') & { readonly store: Firesto
 
 /** Firestore is half of the SDK's weight and of use only to signed-in riders. */
 const connect = loadLater(async (): Promise<Connected> => {
+  await afterFirstTurn();
   const sdk = await import('firebase/firestore');
   const store = sdk.initializeFirestore(firebaseApp, {});
   if (localFirebase) sdk.connectFirestoreEmulator(store, localFirebase.hostname, localFirebase.firestorePort);

@@ -1,5 +1,6 @@
 import type { Database, DatabaseReference, DataSnapshot, Query } from 'firebase/database';
 import { firebaseApp, localFirebase } from './firebase';
+import { afterFirstTurn } from './firstTurn';
 import { listenLater, loadLater } from './loadLater';
 
 /** What is at a place of the Realtime Database, at one moment. */
@@ -25,6 +26,7 @@ type Connected = typeof import('firebase/database') & { readonly database: Datab
 
 /** The first tab stands before it needs the SDK. */
 const connect = loadLater(async (): Promise<Connected> => {
+  await afterFirstTurn();
   const sdk = await import('firebase/database');
   // Else the SDK remembers a failed connection and tries to go on by other means, which the local services lack.
   if (localFirebase) sdk.forceWebSockets();

@@ -124,17 +124,12 @@ function goOn(stored: Record<string, string>) {
 /** Runs in the page. The browser's own mark for the first picture would count what the page shows while it loads. */
 function tellFigures() {
   const isRider = localStorage.getItem('session.accessToken') !== null;
-  // Taps the last tab, until it takes the tap. (A function with a name would not run here: tsx marks those.)
-  const tapping = setInterval(() => {
-    const tab = [...document.querySelectorAll<HTMLElement>('[role=tab]')].at(-1);
-    if (tab?.ariaSelected === 'true') clearInterval(tapping);
-    else tab?.click();
-  }, 20);
   new MutationObserver((_, observer) => {
-    const text = document.getElementById('root')?.textContent;
-    if (!text || (isRider && !text.includes('FOLLOW'))) return;
+    const isShown = isRider
+      ? document.querySelector('[data-testid^=post-]')
+      : document.getElementById('root')?.textContent;
+    if (!isShown) return;
     observer.disconnect();
-    clearInterval(tapping);
     requestAnimationFrame(() => {
       const time = performance.now();
       // Some of it comes in after the first words.

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
@@ -9,6 +9,7 @@ import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { ConsumablePopupForm } from '@/modules/Consumables/ConsumablePopupForm';
 import { useInvitePrompt } from '@/modules/Contacts/useInvitePrompt';
 import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
+import { takeFirstTurn } from '@/platform/firstTurn';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { getTrackingTransparencyPermission } from '@/shared/location/permissions';
 import { useAppSelector } from '@/store/hooks';
@@ -21,6 +22,7 @@ export function FeedScreen() {
   const profileId = useAppSelector((state) => state.myProfile._id);
   const { selected } = useFeedSelectionContext();
   useBeginning();
+  useFirstTurn(selected);
   return (
     <ActiveActivityHeader>
       <ThemedBackground>
@@ -43,6 +45,20 @@ function HomeFeed({ selected, profileId }: { selected?: NamedFeeds; profileId: s
     default:
       return <Feed namespace={NamedFeeds.COMBINED} feed={NamedFeeds.COMBINED} profileId={profileId} active />;
   }
+}
+
+/** Everything that can wait does so until there is something to read. */
+function useFirstTurn(selected: string | undefined): void {
+  const isReadable = useAppSelector(({ feed }) => Boolean(selected && feed[selected]?.keys.length));
+  const endTurn = useRef(() => {});
+  // Before the effects of whatever else has just been opened.
+  useLayoutEffect(() => {
+    endTurn.current = takeFirstTurn();
+    return () => endTurn.current();
+  }, []);
+  useEffect(() => {
+    if (isReadable) endTurn.current();
+  }, [isReadable]);
 }
 
 /** What the rider is asked, once in a while, when the application opens. */

@@ -1,0 +1,21 @@
+/** So long the others wait at most: the first list may never come. */
+const PATIENCE_MS = 5_000;
+
+let turn: Promise<void> | undefined;
+
+/**
+ * For what the rider is to see first: large parts of the application that can wait are loaded when the function that this
+ * returns was called. Only the first caller gets a turn.
+ */
+export function takeFirstTurn(): () => void {
+  if (turn !== undefined) return () => {};
+  let end = () => {};
+  turn = new Promise((done) => {
+    end = done;
+    setTimeout(done, PATIENCE_MS);
+  });
+  return () => end();
+}
+
+/** Resolves when the connection and the processor are free for what can wait. */
+export const afterFirstTurn = async (): Promise<void> => turn;
