@@ -1,11 +1,12 @@
 import { Image } from 'expo-image';
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Pressable } from 'react-native';
+import { Animated, Easing, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { animate } from '@/platform/motion';
 import { announce } from '@/shared/announce';
 import { Row } from '@/shared/components/layout';
+import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { readingTime } from '@/shared/readingTime';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -58,7 +59,11 @@ function Banner(bar: NotificationBarState) {
   return (
     <Layer
       pointerEvents="box-none"
-      style={{ paddingTop: top + spacing(0.5), transform: [{ translateY }] }}
+      // Long uploads must not keep riders from the buttons at the head of the screen.
+      style={{
+        paddingTop: top + spacing(0.5) + (hasText ? 0 : HEADER_HEIGHT),
+        transform: [{ translateY }],
+      }}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
       <Card
@@ -86,13 +91,15 @@ function Content({ successMessage, errorMessage, thumbnail, progress }: Notifica
     );
   }
   return (
-    <>
-      <NotificationBarText>{I18n.t('client.notificationBar.imageIsUploading')}</NotificationBarText>
-      <Row transparent alignItems="center" style={{ marginTop: spacing(1) }}>
-        {thumbnail ? <Thumbnail source={{ uri: thumbnail }} /> : null}
-        <ProgressBar progress={progress} />
-      </Row>
-    </>
+    <Row transparent alignItems="center" style={{ gap: spacing(1) }}>
+      {thumbnail ? <Thumbnail source={{ uri: thumbnail }} /> : null}
+      <Upload>
+        <NotificationBarText>{I18n.t('client.notificationBar.imageIsUploading')}</NotificationBarText>
+        <Row transparent>
+          <ProgressBar progress={progress} />
+        </Row>
+      </Upload>
+    </Row>
   );
 }
 
@@ -132,4 +139,5 @@ const NotificationBarSubtext = styled(BodySmall)((theme) => ({
   marginBottom: 0,
 }));
 
-const Thumbnail = styled(Image)({ width: 25, height: 25, marginRight: spacing(0.5), borderRadius: 5 });
+const Upload = styled(View)({ flex: 1, gap: spacing(1) });
+const Thumbnail = styled(Image)({ width: 36, height: 36, borderRadius: 5 });
