@@ -14,11 +14,14 @@ export interface ShowMoreTextProps {
   /** 2 unless said otherwise. */
   numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
+  /** The colour of what it stands on, into which the end fades: that of a page unless said otherwise. */
+  ground?: string;
 }
 
 /** Texts of a few lines, which a press on their faded end opens for good. */
-export function ShowMoreText({ children, numberOfLines = 2, containerStyle }: ShowMoreTextProps) {
+export function ShowMoreText({ children, numberOfLines = 2, containerStyle, ground }: ShowMoreTextProps) {
   const { deepBackground } = useTheme();
+  const color = ground ?? deepBackground;
   const [isOpen, setIsOpen] = useState(false);
   const { isCut, clamp } = useClampedText(numberOfLines, LINE_HEIGHT, isOpen);
   return (
@@ -27,12 +30,8 @@ export function ShowMoreText({ children, numberOfLines = 2, containerStyle }: Sh
         {children}
       </Body>
       {isCut && !isOpen && (
-        <ShowMoreWrap>
-          <Fade
-            colors={[withAlpha(deepBackground, '00'), deepBackground]}
-            start={{ x: 0, y: 0 }}
-            end={{ x: 1, y: 0 }}
-          />
+        <ShowMoreWrap style={{ backgroundColor: color }}>
+          <Fade colors={[withAlpha(color, '00'), color]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} />
           <Touchable accessibilityRole="button" onPress={() => setIsOpen(true)}>
             <ShowText>{I18n.t('client.components.showMorev2.readMore')}</ShowText>
           </Touchable>
@@ -46,11 +45,6 @@ export function ShowMoreText({ children, numberOfLines = 2, containerStyle }: Sh
 const LINE_HEIGHT = 18;
 
 const Container = styled(View)({ flexShrink: 1, overflow: 'hidden' });
-const ShowMoreWrap = styled(View)((theme) => ({
-  position: 'absolute',
-  right: 0,
-  bottom: 0,
-  backgroundColor: theme.deepBackground,
-}));
+const ShowMoreWrap = styled(View)({ position: 'absolute', right: 0, bottom: 0 });
 const Fade = styled(LinearGradient)({ position: 'absolute', top: 0, bottom: 0, right: '100%', width: 20 });
 const ShowText = styled(Body)((theme) => ({ color: theme.textLowContrast, marginBottom: 0 }));

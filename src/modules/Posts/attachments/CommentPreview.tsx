@@ -27,7 +27,7 @@ interface Props extends Omit<CommentPreviewAttachment, 'contentType'> {
 /** The first comments on a post. Each leads to its place among the others. */
 export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
   const navigation = useNavigation();
-  const { textLowContrast } = useTheme();
+  const { background, textLowContrast } = useTheme();
   const shown = comments.slice(0, useConfig().COMMENT_PREVIEW_SIZE);
   if (!shown.length) return null;
 
@@ -53,7 +53,7 @@ export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
     <Room>
       {shown.map(({ id, authorName, userId, text, richText }) => (
         <Touchable key={id} accessibilityRole="link" onPress={() => openComments(id)}>
-          <ShowMoreText numberOfLines={2}>
+          <ShowMoreText numberOfLines={2} ground={background}>
             <Body mb={0}>
               <InlineUsername username={authorName} profileId={userId} />
               <RichText text={text} richText={richText} />
