@@ -92,7 +92,9 @@ export function RowList<Item>({
   const isForward = useRef(true);
 
   const ruler = () => new ListRuler(box.current as unknown as HTMLElement, { horizontal, inverted });
-  const draw = (stretch: Stretch) => setDrawn((now) => (now.keys === keys ? { ...now, stretch } : now));
+  // With the data that the stretch belongs to. While rows are drawn in the background, React forgets after each drawing
+  // that there is other data by now, and what only changed the stretch would never be drawn.
+  const draw = (stretch: Stretch) => setDrawn({ data, keys, stretch });
 
   /** Draws the rows that are to be seen at once if need be, and those around them by and by. */
   function extend(isScrolling: boolean): void {
