@@ -20,6 +20,8 @@ export enum ComposeButtonKeys {
   CLUB = 'club',
 }
 
+/** Of a button with a label, at least. */
+export const COMPOSE_WIDTH = spacing(20);
 /** The heights of floating buttons. */
 export const COMPOSE_SIZES = { xs: spacing(4), s: spacing(5), m: spacing(6), l: spacing(7), xl: spacing(8) };
 
@@ -42,7 +44,7 @@ export function ComposeButton({ name, icon, label, size = 'm', onPress, ...butto
     onPress();
   }
   return (
-    <Pill {...button} accessibilityRole="button" size={size} onPress={press}>
+    <Pill {...button} accessibilityRole="button" size={size} hasLabel={Boolean(label)} onPress={press}>
       {label ? <PillLabel>{label}</PillLabel> : null}
       <PillIcon>
         <Icon name={icon} size={50} color={colors.white} />
@@ -51,11 +53,16 @@ export function ComposeButton({ name, icon, label, size = 'm', onPress, ...butto
   );
 }
 
-const Pill = styled(Touchable)<{ size: keyof typeof COMPOSE_SIZES }>((theme, { size }) => ({
+interface PillProps {
+  size: keyof typeof COMPOSE_SIZES;
+  hasLabel: boolean;
+}
+const Pill = styled(Touchable)<PillProps>((theme, { size, hasLabel }) => ({
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'flex-end',
-  minWidth: 120,
+  alignSelf: hasLabel ? undefined : 'flex-end',
+  minWidth: hasLabel ? COMPOSE_WIDTH : undefined,
   minHeight: COMPOSE_SIZES[size],
   borderRadius: COMPOSE_SIZES[size] / 2,
   backgroundColor: theme.buttonPrimary,

@@ -7,15 +7,16 @@ import { IconNames } from '@/model/drawings';
 import { TabBarStack } from '@/model/routes';
 import { Entrance } from '@/platform/Entrance';
 import { animate } from '@/platform/motion';
+import { useTextScale } from '@/platform/texts';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { BareModal } from '@/shared/modals/BareModal';
 import { BlackPortal } from '@/shared/portals/BlackPortal';
 import { colors } from '@/shared/theme/colors';
 import { raised } from '@/shared/theme/shadows';
-import { spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
+import { LARGE_TEXT_LIMIT, spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { COMPOSE_SIZES, PillLabel } from './ComposeButton';
+import { COMPOSE_SIZES, COMPOSE_WIDTH, PillLabel } from './ComposeButton';
 import { useIsViewVisible } from './useIsViewVisible';
 
 interface MultiActionButtonProps {
@@ -83,21 +84,23 @@ const asItIs = (icon: ReactNode) => icon;
 const plus = <Icon name={IconNames.Plus} size={50} color={colors.white} />;
 
 /** Lies over the plus and grows out of it: a pill slides into view in a window of its own shape. */
-const CloseButton = ({ onPress }: { onPress: () => void }) => (
-  <Window accessibilityRole="button" onPress={onPress}>
-    <SlidingPill x={WIDTH - SIZE}>
-      <Entrance fades delay={100}>
-        <PillLabel>{I18n.t('client.components.composeButton.close')}</PillLabel>
+function CloseButton({ onPress }: { onPress: () => void }) {
+  const width = COMPOSE_WIDTH * useTextScale(LARGE_TEXT_LIMIT);
+  return (
+    <Window accessibilityRole="button" onPress={onPress} style={{ width }}>
+      <SlidingPill x={width - SIZE}>
+        <Entrance fades delay={100}>
+          <PillLabel>{I18n.t('client.components.composeButton.close')}</PillLabel>
+        </Entrance>
+      </SlidingPill>
+      <Entrance turn={-45}>
+        <Icon name={IconNames.Plus} size={50} color={colors.white} style={styles.cross} />
       </Entrance>
-    </SlidingPill>
-    <Entrance turn={-45}>
-      <Icon name={IconNames.Plus} size={50} color={colors.white} style={styles.cross} />
-    </Entrance>
-  </Window>
-);
+    </Window>
+  );
+}
 
 const SIZE = COMPOSE_SIZES.m;
-const WIDTH = 120;
 
 const styles = StyleSheet.create({
   // The portal lies behind the screens.
@@ -118,7 +121,6 @@ const Window = styled(Touchable)({
   alignSelf: 'flex-end',
   alignItems: 'flex-end',
   justifyContent: 'center',
-  width: WIDTH,
   height: SIZE,
   borderRadius: SIZE / 2,
   overflow: 'hidden',

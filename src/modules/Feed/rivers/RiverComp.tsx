@@ -88,6 +88,6 @@ const Header = styled(View)({
   paddingLeft: spacing(0.5),
   paddingRight: spacing(2),
 });
-const Titles = styled(View)({ flex: 1, marginRight: spacing(1) });
+const Titles = styled(View)({ flex: 1, paddingVertical: spacing(1), marginRight: spacing(1) });
 const Link = styled(Title5)((theme) => ({ textTransform: 'uppercase', color: theme.textButtonPrimary }));
 const Placeholders = styled(View)({ flexDirection: 'row', gap: spacing(1), paddingHorizontal: spacing(2) });
