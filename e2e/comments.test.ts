@@ -1,0 +1,47 @@
+import { ActionTypes } from '../src/model/commands';
+import { phones } from './phone';
+import { signIn } from './rider';
+
+const phone = phones();
+
+it('comments on a post and mentions a rider, in spite of a server that refuses at first', async () => {
+  const page = await phone.open();
+  await signIn(page, 'lena@brumo.example');
+  await page
+    .getByRole('link', { name: /^Comments: [1-9]/ })
+    .first()
+    .click();
+  const field = page.getByRole('textbox', { name: 'Add a comment...' });
+  const send = page.getByRole('button', { name: 'Post', exact: true });
+
+  await field.pressSequentially('See you there, @tomas f');
+  await page.getByRole('button', { name: /^Tomas Ferrow/ }).click();
+  await page.keyboard.type('and all!');
+  const text = 'See you there, @Tomas Ferrow and all!';
+  expect(await field.inputValue()).toBe(text);
+
+  await phone.stageFault(ActionTypes.SAVE_COMMENT, { status: 500 });
+  await send.click();
+  await page.getByText('Unable to save your comment, please try again').click();
+  // What is unsent waits for its writer.
+  await page.goBack();
+  await page
+    .getByRole('link', { name: /^Comments: [1-9]/ })
+    .first()
+    .click();
+  expect(await field.inputValue()).toBe(text);
+
+  await send.click();
+  await page.getByRole('link', { name: '@Tomas Ferrow' }).waitFor();
+  await page.getByText('Now').waitFor();
+  expect(await field.inputValue()).toBe('');
+  const [comment] = phone.services.tables.comments.filter((comment) => comment.text === text);
+  expect(comment?.mentions).toMatchObject([{ slug: '@Tomas Ferrow', charPosition: 15, endCharPosition: 28 }]);
+
+  // By keyboard; a finger pulls the comment aside first.
+  await page.getByRole('button', { name: 'Delete' }).press('Enter');
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  await page.getByText('Comment deleted').waitFor();
+  await page.getByRole('link', { name: '@Tomas Ferrow' }).waitFor({ state: 'detached' });
+  expect(phone.services.tables.comments.get(comment?.id ?? '')).toBeUndefined();
+});
