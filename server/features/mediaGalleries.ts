@@ -124,7 +124,8 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
     const sort = asNumber(item.sort) ?? index;
     return [{ ...kept, sort, featured: item.featured === true, caption: asText(item.caption) }];
   });
-  return galleryOf(media);
+  // A new post still waits to hear which files will come.
+  return media.length === 0 && current?.media.length === 0 ? current : galleryOf(media);
 }
 
 /** Puts a file that has arrived into its gallery, and tells the owner's devices to look again. */

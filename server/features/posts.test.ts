@@ -136,6 +136,8 @@ test('a new post comes out with its pictures, and only then do riders hear of it
 
 test('a picture that never arrives holds the others up for a while only, and then has failed', async () => {
   const id = await save(ada, { mediaGallery: { media: [] } });
+  await ada.command(ActionTypes.UPDATE_POST, { id, mediaGallery: { media: [] } });
+  expect(await ids(bob, 'feed/global')).not.toContain(id);
   const media = ['there', 'lost'].map((name, sort) => ({
     key: name,
     type: 'image',

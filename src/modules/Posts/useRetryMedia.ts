@@ -1,7 +1,6 @@
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
-import type { LocalMedia, Post } from '@/model/records';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
@@ -27,7 +26,7 @@ export function useRetryMedia(postId: string): () => Promise<void> {
     // From now on, as a second tap would send them twice.
     dispatch(actionCreators.uploadStarted(postId, files));
     try {
-      await save({ ...withoutItemsOf(files, post), localMedia: files });
+      await save({ ...post, localMedia: files });
     } catch (error) {
       if (error instanceof SessionEnded) return;
       logger.error(error);
@@ -35,12 +34,4 @@ export function useRetryMedia(postId: string): () => Promise<void> {
       dispatch(actionCreators.uploadEnded(postId, files));
     }
   };
-}
-
-/** The places that the gallery has for these files: each gets a new one. */
-function withoutItemsOf(files: readonly LocalMedia[], post: Post): Post {
-  const { mediaGallery } = post;
-  if (!mediaGallery) return post;
-  const media = (mediaGallery.media ?? []).filter((item) => !files.some(({ key }) => item.key.endsWith(key)));
-  return { ...post, mediaGallery: { ...mediaGallery, media } };
 }

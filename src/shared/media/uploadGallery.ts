@@ -80,12 +80,15 @@ export async function prepGalleryUpload(
   await forCurrentRider(whenConnected());
   const { signedUrls } = (await retry(getUploadUrlV2, [media, type, id])).data;
   if (!signedUrls?.length) throw new Error('no upload keys returned');
+  // What is sent again comes in place of its last try.
+  const isSentAgain = (item: GalleryItem) => media.some(({ key }) => item.key.endsWith(key));
+  const others = (data.mediaGallery?.media ?? []).filter((item) => !isSentAgain(item));
   return {
     signedUrls,
     mediaGallery: {
       publishingStatus: PublishingStatus.PROCESSING,
       version: 2,
-      media: [...(data.mediaGallery?.media ?? []), ...signedUrls.map(toPendingItem)],
+      media: [...others, ...signedUrls.map(toPendingItem)],
     },
     localPaths: media.map(({ path, key }) => ({ path, key })),
   };

@@ -1,0 +1,43 @@
+import type { Page } from 'playwright-core';
+import { phones } from './phone';
+import { signIn } from './rider';
+
+const phone = phones();
+
+it('shows a new post at once, and sends its pictures again that a reload has interrupted', async () => {
+  const page = await phone.open();
+  await signIn(page, 'lena@brumo.example');
+  await page.getByRole('button', { name: 'Create', exact: true }).click();
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByPlaceholder('Share your adventure...').fill('Fog up to the knees');
+  await page.getByRole('button', { name: 'Add a photo' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('Choose from device').click();
+  await (await chooser).setFiles(await Promise.all(['#456', '#987'].map((color) => picture(page, color))));
+
+  await phone.stageFault('PUT uploads/:token', { delayMs: 60_000 });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByText('Post saved').waitFor();
+  await page.getByText('Fog up to the knees').waitFor();
+  await page.getByRole('progressbar', { name: 'Uploading your media' }).waitFor();
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Not everything was uploaded. Tap to retry.' }).click();
+  const { posts } = phone.services.tables;
+  const sent = () =>
+    posts.find(({ data }) => 'text' in data && data.text === 'Fog up to the knees')?.mediaGallery;
+  while (sent()?.publishingStatus !== 'Published') await page.waitForTimeout(50);
+  expect(sent()?.media.map(({ url }) => url !== null)).toEqual([true, true]);
+});
+
+/** A picture of one colour, as a camera gives it. */
+async function picture(page: Page, color: string) {
+  const url = await page.evaluate((fill) => {
+    const canvas = document.createElement('canvas');
+    const context = canvas.getContext('2d');
+    if (context) context.fillStyle = fill;
+    context?.fillRect(0, 0, canvas.width, canvas.height);
+    return canvas.toDataURL('image/jpeg');
+  }, color);
+  return { name: 'fog.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(url.split(',')[1] ?? '', 'base64') };
+}
