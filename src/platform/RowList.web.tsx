@@ -25,6 +25,8 @@ export type { RowListHandle, RowListProps } from './RowList';
 const SHORT_WAY = 2;
 /** When a next page could not be had, the rider's scrolling asks for it again after so many milliseconds. */
 const ASK_AGAIN = 1_000;
+/** A list that has not moved for so many milliseconds is being read. */
+const REST = 120;
 /** This near to the newest entry of a thread, in points, the rider goes on seeing the newest one. */
 const NEAR = 10;
 
@@ -90,6 +92,10 @@ export function RowList<Item>({
   const asked = useRef<{ last?: string; at: number }>(undefined);
   const lastOffset = useRef(0);
   const isForward = useRef(true);
+  /** Where the rows begin: after the padding and the header. */
+  const origin = useRef(0);
+  const lastLook = useRef(0);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const ruler = () => new ListRuler(box.current as unknown as HTMLElement, { horizontal, inverted });
   // With the data that the stretch belongs to. While rows are drawn in the background, React forgets after each drawing
@@ -97,18 +103,21 @@ export function RowList<Item>({
   const draw = (stretch: Stretch) => setDrawn({ data, keys, stretch });
 
   /** Draws the rows that are to be seen at once if need be, and those around them by and by. */
-  function extend(isScrolling: boolean): void {
-    const list = ruler();
+  function extend(list: ListRuler, canDrawNow: boolean): void {
     if (!list.length || !rows.current || keys.length === 0) return;
-    const from = -list.measure(rows.current).way;
+    const from = list.offset - origin.current;
     const needed = cover(stretch, keys, sizes, from, from + list.length);
     if (needed.first < stretch.first || needed.end > stretch.end) {
       const now = include(stretch, needed, keys, sizes);
       next.current = now;
-      if (isScrolling) flushSync(() => draw(now));
+      if (canDrawNow) flushSync(() => draw(now));
       else draw(now);
       return;
     }
+    const number = inverted ? stretch.end - 1 - needed.first : needed.first - stretch.first;
+    const row = rows.current.children[number];
+    if (row) place.noteRow(list, row, needed.lead - from);
+
     const around = ((windowSize - 1) / 2) * list.length;
     const target = cover(stretch, keys, sizes, from - around, from + list.length + around);
     const step = approach(stretch, target, keys, sizes, isForward.current);
@@ -117,8 +126,7 @@ export function RowList<Item>({
     startTransition(() => draw(step));
   }
 
-  function askForMore(isScrolling: boolean): void {
-    const list = ruler();
+  function askForMore(list: ListRuler, isScrolling: boolean): void {
     if (!onEndReached || !list.length || keys.length === 0) return;
     const distanceFromEnd = list.contentLength - list.offset - list.length;
     if (distanceFromEnd > (onEndReachedThreshold ?? 2) * list.length) return;
@@ -129,10 +137,10 @@ export function RowList<Item>({
     onEndReached({ distanceFromEnd });
   }
 
-  function look(): void {
-    const list = ruler();
-    if (!onViewableItemsChanged || !list.length || !rows.current) return;
-    let start = list.measure(rows.current).way + stretch.lead;
+  function look(list: ListRuler): void {
+    if (!onViewableItemsChanged || !list.length) return;
+    lastLook.current = Date.now();
+    let start = origin.current + stretch.lead - list.offset;
     const placed = data.slice(stretch.first, stretch.end).map((item, number) => {
       const index = stretch.first + number;
       const key = keys[index] ?? '';
@@ -146,8 +154,7 @@ export function RowList<Item>({
   }
 
   /** Brings back what something before it has moved. */
-  function hold(): void {
-    const list = ruler();
+  function hold(list: ListRuler): void {
     if (!list.length || !rows.current) return;
     if (!isGliding.current) {
       const isAtNewest = isAtStart.current || (inverted && lastOffset.current < NEAR);
@@ -155,65 +162,102 @@ export function RowList<Item>({
       const offset = isAtNewest || shift === undefined ? 0 : list.offset + shift;
       if (Math.abs(offset - list.offset) > 0.5) list.scrollTo(offset);
     }
-    place.remember(list, rows.current);
+    findOrigin(list);
   }
 
-  function tellStart(): void {
-    const list = ruler();
+  const findOrigin = (list: ListRuler) => {
+    if (rows.current) origin.current = list.measure(rows.current).way + list.offset;
+  };
+
+  /** To where the rider left the list. */
+  function goBack(list: ListRuler, row: Element, way: number): void {
+    list.scrollTo(list.offset + list.measure(row).way - way);
+    lastOffset.current = list.offset;
+    isAtStart.current = false;
+    findOrigin(list);
+  }
+
+  function tellStart(list: ListRuler): void {
     if (!onStartReached || !list.length || list.offset > 1 || first.current === keys[0]) return;
     first.current = keys[0];
     onStartReached({ distanceFromStart: list.offset });
   }
 
+  const onRest = useEffectEvent(() => {
+    const list = ruler();
+    if (!list.length || !rows.current) return;
+    place.remember(list, rows.current);
+    look(list);
+  });
+  function waitForRest(): void {
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => onRest(), REST);
+  }
+
+  /** What was drawn last. */
+  const shown = useRef(drawn);
   const afterDrawing = useEffectEvent(() => {
-    next.current = undefined;
-    hold();
-    tellStart();
+    const before = shown.current;
+    shown.current = drawn;
+    const list = ruler();
+    // What is drawn below the rows that are seen moves nothing: the browser has time to measure it.
+    if (
+      !list.length ||
+      (!inverted && before !== drawn && before.keys === keys && before.stretch.first <= stretch.first)
+    )
+      return;
+    for (const row of rows.current?.children ?? []) {
+      const key = (row as HTMLElement).dataset.row ?? '';
+      if (!sizes.has(key)) sizes.set(key, list.measure(row).size);
+    }
+    const row = before === drawn && left && findRow(rows.current, left.row);
+    if (row) goBack(list, row, left.way);
+    else hold(list);
+    extend(list, false);
+    tellStart(list);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for whatever was drawn
   useLayoutEffect(() => afterDrawing(), [drawn]);
   const goOn = useEffectEvent(() => {
-    extend(false);
-    askForMore(false);
-    look();
+    next.current = undefined;
+    const list = ruler();
+    extend(list, false);
+    askForMore(list, false);
+    waitForRest();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for whatever was drawn
   useEffect(() => goOn(), [drawn, Boolean(onEndReached)]);
 
   const onMove = useEffectEvent(() => {
     const list = ruler();
-    if (!list.length || !rows.current) return;
-    isForward.current = list.offset >= lastOffset.current;
-    lastOffset.current = list.offset;
-    if (list.offset < 1) isGliding.current = false;
-    place.remember(list, rows.current);
-    extend(true);
-    askForMore(true);
-    tellStart();
-    look();
+    if (!list.length) return;
+    const { offset } = list;
+    isForward.current = offset >= lastOffset.current;
+    lastOffset.current = offset;
+    if (offset < 1) isGliding.current = false;
+    extend(list, true);
+    askForMore(list, true);
+    tellStart(list);
+    if (Date.now() - lastLook.current > REST) look(list);
+    waitForRest();
     onScroll?.(scrollEvent(list, horizontal));
   });
   const onTouch = useEffectEvent(() => {
     isAtStart.current = false;
     isGliding.current = false;
   });
-  const goBack = useEffectEvent(() => {
-    const row = left && findRow(rows.current, left.row);
-    if (!row || !rows.current) return;
-    const list = ruler();
-    list.scrollTo(list.offset + list.measure(row).way - left.way);
-    place.remember(list, rows.current);
-    isAtStart.current = false;
+  const leave = useEffectEvent(() => {
+    const from = lastOffset.current - origin.current;
+    const { first: row, lead } = cover(stretch, keys, sizes, from, from);
+    const key = keys[row];
+    if (name && key !== undefined && lastOffset.current > 0)
+      leftPlaces.set(name, { row: key, way: lead - from, sizes });
   });
   useLayoutEffect(() => {
-    goBack();
     if (!name) return;
     leftPlaces.delete(name);
-    return () => {
-      const row = place.row?.element.dataset.row;
-      if (place.row && row !== undefined) leftPlaces.set(name, { row, way: place.row.way, sizes });
-    };
-  }, [name, place, sizes]);
+    return () => leave();
+  }, [name]);
   useLayoutEffect(() => {
     const element = box.current as unknown as HTMLElement;
     const scroll = () => onMove();
@@ -222,6 +266,7 @@ export function RowList<Item>({
     for (const type of TOUCHES) element.addEventListener(type, touch, { passive: true });
     return () => {
       seen.stop();
+      clearTimeout(rest.current);
       element.removeEventListener('scroll', scroll);
       for (const type of TOUCHES) element.removeEventListener(type, touch);
     };
@@ -230,12 +275,14 @@ export function RowList<Item>({
   const onResize = useEffectEvent((entries: readonly ResizeObserverEntry[]) => {
     const list = ruler();
     if (!list.length) return;
-    for (const { target } of entries) {
+    for (const { target, borderBoxSize } of entries) {
       const { row } = (target as HTMLElement).dataset;
-      if (row !== undefined) sizes.set(row, list.measure(target).size);
+      const [size] = borderBoxSize;
+      if (row !== undefined && size) sizes.set(row, horizontal ? size.inlineSize : size.blockSize);
     }
-    hold();
-    goOn();
+    hold(list);
+    extend(list, true);
+    waitForRest();
   });
   const [observer] = useState(() => new ResizeObserver((entries) => onResize(entries)));
   useLayoutEffect(() => {

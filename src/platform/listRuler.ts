@@ -4,8 +4,11 @@ export interface Direction {
   inverted?: boolean | null;
 }
 
-/** Measures a list in points from its beginning, whichever way it runs. */
+/** Measures a list in points from its beginning, whichever way it runs. Good for one moment. */
 export class ListRuler {
+  /** Each question may cost the browser a layout. */
+  private outer?: DOMRect;
+
   constructor(
     private readonly box: HTMLElement,
     private readonly direction: Direction,
@@ -27,6 +30,12 @@ export class ListRuler {
     return inverted ? this.contentLength - this.length - this.box.scrollTop : this.box.scrollTop;
   }
 
+  /** What scrolling alone changes. The offset of a list that runs upwards grows with the list, too. */
+  get position(): number {
+    const { horizontal, inverted } = this.direction;
+    return horizontal ? this.box.scrollLeft : inverted ? -this.box.scrollTop : this.box.scrollTop;
+  }
+
   scrollTo(offset: number, behavior: ScrollBehavior = 'instant'): void {
     const { horizontal, inverted } = this.direction;
     const way = inverted ? this.contentLength - this.length - offset : offset;
@@ -35,7 +44,9 @@ export class ListRuler {
 
   /** Where the element begins, counted from where the rider begins to see the list, and how long it is. */
   measure(element: Element): { way: number; size: number } {
-    const [inner, outer] = [element.getBoundingClientRect(), this.box.getBoundingClientRect()];
+    const outer = this.outer ?? this.box.getBoundingClientRect();
+    this.outer = outer;
+    const inner = element.getBoundingClientRect();
     const { horizontal, inverted } = this.direction;
     if (horizontal) return { way: inner.left - outer.left, size: inner.width };
     return { way: inverted ? outer.bottom - inner.bottom : inner.top - outer.top, size: inner.height };
@@ -55,7 +66,7 @@ export class ListRuler {
 }
 
 interface Placed {
-  readonly element: HTMLElement;
+  readonly element: Element;
   readonly way: number;
 }
 
@@ -65,24 +76,29 @@ interface Placed {
  */
 export class ReadingPlace {
   private held: readonly Placed[] = [];
-  /** The first row that is seen, maybe in part. */
-  row?: Placed;
+  private position = 0;
 
-  /** Call it whenever the list was scrolled or drawn. `rows` holds them. */
+  /** Enough while the list moves: what stands there is not looked at for long. */
+  noteRow(ruler: ListRuler, element: Element, way: number): void {
+    this.held = [{ element, way }];
+    this.position = ruler.position;
+  }
+
+  /** Call it when the list has come to rest. `rows` holds them. */
   remember(ruler: ListRuler, rows: Element): void {
     const held = [...ruler.seenIn(rows)];
-    this.row = held[0];
     let inner = held[0];
     while (inner && inner.way < 0) {
       [inner] = ruler.seenIn(inner.element);
       if (inner) held.unshift(inner);
     }
     this.held = held;
+    this.position = ruler.position;
   }
 
-  /** How far it was moved. Nothing when all that was seen is gone. */
+  /** How far it was moved, by anything but scrolling. Nothing when all that was seen is gone. */
   shift(ruler: ListRuler): number | undefined {
     const known = this.held.find(({ element }) => element.isConnected);
-    return known && ruler.measure(known.element).way - known.way;
+    return known && ruler.measure(known.element).way + ruler.position - known.way - this.position;
   }
 }
