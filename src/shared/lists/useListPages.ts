@@ -143,11 +143,14 @@ export function useListPages(list: Inputs) {
     store.dispatch(feedActions.setLoadingPrevious(namespace, false));
   }
 
-  const refresh = () =>
+  /** `since` is when the rider asked for it. */
+  const refresh = (since?: number) =>
     ask(
       () => list.onLoadMore(),
       (page) => {
         if (page) replaceKeys(feedActions.setKeys(namespace, page.keys, page.cursors ?? {}));
+        // Not earlier: what was made on this device before then would be gone until the page is here.
+        if (page && since) store.dispatch(feedActions.setLastRefreshed({ namespace, value: since }));
         return fetchExtraItems();
       },
     );
@@ -155,9 +158,8 @@ export function useListPages(list: Inputs) {
   async function refreshByHand(): Promise<void> {
     setRefreshed(namespace);
     list.listRef.current?.stayAtStart();
-    store.dispatch(feedActions.setLastRefreshed({ namespace, value: Date.now() }));
     list.onManualRefresh?.();
-    await minDelay(Promise.all([refresh(), fetchPinnedItems(), fetchExtraItems()]), REFRESH_MS);
+    await minDelay(Promise.all([refresh(Date.now()), fetchPinnedItems(), fetchExtraItems()]), REFRESH_MS);
     setRefreshed(undefined);
   }
 
