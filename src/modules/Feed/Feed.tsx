@@ -1,6 +1,7 @@
 import { NamedFeeds } from '@/model/entities';
 import { fetchFeed, fetchPinnedPosts } from '@/modules/Posts/fetchers';
 import { PinActions } from '@/modules/Posts/PostItem';
+import { useAppSelector } from '@/store/hooks';
 import { filterOptimistic } from './homeFeeds';
 import { NobodyFollowed } from './NobodyFollowed';
 import { PostList, type PostListProps } from './PostList';
@@ -13,9 +14,10 @@ interface FeedProps extends Omit<PostListProps, 'fetchPosts' | 'getPinnedPosts' 
 /** A home feed that is the same wherever the rider lives. */
 export function Feed({ feed, profileId, ...list }: FeedProps) {
   const isFollowing = feed === NamedFeeds.FOLLOWING;
+  const followsNobody = useAppSelector(({ myProfile }) => myProfile.following.length === 0);
   return (
     <PostList
-      ListEmptyComponent={isFollowing ? <NobodyFollowed /> : undefined}
+      ListEmptyComponent={isFollowing && followsNobody ? <NobodyFollowed /> : undefined}
       {...list}
       feed={feed}
       fetchPosts={(request) => fetchFeed(isFollowing ? profileId : feed, request)}

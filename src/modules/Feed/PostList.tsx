@@ -1,12 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { getCurrentUserId } from '@/core/currentUserId';
 import type { Post } from '@/model/records';
 import { isViewable, type PostsPage } from '@/modules/Posts/fetchers';
 import { OptimisticallyRenderedPostTypes } from '@/modules/Posts/postsSlice';
+import { networkState } from '@/platform/networkState';
 import { ListContainer, type ListContainerProps, type PageRequest } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
+import { feedActionCreators } from '@/store/domain';
 import { concat } from '@/store/domain/keyLists';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -77,6 +79,7 @@ export function PostList({
   const ownNew = useOwnNewPosts(namespace, filterOptimistic);
   const viewable = useViewablePosts(namespace, ownNew);
   const name = feed ?? namespace;
+  useReloadOnline(namespace);
 
   type Keys = readonly string[] | undefined;
   const getItems = (keys: Keys, own: Keys, pinned: Keys) => {
@@ -133,6 +136,19 @@ export function PostList({
       }}
     />
   );
+}
+
+/** A list that could not be had without a connection comes by itself when there is one again. */
+function useReloadOnline(namespace: string): void {
+  const { dispatch, getState } = useAppStore();
+  useEffect(() => {
+    let wasOffline = false;
+    return networkState.listen((isConnected) => {
+      const isEmpty = !getState().feed[namespace]?.keys.length;
+      if (isConnected && wasOffline && isEmpty) dispatch(feedActionCreators.reset(namespace));
+      wasOffline = !isConnected;
+    });
+  }, [dispatch, getState, namespace]);
 }
 
 /** The same post always has the same place, so that its row is not drawn anew when others come or go. */

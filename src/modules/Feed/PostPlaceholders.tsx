@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
 
 /** Stands where the first posts will be: what comes takes its place without a jump. */
 export const PostPlaceholders = () => (
@@ -30,7 +31,7 @@ const Placeholder = () => (
 );
 
 const PICTURE_SIZE = spacing(5.5);
-const Shape = styled(View)((theme) => ({ backgroundColor: theme.rowHighlighted }));
+const Shape = styled(View)((theme) => ({ backgroundColor: withAlpha(theme.border, '70') }));
 const Author = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',

@@ -1,0 +1,57 @@
+import type { Locator, Page } from 'playwright-core';
+import { phones } from './phone';
+import { signIn } from './rider';
+
+const phone = phones();
+
+it('reads a feed, likes a post, looks elsewhere and comes back to the same place', async () => {
+  const page = await phone.open();
+  await signIn(page, 'lena@brumo.example');
+  await page.getByRole('link', { name: 'Samir B.' }).first().waitFor();
+
+  // Far enough down that the first rows are gone.
+  await page.mouse.move(200, 400);
+  const like = page.getByRole('checkbox', { name: 'Like: Tadej Ovinek' }).first();
+  while (!(await like.isVisible())) await page.mouse.wheel(0, 600);
+  await like.scrollIntoViewIfNeeded();
+  const told = page.waitForResponse((answer) => !!answer.request().postData()?.includes('SAVE_LIKE'));
+  await like.click();
+  const liked = page.getByRole('checkbox', { name: 'Like: Tadej Ovinek', checked: true });
+  await liked.waitFor();
+  const place = await settledPlace(liked);
+
+  await chooseFeed(page, 'Latest Feed', 'Switch to following');
+  await liked.waitFor({ state: 'detached' });
+  await told;
+  await chooseFeed(page, 'Following Feed', 'Switch to latest posts');
+  expect(await settledPlace(liked)).toBe(place);
+
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  expect(await settledPlace(liked)).toBe(place);
+
+  // The tab that is open already leads to the top.
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await page.getByRole('link', { name: 'Samir B.' }).first().click({ trial: true });
+
+  // The server knows of it.
+  await page.reload();
+  await page.getByRole('link', { name: 'Samir B.' }).first().waitFor();
+  while (!(await liked.isVisible())) await page.mouse.wheel(0, 600);
+});
+
+async function chooseFeed(page: Page, from: string, action: string): Promise<void> {
+  await page.getByRole('button', { name: from }).click();
+  await page.getByRole('button', { name: action }).click();
+}
+
+/** How far down the screen it is, once it stays there. */
+async function settledPlace(element: Locator): Promise<number> {
+  const look = async () => Math.round((await element.boundingBox())?.y ?? -1);
+  for (let last = await look(); ; ) {
+    await element.page().waitForTimeout(200);
+    const now = await look();
+    if (now === last && now >= 0) return now;
+    last = now;
+  }
+}
