@@ -100,6 +100,6 @@ const Picture = styled(UserAvatar)({
   height: PICTURE_SIZE,
   borderRadius: PICTURE_SIZE / 2,
 });
-const Texts = styled(View)({ flex: 1, gap: 1 });
+const Texts = styled(View)({ flex: 1 });
 const Details = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: 4 });
 const MoreButton = styled(IconTouchArea)({ alignSelf: 'flex-start' });

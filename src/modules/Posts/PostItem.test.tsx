@@ -23,7 +23,7 @@ import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
-import { until } from '../../../test/until';
+import { pause, until } from '../../../test/until';
 import { PostItem, type PostItemProps } from './PostItem';
 
 /** What was drawn of the parts that cost most. */
@@ -85,6 +85,7 @@ async function open(id: string, post: Partial<Post>, props?: Partial<PostItemPro
         <Stack.Screen name="Main">{() => <Row id={id} {...props} />}</Stack.Screen>
         <Stack.Screen name="Club" component={Empty} />
         <Stack.Screen name="Comments" component={Empty} />
+        <Stack.Screen name="ProfileGate" component={Empty} />
       </Stack.Navigator>
     </NavigationContainer>,
     store,
@@ -174,6 +175,36 @@ test("a post leads to its club, unless it stands in the club's feed or names a s
   await open('outside', { parent });
   await act(async () => fireEvent.press(screen.getByText('Twins')));
   expect(TopLevelNavigation.getActiveRoute()).toMatchObject({ name: 'Club', params: { clubId: 'twins' } });
+});
+
+test.each([
+  ["another rider's", 1],
+  ['my own', 0],
+])('a name opens a profile; that it is %s counts %p visits', async (whose, visits) => {
+  const owner = visits ? bo : ada;
+  await open(whose, { ownerId: owner.id }, {}, owner);
+  await act(async () => fireEvent.press(screen.getByText(visits ? 'Bo' : 'Ada')));
+  expect(TopLevelNavigation.getActiveRoute()).toMatchObject({ params: { profileId: owner.id } });
+  await pause();
+  const received = await receivedCommands(ActionTypes.VISIT_PROFILE);
+  expect(received.filter(({ data }) => (data as { profileId: string }).profileId === owner.id)).toHaveLength(
+    visits,
+  );
+});
+
+test('in an archived club, what was written and liked can be read, and that is all', async () => {
+  await open('archived', { likeCount: 7 }, { readOnly: true });
+  const isOff = (name: RegExp, role = 'button') =>
+    screen.getByRole(role, { name }).props.accessibilityState?.disabled ?? false;
+  expect([
+    isOff(/^Options/),
+    isOff(/^Follow/),
+    isOff(/^Like:/, 'checkbox'),
+    isOff(/^Comments: 0/, 'link'),
+  ]).toEqual([true, true, true, true]);
+  expect(screen.queryByRole('button', { name: /^Share/ })).toBeNull();
+  act(() => void store.dispatch(domainActionCreators.post.incrementCommentCount('archived')));
+  expect([isOff(/^Likes: 7/, 'link'), isOff(/^Comments: 1/, 'link')]).toEqual([false, false]);
 });
 
 test('a post that the server does not delete comes back', async () => {

@@ -1,5 +1,7 @@
-import { View } from 'react-native';
+import { useState } from 'react';
+import { Animated, Easing, View } from 'react-native';
 import { I18n } from '@/localization';
+import { animate } from '@/platform/motion';
 import { pressedBySpace } from '@/platform/spaceKey';
 import { IconTouchArea, TouchArea } from '@/shared/components/touchAreas';
 import { CommentIcon, LikeIcon, ShareIcon } from '@/shared/icons/fixedIcons';
@@ -24,6 +26,11 @@ interface LikeButtonProps extends FooterButtonProps {
 /** Likes a post or takes that back. The count beside it opens the list of those who like it. */
 export function ActivityLikeButton(props: LikeButtonProps) {
   const { activityId = '', likedByMe = false, likeCount, disabled, toggleLike, navigateToLikes } = props;
+  const [scale, jump] = useJump();
+  const press = () => {
+    if (!likedByMe) jump();
+    toggleLike();
+  };
   return (
     <Pair>
       <IconTouchArea
@@ -32,11 +39,17 @@ export function ActivityLikeButton(props: LikeButtonProps) {
         aria-checked={likedByMe}
         accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.like'), props)}
         disabled={disabled}
-        onPress={toggleLike}
+        onPress={press}
         style={disabled && faint}
-        {...pressedBySpace(toggleLike)}
+        {...pressedBySpace(press)}
       >
-        <LikeIcon active={likedByMe} />
+        {scale ? (
+          <Animated.View style={{ transform: [{ scale }] }}>
+            <LikeIcon active={likedByMe} />
+          </Animated.View>
+        ) : (
+          <LikeIcon active={likedByMe} />
+        )}
       </IconTouchArea>
       <Count
         accessibilityRole="link"
@@ -47,6 +60,17 @@ export function ActivityLikeButton(props: LikeButtonProps) {
       </Count>
     </Pair>
   );
+}
+
+/** Gives the size of something that jumps, and what makes it jump. Most rows never do: there is none before the first. */
+function useJump(): [scale: Animated.Value | undefined, jump: () => void] {
+  const [scale, setScale] = useState<Animated.Value>();
+  const jump = () => {
+    const next = new Animated.Value(0.6);
+    setScale(next);
+    animate(next, 1, 300, Easing.out(Easing.back(4)));
+  };
+  return [scale, jump];
 }
 
 interface CommentButtonProps extends FooterButtonProps {

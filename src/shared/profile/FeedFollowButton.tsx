@@ -40,7 +40,6 @@ export function FeedFollowButton({ profileId, username, screenName, disabled }: 
 
 const Word = styled(OverpassBold)((theme) => ({
   fontSize: 13,
-  // Higher, it would move what stands below the name when it goes.
   lineHeight: 15,
   color: theme.textButtonPrimary,
 }));

@@ -41,7 +41,11 @@ export function InteractiveUsername({
           {username}
         </Name>
       </ProfileLink>
-      {accountTypes?.length ? <UserBadge items={accountTypes} /> : null}
+      {accountTypes?.length ? (
+        <Badge>
+          <UserBadge items={accountTypes} />
+        </Badge>
+      ) : null}
       {followButtonVisible && (
         <FeedFollowButton
           profileId={profileId}
@@ -56,4 +60,6 @@ export function InteractiveUsername({
 
 const shrinking = { flexShrink: 1 };
 const Line = styled(View)({ flexDirection: 'row', alignItems: 'baseline', gap: spacing(0.75) });
-const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 22 });
+const Badge = styled(View)({ alignSelf: 'center' });
+/** High enough for the link beside it: the line keeps its height when that goes. */
+const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 24 });
