@@ -7,6 +7,8 @@ import { WelcomeType } from '@/model/community';
 import { IconNames } from '@/model/drawings';
 import { useOnce } from '@/shared/hooks/useOnce';
 import { useAppSelector } from '@/store/hooks';
+import { isSameList } from '../isSameList';
+import { getAllEventsByType } from '../newUsersSlice';
 import { RiverComp } from './RiverComp';
 import { UserCard } from './UserCard';
 import { useFetchWelcomeRequests } from './useFetchWelcomeRequests';
@@ -21,10 +23,8 @@ function WelcomeRiver() {
     radius: NEW_USER_RADIUS,
     limit: NEW_USER_LIMIT,
   });
-  const interactions = useAppSelector(({ newUsers }) => newUsers.interactions);
-  const riders = data.filter(
-    ({ _id }) => !interactions[_id]?.some(({ type }) => type === WelcomeType.Dismiss),
-  );
+  const dismissed = useAppSelector((state) => getAllEventsByType(state, WelcomeType.Dismiss), isSameList);
+  const riders = data.filter(({ _id }) => !dismissed.includes(_id));
   const { width } = useWindowDimensions();
 
   const tellNobodyFound = useOnce<void>(() =>
