@@ -86,14 +86,18 @@ function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingLis
         pointerEvents="box-none"
         style={{ position: 'absolute', left: 0, right: 0, zIndex: 101, ...room }}
       >
-        <ResultsList
-          affinities={affinities}
-          results={results as { user?: readonly ProfileSummary[]; club?: readonly ClubSummary[] }}
-          onPress={onPick}
-        />
+        <View style={{ flexShrink: 1, maxHeight: MAX_HEIGHT }}>
+          <ResultsList
+            affinities={affinities}
+            results={results as { user?: readonly ProfileSummary[]; club?: readonly ClubSummary[] }}
+            onPress={onPick}
+          />
+        </View>
       </View>
     </BlackPortal>
   );
 }
 
 const GAP = spacing(1);
+/** Five riders and a half: it shows that there are more, and leaves something of the page. */
+const MAX_HEIGHT = 340;

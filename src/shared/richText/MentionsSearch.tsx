@@ -126,6 +126,8 @@ export function MentionsSearch({
     selection.current = { start: end, end };
     if (end) cursorToPlace.current = end;
     report();
+    // It may end with a mention, but nobody is writing one.
+    setKeyword(undefined);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller has another text for the input, or the first one
   useLayoutEffect(() => takeOver(), [value]);

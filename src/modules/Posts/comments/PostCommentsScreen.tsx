@@ -53,7 +53,8 @@ export function PostCommentsScreen({ route: { params }, navigation }: PostCommen
 
   return (
     <ThemedBackground>
-      <LoadedThread {...params} />
+      {/* A push message may open another thread here: what was typed is not for that one. */}
+      <LoadedThread key={`${postId} ${params.anchor}`} {...params} />
     </ThemedBackground>
   );
 }

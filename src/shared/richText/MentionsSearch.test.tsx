@@ -1,0 +1,67 @@
+/** @localServices */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { ActionTypes } from '@/model/commands';
+import { PortalProvider } from '@/shared/portals/PortalProvider';
+import { WhitePortal } from '@/shared/portals/WhitePortal';
+import { localServices } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { pause, until } from '../../../test/until';
+import { MentionsSearch, type MentionsSearchHandle } from './MentionsSearch';
+
+const handle = createRef<MentionsSearchHandle>();
+const searching = jest.fn();
+
+function Composer() {
+  const [richText, setRichText] = useState('Hi <@brumo://user?id=1&username=Bo>');
+  const [text, setText] = useState('');
+  const [mentions, setMentions] = useState('');
+  return (
+    <PortalProvider>
+      <MentionsSearch
+        ref={handle}
+        value={richText}
+        onChangeRichText={setRichText}
+        onChangeText={setText}
+        onChangeMentions={(list) => setMentions(list.map(({ slug }) => slug).join())}
+        onModifyingSearch={searching}
+        placeholder="Comment"
+        autofocus={false}
+      />
+      <Text testID="told">{JSON.stringify([text, mentions])}</Text>
+      <Text onPress={() => setRichText('')}>Send</Text>
+      <WhitePortal name="mentions-results" />
+    </PortalProvider>
+  );
+}
+
+const told = () => JSON.parse(screen.getByTestId('told').props.children);
+
+test('the caller learns what is written, and who is mentioned', async () => {
+  const tomas = await localServices.signUp('tomas');
+  await tomas.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Tomas Ferrow' });
+  // The list stands beside the field, wherever that is.
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(0, 600, 400, 44));
+
+  renderInApp(<Composer />);
+  const field = screen.getByLabelText('Comment');
+  expect(told()).toEqual(['Hi @Bo', '@Bo']);
+
+  fireEvent.changeText(field, 'Hi @Bo and ');
+  expect(told()).toEqual(['Hi @Bo and ', '@Bo']);
+  act(() => handle.current?.atPress());
+  expect(told()).toEqual(['Hi @Bo and @', '@Bo']);
+  fireEvent.changeText(field, 'Hi @Bo and @tomas');
+  await until(() => fireEvent.press(screen.getByTestId('Tomas Ferrow')));
+  expect(told()).toEqual(['Hi @Bo and @Tomas Ferrow ', '@Bo,@Tomas Ferrow']);
+  expect(searching.mock.calls.flat()).toEqual([false, true, false]);
+
+  // A name that is changed mentions nobody: another one may be meant.
+  fireEvent.changeText(field, 'Hi @Bo and @Toms Ferrow ');
+  expect(told()).toEqual(['Hi @Bo and @Toms Ferrow ', '@Bo']);
+  fireEvent.press(screen.getByText('Send'));
+  expect(told()).toEqual(['', '']);
+  expect(searching.mock.calls.flat()).toEqual([false, true, false, true, false]);
+  await pause();
+});

@@ -1,0 +1,40 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Dimensions, Text } from 'react-native';
+import { ShowMoreText } from './ShowMoreText';
+import { TextBlockWithShowMore } from './TextBlockWithShowMore';
+
+const LINE = 18 * Dimensions.get('window').fontScale;
+const linesOf = (text: string) =>
+  jest.spyOn(Text.prototype, 'measure').mockImplementation((tell) => {
+    tell(0, 0, 300, text.split('\n').length * LINE, 0, 0);
+  });
+const limit = () => screen.UNSAFE_getAllByType(Text)[0]?.props.numberOfLines;
+
+test('a long text can be opened and closed', () => {
+  const seven = 'a\nb\nc\nd\ne\nf\ng';
+  linesOf(seven);
+  render(<TextBlockWithShowMore numberOfLines={6} text={seven} />);
+  expect(limit()).toBe(6);
+  fireEvent.press(screen.getByText('Read More'));
+  expect(limit()).toBeUndefined();
+  fireEvent.press(screen.getByText('Read Less'));
+  expect(limit()).toBe(6);
+  screen.getByText('Read More');
+
+  linesOf('a');
+  screen.rerender(<TextBlockWithShowMore numberOfLines={6} text="a" />);
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('the end of a preview opens it for good', () => {
+  linesOf('a\nb\nc');
+  render(
+    <ShowMoreText>
+      <Text>Three lines</Text>
+    </ShowMoreText>,
+  );
+  expect(limit()).toBe(2);
+  fireEvent.press(screen.getByText('... read more'));
+  expect(limit()).toBeUndefined();
+  expect(screen.queryByRole('button')).toBeNull();
+});
