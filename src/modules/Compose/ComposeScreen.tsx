@@ -96,6 +96,8 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       />
       <ConsumableTooltip
         loadKey={[TooltipKeys.COMPOSE_SCREEN_HASHTAGS, TooltipKeys.COMPOSE_SCREEN_MENTIONS]}
+        // Above lies what the rider is about to write.
+        placement="bottom"
       />
       <Field>
         <PlaceField place={composition.location} onChange={(location) => change({ location })} />
