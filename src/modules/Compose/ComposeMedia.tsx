@@ -66,9 +66,9 @@ export function ComposeMedia({
           onGalleryToggle={config.GALLERY_MODE_TOGGLE_ENABLED ? toggleGallery : undefined}
         />
         {isLoading && (
-          <CenteredAbsolute>
+          <Cover>
             <ThemedActivityIndicator size="large" />
-          </CenteredAbsolute>
+          </Cover>
         )}
       </Area>
       {isSwitchShown && (
@@ -99,4 +99,5 @@ function mediaOf(post: Post | undefined): readonly GalleryItem[] {
   ];
 }
 
-const Area = styled(View)({ minHeight: 300, justifyContent: 'center' });
+const Area = styled(View)({ minHeight: 300 });
+const Cover = styled(CenteredAbsolute)((theme) => ({ backgroundColor: theme.deepBackground }));

@@ -85,15 +85,17 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom: spacing(4) }}
     >
-      <MentionsSearch
-        value={composition.richText}
-        onChangeRichText={(richText) => change({ richText })}
-        onChangeText={setText}
-        onChangeMentions={setMentions}
-        onModifyingSearch={setSearching}
-        searchBoxPosition="bottom"
-        placeholder={I18n.t(`${texts}.inputPlaceholder`)}
-      />
+      <View style={{ paddingHorizontal: spacing(1) }}>
+        <MentionsSearch
+          value={composition.richText}
+          onChangeRichText={(richText) => change({ richText })}
+          onChangeText={setText}
+          onChangeMentions={setMentions}
+          onModifyingSearch={setSearching}
+          searchBoxPosition="bottom"
+          placeholder={I18n.t(`${texts}.inputPlaceholder`)}
+        />
+      </View>
       <ConsumableTooltip
         loadKey={[TooltipKeys.COMPOSE_SCREEN_HASHTAGS, TooltipKeys.COMPOSE_SCREEN_MENTIONS]}
         // Above lies what the rider is about to write.
@@ -145,4 +147,8 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   );
 }
 
-const Field = styled(View)({ paddingHorizontal: spacing(2), paddingVertical: spacing(1) });
+const Field = styled(View)({
+  paddingHorizontal: spacing(2),
+  paddingTop: spacing(1),
+  paddingBottom: spacing(2),
+});

@@ -21,7 +21,8 @@ interface Props extends GalleryEditing {
 /** Several pictures, one beside the other, and after them the place for more. */
 export function ComposeMediaGallery({ items, maxItems, height, initialIndex, ...editing }: Props) {
   const window = useWindowDimensions();
-  const size = { width: window.width, height: height ?? window.width };
+  const breadth = Math.min(window.width, window.height);
+  const size = { width: breadth, height: height ?? breadth };
   const { setMediaLoading: tellLoading, addMedia } = editing;
 
   const tellReady = useEffectEvent(() => tellLoading(false));
@@ -31,7 +32,7 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex, ...
   // Not their number: after one was taken out, a new picture would stand among the others.
   const nextSort = 1 + Math.max(-1, ...items.map(({ sort }) => sort));
   const addTile = items.length < maxItems && (
-    <PickerWrap key="add" style={size}>
+    <PickerWrap key="add" style={items.length > 0 && size}>
       <ImagePicker
         imagePickerOptions={{ limit: maxItems - items.length }}
         setMediaLoading={tellLoading}

@@ -40,7 +40,7 @@ export function LocalVideo({ item, addMedia, ...preview }: Props) {
         {({ onPress }) => (
           <AddMedia
             icon={IconNames.Movie}
-            accessibilityLabel={I18n.t('client.newsFeedTab.composeScreen.videoPicker.title')}
+            label={I18n.t('client.newsFeedTab.composeScreen.videoPicker.title')}
             onPress={onPress}
           />
         )}

@@ -5,26 +5,31 @@ import { Touchable } from '@/shared/components/Touchable';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
 
 interface AddMediaProps {
   onPress: () => void;
   /** What can be added. */
   icon?: IconNames;
-  accessibilityLabel?: string;
+  label?: string;
 }
 
-/** Opens a picker. */
+/** Opens a picker: as large as the room that it has. */
 export const AddMedia = ({
   onPress,
   icon = IconNames.Album,
-  accessibilityLabel = I18n.t('client.onboarding.profile.imagePicker.title'),
+  label = I18n.t('client.onboarding.profile.imagePicker.title'),
 }: AddMediaProps) => (
-  <AddButton accessibilityRole="button" accessibilityLabel={accessibilityLabel} onPress={onPress}>
-    <Icon name={icon} size={100} />
-    <PlusIconContainer>
-      <Icon name={IconNames.Plus} size={24} color={colors.white} />
-    </PlusIconContainer>
+  <AddButton accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+    <AddWrap>
+      <Icon name={icon} size={100} />
+      <PlusIconContainer>
+        <Icon name={IconNames.Plus} size={24} color={colors.white} />
+      </PlusIconContainer>
+    </AddWrap>
+    <AddLabel>{label}</AddLabel>
   </AddButton>
 );
 
@@ -64,14 +69,21 @@ export const GalleryToggle = ({ active, onPress }: ControlProps & { active: bool
   </IconTouchArea>
 );
 
-export const AddButton = styled(Touchable)({
-  width: 80,
-  height: 80,
+const AddButton = styled(Touchable)((theme) => ({
+  flex: 1,
+  alignSelf: 'stretch',
   alignItems: 'center',
   justifyContent: 'center',
-});
+  margin: spacing(2),
+  borderWidth: 1,
+  borderStyle: 'dashed',
+  borderRadius: spacing(1),
+  borderColor: theme.textLowContrast,
+}));
+const AddWrap = styled(View)({ width: 80, height: 80, alignItems: 'center', justifyContent: 'center' });
+const AddLabel = styled(Body)({ marginTop: spacing(1) });
 
-export const PlusIconContainer = styled(View)((theme) => ({
+const PlusIconContainer = styled(View)((theme) => ({
   position: 'absolute',
   right: 0,
   bottom: 0,
@@ -84,7 +96,7 @@ export const PlusIconContainer = styled(View)((theme) => ({
 }));
 
 /** Holds a tile that opens a picker. */
-export const PickerWrap = styled(View)({ flex: 1, alignItems: 'center', justifyContent: 'center' });
+export const PickerWrap = styled(View)({ flexGrow: 1, minHeight: 200 });
 
 /** Lies over a picture that is not there yet, or won't be. */
 export const CenteredAbsolute = styled(View)((theme) => ({
