@@ -99,5 +99,5 @@ function mediaOf(post: Post | undefined): readonly GalleryItem[] {
   ];
 }
 
-const Area = styled(View)({ minHeight: 300 });
+const Area = styled(View)({ minHeight: 300, justifyContent: 'center' });
 const Cover = styled(CenteredAbsolute)((theme) => ({ backgroundColor: theme.deepBackground }));
