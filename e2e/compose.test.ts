@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core';
+import { ActionTypes } from '../src/model/commands';
+import { phones } from './phone';
+import { signIn } from './rider';
+
+const phone = phones();
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** The smallest picture there is. */
+const pixel = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+it('posts two photos after a reload and a failure, shows them first in the feed, and mends the text', async () => {
+  const page = await phone.open();
+  await signIn(page, 'lena@brumo.example');
+  await openComposer(page);
+  const text = page.getByRole('textbox', { name: 'Share your adventure...' });
+  await text.fill('Over teh pass');
+  // It is kept once the rider has stopped for a moment.
+  await page.waitForFunction(() => localStorage.getItem('drafts')?.includes('Over teh pass'));
+  await page.reload();
+  await openComposer(page);
+  expect(await text.inputValue()).toBe('Over teh pass');
+
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add a photo').click();
+  await button(page, 'Choose from device').click();
+  const photo = { mimeType: 'image/png', buffer: pixel };
+  await (await chooser).setFiles([
+    { ...photo, name: '1.png' },
+    { ...photo, name: '2.png' },
+  ]);
+  await button(page, 'Crop').first().waitFor();
+  await phone.stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });
+  await button(page, 'Save').click();
+  await page.getByText('there was a problem saving your post').waitFor();
+  await button(page, 'Save').click();
+
+  await text.waitFor({ state: 'detached' });
+  await page.getByText('Over teh pass').waitFor();
+  await page.getByText('1 / 2').first().waitFor();
+  // It stands first: no other post can be edited.
+  await page
+    .getByRole('button', { name: /^Options/ })
+    .first()
+    .click();
+  await button(page, 'Edit').click();
+  await text.fill('Over the pass');
+  await button(page, 'Save').click();
+  await text.waitFor({ state: 'detached' });
+  await page.getByText('Over the pass').waitFor();
+  const post = phone.services.tables.posts.find(
+    ({ data }) => 'text' in data && data.text === 'Over the pass',
+  );
+  expect(post?.mediaGallery?.media).toHaveLength(2);
+});
+
+async function openComposer(page: Page): Promise<void> {
+  await button(page, 'Create').click();
+  await button(page, 'Post').click();
+}
