@@ -2,6 +2,7 @@ import { Children, type ReactElement, type ReactNode, useEffect, useRef, useStat
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { holdTouches } from '@/platform/arrival';
 import { hasMouse } from '@/platform/pointer';
 import { Slides } from '@/platform/Slides';
 import { IconTouchArea } from '@/shared/components/touchAreas';
@@ -79,30 +80,37 @@ interface ArrowsProps {
   onTurn: (index: number) => void;
 }
 
-const Arrows = ({ index, last, onTurn }: ArrowsProps) => (
-  <>
-    {index > 0 && (
-      <Arrow
-        accessibilityRole="button"
-        accessibilityLabel={I18n.t('client.components.media.previous')}
-        style={{ left: spacing(1) }}
-        onPress={() => onTurn(index - 1)}
-      >
-        <Icon name={IconNames.Chevron} color={colors.white} />
-      </Arrow>
-    )}
-    {index < last && (
-      <Arrow
-        accessibilityRole="button"
-        accessibilityLabel={I18n.t('client.components.media.next')}
-        style={{ right: spacing(1) }}
-        onPress={() => onTurn(index + 1)}
-      >
-        <Icon name={IconNames.Chevron} color={colors.white} style={{ transform: [{ scaleX: -1 }] }} />
-      </Arrow>
-    )}
-  </>
-);
+function Arrows({ index, last, onTurn }: ArrowsProps) {
+  function turn(next: number) {
+    // The arrow is gone there, and a second click would open the picture behind it.
+    if (next === 0 || next === last) holdTouches();
+    onTurn(next);
+  }
+  return (
+    <>
+      {index > 0 && (
+        <Arrow
+          accessibilityRole="button"
+          accessibilityLabel={I18n.t('client.components.media.previous')}
+          style={{ left: spacing(1) }}
+          onPress={() => turn(index - 1)}
+        >
+          <Icon name={IconNames.Chevron} color={colors.white} />
+        </Arrow>
+      )}
+      {index < last && (
+        <Arrow
+          accessibilityRole="button"
+          accessibilityLabel={I18n.t('client.components.media.next')}
+          style={{ right: spacing(1) }}
+          onPress={() => turn(index + 1)}
+        >
+          <Icon name={IconNames.Chevron} color={colors.white} style={{ transform: [{ scaleX: -1 }] }} />
+        </Arrow>
+      )}
+    </>
+  );
+}
 
 const Wrapper = styled(View)({ marginBottom: spacing(3) });
 

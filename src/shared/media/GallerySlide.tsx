@@ -59,30 +59,33 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
     : hasLightbox
       ? () => setIsOpen(true)
       : undefined;
+  const label = caption || I18n.t('client.components.media.picture');
+  const picture = (
+    <CacheImage
+      isFading
+      source={{ uri: url }}
+      accessibilityLabel={press ? undefined : label}
+      style={size}
+      onLoad={() => {
+        endWait();
+        analytics.loaded().sendWithParameters({ resourceId, resourceType });
+      }}
+      onError={() => {
+        endWait();
+        analytics.fail_image_load().sendWithParameters(details);
+        setHasFailed(true);
+      }}
+    />
+  );
   return (
     <Ground style={size}>
-      <Touchable
-        activeOpacity={1}
-        disabled={!press}
-        accessibilityRole={press && 'imagebutton'}
-        onPress={press}
-      >
-        <CacheImage
-          isFading
-          source={{ uri: url }}
-          accessibilityLabel={caption || I18n.t('client.components.media.picture')}
-          style={size}
-          onLoad={() => {
-            endWait();
-            analytics.loaded().sendWithParameters({ resourceId, resourceType });
-          }}
-          onError={() => {
-            endWait();
-            analytics.fail_image_load().sendWithParameters(details);
-            setHasFailed(true);
-          }}
-        />
-      </Touchable>
+      {press ? (
+        <Touchable activeOpacity={1} accessibilityRole="button" accessibilityLabel={label} onPress={press}>
+          {picture}
+        </Touchable>
+      ) : (
+        picture
+      )}
       {caption ? (
         <Caption numberOfLines={2} mb={0}>
           {caption}

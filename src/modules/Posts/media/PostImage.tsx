@@ -70,7 +70,7 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
     <Ground ref={box} style={size}>
       <Touchable
         activeOpacity={1}
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={label}
         onPress={() => {
           setIsOpen(true);

@@ -1,0 +1,125 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import { ClientMediaType } from '@/model/entities';
+import { EngagementTypes } from '@/model/feeds';
+import { usageAnalytics } from '@/platform/usageAnalytics';
+import { VideoPlayer, type VideoPlayerProps } from '@/platform/VideoPlayer';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { PostMediaPlaceholder } from '@/shared/media/mediaParts';
+import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { actionCreators as settings } from '@/store/settings/settingsSlice';
+import { renderInApp } from '../../../../test/render';
+import { MediaAutoplayBehaviour, PostMedia, type PostMediaProps } from './PostMedia';
+
+jest.mock('@/platform/VideoPlayer', () => ({ VideoPlayer: jest.fn(() => null) }));
+
+const onEngage = jest.fn();
+const retryMedia = jest.fn();
+const logEvent = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();
+beforeEach(() => jest.clearAllMocks());
+
+const media = (props: Partial<PostMediaProps>) => (
+  <NavigationContainer>
+    <PostMedia
+      mediaType={ClientMediaType.video}
+      source={{ uri: 'https://media/one' }}
+      postId="post"
+      postType="posts"
+      inViewport
+      retryMedia={retryMedia}
+      onEngage={onEngage}
+      {...props}
+    />
+  </NavigationContainer>
+);
+
+describe('a picture', () => {
+  const image = { mediaType: ClientMediaType.image };
+  const size = (part: ComponentType = CacheImage) => {
+    const { width, height } = StyleSheet.flatten(screen.UNSAFE_getByType(part).props.style);
+    return [width / PADDED_WIDTH, height / WINDOW_BREADTH];
+  };
+
+  test('has its height before it loads, keeps it when it fails, and is tried again', () => {
+    const meta = { originalWidth: 1080, originalHeight: 1920 };
+    renderInApp(media({ ...image, media: { type: 'image', meta } }));
+    expect(size()).toEqual([1, expect.closeTo(1.4)]);
+    fireEvent(screen.UNSAFE_getByType(CacheImage), 'error');
+    expect(size(PostMediaPlaceholder)).toEqual([1, expect.closeTo(1.4)]);
+    fireEvent.press(screen.getByRole('button', { name: /Tap to retry/ }));
+    expect(size()).toEqual([1, expect.closeTo(1.4)]);
+  });
+
+  test('tells each time that it is looked at closely', () => {
+    renderInApp(media(image));
+    for (const _ of [1, 2]) fireEvent.press(screen.getByRole('button', { name: 'Picture' }));
+    expect(onEngage.mock.calls).toEqual([[EngagementTypes.POST_LIGHTBOX], [EngagementTypes.POST_LIGHTBOX]]);
+  });
+});
+
+describe('a video', () => {
+  const player = () => jest.mocked(VideoPlayer).mock.lastCall?.[0] as VideoPlayerProps;
+  const isPlaying = () => player().isPlaying;
+  const { ON, OFF, IN_VIEWPORT } = MediaAutoplayBehaviour;
+
+  test.each<[Partial<PostMediaProps>, boolean]>([
+    [{ mediaAutoplay: IN_VIEWPORT }, true],
+    [{ mediaAutoplay: ON }, true],
+    [{ mediaAutoplay: ON, active: false }, false],
+    [{ mediaAutoplay: OFF }, false],
+    [{ mediaAutoplay: false }, false],
+  ])('with %j plays by itself: %s', (props, expected) => {
+    renderInApp(media(props));
+    expect(Boolean(jest.mocked(VideoPlayer).mock.lastCall && isPlaying())).toBe(expected);
+  });
+
+  test('stops when it leaves the view, and of two the later one plays', () => {
+    const autoplay = { mediaAutoplay: IN_VIEWPORT };
+    const { rerender } = renderInApp(media(autoplay));
+    const isOn = () => jest.mocked(VideoPlayer).mock.calls.at(-1)?.[0].isPlaying;
+    const other = renderInApp(media({ ...autoplay, source: { uri: 'https://media/two' } }));
+    expect(player().uri).toBe('https://media/one');
+    expect(isOn()).toBe(false);
+    other.unmount();
+    expect(isOn()).toBe(true);
+    rerender(media({ ...autoplay, inViewport: false }));
+    expect(isOn()).toBe(false);
+  });
+
+  test('tells once each how much of it was watched', () => {
+    renderInApp(media({ mediaAutoplay: ON }));
+    const { onProgress, onEnd } = player();
+    act(() => {
+      for (const seconds of [0, 0.2, 3, 3.2, 29, 31, 40]) onProgress?.(seconds);
+      onEnd?.();
+    });
+    fireEvent.press(screen.getByRole('button', { name: 'Play again' }));
+    expect(isPlaying()).toBe(true);
+    act(() => player().onEnd?.());
+    expect(logEvent.mock.calls.map(([name]) => name)).toEqual(
+      ['first_play', 'view', 'long_view', 'ended', 'replay', 'ended'].map((name) => `video_${name}`),
+    );
+    expect(onEngage.mock.calls).toEqual([[EngagementTypes.VIDEO_WATCH]]);
+  });
+
+  test('has a sound of its own, which later ones begin with', () => {
+    const { store } = renderInApp(media({ mediaAutoplay: ON }));
+    expect(player().isMuted).toBe(true);
+    fireEvent.press(screen.getByRole('button', { name: 'Sound on' }));
+    expect(player().isMuted).toBe(false);
+    expect(store.getState().settings.muteVideo).toBe(false);
+    act(() => void store.dispatch(settings.setSettings({ muteVideo: true })));
+    expect(player().isMuted).toBe(false);
+  });
+
+  test('that could not be sent is sent again by a tap', () => {
+    const localMedia = [{ key: 'a', path: '/a.mp4', sort: 0, type: 'video' as never }];
+    renderInApp(media({ localMedia, media: { type: 'video', uploadStatus: 'failed' as never } }));
+    fireEvent.press(screen.getByRole('button', { name: /something went wrong/ }));
+    expect(retryMedia).toHaveBeenCalled();
+    expect(VideoPlayer).not.toHaveBeenCalled();
+  });
+});
