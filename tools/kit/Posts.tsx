@@ -1,3 +1,4 @@
+import { configContext, useConfig } from '@/core/config/ConfigProvider';
 import { AccountTypeKeys, ShareableSettings } from '@/model/community';
 import { IconNames } from '@/model/drawings';
 import {
@@ -48,6 +49,8 @@ const club = {
   },
 };
 
+const sentence = 'Rain until noon, then the best road of the year, and nobody on it but us. ';
+
 const cards: readonly PostAttachment[] = [
   {
     contentType: PostAttachmentTypes.status_bar,
@@ -81,6 +84,16 @@ const cards: readonly PostAttachment[] = [
       routeName: SignedInRoutes.Invite,
     })),
   },
+  {
+    contentType: PostAttachmentTypes.comment_preview,
+    comments: ['Nice!', sentence.repeat(3)].map((text, index) => ({
+      id: `${index}`,
+      userId: 'bo',
+      authorName: 'Bo',
+      text,
+      richText: null,
+    })),
+  },
 ];
 
 const write = (id: string, text: string, post: Partial<Post> = {}): Post => ({
@@ -94,7 +107,6 @@ const write = (id: string, text: string, post: Partial<Post> = {}): Post => ({
 });
 
 const place = { humanized: 'Ghent, East Flanders, Belgium', googlePlaceId: 'ghent' };
-const sentence = 'Rain until noon, then the best road of the year, and nobody on it but us. ';
 
 const rows: readonly [post: Post, props?: Partial<PostItemProps>][] = [
   [write('short', 'Home.')],
@@ -132,11 +144,13 @@ store.dispatch(
 );
 
 export const Posts = () => (
-  <Group title="Posts" wide>
-    {rows.map(([{ id }, props]) => (
-      <Row key={id} id={id} {...props} />
-    ))}
-  </Group>
+  <configContext.Provider value={{ ...useConfig(), COMMENT_PREVIEW_SIZE: 2 }}>
+    <Group title="Posts" wide>
+      {rows.map(([{ id }, props]) => (
+        <Row key={id} id={id} {...props} />
+      ))}
+    </Group>
+  </configContext.Provider>
 );
 
 function Row({ id, ...props }: { id: string } & Partial<PostItemProps>) {

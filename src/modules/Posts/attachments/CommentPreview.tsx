@@ -15,7 +15,6 @@ import { ShowMoreText } from '@/shared/richText/ShowMoreText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { Body } from '@/shared/typography';
 import { postOwner } from '../postOwner';
 
 interface Props extends Omit<CommentPreviewAttachment, 'contentType'> {
@@ -54,10 +53,8 @@ export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
       {shown.map(({ id, authorName, userId, text, richText }) => (
         <Touchable key={id} accessibilityRole="link" onPress={() => openComments(id)}>
           <ShowMoreText numberOfLines={2} ground={background}>
-            <Body mb={0}>
-              <InlineUsername username={authorName} profileId={userId} />
-              <RichText text={text} richText={richText} />
-            </Body>
+            <InlineUsername username={authorName} profileId={userId} />
+            <RichText text={text} richText={richText} />
           </ShowMoreText>
         </Touchable>
       ))}
