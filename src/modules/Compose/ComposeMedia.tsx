@@ -4,7 +4,7 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { MediaStatus, UploadStatus } from '@/model/entities';
 import type { GalleryItem, Post } from '@/model/records';
-import { getMediaGalleryFromPost } from '@/modules/Posts/media/postMedia';
+import { getMediaGalleryFromPost } from '@/modules/Posts/media/mediaOfPost';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { CenteredAbsolute } from '@/shared/media/editor/editorParts';

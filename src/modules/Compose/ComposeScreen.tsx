@@ -10,7 +10,7 @@ import type { MentionRef } from '@/model/mentions';
 import type { StickyOptions } from '@/model/records';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { Attachment } from '@/modules/Posts/attachments/Attachment';
-import { getShareableOptions } from '@/modules/Posts/media/postMedia';
+import { getShareableOptions } from '@/modules/Posts/media/mediaOfPost';
 import { usePostSave } from '@/modules/Posts/save/usePostSave';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
 import { Picker } from '@/shared/forms/Picker';

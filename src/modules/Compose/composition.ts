@@ -2,7 +2,7 @@ import { ShareableSettings } from '@/model/community';
 import { DomainObjects, LocationSetBy, PostType } from '@/model/entities';
 import type { MentionRef } from '@/model/mentions';
 import type { LocalMedia, Location, Post, Profile, StickyOptions, WrittenPostData } from '@/model/records';
-import { getMediaGalleryFromPost } from '@/modules/Posts/media/postMedia';
+import { getMediaGalleryFromPost } from '@/modules/Posts/media/mediaOfPost';
 import type { PostSaveInput } from '@/modules/Posts/save/usePostSave';
 import { getUsersCoordsFromProfile, toGeoJsonPoint } from '@/shared/location/places';
 import type { ComposeParams } from '@/shared/navigation/routeParams';

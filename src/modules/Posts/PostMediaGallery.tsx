@@ -1,8 +1,8 @@
 import { I18n } from '@/localization';
 import { ClientMediaType } from '@/model/entities';
 import type { Post } from '@/model/records';
+import { getMediaType, resolveMediaUrl } from './media/mediaOfPost';
 import { PostMedia, type PostMediaProps } from './media/PostMedia';
-import { getMediaType, resolveMediaUrl } from './media/postMedia';
 import { RetryRow } from './RetryRow';
 import { usePostOnDevice } from './save/usePostOnDevice';
 import { useRetryMedia } from './useRetryMedia';

@@ -7,11 +7,11 @@ import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
 import { MediaGallery } from '@/shared/media/MediaGallery';
 import { formatDeviceUri } from '@/shared/media/paths';
 import { PADDED_WIDTH } from '@/shared/media/sizes';
+import type { MediaAutoplayBehaviour } from './mediaOfPost';
 import { PostImage } from './PostImage';
 import { PostVideo } from './PostVideo';
-import type { MediaAutoplayBehaviour } from './postMedia';
 
-export { MediaAutoplayBehaviour } from './postMedia';
+export { MediaAutoplayBehaviour } from './mediaOfPost';
 
 export interface PostMediaProps {
   mediaType: ClientMediaType;

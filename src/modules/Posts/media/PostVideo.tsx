@@ -10,7 +10,7 @@ import { Touchable } from '@/shared/components/Touchable';
 import { DownloadError } from '@/shared/media/DownloadError';
 import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from '@/shared/media/mediaParts';
 import { PADDED_WIDTH } from '@/shared/media/sizes';
-import type { MediaAutoplayBehaviour } from './postMedia';
+import type { MediaAutoplayBehaviour } from './mediaOfPost';
 import { VideoInPost } from './VideoInPost';
 import { getOrientationContingentState } from './videoLayout';
 

@@ -21,8 +21,8 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
+import { MediaAutoplayBehaviour, videoUrl } from './mediaOfPost';
 import type { PostVideoProps } from './PostVideo';
-import { MediaAutoplayBehaviour, videoUrl } from './postMedia';
 import { useTurn } from './useTurn';
 import type { getOrientationContingentState } from './videoLayout';
 

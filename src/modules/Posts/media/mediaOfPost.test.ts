@@ -2,7 +2,7 @@ import { v1ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
 import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
-import { getMediaGalleryFromPost, getMediaType, getShareableOptions, resolveMediaUrl } from './postMedia';
+import { getMediaGalleryFromPost, getMediaType, getShareableOptions, resolveMediaUrl } from './mediaOfPost';
 
 const image = (key: string) => ({ key, type: 'image' });
 const gallery = (...media: unknown[]) => ({ media, version: 2 });
