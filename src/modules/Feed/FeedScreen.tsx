@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
@@ -12,6 +13,7 @@ import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
 import { takeFirstTurn } from '@/platform/firstTurn';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { getTrackingTransparencyPermission } from '@/shared/location/permissions';
+import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
 import { Feed } from './Feed';
 import { useFeedSelectionContext } from './FeedSelectionProvider';
@@ -36,14 +38,17 @@ export function FeedScreen() {
 }
 
 function HomeFeed({ selected, profileId }: { selected?: NamedFeeds; profileId: string }) {
+  const list = { active: true, contentContainerStyle: styles.aboveButton };
   switch (selected) {
     case NamedFeeds.LOCAL:
-      return <LocalFeed namespace={selected} feed={selected} active />;
+      return <LocalFeed namespace={selected} feed={selected} {...list} />;
     case NamedFeeds.GLOBAL:
     case NamedFeeds.FOLLOWING:
-      return <Feed namespace={selected} feed={selected} profileId={profileId} active />;
+      return <Feed namespace={selected} feed={selected} profileId={profileId} {...list} />;
     default:
-      return <Feed namespace={NamedFeeds.COMBINED} feed={NamedFeeds.COMBINED} profileId={profileId} active />;
+      return (
+        <Feed namespace={NamedFeeds.COMBINED} feed={NamedFeeds.COMBINED} profileId={profileId} {...list} />
+      );
   }
 }
 
@@ -73,3 +78,8 @@ function useBeginning(): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the prompt may be turned on later
   useEffect(() => begin(), [INVITE_PROMPT_ENABLED]);
 }
+
+const styles = StyleSheet.create({
+  // The button covers nothing of the last post.
+  aboveButton: { paddingBottom: spacing(10) },
+});

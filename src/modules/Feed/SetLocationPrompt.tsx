@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { saveProfile } from '@/api/profiles';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { BannerWarning } from '@/shared/components/banners';
@@ -8,17 +9,21 @@ import { RowTransparent, StyledSection } from '@/shared/components/layout';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { LocationSelector } from '@/shared/places/LocationSelector';
 import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
-import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { Label } from '@/shared/typography';
+import { keepShown } from '@/store/choices';
+import { useAppStore } from '@/store/hooks';
+import { profileField } from '@/store/myProfile/profileFields';
 
 /** Has the rider choose the place that the profile lacks. */
 export function SetLocationPrompt({ warningText }: { warningText: string }) {
   const [isVisible, setIsVisible] = useState(false);
   const [location, setLocation] = useState<Location>();
-  const updateMyProfile = useUpdateMyProfile(true);
-  const [saveLocation, isSaving] = useAttempt(async (place: Location) =>
-    updateMyProfile({ location: place }),
-  );
+  const store = useAppStore();
+  // The prompt is gone once the profile has a place. Until the server has it, the rider may have to try again.
+  const [saveLocation, isSaving] = useAttempt(async (place: Location) => {
+    await saveProfile({ location: place });
+    keepShown(store, profileField('location'), place);
+  });
 
   return (
     <View>
