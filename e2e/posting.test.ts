@@ -20,6 +20,7 @@ it('shows a new post at once, and sends its pictures again that a reload has int
   await page.getByText('Post saved').waitFor();
   await page.getByText('Fog up to the knees').waitFor();
   await page.getByRole('progressbar', { name: 'Uploading your media' }).waitFor();
+  while ((await keptFiles(page)) < 2) await page.waitForTimeout(50);
 
   await page.reload();
   await page.getByRole('button', { name: 'Not everything was uploaded. Tap to retry.' }).click();
@@ -41,3 +42,16 @@ async function picture(page: Page, color: string) {
   }, color);
   return { name: 'fog.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(url.split(',')[1] ?? '', 'base64') };
 }
+
+/** How many picked files the browser has stored. */
+const keptFiles = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>((done) => {
+        const opening = indexedDB.open('unsent');
+        opening.onsuccess = () => {
+          const counting = opening.result.transaction('files').objectStore('files').count();
+          counting.onsuccess = () => done(counting.result);
+        };
+      }),
+  );

@@ -6,12 +6,14 @@ const FILES = 'files';
 export const unsentFiles: UnsentFiles = {
   async keep(paths) {
     const known = (await inStore('readonly', (files) => files.getAllKeys())).map(String);
-    for (const path of known.filter((key) => !paths.includes(key)))
-      await inStore('readwrite', (files) => files.delete(path));
-    for (const path of paths.filter((key) => !known.includes(key))) {
-      const content = await (await fetch(path)).blob();
-      await inStore('readwrite', (files) => files.put(content, path));
-    }
+    const fresh = paths.filter((path) => !known.includes(path));
+    // All at once: the page may be closed at any moment.
+    const contents = await Promise.all(fresh.map(async (path) => (await fetch(path)).blob()));
+    await inStore('readwrite', (files) => {
+      for (const path of known) if (!paths.includes(path)) files.delete(path);
+      for (const [index, path] of fresh.entries()) files.put(contents[index], path);
+      return files.count();
+    });
   },
 
   async find(path) {

@@ -17,6 +17,8 @@ export interface PostsState {
   readonly unsentMedia: Readonly<Record<string, readonly LocalMedia[]>>;
   /** The posts whose files are being sent. After a restart there is none, and what is unsent has been interrupted. */
   readonly uploading: readonly string[];
+  /** Until then, nobody can say which files of an earlier run are there to be sent. */
+  readonly isUnsentMediaFound: boolean;
   /** By thread: the comment that the rider has begun and not sent, with mention tokens. */
   readonly commentDrafts: Readonly<Record<string, string>>;
 }
@@ -25,6 +27,7 @@ export const initialState: PostsState = {
   localMediaReferences: null,
   unsentMedia: {},
   uploading: [],
+  isUnsentMediaFound: false,
   commentDrafts: {},
 };
 
@@ -32,6 +35,7 @@ export const postsActionTypeKeys = {
   SAVE_POST_SUCCESS: 'posts/SAVE_POST_SUCCESS',
   UPLOAD_STARTED: 'posts/UPLOAD_STARTED',
   UPLOAD_ENDED: 'posts/UPLOAD_ENDED',
+  UNSENT_MEDIA_FOUND: 'posts/UNSENT_MEDIA_FOUND',
   ADMIN_DELETE_POST_REQUEST: 'posts/ADMIN_DELETE_POST_REQUEST',
   KEEP_COMMENT_DRAFT: 'posts/KEEP_COMMENT_DRAFT',
 } as const;
@@ -42,16 +46,22 @@ export const actionCreators = {
     postId,
     localMedia,
   }),
-  uploadStarted: (postId: string, unsent: readonly LocalMedia[]) => ({
+  uploadStarted: (postId: string, files: readonly LocalMedia[]) => ({
     type: postsActionTypeKeys.UPLOAD_STARTED,
     postId,
-    unsent,
+    files,
   }),
-  /** `unsent` are the files that could not be sent. */
-  uploadEnded: (postId: string, unsent: readonly LocalMedia[]) => ({
+  /** Of the upload's files, `unsent` have not arrived. */
+  uploadEnded: (postId: string, files: readonly LocalMedia[], unsent: readonly LocalMedia[]) => ({
     type: postsActionTypeKeys.UPLOAD_ENDED,
     postId,
+    files,
     unsent,
+  }),
+  /** What of an earlier run's files is still to be sent, and where they lie now. */
+  unsentMediaFound: (found: PostsState['unsentMedia']) => ({
+    type: postsActionTypeKeys.UNSENT_MEDIA_FOUND,
+    found,
   }),
   /** Has the posts worker take down another rider's post. */
   adminDeletePost: (post: Post) => ({ type: postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, payload: post }),
@@ -75,17 +85,25 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
         localMediaReferences: { ...state.localMediaReferences, ...(first && { [action.postId]: first }) },
       };
     }
-    case postsActionTypeKeys.UPLOAD_STARTED:
-    case postsActionTypeKeys.UPLOAD_ENDED: {
-      const { type, postId, unsent } = action;
-      const { [postId]: _, ...others } = state.unsentMedia;
-      const uploading = state.uploading.filter((id) => id !== postId);
+    case postsActionTypeKeys.UPLOAD_STARTED: {
+      const { postId, files } = action;
+      const others = (state.unsentMedia[postId] ?? []).filter((file) => !isAmong(files, file));
       return {
-        ...state,
-        unsentMedia: unsent.length > 0 ? { ...others, [postId]: unsent } : others,
-        uploading: type === postsActionTypeKeys.UPLOAD_STARTED ? [...uploading, postId] : uploading,
+        ...withUnsent(state, { [postId]: [...others, ...files] }),
+        uploading: [...state.uploading, postId],
       };
     }
+    case postsActionTypeKeys.UPLOAD_ENDED: {
+      const { postId, files, unsent } = action;
+      const isWaiting = (file: LocalMedia) => !isAmong(files, file) || isAmong(unsent, file);
+      const waiting = (state.unsentMedia[postId] ?? []).filter(isWaiting);
+      // The post may have a second upload, which goes on.
+      const ended = state.uploading.indexOf(postId);
+      const uploading = state.uploading.filter((_, index) => index !== ended);
+      return { ...withUnsent(state, { [postId]: waiting }), uploading };
+    }
+    case postsActionTypeKeys.UNSENT_MEDIA_FOUND:
+      return { ...withUnsent(state, action.found), isUnsentMediaFound: true };
     case postsActionTypeKeys.KEEP_COMMENT_DRAFT: {
       const { threadId, richText } = action;
       const { [threadId]: _, ...others } = state.commentDrafts;
@@ -95,6 +113,16 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
       return state;
   }
 }
+
+const isAmong = (files: readonly LocalMedia[], { key }: LocalMedia) => files.some((file) => file.key === key);
+
+/** A post that has nothing to send any more is forgotten. */
+const withUnsent = (state: PostsState, changed: PostsState['unsentMedia']): PostsState => ({
+  ...state,
+  unsentMedia: Object.fromEntries(
+    Object.entries({ ...state.unsentMedia, ...changed }).filter(([, files]) => files.length > 0),
+  ),
+});
 
 /** The version of the media galleries that posts get today. */
 export const GALLERY_VERSION = 2;

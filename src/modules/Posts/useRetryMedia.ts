@@ -31,7 +31,8 @@ export function useRetryMedia(postId: string): () => Promise<void> {
       if (error instanceof SessionEnded) return;
       logger.error(error);
       notificationBar.error(error);
-      dispatch(actionCreators.uploadEnded(postId, files));
     }
+    // By now the save has begun an upload of its own, or has failed.
+    dispatch(actionCreators.uploadEnded(postId, files, files));
   };
 }

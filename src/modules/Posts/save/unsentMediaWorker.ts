@@ -1,6 +1,9 @@
 import type { SagaIterator } from 'redux-saga';
-import { actionChannel, call, put, select, take } from 'redux-saga/effects';
+import { actionChannel, all, call, put, select, take } from 'redux-saga/effects';
+import { RequestFailure } from '@/api/http';
+import { fetchPost } from '@/api/posts';
 import { logger } from '@/core/logger';
+import { UploadStatus } from '@/model/entities';
 import type { LocalMedia } from '@/model/records';
 import { unsentFiles } from '@/platform/unsentFiles';
 import type { RootState } from '@/store/state';
@@ -22,18 +25,38 @@ export function* watchUnsentMedia(): SagaIterator {
 /** What an earlier run could not send may lie elsewhere now, or be gone. */
 function* findFiles(): SagaIterator {
   const { unsentMedia, uploading }: PostsState = yield select(({ posts }: RootState) => posts);
+  const found: Record<string, readonly LocalMedia[]> = {};
   for (const [postId, files] of Object.entries(unsentMedia)) {
     if (uploading.includes(postId)) continue;
-    const found: LocalMedia[] = [];
-    for (const file of files) {
-      try {
-        const path: string | undefined = yield call(unsentFiles.find, file.path);
-        if (path) found.push({ ...file, path });
-      } catch (error) {
-        logger.warn(error);
-      }
-    }
-    yield put(actionCreators.uploadEnded(postId, found));
+    const missing: typeof files = yield call(findMissing, postId, files);
+    const paths: (string | undefined)[] = yield all(missing.map((file) => call(findFile, file)));
+    found[postId] = missing.flatMap((file, index) => (paths[index] ? { ...file, path: paths[index] } : []));
+  }
+  yield put(actionCreators.unsentMediaFound(found));
+}
+
+/** The last answers may have got lost: the server knows what it has, and whether there still is a post. */
+async function findMissing(postId: string, files: readonly LocalMedia[]): Promise<readonly LocalMedia[]> {
+  const isThere = ({ uploadStatus }: { uploadStatus?: UploadStatus }) =>
+    uploadStatus === UploadStatus.succeeded;
+  try {
+    const { isDeleted, media, mediaGallery } = (await fetchPost(postId)).data.data;
+    if (isDeleted || (media && isThere(media))) return [];
+    const arrived = (mediaGallery?.media ?? []).filter(isThere);
+    return files.filter(({ key }) => !arrived.some((item) => item.key.endsWith(key)));
+  } catch (error) {
+    if (error instanceof RequestFailure && error.response?.status === 404) return [];
+    logger.warn(error);
+    return files;
+  }
+}
+
+async function findFile({ path }: LocalMedia): Promise<string | undefined> {
+  try {
+    return await unsentFiles.find(path);
+  } catch (error) {
+    logger.warn(error);
+    return undefined;
   }
 }
 

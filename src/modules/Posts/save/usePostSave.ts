@@ -47,21 +47,24 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
     const { localMedia = [], media } = input;
     const keep = (changes: Partial<Post>) =>
       dispatch(domainActionCreators.post.updatePost({ ...changes, id }, id));
+    const end = (unsent: readonly LocalMedia[]) => {
+      const isDeleted = store.getState().domain.posts[id]?.isDeleted;
+      dispatch(posts.uploadEnded(id, localMedia, isDeleted ? [] : unsent));
+      if (unsent.length > 0 && !isDeleted)
+        notificationBar.error(I18n.t('client.newsFeedTab.errors.failedPostSave'));
+    };
     dispatch(posts.uploadStarted(id, localMedia));
     try {
       // Only what the upload says: the rider may have edited the post meanwhile.
       const result = await uploadMedia(input, id, info);
       keep(result);
-      const unsent = unsentOf(localMedia, result.mediaGallery);
-      dispatch(posts.uploadEnded(id, unsent));
-      if (unsent.length === 0) return;
+      end(unsentOf(localMedia, result.mediaGallery));
     } catch (error) {
       // It is logged already.
       if (error instanceof SessionEnded) return;
       if (media) keep({ media: { ...media, uploadStatus: UploadStatus.failed } });
-      dispatch(posts.uploadEnded(id, localMedia));
+      end(localMedia);
     }
-    notificationBar.error(I18n.t('client.newsFeedTab.errors.failedPostSave'));
   }
 
   return async (given) => {
