@@ -43,7 +43,7 @@ async function openList(inputs: Partial<PostListProps> = {}) {
     />,
   );
   act(() => void store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id })));
-  await until(() => posts().length > 2);
+  await until(() => posts().length > 1);
   return { store, drawn };
 }
 
@@ -58,6 +58,18 @@ const pullDown = () =>
     const list = screen.UNSAFE_getAllByProps({ refreshing: false }).find(({ props }) => props.onRefresh);
     list?.props.onRefresh();
   });
+
+function Fragile({ id }: { id: string }) {
+  if (id.startsWith('b')) throw new Error('Its place has a number for a name');
+  return <Text accessibilityLabel="post">{id}</Text>;
+}
+
+test('a post that cannot be drawn is left out', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  jest.spyOn(logger, 'error').mockReturnValue();
+  await openList({ renderItem: ({ item }) => <Fragile id={item.id} /> });
+  expect(order()).toBe('ca');
+});
 
 test('a like draws one row, and a post that is deleted goes', async () => {
   const { store, drawn } = await openList();

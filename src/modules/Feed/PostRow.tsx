@@ -3,6 +3,7 @@ import { type ReactElement, use } from 'react';
 import type { Post } from '@/model/records';
 import { isViewable } from '@/modules/Posts/fetchers';
 import type { PinActions } from '@/modules/Posts/PostItem';
+import { Optional } from '@/shared/components/Optional';
 import { useIsInFront } from '@/shared/navigation/useIsInFront';
 import { feedActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
@@ -28,7 +29,10 @@ interface PostRowProps extends PostRowOptions {
   seen: SeenPosts;
 }
 
-/** The list knows ids only. Each row reads its post itself, so that a like draws one row. */
+/**
+ * The list knows ids only. Each row reads its post itself, so that a like draws one row. Any rider's device writes posts:
+ * one that can't be drawn is left out.
+ */
 export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, ...options }: PostRowProps) {
   const dispatch = useAppDispatch();
   const post = useAppSelector((state) => getPost(state, id));
@@ -38,18 +42,20 @@ export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, 
   const isInFront = useIsInFront(use(NavigationContext));
 
   if (!isViewable(myProfileId, post)) return null;
-  if (renderItem) return renderItem({ item: post, index });
+  if (renderItem) return <Optional>{renderItem({ item: post, index })}</Optional>;
   const isPinned = pinnedKeys?.includes(id) ?? false;
   return (
-    <FeedItem
-      {...options}
-      item={post}
-      inViewport={isInFront && inViewport}
-      pinAction={getPinAction?.(post, isPinned)}
-      isPinned={isPinned}
-      currentlyPinned={pinnedKeys}
-      pin={(postId) => dispatch(feedActionCreators.updatePinnedKeys(namespace, [postId]))}
-      unpin={(postId) => dispatch(feedActionCreators.removePinnedKeys(namespace, [postId]))}
-    />
+    <Optional>
+      <FeedItem
+        {...options}
+        item={post}
+        inViewport={isInFront && inViewport}
+        pinAction={getPinAction?.(post, isPinned)}
+        isPinned={isPinned}
+        currentlyPinned={pinnedKeys}
+        pin={(postId) => dispatch(feedActionCreators.updatePinnedKeys(namespace, [postId]))}
+        unpin={(postId) => dispatch(feedActionCreators.removePinnedKeys(namespace, [postId]))}
+      />
+    </Optional>
   );
 }

@@ -17,6 +17,7 @@ import { ActivityPostLocation } from './ActivityPostLocation';
 import { ActivityPostedAt } from './activityTexts';
 import { CARD_INSET } from './ItemWrapper';
 import { ParentRow } from './ParentRow';
+import { withName } from './withName';
 
 export interface AuthorRowProps {
   profileId: string;
@@ -70,7 +71,7 @@ export function AuthorRow(props: AuthorRowProps) {
         <MoreButton
           testID={`post-action-sheet-${item.id}`}
           accessibilityRole="button"
-          accessibilityLabel={`${I18n.t('client.newsFeedTab.postButtons.options')}: ${username}`}
+          accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.options'), username)}
           disabled={readOnly}
           onPress={openActionSheet}
           style={readOnly && { opacity: 0.5 }}

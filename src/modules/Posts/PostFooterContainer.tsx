@@ -25,6 +25,8 @@ export function PostFooterContainer({ post, readOnly, canShare, onShare, onEngag
   const navigation = useNavigation();
   const toggleLike = useToggleLike();
   const { id: postId, authorName, commentCount, attachments } = post;
+  const postType = post.data.type;
+  const ownerId = postOwner(post);
 
   const like = () => {
     if (toggleLike(post)) onEngage(EngagementTypes.POST_LIKE);
@@ -37,9 +39,9 @@ export function PostFooterContainer({ post, readOnly, canShare, onShare, onEngag
     onEngage(EngagementTypes.POST_NAV_COMMENTS);
     navigation.navigate(SignedInRoutes.Comments, {
       postId,
-      ownerId: postOwner(post),
+      ownerId,
       authorName,
-      postType: post.data.type,
+      postType,
       readOnly,
       viewedCommentPreview: attachments?.some(
         ({ contentType }) => contentType === PostAttachmentTypes.comment_preview,

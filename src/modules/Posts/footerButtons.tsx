@@ -8,9 +8,9 @@ import { CommentIcon, LikeIcon, ShareIcon } from '@/shared/icons/fixedIcons';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { CappedStat } from './CappedStat';
+import { withName } from './withName';
 
 interface FooterButtonProps {
-  /** Whose post it is, for who can't see what the button stands below. */
   authorName?: string;
   disabled?: boolean;
 }
@@ -37,11 +37,11 @@ export function ActivityLikeButton(props: LikeButtonProps) {
         testID={`like-btn-${activityId}`}
         accessibilityRole="checkbox"
         aria-checked={likedByMe}
-        accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.like'), props)}
+        accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.like'), props.authorName)}
         disabled={disabled}
         onPress={press}
         style={disabled && faint}
-        {...pressedBySpace(press)}
+        {...(!disabled && pressedBySpace(press))}
       >
         {scale ? (
           <Animated.View style={{ transform: [{ scale }] }}>
@@ -95,7 +95,7 @@ export const ActivityCommentButton = ({ commentCount, disabled, navigateToCommen
 export const ActivityShareButton = ({ onPress, ...props }: FooterButtonProps & { onPress: () => void }) => (
   <IconTouchArea
     accessibilityRole="button"
-    accessibilityLabel={withName(I18n.t('client.newsFeedTab.actionSheet.share'), props)}
+    accessibilityLabel={withName(I18n.t('client.newsFeedTab.actionSheet.share'), props.authorName)}
     disabled={props.disabled}
     onPress={onPress}
     style={props.disabled && faint}
@@ -103,9 +103,6 @@ export const ActivityShareButton = ({ onPress, ...props }: FooterButtonProps & {
     <ShareIcon />
   </IconTouchArea>
 );
-
-const withName = (label: string, { authorName }: FooterButtonProps) =>
-  authorName ? `${label}: ${authorName}` : label;
 
 const faint = { opacity: 0.5 };
 const Pair = styled(View)({ flexDirection: 'row' });
