@@ -1,7 +1,11 @@
 /** The components that screens share. Code below the features imports the file that defines a component. */
 export { ConditionallyWrap } from '@/shared/forms/formControls';
 export { HeaderImage } from '@/shared/icons/HeaderImage';
+export { CacheImageWithBackoff } from '@/shared/media/CacheImageWithBackoff';
+export { Carousel } from '@/shared/media/Carousel';
 export { ImagePicker } from '@/shared/media/ImagePicker';
+export { Lightbox } from '@/shared/media/Lightbox';
+export { Pagination } from '@/shared/media/Pagination';
 export { ModalCard } from '@/shared/modals/ModalCard';
 export { ModalPage } from '@/shared/modals/ModalPage';
 export { ModalSheet } from '@/shared/modals/ModalSheet';

@@ -30,38 +30,34 @@ interface PostImageProps {
   onEngage: (type: EngagementTypes) => void;
 }
 
-interface Place {
-  readonly height: number;
-  /** Otherwise the picture has another shape, and lies in its place whole. */
-  readonly isFilled: boolean;
-}
-
-/** By address: the places of pictures whose record tells no size, so that they are the same when they come back. */
-const places = new Map<string, Place>();
+/** By address: how high a picture was drawn whose record tells no size, so that it is as high when it comes back. */
+const heights = new Map<string, number>();
+/** What a picture that arrives within this time moves, nobody has begun to read. In milliseconds. */
+const EARLY_MS = 400;
 
 /** The one picture of a post. */
 export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: PostImageProps) {
   const url = media.type ? localMediaUrl || uri : uri || localMediaUrl;
   const box = useRef<View>(null);
-  const [known, setPlace] = useState(() => findPlace(media.meta) ?? places.get(url ?? ''));
-  const place = known ?? { height: PADDED_WIDTH, isFilled: false };
+  const [knownHeight, setHeight] = useState(() => heightOf(media.meta) ?? heights.get(url ?? ''));
+  const [start] = useState(() => Date.now());
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
   const [isSlow, endWait] = useSlowness(isInView);
   if (!url) return null;
 
-  const size = { width: PADDED_WIDTH, height: place.height };
+  const size = { width: PADDED_WIDTH, height: knownHeight ?? PADDED_WIDTH };
   if (hasFailed) return <DownloadError style={size} setDownloadError={setHasFailed} />;
 
   function measure({ width, height }: Size) {
     endWait();
-    if (known || !url) return;
+    if (knownHeight || !url) return;
     box.current?.measureInWindow((_, top) => {
-      // What the rider sees below it must not move: there the picture makes do with the room it has.
-      const isBelow = top > Dimensions.get('window').height;
-      const next = isBelow ? { height: scaleImageHeight(width, height)[1], isFilled: true } : place;
-      places.set(url, next);
-      setPlace(next);
+      const isUnnoticed = Date.now() - start < EARLY_MS || top > Dimensions.get('window').height;
+      // Otherwise what the rider reads below it would move.
+      const next = isUnnoticed ? scaleImageHeight(width, height)[1] : size.height;
+      heights.set(url, next);
+      setHeight(next);
     });
   }
 
@@ -80,7 +76,6 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
         <CacheImage
           isFading
           source={{ uri: url }}
-          contentFit={place.isFilled ? 'cover' : 'contain'}
           style={size}
           onLoad={measure}
           onError={() => {
@@ -109,10 +104,8 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
   );
 }
 
-function findPlace({ originalWidth, originalHeight }: MediaMeta = {}): Place | undefined {
-  if (!originalWidth || !originalHeight) return;
-  return { height: scaleImageHeight(originalWidth, originalHeight)[1], isFilled: true };
-}
+const heightOf = ({ originalWidth, originalHeight }: MediaMeta = {}): number | undefined =>
+  originalWidth && originalHeight ? scaleImageHeight(originalWidth, originalHeight)[1] : undefined;
 
 const Ground = styled(View)((theme) => ({
   alignSelf: 'center',
