@@ -56,7 +56,10 @@ export function useBlockedProfiles(
     setBlocks((known) => [...known, added]);
     try {
       await createAction(ActionTypes.BLOCK, { source, sink });
-      toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }));
+      // The thanks for a report may stand in the middle.
+      toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), {
+        position: 'bottom',
+      });
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
     } catch (error) {
       setBlocks((known) => known.filter((one) => one !== added));
