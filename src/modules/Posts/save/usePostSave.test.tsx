@@ -1,6 +1,7 @@
 /** @localServices */
 import { useEffect } from 'react';
 import { http } from '@/api/http';
+import * as uploads from '@/api/uploads';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType, UploadTypes } from '@/model/entities';
@@ -108,5 +109,16 @@ test('of three pictures the second is refused: it alone stays to be sent again, 
   ]);
   expect(post(id).data).toEqual(data);
   expect(state().posts.unsentMedia[id]?.map(({ key }) => key)).toEqual(['b']);
+  expect(state().notificationBar.errorMessage).toMatch(/problem saving your post/);
+});
+
+test('a video that has nowhere to go has failed, and does not seem to be on its way for ever', async () => {
+  const { save, state, post } = openComposer();
+  jest.spyOn(uploads, 'getUploadUrl').mockResolvedValueOnce({ data: { urls: [], key: '' } });
+  await save({ localMedia: [file('film', UploadTypes.video)] });
+  const [id = ''] = state().optimistic[PostType.Post] ?? [];
+  expect(post(id).media?.uploadStatus).toBe('pending');
+  await until(() => expect(post(id).media?.uploadStatus).toBe('failed'));
+  expect(state().posts.unsentMedia[id]).toHaveLength(1);
   expect(state().notificationBar.errorMessage).toMatch(/problem saving your post/);
 });
