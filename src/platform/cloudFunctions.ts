@@ -1,10 +1,16 @@
-import { connectFunctionsEmulator, getFunctions, httpsCallable } from 'firebase/functions';
 import { firebaseApp, localFirebase } from './firebase';
+import { loadLater } from './loadLater';
 
-const functions = getFunctions(firebaseApp);
-if (localFirebase) connectFunctionsEmulator(functions, localFirebase.hostname, localFirebase.port);
+/** Riders call them rarely. */
+const connect = loadLater(async () => {
+  const sdk = await import('firebase/functions');
+  const functions = sdk.getFunctions(firebaseApp);
+  if (localFirebase) sdk.connectFunctionsEmulator(functions, localFirebase.hostname, localFirebase.port);
+  return { ...sdk, functions };
+});
 
 /** Calls a Cloud Function in the name of the signed-in rider. */
 export async function callFunction(name: string, data: unknown): Promise<{ readonly data: unknown }> {
+  const { httpsCallable, functions } = await connect();
   return httpsCallable(functions, name)(data);
 }

@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { loadingText } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 
 /** Stands where the first posts will be: what comes takes its place without a jump. */
 export const PostPlaceholders = () => (
-  <View role="progressbar" aria-busy>
+  <View role="progressbar" aria-label={loadingText()}>
     <Placeholder />
     <Placeholder />
     <Placeholder />
