@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { Fragment, type ReactElement, useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { Following } from '@/platform/Following';
 import { animate } from '@/platform/motion';
@@ -22,7 +22,7 @@ const MOVE_MS = 200;
 export function Pagination({ index, total, dot = <Dot />, activeDot = <Dot isActive /> }: PaginationProps) {
   if (total < 2) return null;
   const dots = [...Array(total).keys()].map((place) => (
-    <View key={place}>{place === index ? activeDot : dot}</View>
+    <Fragment key={place}>{place === index ? activeDot : dot}</Fragment>
   ));
   return (
     <Window aria-hidden>
@@ -31,7 +31,7 @@ export function Pagination({ index, total, dot = <Dot />, activeDot = <Dot isAct
           {dots}
         </Moving>
       ) : (
-        <Dots>{dots}</Dots>
+        dots
       )}
     </Window>
   );
@@ -41,20 +41,21 @@ function Moving({ index, total, children }: { index: number; total: number; chil
   const [place] = useState(() => new Animated.Value(index - 2));
   useEffect(() => animate(place, index - 2, MOVE_MS), [index, place]);
   return (
-    <Following value={place} limit={total - SEEN} x={-STEP} style={{ flexDirection: 'row' }}>
+    <Following value={place} limit={total - SEEN} x={-STEP} style={{ width: '100%', flexDirection: 'row' }}>
       {children}
     </Following>
   );
 }
 
 const Window = styled(View)({
+  flexDirection: 'row',
+  justifyContent: 'center',
   alignSelf: 'center',
   width: SEEN * STEP,
   marginTop: spacing(1),
   overflow: 'hidden',
   pointerEvents: 'none',
 });
-const Dots = styled(View)({ flexDirection: 'row', justifyContent: 'center' });
 
 const Dot = styled(View)<{ isActive?: boolean }>((theme, { isActive }) => ({
   width: 8,
