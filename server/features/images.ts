@@ -124,7 +124,14 @@ function uploadFolder(services: Services, rider: string, { resourcePath, postId 
 function finishPostFile(services: Services, postId: string, video: string | null): void {
   const post = services.tables.posts.get(postId);
   if (!post?.media) return;
-  const media = { ...post.media, uploadStatus: UploadStatus.succeeded };
+  const { originalWidth = 0, originalHeight = 0 } = post.media.meta ?? {};
+  const isWide = video !== null && originalWidth > originalHeight;
+  const media = {
+    ...post.media,
+    uploadStatus: UploadStatus.succeeded,
+    // Devices show other videos in a square.
+    ...(isWide && { meta: { ...post.media.meta, videoAttributes: { rotation: 0, autoRotationOff: true } } }),
+  };
   const formats = Object.values(SupportedVideoOutputFormats);
   services.state.together(() => {
     changePost(services, postId, {

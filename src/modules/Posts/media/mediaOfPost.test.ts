@@ -2,7 +2,9 @@ import { v1ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
 import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
+import { PADDED_WIDTH } from '@/shared/media/sizes';
 import { getMediaGalleryFromPost, getMediaType, getShareableOptions, resolveMediaUrl } from './mediaOfPost';
+import { getOrientationContingentState } from './videoLayout';
 
 const image = (key: string) => ({ key, type: 'image' });
 const gallery = (...media: unknown[]) => ({ media, version: 2 });
@@ -54,4 +56,18 @@ test('riders choose among followers, members of a club among members', () => {
   expect(labels(PostType.Post)).toEqual(['Just me', 'Only my followers', 'Everyone']);
   expect(labels(PostType.ClubPost)).toEqual(['Just me', 'Only members', 'Everyone']);
   expect(getShareableOptions(PostType.ClubPost)[2]?.value).toBe('ResourceOwner,ResourceSubscribers,Everyone');
+});
+
+test.each([
+  [false, 90, [1, 1], undefined],
+  [true, 'left', [1, 1], undefined],
+  [true, 0, [1, 0.5625], undefined],
+  [true, 180, [1, 0.5625], '180deg'],
+  [true, 90, [1.4, 1.4], '90deg'],
+  [true, 45, [1, 1], undefined],
+])('the place of a video (filmed as it is: %s, turned by %s)', (isAsFilmed, rotation, size, rotate) => {
+  const { dimensions, transform } = getOrientationContingentState(isAsFilmed, rotation);
+  const ratios = [dimensions.width, dimensions.height].map((side) => side / PADDED_WIDTH);
+  expect(ratios).toEqual(size.map((ratio) => expect.closeTo(ratio)));
+  expect(transform).toEqual(rotate && [{ rotate }]);
 });

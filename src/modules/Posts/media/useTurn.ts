@@ -19,12 +19,15 @@ function subscribe(listener: () => void) {
 /** Whether this video is the one that plays now, and what gives it the turn: of several in view only one moves. */
 export function useTurn(wantsToPlay: boolean): [isOn: boolean, take: () => void] {
   const [me] = useState(() => ({}));
-  const leave = () => waiting.filter((video) => video !== me);
   useEffect(() => {
     if (!wantsToPlay) return;
     change([...waiting, me]);
     return () => change(waiting.filter((video) => video !== me));
   }, [wantsToPlay, me]);
   const isOn = useSyncExternalStore(subscribe, () => waiting.at(-1) === me);
-  return [wantsToPlay && isOn, () => change([...leave(), me])];
+  const take = () => {
+    // Whoever begins to want it has the turn anyway.
+    if (wantsToPlay) change([...waiting.filter((video) => video !== me), me]);
+  };
+  return [wantsToPlay && isOn, take];
 }
