@@ -23,6 +23,7 @@ import { Hints } from './Hints';
 import { Icons } from './Icons';
 import { Lists } from './Lists';
 import { Media } from './Media';
+import { MediaEditors } from './MediaEditors';
 import { Messages } from './Messages';
 import { Navigation } from './Navigation';
 import { People } from './People';
@@ -76,6 +77,7 @@ function Pieces() {
       <Hints />
       <Lists />
       <Media />
+      <MediaEditors />
       <People />
       <Posts />
       <Texts />

@@ -52,4 +52,4 @@ export function EditableImage({
   );
 }
 
-const ImageWrap = styled(View)({ alignItems: 'center', justifyContent: 'center' });
+const ImageWrap = styled(View)({ alignSelf: 'center', alignItems: 'center', justifyContent: 'center' });
