@@ -17,8 +17,8 @@ export interface PostsState {
   readonly unsentMedia: Readonly<Record<string, readonly LocalMedia[]>>;
   /** The posts whose files are being sent. After a restart there is none, and what is unsent has been interrupted. */
   readonly uploading: readonly string[];
-  /** Until then, nobody can say which files of an earlier run are there to be sent. */
-  readonly isUnsentMediaFound: boolean;
+  /** The posts whose unsent files are there: those of an earlier run have to be looked for first. */
+  readonly located: readonly string[];
   /** By thread: the comment that the rider has begun and not sent, with mention tokens. */
   readonly commentDrafts: Readonly<Record<string, string>>;
 }
@@ -27,7 +27,7 @@ export const initialState: PostsState = {
   localMediaReferences: null,
   unsentMedia: {},
   uploading: [],
-  isUnsentMediaFound: false,
+  located: [],
   commentDrafts: {},
 };
 
@@ -91,6 +91,7 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
       return {
         ...withUnsent(state, { [postId]: [...others, ...files] }),
         uploading: [...state.uploading, postId],
+        located: [...new Set([...state.located, postId])],
       };
     }
     case postsActionTypeKeys.UPLOAD_ENDED: {
@@ -103,7 +104,10 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
       return { ...withUnsent(state, { [postId]: waiting }), uploading };
     }
     case postsActionTypeKeys.UNSENT_MEDIA_FOUND:
-      return { ...withUnsent(state, action.found), isUnsentMediaFound: true };
+      return {
+        ...withUnsent(state, action.found),
+        located: [...new Set([...state.located, ...Object.keys(action.found)])],
+      };
     case postsActionTypeKeys.KEEP_COMMENT_DRAFT: {
       const { threadId, richText } = action;
       const { [threadId]: _, ...others } = state.commentDrafts;

@@ -52,7 +52,7 @@ test('pictures whose upload ended with the application are sent at the next star
   const { store, persistor } = createBrumoStore();
   if (!persistor.isRestored()) await new Promise<void>((done) => persistor.onRestored(done));
   store.dispatch(session.loginSuccess(ada.session));
-  await until(() => expect(store.getState().posts.isUnsentMediaFound).toBe(true));
+  await until(() => expect(store.getState().posts.located).toEqual([id]));
   expect(store.getState().posts.unsentMedia).toEqual({ [id]: files });
   send.mockImplementation(async ({ url, path }) => {
     const { status } = await fetch(url, { method: 'PUT', body: path });

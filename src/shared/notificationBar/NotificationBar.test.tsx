@@ -15,8 +15,11 @@ test('a text stays as long as it takes to read, also over a sign-out, and then s
   expect(store.getState().notificationBar.clearing).toBe(false);
   wait(1);
   wait(299);
-  screen.getByText(/Ride safe/);
-  wait(1);
+  act(() => void store.dispatch(bar.addSuccessMessage('One more thing. Ride safe.')));
+  wait(1000);
+  screen.getByText(/One more thing/);
+  wait(3000);
+  wait(300);
   expect(screen.toJSON()).toBeNull();
 });
 

@@ -79,9 +79,10 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
   switch (action.type) {
     case keys.ADD_ERROR:
       if (action.error instanceof SessionEnded) return state;
-      return { ...state, errorMessage: getErrorMessage(action.error) };
+      // While the last text slides out, a new one brings the bar back.
+      return { ...state, clearing: false, errorMessage: getErrorMessage(action.error) };
     case keys.ADD_SUCCESS:
-      return { ...state, successMessage: action.success };
+      return { ...state, clearing: false, successMessage: action.success };
     case keys.FLAG_FOR_CLEAR:
       return { ...state, clearing: true };
     case keys.CLEAR_ERROR:

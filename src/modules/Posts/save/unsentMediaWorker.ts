@@ -32,7 +32,7 @@ function* findFiles(): SagaIterator {
     const paths: (string | undefined)[] = yield all(missing.map((file) => call(findFile, file)));
     found[postId] = missing.flatMap((file, index) => (paths[index] ? { ...file, path: paths[index] } : []));
   }
-  yield put(actionCreators.unsentMediaFound(found));
+  if (Object.keys(found).length > 0) yield put(actionCreators.unsentMediaFound(found));
 }
 
 /** The last answers may have got lost: the server knows what it has, and whether there still is a post. */

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 export function usePostOnDevice(post: Post): { readonly post: Post; readonly isUnsent: boolean } {
   const { id, ownerId, media, localMedia } = post;
   const unsent = useAppSelector(({ posts }) =>
-    posts.isUnsentMediaFound && !posts.uploading.includes(id) ? posts.unsentMedia[id] : undefined,
+    posts.located.includes(id) && !posts.uploading.includes(id) ? posts.unsentMedia[id] : undefined,
   );
   const first = useAppSelector(({ posts, myProfile }) =>
     media?.uploadStatus === UploadStatus.failed && ownerId === myProfile._id
