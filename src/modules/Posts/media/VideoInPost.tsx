@@ -19,6 +19,7 @@ import { CircleOverlayButton } from '@/shared/media/mediaParts';
 import { PADDED_WIDTH } from '@/shared/media/sizes';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import { MediaAutoplayBehaviour, videoUrl } from './mediaOfPost';
@@ -213,17 +214,20 @@ interface ButtonProps {
   onPress: () => void;
 }
 
-const Button = ({ label, icon, size = 22, isInMiddle, style, onPress }: ButtonProps) => (
-  <CircleOverlayButton
-    accessibilityRole="button"
-    accessibilityLabel={I18n.t(`client.components.media.${label}`)}
-    buttonDiameter={isInMiddle ? 48 : 44}
-    style={isInMiddle ? styles.middle : style}
-    onPress={onPress}
-  >
-    <Icon name={icon} size={size} />
-  </CircleOverlayButton>
-);
+function Button({ label, icon, size = 22, isInMiddle, style, onPress }: ButtonProps) {
+  const { textDefault } = useTheme();
+  return (
+    <CircleOverlayButton
+      accessibilityRole="button"
+      accessibilityLabel={I18n.t(`client.components.media.${label}`)}
+      buttonDiameter={isInMiddle ? 48 : 44}
+      style={isInMiddle ? styles.middle : style}
+      onPress={onPress}
+    >
+      <Icon name={icon} size={size} color={textDefault} />
+    </CircleOverlayButton>
+  );
+}
 
 const Box = styled(View)((theme) => ({
   alignSelf: 'center',
