@@ -206,9 +206,13 @@ export function RowList<Item>({
       (!inverted && before !== drawn && before.keys === keys && before.stretch.first <= stretch.first)
     )
       return;
+    // A row that comes back may be lower at first than it was: a long text gets its "Read more" a moment later.
+    const wasDrawn = new Set(
+      before === drawn ? [] : before.keys.slice(before.stretch.first, before.stretch.end),
+    );
     for (const row of rows.current?.children ?? []) {
       const key = (row as HTMLElement).dataset.row ?? '';
-      if (!sizes.has(key)) sizes.set(key, list.measure(row).size);
+      if (!wasDrawn.has(key)) sizes.set(key, list.measure(row).size);
     }
     const row = before === drawn && left && findRow(rows.current, left.row);
     if (row) goBack(list, row, left.way);

@@ -19,10 +19,6 @@ export class RowSizes {
     this.known.set(key, size);
   }
 
-  has(key: string): boolean {
-    return this.known.has(key);
-  }
-
   of(key: string): number {
     return this.known.get(key) ?? (this.known.size > 0 ? Math.round(this.sum / this.known.size) : UNSEEN);
   }
