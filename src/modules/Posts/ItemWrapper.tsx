@@ -1,10 +1,16 @@
 import { View } from 'react-native';
+import { PADDED_WIDTH } from '@/shared/media/sizes';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
-/** The card that holds a post or a ride. Pictures are as wide as the card, and texts are inset by `CARD_INSET`. */
+/**
+ * The card that holds a post or a ride. It is as wide as its pictures, also where there is more room, as on a phone that
+ * lies on its side; texts are inset by `CARD_INSET`.
+ */
 export const ItemWrapper = styled(View)((theme) => ({
-  marginHorizontal: spacing(1),
+  alignSelf: 'center',
+  width: PADDED_WIDTH,
+  maxWidth: '100%',
   marginBottom: spacing(1),
   borderRadius: spacing(1),
   overflow: 'hidden',
