@@ -1,10 +1,12 @@
 import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { MentionRef } from '@/model/mentions';
 import type { Comment } from '@/model/records';
 import { createUuid } from '@/platform/ids';
+import { keepFocus } from '@/platform/keepFocus';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { KeyboardAvoidingContainer, ThemedSafeAreaView } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
@@ -91,11 +93,14 @@ export function CommentsScreen({
             autofocus={false}
             searchBoxPosition="top"
           />
-          <InlineActionButton
-            title={I18n.t('client.commentsScreen.commentButton')}
-            disabled={!text || isSaving}
-            onPress={() => void send()}
-          />
+          {/* Who comments may go on at once. */}
+          <View {...keepFocus}>
+            <InlineActionButton
+              title={I18n.t('client.commentsScreen.commentButton')}
+              disabled={!text || isSaving}
+              onPress={() => void send()}
+            />
+          </View>
         </ToolBar>
       </KeyboardAvoidingContainer>
     </ThemedSafeAreaView>
