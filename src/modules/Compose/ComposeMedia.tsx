@@ -15,11 +15,11 @@ import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { styled } from '@/shared/theme/styled';
 import type { Composition } from './composition';
 
-interface Props {
+/** Without the text, at whose every letter all pictures would be drawn anew. */
+interface Props extends Pick<Composition, 'localMedia' | 'deletedMedia'> {
   /** The edited one. */
   post: Post | undefined;
   defaultMediaType: ComposeParams['defaultMediaType'];
-  composition: Composition;
   onChange: (changes: Partial<Composition>) => void;
   isLoading: boolean;
   setLoading: (isLoading: boolean) => void;
@@ -29,14 +29,14 @@ interface Props {
 export function ComposeMedia({
   post,
   defaultMediaType,
-  composition,
+  localMedia,
+  deletedMedia,
   onChange,
   isLoading,
   setLoading,
 }: Props) {
   const config = useConfig();
   const [mediaType, setMediaType] = useState(defaultMediaType);
-  const { localMedia, deletedMedia } = composition;
 
   function toggleGallery(isGallery: boolean) {
     setMediaType(isGallery ? 'gallery' : 'image');

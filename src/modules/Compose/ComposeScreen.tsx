@@ -108,7 +108,8 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
         <ComposeMedia
           post={post}
           defaultMediaType={defaultMediaType}
-          composition={composition}
+          localMedia={composition.localMedia}
+          deletedMedia={composition.deletedMedia}
           onChange={change}
           isLoading={isMediaLoading}
           setLoading={setMediaLoading}

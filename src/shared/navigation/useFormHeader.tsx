@@ -25,7 +25,8 @@ export function useFormHeader(header: FormHeader): void {
   // Not at each letter that is typed: a new header has the navigator look at all its screens.
   useLayoutEffect(() => {
     navigation.setOptions({
-      title,
+      // In some languages there is no room for both beside each other.
+      title: isSaving ? '' : title,
       headerLeft: () => <CloseButton onPress={() => newest.current.onClose()} />,
       headerRight: () => (
         <SaveButton
