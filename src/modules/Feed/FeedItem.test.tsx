@@ -1,0 +1,66 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text as MockText } from 'react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { PostType } from '@/model/entities';
+import type { Post } from '@/model/records';
+import type { PostItemProps } from '@/modules/Posts/PostItem';
+import { domainActionCreators } from '@/store/domain';
+import { getPost } from '@/store/domain/posts';
+import { actAs } from '../../../test/actAs';
+import { localServices, stageFault } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
+import { FeedItem } from './FeedItem';
+
+const mockText = { post: 'post', ride: 'ride' };
+jest.mock('@/modules/Posts/PostItem', () => ({
+  PostItem: ({ onHide }: PostItemProps) => <MockText onPress={onHide}>{mockText.post}</MockText>,
+}));
+jest.mock('@/modules/Tracking/FeedActivity', () => ({
+  FeedActivity: () => <MockText>{mockText.ride}</MockText>,
+}));
+
+function draw(post: Partial<Post>) {
+  const item = { id: 'a', ownerId: 'bo', data: { type: PostType.Post }, ...post } as Post;
+  const { store } = renderInApp(
+    <NavigationContainer>
+      <FeedItem item={item} feed="global" />
+    </NavigationContainer>,
+  );
+  act(() => void store.dispatch(domainActionCreators.post.updatePost(item)));
+  return store;
+}
+
+test.each([
+  [PostType.Post, 'post'],
+  [PostType.ClubPost, 'post'],
+  [PostType.Event, 'post'],
+  [PostType.Activity, 'ride'],
+  [PostType.Ride, 'nothing'],
+])('a list shows "%s" as %s', (type, expected) => {
+  const warn = jest.spyOn(logger, 'warn').mockReturnValue();
+  draw({ data: { type } as Post['data'] });
+  expect(screen.queryByText(/./)?.props.children ?? 'nothing').toBe(expected);
+  expect(warn.mock.calls).toEqual(expected === 'nothing' ? [['Invalid post type rides on post a']] : []);
+});
+
+test('a hidden post goes once the server has hidden it, and the rider is told either way', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  await actAs('ada');
+  const bo = await localServices.signUp('bo');
+  await bo.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post } }, 'a');
+  const store = draw({});
+  const bar = () => store.getState().notificationBar;
+
+  await stageFault(ActionTypes.HIDE_POST, { status: 500 });
+  fireEvent.press(screen.getByText('post'));
+  await until(() => Boolean(bar().errorMessage));
+  expect(getPost(store.getState(), 'a').isDeleted).toBeUndefined();
+
+  fireEvent.press(screen.getByText('post'));
+  await until(() => expect(bar().successMessage).toBe('Post hidden'));
+  expect(getPost(store.getState(), 'a').isDeleted).toBe(true);
+});
