@@ -41,7 +41,7 @@ export function CommentsScreen({
 }: CommentsScreenProps) {
   const profile = useAppSelector(({ myProfile }) => myProfile);
   const notificationBar = useNotificationBar();
-  const [richText, setRichText] = useDraft(threadId, initData?.data.richText ?? initData?.data.text);
+  const [richText, setRichText, forget] = useDraft(threadId, initData?.data.richText ?? initData?.data.text);
   const [text, setText] = useState('');
   const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
   const [isSaving, setSaving] = useState(false);
@@ -62,10 +62,7 @@ export function CommentsScreen({
         threadType,
         postId: threadId,
       });
-      // The rider may have gone on writing.
-      setRichText((latest) =>
-        latest.startsWith(richText) ? latest.slice(richText.length).trimStart() : latest,
-      );
+      forget(richText);
       if (mentions.length > 0) {
         Analytics.logEvent(Prefixes.MENTION)
           .create()

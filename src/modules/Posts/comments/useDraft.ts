@@ -1,14 +1,17 @@
-import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators } from '../postsSlice';
 
 const PAUSE_MS = 300;
 
-/** The text of a comment that is being written. Left unsent it waits for its writer, also over a restart. */
+/**
+ * The text of a comment that is being written. Left unsent it waits for its writer, also over a restart. `forget` takes away
+ * what was sent: the rider may have gone on writing meanwhile, or left.
+ */
 export function useDraft(
   threadId: string,
   given?: string,
-): [richText: string, setRichText: Dispatch<SetStateAction<string>>] {
+): [richText: string, setRichText: (richText: string) => void, forget: (sent: string) => void] {
   const { getState, dispatch } = useAppStore();
   const me = useAppSelector(({ myProfile }) => myProfile._id);
   const [richText, setRichText] = useState(() => given || getState().posts.commentDrafts[threadId] || '');
@@ -26,5 +29,12 @@ export function useDraft(
   }, [richText]);
   useEffect(() => () => keep(), []);
 
-  return [richText, setRichText];
+  function forget(sent: string) {
+    const restOf = (text: string) => (text.startsWith(sent) ? text.slice(sent.length).trimStart() : text);
+    setRichText(restOf);
+    const kept = getState().posts.commentDrafts[threadId];
+    if (kept) dispatch(actionCreators.keepCommentDraft(threadId, restOf(kept)));
+  }
+
+  return [richText, setRichText, forget];
 }
