@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { createAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
@@ -8,14 +7,13 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
-import { SignedInRoutes } from '@/model/routes';
-import { getMediaType } from '@/modules/Posts/media/mediaOfPost';
 import { MediaAutoplayBehaviour } from '@/modules/Posts/media/PostMedia';
 import { PostItem, type PostItemProps } from '@/modules/Posts/PostItem';
 import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getPost, useDeletePost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useEditPost } from './useEditPost';
 
 export type FeedItemProps = Omit<PostItemProps, 'mediaAutoplay' | 'onHide' | 'onEditPost'>;
 
@@ -51,21 +49,6 @@ function Unknown({ item: { id, type, data } }: { item: Post }) {
   const name = type ?? data.type;
   useEffect(() => logger.warn(`Invalid post type ${name} on post ${id}`), [name, id]);
   return null;
-}
-
-function useEditPost() {
-  const navigation = useNavigation();
-  return (postId: string, data: Post) =>
-    navigation.navigate(SignedInRoutes.Compose, {
-      composeTitle: I18n.t('client.newsFeedTab.composeScreen.composeTypeTitle.editPost'),
-      postId,
-      data,
-      locationId: data.locationId,
-      disableDuplicatePost: true,
-      disableShareableDropdown: true,
-      defaultMediaType: getMediaType(data) ?? undefined,
-      attachments: data.attachments,
-    });
 }
 
 /** The post leaves once the server has taken it out of the rider's feeds. */

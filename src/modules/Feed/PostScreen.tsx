@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
@@ -7,7 +6,6 @@ import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { PostType } from '@/model/entities';
 import type { Club, Post } from '@/model/records';
-import { getMediaType } from '@/modules/Posts/media/mediaOfPost';
 import { MediaAutoplayBehaviour } from '@/modules/Posts/media/PostMedia';
 import { PostItem } from '@/modules/Posts/PostItem';
 import { useFetchPost } from '@/modules/Posts/useFetchPost';
@@ -27,6 +25,7 @@ import { getPostTypeName } from '@/shared/utilities/names';
 import { withFirebase } from '@/shared/withFirebase';
 import { useAppSelector } from '@/store/hooks';
 import { ClubCallout } from './ClubCallout';
+import { useEditPost } from './useEditPost';
 
 type PostScreenProps = NativeStackScreenProps<SignedInParams, 'Post'>;
 
@@ -116,7 +115,7 @@ const Page = ({ above, ...shown }: PageProps) => (
 );
 
 function Item({ post, disableSharing = false }: Omit<PageProps, 'above'>) {
-  const navigation = useNavigation();
+  const edit = useEditPost();
   const isPlaying = useAppSelector((state) => state.settings.videoAutoplay);
   switch (post.data.type) {
     case PostType.Post:
@@ -129,18 +128,7 @@ function Item({ post, disableSharing = false }: Omit<PageProps, 'above'>) {
           disableSharing={disableSharing}
           feed="post_screen"
           mediaAutoplay={isPlaying ? MediaAutoplayBehaviour.ON : MediaAutoplayBehaviour.OFF}
-          onEditPost={(postId, data) =>
-            navigation.navigate('Compose', {
-              composeTitle: I18n.t('client.newsFeedTab.composeScreen.composeTypeTitle.editPost'),
-              postId,
-              data,
-              locationId: data.locationId,
-              disableDuplicatePost: true,
-              disableShareableDropdown: true,
-              defaultMediaType: getMediaType(data) ?? undefined,
-              attachments: data.attachments,
-            })
-          }
+          onEditPost={edit}
         />
       );
     case PostType.Activity:
