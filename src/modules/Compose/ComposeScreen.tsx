@@ -100,9 +100,14 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
         loadKey={[TooltipKeys.COMPOSE_SCREEN_HASHTAGS, TooltipKeys.COMPOSE_SCREEN_MENTIONS]}
         // Above lies what the rider is about to write.
         placement="bottom"
+        isCovered={isSearching || text !== ''}
       />
       <Field>
-        <PlaceField place={composition.location} onChange={(location) => change({ location })} />
+        <PlaceField
+          place={composition.location}
+          onChange={(location) => change({ location })}
+          isCovered={isSearching}
+        />
       </Field>
       {defaultMediaType && !params.disableMedia && (
         <ComposeMedia

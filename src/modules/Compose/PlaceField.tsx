@@ -11,10 +11,12 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 interface Props {
   place: Location | null;
   onChange: (place: Location | null) => void;
+  /** Suggestions for the text lie over it. */
+  isCovered: boolean;
 }
 
 /** The place that a post is about. Where the rider is and where they live are one tap away. */
-export function PlaceField({ place, onChange }: Props) {
+export function PlaceField({ place, onChange, isCovered }: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const { location: here } = useCurrentLocation();
   const home = getUsersGeoFromProfile(useMyProfile().location);
@@ -26,7 +28,11 @@ export function PlaceField({ place, onChange }: Props) {
 
   return (
     <>
-      <ConsumableTooltip loadKey={TooltipKeys.COMPOSE_SCREEN_LOCATIONS} placement="bottom">
+      <ConsumableTooltip
+        loadKey={TooltipKeys.COMPOSE_SCREEN_LOCATIONS}
+        placement="bottom"
+        isCovered={isCovered}
+      >
         <LocationSelector
           location={place ?? undefined}
           suggestions={[here, home].filter((suggestion) => suggestion !== undefined)}

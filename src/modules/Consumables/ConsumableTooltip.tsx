@@ -9,23 +9,30 @@ interface ConsumableTooltipProps {
   loadKey: string | readonly string[];
   /** Where the bubble goes. */
   placement?: Placement;
+  /** Something else lies where the bubble would: it waits until that is gone. */
+  isCovered?: boolean;
   /** What the hint is about. */
   children?: ReactNode;
 }
 
 /** Has its children explained in a bubble, once, when the server holds a hint about them. */
-export function ConsumableTooltip({ loadKey, placement = 'top', children }: ConsumableTooltipProps) {
+export function ConsumableTooltip({
+  loadKey,
+  placement = 'top',
+  isCovered = false,
+  children,
+}: ConsumableTooltipProps) {
   const changeAnchors = useContext(AnchorsContext);
   const view = useRef<View>(null);
   const isFocused = useIsFocused();
   const keys = [loadKey].flat().join();
 
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isFocused || isCovered) return;
     const anchor = { keys: keys.split(','), placement, view };
     changeAnchors((anchors) => [...anchors, anchor]);
     return () => changeAnchors((anchors) => anchors.filter((other) => other !== anchor));
-  }, [changeAnchors, isFocused, keys, placement]);
+  }, [changeAnchors, isFocused, isCovered, keys, placement]);
 
   return (
     // Android would otherwise leave out a view that only holds others, and then there is nothing to measure.

@@ -32,7 +32,8 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex, ...
   // Not their number: after one was taken out, a new picture would stand among the others.
   const nextSort = 1 + Math.max(-1, ...items.map(({ sort }) => sort));
   const addTile = items.length < maxItems && (
-    <PickerWrap key="add" style={items.length > 0 && size}>
+    // Each time another one: a browser would follow it to its new place, past the pictures that were just added.
+    <PickerWrap key={`add ${items.length}`} style={items.length > 0 && size}>
       <ImagePicker
         imagePickerOptions={{ limit: maxItems - items.length }}
         setMediaLoading={tellLoading}
