@@ -2,6 +2,7 @@ import type { SagaIterator } from 'redux-saga';
 import { call, fork, put, takeEvery } from 'redux-saga/effects';
 import { requestAdminDelete } from '@/api/posts';
 import { loadLater } from '@/platform/loadLater';
+import { whenConnected } from '@/shared/utilities/whenConnected';
 import { domainActionCreators } from '@/store/domain';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { type actionCreators, postsActionTypeKeys } from './postsSlice';
@@ -15,6 +16,8 @@ export function* watchPostsSagas(): SagaIterator {
 const loadUnsentMedia = loadLater(() => import('./save/unsentMediaWorker'));
 
 function* keepUnsentMedia(): SagaIterator {
+  // Without one, a browser can't load it, and the server can't say what has arrived.
+  yield call(whenConnected);
   const { watchUnsentMedia } = yield call(loadUnsentMedia);
   yield call(watchUnsentMedia);
 }
