@@ -1,3 +1,4 @@
+import { feedRows } from './feed';
 import { listRows } from './list';
 import { mapRows } from './map';
 import { startRows } from './start';
@@ -5,7 +6,13 @@ import { storeRows } from './store';
 import { printTable, type Row } from './table';
 
 /** What is measured. A further row is a further function here. */
-const measurements: readonly (() => Promise<readonly Row[]>)[] = [startRows, storeRows, listRows, mapRows];
+const measurements: readonly (() => Promise<readonly Row[]>)[] = [
+  startRows,
+  storeRows,
+  listRows,
+  feedRows,
+  mapRows,
+];
 
 /** `npm run bench`: figures side by side, from one run on one machine. None of them can fail. */
 async function bench(): Promise<void> {

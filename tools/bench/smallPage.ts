@@ -35,6 +35,12 @@ module.exports = config;`,
   return dist;
 }
 
+export const openBrowser = (): Promise<Browser> =>
+  chromium.launch({
+    executablePath: ensureChromium(),
+    args: ['--disable-background-networking', '--disable-quic'],
+  });
+
 /** Serves a page that has nothing but one of this folder's files, for as long as `measure` takes. */
 export async function withSmallPage<Figures>(
   file: string,
@@ -44,10 +50,7 @@ export async function withSmallPage<Figures>(
   const code = `import ${JSON.stringify(join(__dirname, file))};`;
   const pages = builtPages(buildSmallPage(join(folder, 'page'), code));
   const running = await startServices({ port: 0, dataFolder: null, pages });
-  const browser = await chromium.launch({
-    executablePath: ensureChromium(),
-    args: ['--disable-background-networking', '--disable-quic'],
-  });
+  const browser = await openBrowser();
   try {
     return await measure(browser, running.url);
   } finally {
