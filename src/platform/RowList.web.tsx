@@ -420,8 +420,15 @@ const scrollEvent = (
 
 const web = (style: object) => style;
 const styles = StyleSheet.create({
-  // The browser would hold a place of its own choice as well.
-  box: web({ flexGrow: 1, flexShrink: 1, overflowAnchor: 'none', scrollbarWidth: 'none' }),
+  box: web({
+    flexGrow: 1,
+    flexShrink: 1,
+    // The browser would hold a place of its own choice as well.
+    overflowAnchor: 'none',
+    scrollbarWidth: 'none',
+    // A layer of its own, so that scrolling paints nothing anew.
+    transform: 'translateZ(0)',
+  }),
   downwards: web({ flexDirection: 'column', overflowX: 'hidden', overflowY: 'auto' }),
   sideways: web({ flexDirection: 'row', overflowX: 'auto', overflowY: 'hidden' }),
   still: web({ overflowX: 'hidden', overflowY: 'hidden', touchAction: 'none' }),
