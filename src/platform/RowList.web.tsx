@@ -79,11 +79,12 @@ export function RowList<Item>({
   const { keys, stretch } = drawn;
   if (drawn.data !== data) {
     const next = data.map(keyExtractor);
-    setDrawn({ data, keys: next, stretch: follow(stretch, keys, next, sizes) });
+    setDrawn({ data, keys: next, stretch: follow(stretch, keys, next, sizes, place.row) });
   }
 
   /** Until the rider has touched the list, it shows its beginning, whatever comes there. */
   const isAtStart = useRef(true);
+  const isTouched = useRef(false);
   const isGliding = useRef(false);
   /** What is being drawn in the background. */
   const next = useRef<Stretch>(undefined);
@@ -174,6 +175,7 @@ export function RowList<Item>({
     list.scrollTo(list.offset + list.measure(row).way - way);
     lastOffset.current = list.offset;
     isAtStart.current = false;
+    place.noteRow(list, row, way);
     findOrigin(list);
   }
 
@@ -186,7 +188,8 @@ export function RowList<Item>({
   const onRest = useEffectEvent(() => {
     const list = ruler();
     if (!list.length || !rows.current) return;
-    place.remember(list, rows.current);
+    // Before that, the rows of a list that was opened again may still be taking their shape.
+    if (isTouched.current) place.remember(list, rows.current);
     look(list);
   });
   function waitForRest(): void {
@@ -207,13 +210,8 @@ export function RowList<Item>({
     )
       return;
     // A row that comes back may be lower at first than it was: a long text gets its "Read more" a moment later.
-    const wasDrawn = new Set(
-      before === drawn ? [] : before.keys.slice(before.stretch.first, before.stretch.end),
-    );
-    for (const row of rows.current?.children ?? []) {
-      const key = (row as HTMLElement).dataset.row ?? '';
-      if (!wasDrawn.has(key)) sizes.set(key, list.measure(row).size);
-    }
+    for (const row of rows.current?.children ?? [])
+      sizes.set((row as HTMLElement).dataset.row ?? '', list.measure(row).size);
     const row = before === drawn && left && findRow(rows.current, left.row);
     if (row) goBack(list, row, left.way);
     else hold(list);
@@ -247,6 +245,7 @@ export function RowList<Item>({
     onScroll?.(scrollEvent(list, horizontal));
   });
   const onTouch = useEffectEvent(() => {
+    isTouched.current = true;
     isAtStart.current = false;
     isGliding.current = false;
   });

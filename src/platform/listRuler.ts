@@ -77,10 +77,13 @@ interface Placed {
 export class ReadingPlace {
   private held: readonly Placed[] = [];
   private position = 0;
+  /** The first row that is seen, maybe in part. */
+  row?: string;
 
   /** Enough while the list moves: what stands there is not looked at for long. */
   noteRow(ruler: ListRuler, element: Element, way: number): void {
     this.held = [{ element, way }];
+    this.row = (element as HTMLElement).dataset.row;
     this.position = ruler.position;
   }
 
@@ -88,6 +91,7 @@ export class ReadingPlace {
   remember(ruler: ListRuler, rows: Element): void {
     const held = [...ruler.seenIn(rows)];
     let inner = held[0];
+    this.row = (inner?.element as HTMLElement | undefined)?.dataset.row;
     while (inner && inner.way < 0) {
       [inner] = ruler.seenIn(inner.element);
       if (inner) held.unshift(inner);

@@ -67,28 +67,33 @@ function leadOf(first: number, now: Stretch, keys: readonly string[], sizes: Row
   return Math.max(0, now.lead + (first < now.first ? -way : way));
 }
 
-/** The same rows after others came or went. Without any of them, the list's beginning. */
+/**
+ * The same rows after others came, went or changed places: those around the row that the rider reads. Without any of
+ * them, the list's beginning.
+ */
 export function follow(
   now: Stretch,
   before: readonly string[],
   keys: readonly string[],
   sizes: RowSizes,
+  read?: string,
 ): Stretch {
-  if (before === keys) return now;
-  const { first, end, lead } = now;
-  if (keys[first] === before[first]) return { first, end: Math.min(end, keys.length), lead };
+  const { first, end } = now;
+  const drawn = before.slice(first, end);
+  if (drawn.every((key, number) => keys[first + number] === key)) return now;
   const places = new Map(keys.map((key, row) => [key, row]));
-  for (let row = first; row < end; row += 1) {
-    const place = places.get(before[row] ?? '');
+  const reading = Math.max(0, drawn.indexOf(read ?? ''));
+  for (const key of [...drawn.slice(reading), ...drawn.slice(0, reading)]) {
+    const place = places.get(key);
     if (place === undefined) continue;
-    const start = Math.max(0, place - (row - first));
+    const start = Math.max(0, place - drawn.indexOf(key));
     return {
       first: start,
-      end: Math.min(keys.length, start + end - first),
+      end: Math.min(keys.length, start + drawn.length),
       lead: sizes.ofAll(keys.slice(0, start)),
     };
   }
-  return { first: 0, end: Math.min(keys.length, Math.max(1, end - first)), lead: 0 };
+  return { first: 0, end: Math.min(keys.length, Math.max(1, drawn.length)), lead: 0 };
 }
 
 /** Adds rows that can't wait to those that are drawn, as far as they lie next to each other. */

@@ -168,16 +168,18 @@ async function countChanges(page: Page): Promise<number> {
     () =>
       new Promise<number>((done) => {
         const rows = new Set<Element | null>();
-        new MutationObserver((changes) => {
+        const observer = new MutationObserver((changes) => {
           for (const { target } of changes)
             rows.add((target as Element).parentElement?.closest('[data-row]') ?? null);
-        }).observe(document.querySelector('[data-row]')?.parentElement as Element, {
-          subtree: true,
-          childList: true,
-          attributes: true,
-          characterData: true,
         });
-        setTimeout(() => done(rows.size), 1_000);
+        const every = { subtree: true, childList: true, attributes: true, characterData: true };
+        observer.observe(document.querySelector('[data-row]')?.parentElement as Element, every);
+        setTimeout(() => {
+          // It would keep all rows in memory.
+          observer.disconnect();
+          done(rows.size);
+          rows.clear();
+        }, 1_000);
       }),
   );
   await page.locator('[data-row]').first().getByRole('checkbox').first().click();

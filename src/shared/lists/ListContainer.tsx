@@ -182,8 +182,8 @@ export function ListContainer<Item>({
   }, [isActive, newestOwn]);
 
   // What came above the place where the rider reads is offered like what waits.
-  const [firstSeen, setFirstSeen] = useState<string>();
   const first = items[0] && keyExtractor(items[0]);
+  const [firstSeen, setFirstSeen] = useState(first);
   const hasNewAbove = firstSeen !== first && items.some((item) => keyExtractor(item) === firstSeen);
 
   const hasScrolledToAnchor = useRef(false);

@@ -1,0 +1,54 @@
+import type { Page } from 'playwright-core';
+import { PostType } from '../src/model/entities';
+import { phones } from './phone';
+import { signIn } from './rider';
+
+const phone = phones();
+
+it('holds the place in the feed while posts come above it, and leads to them when asked', async () => {
+  const page = await phone.open();
+  await signIn(page, 'lena@brumo.example');
+  await page.locator('[data-row]').first().waitFor();
+  await page.mouse.move(200, 400);
+  for (let turn = 0; turn < 13; turn += 1) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(50);
+  }
+  const place = await placeOfFirst(page);
+
+  publish(3);
+  await openTab(page, 'Search');
+  await openTab(page, 'Feed');
+  const newPosts = page.getByRole('button', { name: 'New Posts' });
+  await newPosts.waitFor();
+  expect(await placeOfFirst(page)).toEqual(place);
+
+  await newPosts.click();
+  await page.getByText('Posted meanwhile 2').first().waitFor();
+  await newPosts.waitFor({ state: 'detached' });
+  expect((await placeOfFirst(page)).row).toBe('meanwhile-2');
+});
+
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+
+/** Which row is the first to be seen, and where, once the list has come to rest. */
+async function placeOfFirst(page: Page): Promise<{ row?: string; top: number }> {
+  await page.waitForTimeout(500);
+  return page.evaluate(() => {
+    const rows = [...document.querySelectorAll<HTMLElement>('[data-row]')];
+    const edge = rows[0]?.closest('[style*="touch-action"]')?.getBoundingClientRect().top ?? 0;
+    const row = rows.find((row) => row.getBoundingClientRect().bottom > edge + 1);
+    return { row: row?.dataset.row, top: Math.round((row?.getBoundingClientRect().top ?? 0) - edge) };
+  });
+}
+
+function publish(count: number): void {
+  const { posts } = phone.services.tables;
+  const model = posts.find(({ data, locationId }) => data.type === PostType.Post && !locationId);
+  if (!model) throw new Error('The community has no posts');
+  for (let number = 0; number < count; number += 1) {
+    const id = `meanwhile-${number}`;
+    const data = { ...model.data, text: `Posted meanwhile ${number}` } as typeof model.data;
+    posts.put(id, { ...model, id, data, publishedAt: Date.now() + number });
+  }
+}
