@@ -8,6 +8,8 @@ import { Text, TextInput } from './texts';
  */
 export const ColoredTextInput: typeof Phones.ColoredTextInput = ({ runs, style, textStyle, ...input }) => {
   const { color } = StyleSheet.flatten(textStyle) ?? {};
+  /** Then the field is as high as what it says about itself. */
+  const isEmpty = runs.every(({ text }) => text === '');
   return (
     <View style={[style, scrolling]}>
       <View>
@@ -18,7 +20,7 @@ export const ColoredTextInput: typeof Phones.ColoredTextInput = ({ runs, style, 
               {text}
             </Text>
           ))}
-          {LINE_HOLDER}
+          {isEmpty ? <Text style={{ opacity: 0 }}>{input.placeholder}</Text> : LINE_HOLDER}
         </Text>
         <TextInput
           {...input}

@@ -107,9 +107,12 @@ const numeric = (value: number) => ({
 });
 
 const Frame = styled(View)((theme) => ({
-  margin: spacing(2),
-  padding: spacing(2),
+  marginTop: spacing(2),
+  marginHorizontal: spacing(1),
+  paddingHorizontal: spacing(1),
+  paddingVertical: spacing(1.5),
   gap: spacing(1),
   borderWidth: 1,
+  borderRadius: spacing(1),
   borderColor: theme.error,
 }));

@@ -52,7 +52,7 @@ export function ComposeMedia({
     config.GALLERY_MODE_RADIO_TOGGLE_VISIBLE;
   return (
     <>
-      <Area>
+      <View>
         <MediaPreviewDefaults
           maxItems={config.POST_MAX_MEDIA_ITEMS}
           mediaGallery={mediaOf(post).filter(({ key }) => !deletedMedia.includes(key))}
@@ -70,7 +70,7 @@ export function ComposeMedia({
             <ThemedActivityIndicator size="large" />
           </Cover>
         )}
-      </Area>
+      </View>
       {isSwitchShown && (
         <ToggleInput
           container
@@ -99,5 +99,4 @@ function mediaOf(post: Post | undefined): readonly GalleryItem[] {
   ];
 }
 
-const Area = styled(View)({ minHeight: 300, justifyContent: 'center' });
-const Cover = styled(CenteredAbsolute)((theme) => ({ backgroundColor: theme.deepBackground }));
+const Cover = styled(CenteredAbsolute)((theme) => ({ backgroundColor: theme.background }));

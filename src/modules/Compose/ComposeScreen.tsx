@@ -12,6 +12,8 @@ import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { Attachment } from '@/modules/Posts/attachments/Attachment';
 import { getShareableOptions } from '@/modules/Posts/media/mediaOfPost';
 import { usePostSave } from '@/modules/Posts/save/usePostSave';
+import { useTextScale } from '@/platform/texts';
+import { MyUserAvatar } from '@/shared/components/avatars';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
 import { Picker } from '@/shared/forms/Picker';
 import { useAttempt } from '@/shared/hooks/useAttempt';
@@ -21,6 +23,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { BodySmall, InterstateBold } from '@/shared/typography';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { AdminPostOptions } from './AdminPostOptions';
@@ -28,6 +31,7 @@ import { ComposeMedia } from './ComposeMedia';
 import { beginComposition, toPostSaveInput, writtenData } from './composition';
 import { DuplicatePost } from './DuplicatePost';
 import { PlaceField } from './PlaceField';
+import { Section } from './Section';
 import { SourceType, sendNewHashtagAnalytics } from './sendNewHashtagAnalytics';
 import { useComposition } from './useComposition';
 
@@ -41,6 +45,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   const rider = useMyProfile();
   const savePost = usePostSave();
   const scrollView = useRef<ScrollView>(null);
+  const scale = useTextScale();
 
   // The store's copy goes on: likes and comments come, and uploads end, while the rider writes.
   const stored = useAppSelector((state) => (postId ? getPost(state, postId) : undefined));
@@ -85,49 +90,63 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom: spacing(4) }}
     >
-      <View style={{ paddingHorizontal: spacing(1) }}>
-        <MentionsSearch
-          value={composition.richText}
-          onChangeRichText={(richText) => change({ richText })}
-          onChangeText={setText}
-          onChangeMentions={setMentions}
-          onModifyingSearch={setSearching}
-          searchBoxPosition="bottom"
-          placeholder={I18n.t(`${texts}.inputPlaceholder`)}
-        />
-      </View>
-      <ConsumableTooltip
-        loadKey={[TooltipKeys.COMPOSE_SCREEN_HASHTAGS, TooltipKeys.COMPOSE_SCREEN_MENTIONS]}
-        // Above lies what the rider is about to write.
-        placement="bottom"
-        isCovered={isSearching || text !== ''}
-      />
-      <Field>
-        <PlaceField
-          place={composition.location}
-          onChange={(location) => change({ location })}
-          isCovered={isSearching}
-        />
-      </Field>
-      {defaultMediaType && !params.disableMedia && (
-        <ComposeMedia
-          post={post}
-          defaultMediaType={defaultMediaType}
-          localMedia={composition.localMedia}
-          deletedMedia={composition.deletedMedia}
-          onChange={change}
-          isLoading={isMediaLoading}
-          setLoading={setMediaLoading}
-        />
-      )}
-      {attachments
-        .filter(({ contentType }) => contentType !== PostAttachmentTypes.comment_preview)
-        .map((attachment, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids, and stay as they are
-          <Attachment key={index} attachment={attachment} />
-        ))}
-      {!params.disableShareableDropdown && (
+      <Page>
+        <Writer>
+          <Picture />
+          <View style={{ flex: 1 }}>
+            <Name numberOfLines={1}>{rider.username}</Name>
+            {params.parent?.data?.name ? (
+              <BodySmall mb={0} numberOfLines={1}>
+                {params.parent.data.name}
+              </BodySmall>
+            ) : null}
+            <MentionsSearch
+              value={composition.richText}
+              onChangeRichText={(richText) => change({ richText })}
+              onChangeText={setText}
+              onChangeMentions={setMentions}
+              onModifyingSearch={setSearching}
+              searchBoxPosition="bottom"
+              placeholder={I18n.t(`${texts}.inputPlaceholder`)}
+              isRoomy
+            />
+            {/* It points at the first line, and is gone before anything is written where it stands. */}
+            <BelowFirstLine style={{ top: FIRST_LINES * scale }}>
+              <ConsumableTooltip
+                loadKey={[TooltipKeys.COMPOSE_SCREEN_HASHTAGS, TooltipKeys.COMPOSE_SCREEN_MENTIONS]}
+                placement="bottom"
+                isCovered={text !== ''}
+              />
+            </BelowFirstLine>
+          </View>
+        </Writer>
         <Field>
+          <PlaceField
+            place={composition.location}
+            onChange={(location) => change({ location })}
+            isCovered={isSearching}
+          />
+        </Field>
+        {defaultMediaType && !params.disableMedia && (
+          <ComposeMedia
+            post={post}
+            defaultMediaType={defaultMediaType}
+            localMedia={composition.localMedia}
+            deletedMedia={composition.deletedMedia}
+            onChange={change}
+            isLoading={isMediaLoading}
+            setLoading={setMediaLoading}
+          />
+        )}
+        {attachments
+          .filter(({ contentType }) => contentType !== PostAttachmentTypes.comment_preview)
+          .map((attachment, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids, and stay as they are
+            <Attachment key={index} attachment={attachment} />
+          ))}
+      </Page>
+      {!params.disableShareableDropdown && (
+        <Section>
           <Picker
             label={I18n.t(`${texts}.shareableSetting.label`)}
             options={getShareableOptions(type)}
@@ -135,7 +154,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
             onValueChange={(keys) => change({ shareable: keys.split(',') as ShareableSettings[] })}
             hideDefaultOption
           />
-        </Field>
+        </Section>
       )}
       {!params.disableDuplicatePost && (
         <DuplicatePost
@@ -153,8 +172,23 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   );
 }
 
-const Field = styled(View)({
+/** Looks like the post that comes of it. */
+const Page = styled(View)((theme) => ({ paddingBottom: spacing(2), backgroundColor: theme.background }));
+const PICTURE_SIZE = spacing(5.5);
+const Writer = styled(View)({
+  flexDirection: 'row',
+  gap: spacing(1.25),
   paddingHorizontal: spacing(2),
   paddingTop: spacing(1),
-  paddingBottom: spacing(2),
 });
+const Picture = styled(MyUserAvatar)({
+  width: PICTURE_SIZE,
+  height: PICTURE_SIZE,
+  borderRadius: PICTURE_SIZE / 2,
+  alignSelf: 'flex-start',
+});
+const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 24 });
+/** The rider's name, and the first line of the text. */
+const FIRST_LINES = 52;
+const BelowFirstLine = styled(View)({ position: 'absolute', left: 0, width: 170 });
+const Field = styled(View)({ paddingHorizontal: spacing(2), paddingBottom: spacing(1) });

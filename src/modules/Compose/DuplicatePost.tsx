@@ -4,14 +4,13 @@ import { I18n } from '@/localization';
 import type { MyClub } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { orderedTransform } from '@/shared/clubs/orderedTransform';
-import { ContentContainer, StyledSection } from '@/shared/components/layout';
-import { LineWithLeftMargin } from '@/shared/components/lines';
-import { ToggleInput } from '@/shared/forms/ToggleInput';
+import { Chip } from '@/shared/components/Chip';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { BodySmall, Label } from '@/shared/typography';
+import { Body, BodySmall, Label } from '@/shared/typography';
 import { withFirebase } from '@/shared/withFirebase';
+import { Section } from './Section';
 
 /** What of a club has to be known to copy a post into it. */
 export type ChosenClub = Pick<MyClub, '_id' | 'name'>;
@@ -44,38 +43,43 @@ const ClubChoice = withFirebase<Props & { riderId: string }, 'clubs', readonly M
 
   const isFull = selectedClubs.length >= limit;
   return (
-    <View>
-      <LineWithLeftMargin />
-      <StyledSection>
-        <Label textTransform="uppercase">{I18n.t('client.newsFeedTab.duplicatePost.label', { limit })}</Label>
-        <BodySmall>
+    <Section>
+      <Heading>
+        <Label mb={0} textTransform="uppercase" style={{ flexShrink: 1 }}>
+          {I18n.t('client.newsFeedTab.duplicatePost.label', { limit })}
+        </Label>
+        <BodySmall mb={0} style={{ flexShrink: 0 }}>
           {I18n.t('client.newsFeedTab.duplicatePost.selected', { selected: selectedClubs.length, limit })}
         </BodySmall>
+      </Heading>
+      <Clubs>
         {open
           .filter((club) => !club.isPostDuplicationDisabled)
           .map((club) => {
             const isChosen = selectedClubs.some(({ _id }) => _id === club._id);
             return (
-              <ToggleInput
+              <Chip
                 key={club._id}
                 label={club.name}
-                value={isChosen}
+                isOn={isChosen}
                 disabled={isFull && !isChosen}
-                onValueChange={(isOn) => onClubChange(club, isOn)}
+                onPress={() => onClubChange(club, !isChosen)}
               />
             );
           })}
-        {open
-          .filter((club) => club.isPostDuplicationDisabled)
-          .map(({ _id, name }) => (
-            <Closed key={_id}>
-              <Label mb={0}>{name}</Label>
-              <BodySmall>{I18n.t('client.newsFeedTab.duplicatePost.disabledWarning')}</BodySmall>
-            </Closed>
-          ))}
-      </StyledSection>
-    </View>
+      </Clubs>
+      {open
+        .filter((club) => club.isPostDuplicationDisabled)
+        .map(({ _id, name }) => (
+          <Closed key={_id}>
+            <Body mb={0}>{name}</Body>
+            <BodySmall mb={0}>{I18n.t('client.newsFeedTab.duplicatePost.disabledWarning')}</BodySmall>
+          </Closed>
+        ))}
+    </Section>
   );
 });
 
-const Closed = styled(ContentContainer)({ minHeight: 44, paddingHorizontal: 0, marginTop: spacing(1) });
+const Heading = styled(View)({ flexDirection: 'row', justifyContent: 'space-between', gap: spacing(1) });
+const Clubs = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1) });
+const Closed = styled(View)({ marginTop: spacing(1) });

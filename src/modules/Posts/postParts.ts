@@ -6,7 +6,8 @@ import { styled } from '@/shared/theme/styled';
 export const PostItemUserAvatar = styled(UserAvatar)({ margin: 3 });
 
 export const CommentRow = styled(Row)<{ highlighted?: boolean }>((theme, { highlighted }) => ({
-  padding: spacing(2),
+  paddingHorizontal: spacing(2),
+  paddingVertical: spacing(2),
   backgroundColor: highlighted ? theme.rowHighlighted : theme.cardBackground,
 }));
 export const CommentColumn = styled(Column)({ paddingLeft: spacing(1) });

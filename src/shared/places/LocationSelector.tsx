@@ -1,15 +1,13 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
+import { Chip } from '@/shared/components/Chip';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
-import { Icon } from '@/shared/icons/Icon';
 import { formatHumanizedLocation } from '@/shared/location/position';
-import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
-import { BodySmall, Label } from '@/shared/typography';
+import { Label } from '@/shared/typography';
 
 interface AddLocationProps {
   /** "Add Location" without one, nothing when it is empty. */
@@ -56,52 +54,31 @@ function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props
       index === suggestions.findIndex((earlier) => earlier.googlePlaceId === googlePlaceId),
   );
   return (
-    <View>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      contentContainerStyle={{ gap: spacing(1) }}
+    >
       {label ? (
         <TouchArea accessibilityRole="button" onPress={onOpenSelector}>
           <Label mb={0}>{label}</Label>
         </TouchArea>
       ) : null}
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="always"
-        contentContainerStyle={{ gap: spacing(1) }}
-      >
-        {chips.map((suggestion) => (
-          <TouchArea
-            key={suggestion.googlePlaceId ?? ''}
-            accessibilityRole="button"
-            onPress={() => onSetLocation(suggestion)}
-          >
-            <Chip>
-              <ChipText>
-                <LocationName name={suggestion.humanized} />
-              </ChipText>
-            </Chip>
-          </TouchArea>
-        ))}
-        <TouchArea accessibilityRole="button" onPress={onOpenSelector}>
-          <Chip>
-            <Icon name={IconNames.Search} size={22} color={colors.white} />
-            <ChipText>{I18n.t('client.newsFeedTab.searchIconText')}</ChipText>
-          </Chip>
-        </TouchArea>
-      </ScrollView>
-    </View>
+      {chips.map((suggestion) => (
+        <Chip
+          key={suggestion.googlePlaceId ?? ''}
+          label={formatHumanizedLocation(suggestion.humanized ?? '')}
+          onPress={() => onSetLocation(suggestion)}
+        />
+      ))}
+      <Chip
+        icon={IconNames.Search}
+        label={I18n.t('client.newsFeedTab.searchIconText')}
+        onPress={onOpenSelector}
+      />
+    </ScrollView>
   );
 }
 
 export const LocationName = ({ name }: { name?: string }) => formatHumanizedLocation(name ?? '');
-
-const Chip = styled(View)({
-  flexDirection: 'row',
-  alignItems: 'center',
-  gap: spacing(0.5),
-  minHeight: 32,
-  paddingVertical: spacing(0.5),
-  paddingHorizontal: spacing(1),
-  borderRadius: 3,
-  backgroundColor: colors.gray6,
-});
-const ChipText = styled(BodySmall)({ marginBottom: 0, color: colors.white });

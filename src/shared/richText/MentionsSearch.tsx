@@ -7,13 +7,13 @@ import {
   useRef,
   useState,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { MentionRef } from '@/model/mentions';
 import { ColoredTextInput, placeCursor } from '@/platform/ColoredTextInput';
+import { keepFocus } from '@/platform/keepFocus';
 import { getBaseTextInputFontStyles } from '@/shared/forms/formControls';
 import { useInputFocus } from '@/shared/hooks/useInputFocus';
 import type { Suggestion } from '@/shared/search/ResultsList';
-import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { EntityType } from './entities';
@@ -48,6 +48,8 @@ export interface MentionsSearchProps {
   /** Told whether riders and clubs are being suggested. */
   onModifyingSearch?: (isSearching: boolean) => void;
   searchBoxPosition?: 'top' | 'bottom';
+  /** Large letters with room below them, on the page itself: not a field among others. */
+  isRoomy?: boolean;
 }
 
 /** The text input in which riders and clubs can be mentioned. */
@@ -62,6 +64,7 @@ export function MentionsSearch({
   autofocus = true,
   onModifyingSearch,
   searchBoxPosition = 'bottom',
+  isRoomy = false,
 }: MentionsSearchProps) {
   const theme = useTheme();
   const [input, focusSoon] = useInputFocus();
@@ -150,10 +153,16 @@ export function MentionsSearch({
     [EntityType.MENTION]: theme.hashtagText,
   } as Partial<Record<EntityType, string>>;
 
-  return (
+  const field = (
     <View
       ref={box}
-      style={[styles.box, { borderColor: isFocused ? theme.buttonSecondary : colors.gray }]}
+      style={[
+        !isRoomy && styles.field,
+        !isRoomy && {
+          backgroundColor: theme.flatInput,
+          borderColor: isFocused ? theme.buttonSecondary : theme.border,
+        },
+      ]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
       <ColoredTextInput
@@ -170,7 +179,7 @@ export function MentionsSearch({
           selection.current = nativeEvent.selection;
         }}
         style={styles.input}
-        textStyle={[getBaseTextInputFontStyles(theme), styles.text]}
+        textStyle={[getBaseTextInputFontStyles(theme), styles.text, isRoomy && styles.roomyText]}
       />
       <MentionSuggestions
         keyword={keyword}
@@ -181,15 +190,27 @@ export function MentionsSearch({
       />
     </View>
   );
+  if (!isRoomy) return field;
+  return (
+    <View style={styles.room}>
+      {field}
+      <Pressable
+        {...keepFocus}
+        aria-hidden
+        tabIndex={-1}
+        style={styles.rest}
+        onPress={() => input.current?.focus()}
+      />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    flex: 1,
-    marginHorizontal: spacing(1),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-  },
+  field: { flex: 1, borderWidth: 1, borderRadius: 22, paddingHorizontal: spacing(2) },
   input: { maxHeight: 150 },
-  // A line with its padding is as high as a thumb needs it.
-  text: { lineHeight: 20, paddingVertical: 12, paddingHorizontal: 0, textAlignVertical: 'top' },
+  // A line with its padding and the field's border is as high as a thumb needs it.
+  text: { lineHeight: 20, paddingVertical: 11, paddingHorizontal: 0, textAlignVertical: 'top' },
+  roomyText: { fontSize: 18, lineHeight: 24, paddingVertical: spacing(0.5) },
+  room: { minHeight: 120 },
+  rest: { flexGrow: 1 },
 });

@@ -4,6 +4,7 @@ import { type ClubSummary, MiniClubItem } from '@/shared/clubs/MiniClubItem';
 import { RiderAvatar } from '@/shared/components/avatars';
 import { Touchable } from '@/shared/components/Touchable';
 import { RiderName } from '@/shared/profile/RiderName';
+import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
@@ -29,7 +30,7 @@ export function ResultsList({ affinities = [], results = {}, onPress }: ResultsL
   return (
     <Card>
       {/* A press must not only close the keyboard. */}
-      <ScrollView keyboardShouldPersistTaps="always" style={{ marginVertical: spacing(1) }}>
+      <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={{ paddingVertical: spacing(1) }}>
         {suggestions.length === 0 && <Body style={nothing}>No more results</Body>}
         {suggestions.map((suggestion) => (
           <Row key={`${suggestion.type} ${suggestion.item._id}`}>
@@ -76,12 +77,12 @@ const RiderItem = ({ rider, onPress }: { rider: Rider; onPress: () => void }) =>
 const Card = styled(View)((theme) => ({
   flexShrink: 1,
   marginHorizontal: spacing(1),
-  paddingBottom: spacing(1),
-  borderWidth: 1,
-  borderColor: theme.border,
-  borderRadius: spacing(1),
-  backgroundColor: theme.deepBackground,
-  boxShadow: [{ offsetX: 2, offsetY: 2, blurRadius: spacing(0.5), color: withAlpha(theme.shadow, 50) }],
+  borderWidth: theme.borderWidth,
+  borderColor: theme.buttonFaint,
+  borderRadius: spacing(1.5),
+  overflow: 'hidden',
+  backgroundColor: theme.background,
+  boxShadow: [{ offsetX: 0, offsetY: 4, blurRadius: spacing(2), color: withAlpha(colors.black, 25) }],
 }));
 const nothing = { marginHorizontal: spacing(2), marginBottom: 0 };
 const Row = styled(View)({ paddingVertical: spacing(0.25) });

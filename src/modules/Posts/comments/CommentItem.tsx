@@ -104,6 +104,6 @@ const Picture = styled(UserAvatar)({
 });
 const Texts = styled(View)({ flex: 1, gap: 2, paddingLeft: spacing(1.5) });
 const styles = StyleSheet.create({
-  row: { paddingVertical: spacing(1.25) },
+  row: { paddingVertical: spacing(1.5) },
   text: { fontSize: 15, lineHeight: 20 },
 });

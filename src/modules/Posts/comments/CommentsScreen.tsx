@@ -7,12 +7,15 @@ import type { MentionRef } from '@/model/mentions';
 import type { Comment } from '@/model/records';
 import { createUuid } from '@/platform/ids';
 import { keepFocus } from '@/platform/keepFocus';
+import { MyUserAvatar } from '@/shared/components/avatars';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { KeyboardAvoidingContainer, ThemedSafeAreaView } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
 import { useAppSelector } from '@/store/hooks';
 import { ToolBar } from './ToolBar';
 import { useDraft } from './useDraft';
@@ -81,6 +84,7 @@ export function CommentsScreen({
       <KeyboardAvoidingContainer>
         {children}
         <ToolBar>
+          <Picture />
           <MentionsSearch
             value={richText}
             onChangeRichText={setRichText}
@@ -95,6 +99,7 @@ export function CommentsScreen({
             <InlineActionButton
               title={I18n.t('client.commentsScreen.commentButton')}
               disabled={!text || isSaving}
+              viewStyles={{ paddingHorizontal: spacing(1.5) }}
               onPress={() => void send()}
             />
           </View>
@@ -103,3 +108,13 @@ export function CommentsScreen({
     </ThemedSafeAreaView>
   );
 }
+
+const PICTURE_SIZE = 36;
+const Picture = styled(MyUserAvatar)({
+  width: PICTURE_SIZE,
+  height: PICTURE_SIZE,
+  borderRadius: PICTURE_SIZE / 2,
+  alignSelf: 'flex-end',
+  // In the middle of a field of one line.
+  marginBottom: 4,
+});

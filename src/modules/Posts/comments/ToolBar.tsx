@@ -6,7 +6,9 @@ import { styled } from '@/shared/theme/styled';
 /** The bar below a thread, in which the next comment is written. It grows with it. */
 export const ToolBar = styled(Row)((theme) => ({
   alignItems: 'flex-end',
-  paddingBottom: spacing(1),
+  columnGap: spacing(1),
+  paddingVertical: spacing(1),
+  paddingLeft: spacing(1.5),
   borderTopWidth: StyleSheet.hairlineWidth,
   borderColor: theme.border,
   backgroundColor: theme.background,

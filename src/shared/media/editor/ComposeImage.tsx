@@ -6,7 +6,7 @@ import type { PickOptions } from '@/platform/mediaPicker';
 import { ImagePicker } from '../ImagePicker';
 import { scaleImageHeight } from '../sizes';
 import { EditableImage } from './EditableImage';
-import { AddMedia, GalleryToggle, PickerWrap } from './editorParts';
+import { AddMedia, GalleryToggle, Inset, MEDIA_INSET, PickerWrap } from './editorParts';
 import type { MediaEditing } from './MediaPreview';
 import type { PreviewItem } from './previewItems';
 
@@ -43,19 +43,22 @@ export function ComposeImage({ item, pickerOptions, handleMediaPreviewError, ...
     );
 
   const shape = typeof pickerOptions?.crop === 'object' ? pickerOptions.crop : item.meta;
-  const [width, height] = scaleImageHeight(shape.width ?? window.width, shape.height ?? window.width);
+  const [breadth, length] = scaleImageHeight(shape.width ?? window.width, shape.height ?? window.width);
+  const width = breadth - 2 * MEDIA_INSET;
   return (
-    <EditableImage
-      item={item}
-      size={{ width, height }}
-      swapMedia={editing.swapMedia}
-      removeMediaItem={editing.removeMediaItem}
-      onLoad={() => setMediaLoading(false)}
-      onImageError={(message) => {
-        handleMediaPreviewError(message);
-        setMediaLoading(false);
-      }}
-      controls={onGalleryToggle && <GalleryToggle active={false} onPress={() => onGalleryToggle(true)} />}
-    />
+    <Inset>
+      <EditableImage
+        item={item}
+        size={{ width, height: (length * width) / breadth }}
+        swapMedia={editing.swapMedia}
+        removeMediaItem={editing.removeMediaItem}
+        onLoad={() => setMediaLoading(false)}
+        onImageError={(message) => {
+          handleMediaPreviewError(message);
+          setMediaLoading(false);
+        }}
+        controls={onGalleryToggle && <GalleryToggle active={false} onPress={() => onGalleryToggle(true)} />}
+      />
+    </Inset>
   );
 }

@@ -1,15 +1,16 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import shortId from '@/api/shortId';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { UploadTypes } from '@/model/entities';
+import { hasMouse } from '@/platform/pointer';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
-import { Carousel } from '../Carousel';
+import { spacing } from '@/shared/theme/sizes';
 import { Feature } from '../Feature';
 import { ImagePicker } from '../ImagePicker';
 import { Caption } from './Caption';
 import { EditableImage } from './EditableImage';
-import { AddMedia, CenteredAbsolute, GalleryToggle, PickerWrap } from './editorParts';
+import { AddMedia, CenteredAbsolute, GalleryToggle, MEDIA_INSET, PickerWrap } from './editorParts';
 import type { GalleryEditing } from './MediaPreview';
 import type { PreviewItem } from './previewItems';
 
@@ -19,10 +20,12 @@ interface Props extends GalleryEditing {
 }
 
 /** Several pictures, one beside the other, and after them the place for more. */
-export function ComposeMediaGallery({ items, maxItems, height, initialIndex, ...editing }: Props) {
+export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0, ...editing }: Props) {
   const window = useWindowDimensions();
-  const breadth = Math.min(window.width, window.height);
-  const size = { width: breadth, height: height ?? breadth };
+  // The edge of the next one is seen: there are more.
+  const width = Math.round(Math.min(window.width, window.height) * 0.64);
+  const size = { width, height: height ?? width };
+  const list = useRef<ScrollView>(null);
   const { setMediaLoading: tellLoading, addMedia } = editing;
 
   const tellReady = useEffectEvent(() => tellLoading(false));
@@ -33,7 +36,10 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex, ...
   const nextSort = 1 + Math.max(-1, ...items.map(({ sort }) => sort));
   const addTile = items.length < maxItems && (
     // Each time another one: a browser would follow it to its new place, past the pictures that were just added.
-    <PickerWrap key={`add ${items.length}`} style={items.length > 0 && size}>
+    <PickerWrap
+      key={`add ${items.length}`}
+      style={items.length > 0 && { width: ADD_WIDTH, marginHorizontal: 0 }}
+    >
       <ImagePicker
         imagePickerOptions={{ limit: maxItems - items.length }}
         setMediaLoading={tellLoading}
@@ -55,16 +61,26 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex, ...
   );
   if (items.length === 0) return addTile;
   return (
-    <Carousel showCounter={false} initialIndex={initialIndex}>
-      {[
-        ...[...items]
-          .sort((one, other) => one.sort - other.sort)
-          .map((item) => <Slide key={item.key} item={item} size={size} {...editing} />),
-        addTile,
-      ]}
-    </Carousel>
+    <ScrollView
+      ref={list}
+      horizontal
+      showsHorizontalScrollIndicator={hasMouse()}
+      contentContainerStyle={styles.list}
+      onLayout={() => list.current?.scrollTo({ x: initialIndex * (width + GAP), animated: false })}
+    >
+      {[...items]
+        .sort((one, other) => one.sort - other.sort)
+        .map((item) => (
+          <Slide key={item.key} item={item} size={size} {...editing} />
+        ))}
+      {addTile}
+    </ScrollView>
   );
 }
+
+const GAP = spacing(1);
+const ADD_WIDTH = 112;
+const styles = StyleSheet.create({ list: { gap: GAP, paddingHorizontal: MEDIA_INSET } });
 
 interface SlideProps extends GalleryEditing {
   item: PreviewItem;

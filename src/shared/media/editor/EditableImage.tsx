@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { styled } from '@/shared/theme/styled';
-import { IconBarOverlay } from '../mediaParts';
 import { CropImage } from './CropImage';
-import { CropMedia, RemoveMedia } from './editorParts';
+import { CropMedia, MEDIA_RADIUS, MediaControls, RemoveMedia } from './editorParts';
 import { LocalImage } from './LocalImage';
 import type { MediaEditing } from './MediaPreview';
 import type { PreviewItem } from './previewItems';
@@ -21,7 +20,7 @@ interface Props extends Pick<MediaEditing, 'swapMedia' | 'removeMediaItem'> {
   children?: ReactNode;
 }
 
-/** A picture with its buttons at the right edge. */
+/** A picture with its buttons. */
 export function EditableImage({
   item,
   size,
@@ -40,11 +39,11 @@ export function EditableImage({
           <LocalImage {...image} item={item} style={size} contentFit="cover" />
           {children}
           {(isPicked || !item.isNonEditable) && (
-            <IconBarOverlay>
+            <MediaControls>
               {!item.isNonEditable && <RemoveMedia onPress={() => removeMediaItem(item)} />}
               {isPicked && <CropMedia onPress={cropImage} />}
               {controls}
-            </IconBarOverlay>
+            </MediaControls>
           )}
         </ImageWrap>
       )}
@@ -52,4 +51,8 @@ export function EditableImage({
   );
 }
 
-const ImageWrap = styled(View)({ alignSelf: 'center', alignItems: 'center', justifyContent: 'center' });
+const ImageWrap = styled(View)((theme) => ({
+  borderRadius: MEDIA_RADIUS,
+  overflow: 'hidden',
+  backgroundColor: theme.deepBackground,
+}));

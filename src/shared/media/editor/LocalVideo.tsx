@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { View } from 'react-native';
 import shortId from '@/api/shortId';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -9,12 +8,19 @@ import { VideoPlayer } from '@/platform/VideoPlayer';
 import { Icon } from '@/shared/icons/Icon';
 import { styled } from '@/shared/theme/styled';
 import { safeRotationNumber } from '@/shared/utilities/numbers';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { isVideoTooBigForPreview } from '../galleryItems';
-import { IconBarOverlay, PostMediaPlaceholder, PostMediaPlaceholderMessage } from '../mediaParts';
+import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from '../mediaParts';
 import { scaleImageHeight } from '../sizes';
 import { VideoPicker } from '../VideoPicker';
-import { AddMedia, PickerWrap, RemoveMedia } from './editorParts';
+import {
+  AddMedia,
+  Inset,
+  MEDIA_INSET,
+  MEDIA_RADIUS,
+  MediaControls,
+  PickerWrap,
+  RemoveMedia,
+} from './editorParts';
 import type { MediaEditing } from './MediaPreview';
 import type { PreviewItem } from './previewItems';
 
@@ -86,16 +92,17 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...telling }: Previ
         <Player item={item} {...telling} />
       )}
       {clearMediaEnabled && (
-        <IconBarOverlay>
+        <MediaControls>
           <RemoveMedia onPress={() => removeMediaItem(item)} />
-        </IconBarOverlay>
+        </MediaControls>
       )}
     </Frame>
   );
 }
 
 function Player({ item: { uri, meta }, ...telling }: Omit<PreviewProps, 'removeMediaItem'>) {
-  const [width, height] = scaleImageHeight(meta.width ?? 0, meta.height ?? 0);
+  const [breadth, length] = scaleImageHeight(meta.width ?? 0, meta.height ?? 0);
+  const width = breadth - 2 * MEDIA_INSET;
   const rotate = `${safeRotationNumber(meta.videoAttributes?.rotation)}deg`;
   return (
     <VideoPlayer
@@ -108,9 +115,9 @@ function Player({ item: { uri, meta }, ...telling }: Omit<PreviewProps, 'removeM
         telling.handleMediaPreviewError(message);
         telling.setMediaLoading(false);
       }}
-      style={{ width, height, transform: [{ rotate }] }}
+      style={{ width, height: (length * width) / breadth, transform: [{ rotate }] }}
     />
   );
 }
 
-const Frame = styled(View)({ alignSelf: 'center', width: WINDOW_BREADTH });
+const Frame = styled(Inset)({ borderRadius: MEDIA_RADIUS, overflow: 'hidden' });

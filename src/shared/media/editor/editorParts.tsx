@@ -7,7 +7,13 @@ import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
+
+/** Media in an editor stand in line with its texts. */
+export const MEDIA_INSET = spacing(2);
+export const MEDIA_RADIUS = spacing(1.5);
 
 interface AddMediaProps {
   onPress: () => void;
@@ -17,21 +23,19 @@ interface AddMediaProps {
 }
 
 /** Opens a picker: as large as the room that it has. */
-export const AddMedia = ({
+export function AddMedia({
   onPress,
   icon = IconNames.Album,
   label = I18n.t('client.onboarding.profile.imagePicker.title'),
-}: AddMediaProps) => (
-  <AddButton accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
-    <AddWrap>
-      <Icon name={icon} size={100} />
-      <PlusIconContainer>
-        <Icon name={IconNames.Plus} size={24} color={colors.white} />
-      </PlusIconContainer>
-    </AddWrap>
-    <AddLabel>{label}</AddLabel>
-  </AddButton>
-);
+}: AddMediaProps) {
+  const { textButtonPrimary } = useTheme();
+  return (
+    <AddButton accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+      <Icon name={icon} size={48} color={textButtonPrimary} />
+      <AddLabel>{label}</AddLabel>
+    </AddButton>
+  );
+}
 
 interface ControlProps {
   onPress: () => void;
@@ -43,7 +47,9 @@ export const RemoveMedia = ({ onPress }: ControlProps) => (
     accessibilityLabel={I18n.t('client.components.actionsheet.defaultDelete')}
     onPress={onPress}
   >
-    <Icon name={IconNames.X} size={40} color={colors.white} />
+    <Disc>
+      <Icon name={IconNames.X} size={32} color={colors.white} />
+    </Disc>
   </IconTouchArea>
 );
 
@@ -53,7 +59,9 @@ export const CropMedia = ({ onPress }: ControlProps) => (
     accessibilityLabel={I18n.t('client.newsFeedTab.composeScreen.crop')}
     onPress={onPress}
   >
-    <Icon name={IconNames.Crop} size={24} color={colors.white} />
+    <Disc>
+      <Icon name={IconNames.Crop} size={20} color={colors.white} />
+    </Disc>
   </IconTouchArea>
 );
 
@@ -65,38 +73,47 @@ export const GalleryToggle = ({ active, onPress }: ControlProps & { active: bool
     aria-selected={active}
     onPress={onPress}
   >
-    <Icon name={IconNames.Album} size={40} color={active ? colors.blue : colors.white} />
+    <Disc>
+      <Icon name={IconNames.Album} size={28} color={active ? colors.blue1 : colors.white} />
+    </Disc>
   </IconTouchArea>
 );
 
 const AddButton = styled(Touchable)((theme) => ({
   flex: 1,
-  alignSelf: 'stretch',
   alignItems: 'center',
   justifyContent: 'center',
-  margin: spacing(2),
-  borderWidth: 1,
-  borderStyle: 'dashed',
-  borderRadius: spacing(1),
-  borderColor: theme.textLowContrast,
+  padding: spacing(1),
+  borderRadius: MEDIA_RADIUS,
+  backgroundColor: theme.deepBackground,
 }));
-const AddWrap = styled(View)({ width: 80, height: 80, alignItems: 'center', justifyContent: 'center' });
-const AddLabel = styled(Body)({ marginTop: spacing(1) });
+const AddLabel = styled(Body)((theme) => ({
+  marginBottom: 0,
+  textAlign: 'center',
+  color: theme.textButtonPrimary,
+}));
 
-const PlusIconContainer = styled(View)((theme) => ({
+/** Keeps a button's drawing in sight on any picture. */
+const Disc = styled(View)({
+  width: 34,
+  height: 34,
+  borderRadius: 17,
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: withAlpha(colors.black, 55),
+});
+
+/** Holds the buttons of a picture, the first of them in its corner. */
+export const MediaControls = styled(View)({
   position: 'absolute',
-  right: 0,
-  bottom: 0,
-  width: 28,
-  height: 28,
-  borderRadius: 14,
-  alignItems: 'center',
-  justifyContent: 'center',
-  backgroundColor: theme.iconDefault,
-}));
+  top: 2,
+  right: 2,
+  flexDirection: 'row-reverse',
+});
 
-/** Holds a tile that opens a picker. */
-export const PickerWrap = styled(View)({ flexGrow: 1, minHeight: 200 });
+export const Inset = styled(View)({ marginHorizontal: MEDIA_INSET });
+/** Holds a tile that opens a picker, where there is nothing yet. */
+export const PickerWrap = styled(Inset)({ minHeight: 112 });
 
 /** Lies over a picture that is not there yet, or won't be. */
 export const CenteredAbsolute = styled(View)((theme) => ({

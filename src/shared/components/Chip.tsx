@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import type { IconNames } from '@/model/drawings';
+import { pressedBySpace } from '@/platform/spaceKey';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body } from '@/shared/typography';
+import { TouchArea } from './touchAreas';
+
+interface ChipProps {
+  label: string;
+  icon?: IconNames;
+  /** Of a chip that switches something on and off. */
+  isOn?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** A quiet choice beside others. It takes no more room than its name. */
+export function Chip({ label, icon, isOn, disabled, onPress }: ChipProps) {
+  const theme = useTheme();
+  const color = isOn ? colors.white : theme.textDefault;
+  const asSwitch = isOn !== undefined && { 'aria-checked': isOn, ...pressedBySpace(onPress) };
+  return (
+    <TouchArea
+      accessibilityRole={asSwitch ? 'switch' : 'button'}
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      style={{ maxWidth: '100%', opacity: disabled ? 0.5 : 1 }}
+      {...asSwitch}
+    >
+      <Face
+        style={{
+          borderColor: isOn ? colors.blue2 : theme.buttonFaint,
+          backgroundColor: isOn ? colors.blue2 : theme.background,
+        }}
+      >
+        {icon && <Icon name={icon} size={22} color={color} style={{ marginLeft: -spacing(0.5) }} />}
+        <Words numberOfLines={1} style={{ color }}>
+          {label}
+        </Words>
+      </Face>
+    </TouchArea>
+  );
+}
+
+const Face = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(0.5),
+  minHeight: 34,
+  paddingVertical: spacing(0.5),
+  paddingHorizontal: spacing(1.5),
+  borderWidth: 1,
+  borderRadius: 17,
+});
+const Words = styled(Body)({ flexShrink: 1, marginBottom: 0 });
