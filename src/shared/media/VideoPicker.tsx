@@ -5,11 +5,10 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { showAlert } from '@/platform/alerts';
 import { crashReports } from '@/platform/crashReports';
-import { PlatformFailure } from '@/platform/failure';
 import { mediaPicker, type PickedMedia, type PickOptions } from '@/platform/mediaPicker';
 import { clearOldPicks } from '@/platform/temporaryFiles';
-import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useIsAdmin } from '@/shared/profile/useMyProfile';
+import { useMediaSheet } from './useMediaSheet';
 import { extensionOf, findVideoFault, type VideoFault } from './videoFault';
 
 interface Props {
@@ -22,62 +21,39 @@ interface Props {
   children: (picker: { onPress: () => void }) => ReactNode;
 }
 
-const texts = 'client.newsFeedTab.composeScreen.videoPicker';
-
 /** Lets the rider take a video or choose one from the device, and says why when it cannot be uploaded. */
 export function VideoPicker({ videoPickerOptions, videoSetter, setMediaLoading, children }: Props) {
-  const { VIDEO_COMPRESSION_SETTING, VIDEO_PICKER_CLEAN_BEFORE_OPEN } = useConfig();
+  const { VIDEO_COMPRESSION_SETTING: compression, VIDEO_PICKER_CLEAN_BEFORE_OPEN } = useConfig();
   const isAdmin = useIsAdmin();
+  const options: PickOptions = { compression, ...videoPickerOptions, kind: 'video' };
   const analytics = Analytics.logEvent(Prefixes.VIDEO);
 
-  async function pick(open: (options: PickOptions) => Promise<PickedMedia[]>) {
-    setMediaLoading?.(true);
-    try {
-      const [video] = await open({
-        compression: VIDEO_COMPRESSION_SETTING,
-        ...videoPickerOptions,
-        kind: 'video',
-      });
-      if (!video) return logger.error('The rider left without a video');
-      const fault = check(video, isAdmin);
-      if (fault) explain(fault);
-      else videoSetter([video]);
-    } catch (error) {
-      const isRefused = error instanceof PlatformFailure && error.code === 'refused';
-      if (!isRefused) logger.error(error);
-      const reason = isRefused ? 'permissionsError' : 'generalError';
-      explain({ title: I18n.t(`${texts}.${reason}.title`), message: I18n.t(`${texts}.${reason}.message`) });
-    } finally {
-      setMediaLoading?.(false);
+  function take([video]: readonly PickedMedia[]): void {
+    if (!video) {
+      logger.error('The rider left without a video');
+      return;
     }
+    const fault = check(video, isAdmin);
+    if (fault) explain(fault);
+    else videoSetter([video]);
   }
 
-  const [onPress] = useDynamicActionSheet({
-    title: I18n.t(`${texts}.title`),
-    options: [
-      {
-        display: I18n.t(`${texts}.recordOption`),
-        handler() {
-          analytics.picker_record().send();
-          crashReports.addBreadcrumb({ message: 'Opened device camera' });
-          void pick(async (options) => {
-            if (VIDEO_PICKER_CLEAN_BEFORE_OPEN) makeRoom();
-            return mediaPicker.openCamera(options);
-          });
-        },
-      },
-      {
-        display: I18n.t(`${texts}.galleryOption`),
-        handler() {
-          analytics.picker_from_gallery().send();
-          crashReports.addBreadcrumb({ message: 'Opened device picker' });
-          void pick(mediaPicker.openLibrary);
-        },
-      },
-    ],
-    cancelText: I18n.t(`${texts}.cancel`),
+  const onPress = useMediaSheet({
+    picker: 'videoPicker',
+    async fromCamera() {
+      analytics.picker_record().send();
+      crashReports.addBreadcrumb({ message: 'Opened device camera' });
+      if (VIDEO_PICKER_CLEAN_BEFORE_OPEN) makeRoom();
+      take(await mediaPicker.openCamera(options));
+    },
+    async fromLibrary() {
+      analytics.picker_from_gallery().send();
+      crashReports.addBreadcrumb({ message: 'Opened device picker' });
+      take(await mediaPicker.openLibrary(options));
+    },
+    setMediaLoading,
+    explain,
   });
-
   return children({ onPress });
 }
 
