@@ -2,6 +2,19 @@
 export { useCurrentCoordinates } from '@/shared/location/useCurrentCoordinates';
 export { useCurrentLocation } from '@/shared/location/useCurrentLocation';
 export { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
+export {
+  filterRemoteFromLocal,
+  filterSuccessfulRemote,
+  getFeaturedGalleryImage,
+  getFeaturedGalleryItem,
+  getGalleryItemImage,
+  getGalleryItemUrl,
+  getGalleryItemVideo,
+  mapFeatured,
+  useFeaturedMediaGallery,
+  useMediaGallery,
+} from '@/shared/media/galleryItems';
+export { useScaledImageHeight } from '@/shared/media/sizes';
 export { useBackButton, useBackButtonOutsideNavigation } from '@/shared/navigation/useBackButton';
 export { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 export { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';

@@ -1,5 +1,7 @@
 /** The small functions that screens share. */
 export { Validator, ValidatorBuilder } from '@/shared/forms/validators';
+export { formatDeviceUri, removeFilePrefix, removeProtocol } from '@/shared/media/paths';
+export { scaleImageHeight } from '@/shared/media/sizes';
 export {
   getAvatarUrl,
   getCurrentUserAvatar,

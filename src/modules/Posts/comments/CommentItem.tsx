@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -10,6 +10,7 @@ import {
   ActionableButtonsWrap,
 } from '@/shared/components/ActionableButton';
 import { UserAvatar } from '@/shared/components/avatars';
+import { Row } from '@/shared/components/layout';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { InteractiveUsername, ScreenName } from '@/shared/profile/InteractiveUsername';
@@ -19,7 +20,6 @@ import { SourceContext } from '@/shared/richText/SourceContext';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { ActivityPostedAt } from '../activityTexts';
-import { CommentRow } from '../postParts';
 
 interface CommentItemProps {
   item: Comment;
@@ -74,7 +74,7 @@ function Content({ item, highlight }: Pick<CommentItemProps, 'item' | 'highlight
   const { id, userId, authorName, profilePhotoUrl, accountTypes, richText, text, createdAt } = item;
   return (
     <SourceContext value={id}>
-      <CommentRow highlighted={highlight} style={styles.row}>
+      <CommentRow highlighted={highlight}>
         <ProfileLink profileId={userId} username={authorName}>
           <Picture profileId={userId} source={{ uri: profilePhotoUrl }} accountTypes={accountTypes} />
         </ProfileLink>
@@ -86,7 +86,7 @@ function Content({ item, highlight }: Pick<CommentItemProps, 'item' | 'highlight
             screenName={ScreenName.COMMENT}
             followButtonVisible={COMMENT_FOLLOW_BUTTON_VISIBLE}
           />
-          <RichText text={text} richText={richText} textStyle={styles.text} />
+          <RichText text={text} richText={richText} textStyle={reading} />
           <ActivityPostedAt>
             <TimeAgo time={createdAt} />
           </ActivityPostedAt>
@@ -96,6 +96,11 @@ function Content({ item, highlight }: Pick<CommentItemProps, 'item' | 'highlight
   );
 }
 
+const CommentRow = styled(Row)<{ highlighted?: boolean }>((theme, { highlighted }) => ({
+  paddingHorizontal: spacing(2),
+  paddingVertical: spacing(1.5),
+  backgroundColor: highlighted ? theme.rowHighlighted : theme.cardBackground,
+}));
 const PICTURE_SIZE = 40;
 const Picture = styled(UserAvatar)({
   width: PICTURE_SIZE,
@@ -103,7 +108,4 @@ const Picture = styled(UserAvatar)({
   borderRadius: PICTURE_SIZE / 2,
 });
 const Texts = styled(View)({ flex: 1, gap: 2, paddingLeft: spacing(1.5) });
-const styles = StyleSheet.create({
-  row: { paddingVertical: spacing(1.5) },
-  text: { fontSize: 15, lineHeight: 20 },
-});
+const reading = { fontSize: 15, lineHeight: 20 };
