@@ -188,6 +188,8 @@ export function RowList<Item>({
   const onRest = useEffectEvent(() => {
     const list = ruler();
     if (!list.length || !rows.current) return;
+    // A row may have grown just now, and the browser not have said so yet.
+    hold(list);
     // Before that, the rows of a list that was opened again may still be taking their shape.
     if (isTouched.current) place.remember(list, rows.current);
     look(list);
