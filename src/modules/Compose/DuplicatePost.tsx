@@ -80,6 +80,11 @@ const ClubChoice = withFirebase<Props & { riderId: string }, 'clubs', readonly M
   );
 });
 
-const Heading = styled(View)({ flexDirection: 'row', justifyContent: 'space-between', gap: spacing(1) });
+const Heading = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'baseline',
+  justifyContent: 'space-between',
+  gap: spacing(1),
+});
 const Clubs = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1) });
 const Closed = styled(View)({ marginTop: spacing(1) });

@@ -4,9 +4,9 @@ import { I18n } from '@/localization';
 import type { IconNames } from '@/model/drawings';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
-import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, Label, Title5 } from '@/shared/typography';
 
 interface RiverCompProps<Item>
@@ -22,7 +22,7 @@ interface RiverCompProps<Item>
   onSeeWholeList?: () => void;
 }
 
-/** The frame of a river: a band that sets itself off from the posts, with a heading. */
+/** The frame of a river: cards side by side between the posts, with a heading. */
 export function RiverComp<Item>({
   ready,
   icon,
@@ -34,11 +34,12 @@ export function RiverComp<Item>({
   onSeeWholeList,
   ...list
 }: RiverCompProps<Item>) {
+  const { textLowContrast } = useTheme();
   if (!ready) return null;
   return (
     <Band accessibilityLabel={title}>
       <Header>
-        <Icon name={icon} size={60} color={colors.gray} />
+        <Icon name={icon} size={40} color={textLowContrast} />
         <Titles>
           <Label accessibilityRole="header" textTransform="uppercase" mb={0}>
             {title}
@@ -67,27 +68,21 @@ export function RiverComp<Item>({
           showsHorizontalScrollIndicator={false}
           data={data}
           renderItem={({ item }) => renderItem(item)}
-          contentContainerStyle={{ gap: spacing(1), paddingHorizontal: spacing(2) }}
+          contentContainerStyle={{ gap: spacing(1), paddingHorizontal: spacing(1) }}
         />
       )}
     </Band>
   );
 }
 
-const Band = styled(View)((theme) => ({
-  marginBottom: spacing(1),
-  paddingBottom: spacing(2),
-  borderTopWidth: theme.borderWidth,
-  borderBottomWidth: theme.borderWidth,
-  borderColor: theme.deepBackground,
-  backgroundColor: theme.textFaint,
-}));
+const Band = styled(View)({ marginBottom: spacing(2) });
 const Header = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',
-  paddingLeft: spacing(0.5),
+  gap: spacing(0.5),
+  paddingLeft: spacing(1),
   paddingRight: spacing(2),
 });
 const Titles = styled(View)({ flex: 1, paddingVertical: spacing(1), marginRight: spacing(1) });
 const Link = styled(Title5)((theme) => ({ textTransform: 'uppercase', color: theme.textButtonPrimary }));
-const Placeholders = styled(View)({ flexDirection: 'row', gap: spacing(1), paddingHorizontal: spacing(2) });
+const Placeholders = styled(View)({ flexDirection: 'row', gap: spacing(1), paddingHorizontal: spacing(1) });

@@ -21,7 +21,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useToast } from '@/shared/toasts/useToast';
-import { Body, BodySmall } from '@/shared/typography';
+import { BodySmall, InterstateBold } from '@/shared/typography';
 import { useAppSelector } from '@/store/hooks';
 import { useWelcomeEvent } from './useWelcomeEvent';
 
@@ -134,10 +134,5 @@ const Card = styled(View)((theme) => ({
 const Ring = styled(View)({ padding: 2, borderWidth: 3, borderRadius: 100 });
 const Texts = styled(View)({ flex: 1, alignSelf: 'stretch', justifyContent: 'space-between' });
 const Who = styled(Touchable)({ paddingRight: spacing(1.5) });
-const Name = styled(Body)((theme) => ({
-  marginBottom: 0,
-  fontSize: 16,
-  lineHeight: 20,
-  color: theme.textHighContrast,
-}));
+const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 22 });
 const Buttons = styled(View)({ flexDirection: 'row', justifyContent: 'space-between' });

@@ -11,14 +11,14 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { InterstateBold, OverpassBold } from '@/shared/typography';
 import { formatTextElement } from '@/shared/utilities/formatTextElement';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { CARD_INSET } from '../ItemWrapper';
 import { useColor } from './useColor';
 
 const defaultBanner = require('../../../../assets/default-banner.webp');
 
 type Props = Omit<ImageCardAttachment, 'contentType'>;
 
-/** A picture with two lines over it, such as a shared event. */
+/** A picture with a few lines over its foot, such as a shared event. */
 export function ImageWithOverlay({ domainRef, accentColor, overlay, contextIcon, imageUrl }: Props) {
   const navigation = useNavigation();
   const { background } = useTheme();
@@ -30,48 +30,47 @@ export function ImageWithOverlay({ domainRef, accentColor, overlay, contextIcon,
     navigation.navigate(route, params as { eventId: string });
   };
   return (
-    <Frame
-      accessibilityRole={domainRef && 'link'}
-      disabled={!domainRef}
-      onPress={open}
-      style={{ borderColor: color }}
-    >
+    <Frame accessibilityRole={domainRef && 'link'} disabled={!domainRef} onPress={open}>
       <Picture source={imageUrl ? { uri: imageUrl } : defaultBanner} />
-      {contextIcon && <Icon name={contextIcon} size={32} color={color} style={corner} />}
-      <Overlay style={{ backgroundColor: withAlpha(background, 'bf') }}>
-        <Supertitle numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={{ color }}>
-          {formatTextElement(overlay.supertitle)}
-        </Supertitle>
-        <Title numberOfLines={3} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
-          {formatTextElement(overlay.title)}
-        </Title>
+      <Overlay style={{ borderColor: color, backgroundColor: withAlpha(background, 'e6') }}>
+        {contextIcon && <Icon name={contextIcon} size={36} color={color} />}
+        <Texts>
+          <Supertitle numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={{ color }}>
+            {formatTextElement(overlay.supertitle)}
+          </Supertitle>
+          <Title numberOfLines={2} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
+            {formatTextElement(overlay.title)}
+          </Title>
+        </Texts>
       </Overlay>
     </Frame>
   );
 }
 
-const WIDTH = Math.floor((WINDOW_BREADTH * 2) / 3);
-const HEIGHT = WIDTH * 0.666;
-
 const Frame = styled(Touchable)({
-  alignSelf: 'center',
-  width: WIDTH,
+  marginHorizontal: CARD_INSET,
   marginBottom: spacing(1),
-  borderTopWidth: 1,
-  borderBottomWidth: 1,
+  borderRadius: spacing(1),
+  overflow: 'hidden',
 });
 const Picture = styled(CacheImage)((theme) => ({
-  width: WIDTH,
-  height: HEIGHT,
+  width: '100%',
+  aspectRatio: 16 / 9,
   backgroundColor: theme.flatInput,
 }));
-const corner = { position: 'absolute', top: 0, left: 0 } as const;
 const Overlay = styled(View)({
   position: 'absolute',
-  top: spacing(5),
-  right: spacing(4),
-  width: 180,
-  padding: spacing(1),
+  left: 0,
+  right: 0,
+  bottom: 0,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(0.5),
+  paddingVertical: spacing(1),
+  paddingLeft: spacing(0.5),
+  paddingRight: spacing(1.5),
+  borderTopWidth: 2,
 });
+const Texts = styled(View)({ flex: 1 });
 const Supertitle = styled(OverpassBold)({ fontSize: 12, lineHeight: 16, textTransform: 'uppercase' });
 const Title = styled(InterstateBold)({ fontSize: 18, lineHeight: 22, textTransform: 'uppercase' });
