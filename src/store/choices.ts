@@ -72,7 +72,7 @@ export function useChoose() {
       return true;
     } catch (error) {
       logger.error(error);
-      store.dispatch(notificationBar.addError(sorry ?? error));
+      store.dispatch(notificationBar.addError(error, sorry));
       return false;
     }
   };

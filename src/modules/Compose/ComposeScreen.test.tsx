@@ -162,3 +162,15 @@ test('a text outlives a failed save and the end of the application, until it is 
   expect(screen.queryByText(/long story|Never mind/)).toBeNull();
   expect(store.getState().drafts).toEqual({});
 });
+
+test('a post that is refused after its writer has closed the composer can still be finished', async () => {
+  const first = open();
+  await write('Too early');
+  await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4, delayMs: 20 });
+  press('Save');
+  press('Close');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/problem saving/));
+  first.unmount();
+  open();
+  screen.getByText('Too early');
+});

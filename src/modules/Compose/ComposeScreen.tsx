@@ -78,7 +78,8 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
     titleSaving: I18n.t('client.newsFeedTab.postInputButtonLoading'),
     onSave: save,
     onClose() {
-      finish();
+      // While it is sent, it is not put aside: the server may refuse it.
+      if (!isSaving) finish();
       navigation.goBack();
     },
   });

@@ -65,7 +65,7 @@ function useHidePost(feed: string) {
       return result;
     } catch (error) {
       logger.error(error);
-      notificationBar.error(I18n.t('client.errors.general'));
+      notificationBar.error(error, I18n.t('client.errors.general'));
       return undefined;
     }
   };

@@ -77,7 +77,7 @@ export function usePostMenu({
       notificationBar.success(done);
     } catch (error) {
       logger.error(error);
-      notificationBar.error(sorry);
+      notificationBar.error(error, sorry);
     }
   }
 

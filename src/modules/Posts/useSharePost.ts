@@ -40,7 +40,7 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
         data: deviceInformation,
       });
       logger.error(error);
-      notificationBar.error(I18n.t('client.newsFeedTab.sharing.error'));
+      notificationBar.error(error, I18n.t('client.newsFeedTab.sharing.error'));
       return;
     }
 

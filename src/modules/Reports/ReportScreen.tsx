@@ -47,7 +47,7 @@ export function ReportScreen({ navigation, route }: NativeStackScreenProps<Signe
       await reportEntity(reportedId, profileId, entityType, reason, message);
     } catch (error) {
       logger.error(error);
-      notificationBar.error(I18n.t('client.errors.general'));
+      notificationBar.error(error, I18n.t('client.errors.general'));
       return;
     }
     Analytics.logEvent(Prefixes.REPORT).entity().sendWithParameters({ entityType, reportedId });

@@ -32,8 +32,8 @@ export const notificationBarTypeKeys = {
 const keys = notificationBarTypeKeys;
 
 export const actionCreators = {
-  /** A text that is shown as it is, or any failure, which `getErrorMessage` puts into words. */
-  addError: (error: unknown) => ({ type: keys.ADD_ERROR, error }),
+  /** A text that is shown as it is, or any failure: in these words, or in those that `getErrorMessage` finds. */
+  addError: (error: unknown, words?: string) => ({ type: keys.ADD_ERROR, error, words }),
   addSuccessMessage: (success: string) => ({ type: keys.ADD_SUCCESS, success }),
   /** Lets the bar slide out; the bar itself clears its texts afterwards. */
   flagForClear: () => ({ type: keys.FLAG_FOR_CLEAR }),
@@ -80,7 +80,7 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
     case keys.ADD_ERROR:
       if (action.error instanceof SessionEnded) return state;
       // While the last text slides out, a new one brings the bar back.
-      return { ...state, clearing: false, errorMessage: getErrorMessage(action.error) };
+      return { ...state, clearing: false, errorMessage: action.words ?? getErrorMessage(action.error) };
     case keys.ADD_SUCCESS:
       return { ...state, clearing: false, successMessage: action.success };
     case keys.FLAG_FOR_CLEAR:

@@ -52,7 +52,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
     } catch (error) {
       logger.error(error);
-      notificationBar.error(I18n.t('client.commentsScreen.deleteCommentError'));
+      notificationBar.error(error, I18n.t('client.commentsScreen.deleteCommentError'));
     }
   }
 

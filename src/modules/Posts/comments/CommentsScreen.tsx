@@ -74,7 +74,7 @@ export function CommentsScreen({
       }
     } catch (error) {
       logger.error(error);
-      notificationBar.error(I18n.t('client.commentsScreen.saveError'));
+      notificationBar.error(error, I18n.t('client.commentsScreen.saveError'));
     }
     setSaving(false);
   }
