@@ -174,3 +174,22 @@ test('a post that is refused after its writer has closed the composer can still 
   open();
   screen.getByText('Too early');
 });
+
+test('who leaves a post that is being saved and comes back can neither change it nor post it twice', async () => {
+  const before = (await receivedCommands(ActionTypes.SAVE_POST)).length;
+  const first = open();
+  await write('Once only');
+  await stageFault(ActionTypes.SAVE_POST, { delayMs: 500 });
+  press('Save');
+  await pause();
+  press('Close');
+  first.unmount();
+
+  const second = open();
+  expect(screen.getByPlaceholderText('Share your adventure...').props.editable).toBe(false);
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+  await until(() => !second.isOpen());
+  second.unmount();
+  expect(store.getState().drafts).toEqual({});
+  expect(await receivedCommands(ActionTypes.SAVE_POST)).toHaveLength(before + 1);
+});

@@ -53,7 +53,14 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   const [original] = useState(post);
 
   const composer = postId ?? [type, params.locationId, defaultMediaType].join();
-  const { composition, change, finish } = useComposition(composer, beginComposition(params, original));
+  const { composition, change, isUnderWay, ...draft } = useComposition(
+    composer,
+    beginComposition(params, original),
+    () => {
+      // The rider may have left for another screen.
+      if (navigation.isFocused()) navigation.goBack();
+    },
+  );
   // What the text field makes of the rich text:
   const [text, setText] = useState(writtenData(original).text ?? '');
   const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
@@ -62,14 +69,12 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   const [isMediaLoading, setMediaLoading] = useState(params.setMediaLoading ?? false);
   const [isSearching, setSearching] = useState(false);
 
-  const [save, isSaving] = useAttempt(async () => {
+  const [save, isBusy] = useAttempt(async () => {
     const input = toPostSaveInput({ params, post, composition, text, mentions, stickyOptions, rider });
     sendNewHashtagAnalytics(writtenData(original).text, text, SourceType.POST).catch(logger.info);
-    await savePost(input);
-    finish();
-    // The rider may have left for another screen.
-    if (navigation.isFocused()) navigation.goBack();
+    await draft.save(() => savePost(input));
   });
+  const isSaving = isBusy || isUnderWay;
 
   useFormHeader({
     title: params.composeTitle ?? I18n.t(`${texts}.composeTypeTitle.defaultPost`),
@@ -79,7 +84,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
     onSave: save,
     onClose() {
       // While it is sent, it is not put aside: the server may refuse it.
-      if (!isSaving) finish();
+      if (!isSaving) draft.discard();
       navigation.goBack();
     },
   });
@@ -89,7 +94,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       ref={scrollView}
       scrollEnabled={!isSearching}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={{ paddingBottom: spacing(4) }}
+      contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isSaving ? 'none' : 'auto' }}
     >
       <Page>
         <Writer>
@@ -107,6 +112,8 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
               onChangeText={setText}
               onChangeMentions={setMentions}
               onModifyingSearch={setSearching}
+              // What is written now would not be in the post.
+              editable={!isSaving}
               searchBoxPosition="bottom"
               placeholder={I18n.t(`${texts}.inputPlaceholder`)}
               isRoomy

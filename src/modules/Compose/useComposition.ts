@@ -13,15 +13,22 @@ const PAUSE_MS = 300;
 interface Composing {
   readonly composition: Composition;
   readonly change: (changes: Partial<Composition>) => void;
-  /** The rider is done: there is nothing to come back to. */
-  readonly finish: () => void;
+  /** Whether it is being saved since before the composer was opened: the rider had left, and has come back. */
+  readonly isUnderWay: boolean;
+  /** Saves what is composed. Once that has worked out there is nothing to come back to. */
+  readonly save: (task: () => Promise<void>) => Promise<void>;
+  /** The rider puts it aside for good. */
+  readonly discard: () => void;
 }
+
+/** By draft: whether its saving works out. */
+const underWay = new Map<string, Promise<boolean>>();
 
 /**
  * What the rider composes. It is kept on the device while they write: after Back, a reload or the end of the application
  * the same composer goes on where it was.
  */
-export function useComposition(composer: string, initial: Composition): Composing {
+export function useComposition(composer: string, initial: Composition, onSaved: () => void): Composing {
   const store = useAppStore();
   const key = `${useMyProfile()._id}/${composer}`;
   const [begun] = useState(initial);
@@ -57,12 +64,36 @@ export function useComposition(composer: string, initial: Composition): Composin
     );
   }, [draft, begun]);
 
-  return {
-    composition,
-    change,
-    finish() {
-      isDone.current = true;
-      store.dispatch(actionCreators.dropDraft(key));
-    },
-  };
+  function discard() {
+    isDone.current = true;
+    store.dispatch(actionCreators.dropDraft(key));
+  }
+
+  const [isUnderWay, setUnderWay] = useState(() => underWay.has(key));
+  const join = useEffectEvent((isSaved: boolean) => {
+    setUnderWay(false);
+    if (!isSaved) return;
+    discard();
+    onSaved();
+  });
+  useEffect(() => {
+    const earlier = underWay.get(key);
+    return earlier && takeAnswer(earlier, (isSaved) => join(isSaved));
+  }, [key]);
+
+  async function save(task: () => Promise<void>) {
+    const saving = task();
+    const outcome = saving.then(
+      () => true,
+      () => false,
+    );
+    underWay.set(key, outcome);
+    await outcome;
+    underWay.delete(key);
+    await saving;
+    discard();
+    onSaved();
+  }
+
+  return { composition, change, isUnderWay, save, discard };
 }

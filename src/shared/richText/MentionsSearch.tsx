@@ -45,6 +45,7 @@ export interface MentionsSearchProps {
   placeholder?: string;
   accessibilityLabel?: string;
   autofocus?: boolean;
+  editable?: boolean;
   /** Told whether riders and clubs are being suggested. */
   onModifyingSearch?: (isSearching: boolean) => void;
   searchBoxPosition?: 'top' | 'bottom';
@@ -62,6 +63,7 @@ export function MentionsSearch({
   placeholder,
   accessibilityLabel = placeholder,
   autofocus = true,
+  editable,
   onModifyingSearch,
   searchBoxPosition = 'bottom',
   isRoomy = false,
@@ -172,6 +174,7 @@ export function MentionsSearch({
         placeholderTextColor={theme.textLowContrast}
         accessibilityLabel={accessibilityLabel}
         autoFocus={autofocus}
+        editable={editable}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         onChangeText={type}
