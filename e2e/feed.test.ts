@@ -32,11 +32,22 @@ it('reads a feed, likes a post, looks elsewhere and comes back to the same place
 
   // The tab that is open already leads to the top.
   await page.getByRole('tab', { name: 'Feed' }).click();
-  await page.getByRole('link', { name: 'Samir B.' }).first().click({ trial: true });
+  const first = page.getByRole('link', { name: 'Samir B.' }).first();
+  await first.click({ trial: true });
+
+  // Nearer to the top there is less to go by.
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 300);
+  const second = page.getByRole('link', { name: 'Ivo Čvor' }).first();
+  const near = await settledPlace(second);
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  expect(await settledPlace(second)).toBe(near);
 
   // The server knows of it.
   await page.reload();
   await page.getByRole('link', { name: 'Samir B.' }).first().waitFor();
+  await page.mouse.move(200, 400);
   while (!(await liked.isVisible())) await page.mouse.wheel(0, 600);
 });
 

@@ -157,6 +157,10 @@ export function RowList<Item>({
   /** Brings back what something before it has moved. */
   function hold(list: ListRuler): void {
     if (!list.length || !rows.current) return;
+    // All of them, so that sizes and place always tell of the same moment: a long text gets its "Read more" after its row
+    // was drawn.
+    for (const row of rows.current.children)
+      sizes.set((row as HTMLElement).dataset.row ?? '', list.measure(row).size);
     if (!isGliding.current) {
       const isAtNewest = isAtStart.current || (inverted && lastOffset.current < NEAR);
       const shift = place.shift(list);
@@ -176,7 +180,6 @@ export function RowList<Item>({
     lastOffset.current = list.offset;
     isAtStart.current = false;
     place.noteRow(list, row, way);
-    findOrigin(list);
   }
 
   function tellStart(list: ListRuler): void {
@@ -211,12 +214,9 @@ export function RowList<Item>({
       (!inverted && before !== drawn && before.keys === keys && before.stretch.first <= stretch.first)
     )
       return;
-    // A row that comes back may be lower at first than it was: a long text gets its "Read more" a moment later.
-    for (const row of rows.current?.children ?? [])
-      sizes.set((row as HTMLElement).dataset.row ?? '', list.measure(row).size);
     const row = before === drawn && left && findRow(rows.current, left.row);
     if (row) goBack(list, row, left.way);
-    else hold(list);
+    hold(list);
     extend(list, false);
     tellStart(list);
   });
@@ -277,19 +277,14 @@ export function RowList<Item>({
     };
   }, [seen]);
 
-  const onResize = useEffectEvent((entries: readonly ResizeObserverEntry[]) => {
+  const onResize = useEffectEvent(() => {
     const list = ruler();
     if (!list.length) return;
-    for (const { target, borderBoxSize } of entries) {
-      const { row } = (target as HTMLElement).dataset;
-      const [size] = borderBoxSize;
-      if (row !== undefined && size) sizes.set(row, horizontal ? size.inlineSize : size.blockSize);
-    }
     hold(list);
     extend(list, true);
     waitForRest();
   });
-  const [observer] = useState(() => new ResizeObserver((entries) => onResize(entries)));
+  const [observer] = useState(() => new ResizeObserver(() => onResize()));
   useLayoutEffect(() => {
     const element = box.current as unknown as HTMLElement;
     observer.observe(element);

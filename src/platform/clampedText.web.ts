@@ -11,7 +11,8 @@ export const useClampedText: typeof ClampedText.useClampedText = (limit, _lineHe
   function look() {
     // The component is the page's element.
     const element = ref.current as unknown as HTMLElement | null;
-    if (element && isClamped) setIsCut(element.scrollHeight > element.clientHeight + 1);
+    // On a hidden screen nothing has a height. What was known holds, or the text below would jump on the way back.
+    if (element?.clientHeight && isClamped) setIsCut(element.scrollHeight > element.clientHeight + 1);
   }
   useLayoutEffect(look);
 
