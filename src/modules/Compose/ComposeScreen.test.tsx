@@ -172,6 +172,7 @@ test('a post that is refused after its writer has closed the composer can still 
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/problem saving/));
   first.unmount();
   open();
+  await pause();
   screen.getByText('Too early');
 });
 

@@ -5,6 +5,7 @@ import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import type { Comment } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
+import { Optional } from '@/shared/components/Optional';
 import { ListContainer, type PageRequest } from '@/shared/lists/ListContainer';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
@@ -86,14 +87,17 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       onAnchorNotExists={() => toast.show(I18n.t('client.commentsScreen.anchorCommentNotFound'))}
       viewNewerTitle={(count) => I18n.t('client.commentsScreen.viewNewerTitle').replace('%n', `${count}`)}
       renderItem={({ item }) => (
-        <CommentItem
-          item={item}
-          isOwner={item.userId === myId}
-          highlight={item.id === anchor}
-          readOnly={readOnly}
-          onDelete={remove}
-          onReport={report}
-        />
+        // One that cannot be drawn is left out.
+        <Optional>
+          <CommentItem
+            item={item}
+            isOwner={item.userId === myId}
+            highlight={item.id === anchor}
+            readOnly={readOnly}
+            onDelete={remove}
+            onReport={report}
+          />
+        </Optional>
       )}
     />
   );
