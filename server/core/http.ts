@@ -129,7 +129,8 @@ export function send(response: ServerResponse, result: unknown): void {
 const WORTH_PACKING = 1_400;
 
 export function sendFailure(response: ServerResponse, failure: unknown): void {
-  if (response.headersSent) {
+  // Whoever goes away in the middle of an upload hears of nothing any more.
+  if (response.headersSent || response.req.socket.destroyed) {
     response.destroy();
     return;
   }
