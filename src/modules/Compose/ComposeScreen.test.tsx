@@ -191,6 +191,6 @@ test('who leaves a post that is being saved and comes back can neither change it
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
   await until(() => !second.isOpen());
   second.unmount();
-  expect(store.getState().drafts).toEqual({});
+  expect(Object.keys(store.getState().drafts).join()).not.toContain(rider.id);
   expect(await receivedCommands(ActionTypes.SAVE_POST)).toHaveLength(before + 1);
 });

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isStillThere } from '@/platform/temporaryFiles';
+import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { isEqual } from '@/store/domain/isEqual';
@@ -20,9 +21,6 @@ interface Composing {
   /** The rider puts it aside for good. */
   readonly discard: () => void;
 }
-
-/** By draft: whether its saving works out. */
-const underWay = new Map<string, Promise<boolean>>();
 
 /**
  * What the rider composes. It is kept on the device while they write: after Back, a reload or the end of the application
@@ -69,31 +67,10 @@ export function useComposition(composer: string, initial: Composition, onSaved: 
     store.dispatch(actionCreators.dropDraft(key));
   }
 
-  const [isUnderWay, setUnderWay] = useState(() => underWay.has(key));
-  const join = useEffectEvent((isSaved: boolean) => {
-    setUnderWay(false);
-    if (!isSaved) return;
+  const [save, isUnderWay] = useSendOnce<void>(key, () => {
     discard();
     onSaved();
   });
-  useEffect(() => {
-    const earlier = underWay.get(key);
-    return earlier && takeAnswer(earlier, (isSaved) => join(isSaved));
-  }, [key]);
-
-  async function save(task: () => Promise<void>) {
-    const saving = task();
-    const outcome = saving.then(
-      () => true,
-      () => false,
-    );
-    underWay.set(key, outcome);
-    await outcome;
-    underWay.delete(key);
-    await saving;
-    discard();
-    onSaved();
-  }
 
   return { composition, change, isUnderWay, save, discard };
 }

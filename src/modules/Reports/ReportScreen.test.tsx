@@ -68,13 +68,18 @@ test.each([
   expect(block.mock.calls).toEqual(blocked ? [[{ sink: blocked, username: 'Bert' }]] : []);
 });
 
-test('without reasons a report can be sent all the same, and nobody is thanked for one that got lost', async () => {
+test('without reasons a report can be sent all the same; one that got lost brings no thanks, and waits', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('GET api/v1/reports/reasons', { status: 500 });
   await stageFault(ActionTypes.REPORT_ENTITY, { status: 500 });
-  const { store } = open({ entityType: DomainObjects.Post, reportedId: 'thing' });
+  const { store, unmount } = open({ entityType: DomainObjects.Post, reportedId: 'thing' });
   await until(() => expect(logger.error).toHaveBeenCalled());
+  fireEvent.changeText(screen.getByPlaceholderText("we're listening ..."), 'A long story');
   press('Send');
   await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
   expect(alert).not.toHaveBeenCalled();
+
+  unmount();
+  open({ entityType: DomainObjects.Post, reportedId: 'thing' });
+  screen.getByDisplayValue('A long story');
 });

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { currentRider } from '@/api/asker';
 import { reportEntity } from '@/api/reports';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
@@ -23,6 +24,9 @@ import { styled } from '@/shared/theme/styled';
 import { Body, Title4 } from '@/shared/typography';
 import { useReportReasons } from './useReportReasons';
 
+/** What was not sent, or not taken, by rider and by what it is about: who comes back need not write it again. */
+const unsent = new Map<string, { readonly reason: string; readonly message: string }>();
+
 /** Tells the moderators of a post, a comment, a rider or anything else, and blocks who is behind it if that is asked for. */
 export function ReportScreen({ navigation, route }: NativeStackScreenProps<SignedInParams, 'Report'>) {
   const { entityType, reportedId, profileId, username = '' } = route.params;
@@ -32,8 +36,12 @@ export function ReportScreen({ navigation, route }: NativeStackScreenProps<Signe
   useArrival(reasons);
   const { block } = useBlockedProfilesContext();
   const notificationBar = useNotificationBar();
-  const [reason, setReason] = useState('');
-  const [message, setMessage] = useState('');
+  const draft = `${currentRider()}/${reportedId}`;
+  const [reason, setReason] = useState(unsent.get(draft)?.reason ?? '');
+  const [message, setMessage] = useState(unsent.get(draft)?.message ?? '');
+  useEffect(() => {
+    unsent.set(draft, { reason, message });
+  }, [draft, reason, message]);
   const [isBlocking, setIsBlocking] = useState(false);
   // A club has nobody behind it who could be blocked.
   const rider = entityType === DomainObjects.Profile ? reportedId : profileId;
@@ -45,6 +53,7 @@ export function ReportScreen({ navigation, route }: NativeStackScreenProps<Signe
     if (isBlocking && rider) void block({ sink: rider, username });
     try {
       await reportEntity(reportedId, profileId, entityType, reason, message);
+      unsent.delete(draft);
     } catch (error) {
       logger.error(error);
       notificationBar.error(error, I18n.t('client.errors.general'));

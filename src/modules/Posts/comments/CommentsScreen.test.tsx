@@ -15,16 +15,15 @@ function comment() {
     new Promise<void>((resolve, reject) => {
       Object.assign(answer, { resolve, reject });
     });
-  const { store, unmount } = renderInApp(
-    onStage(
-      <CommentsScreen threadId="ride" threadType="post" saveComment={saveComment}>
-        {null}
-      </CommentsScreen>,
-    ),
+  const thread = onStage(
+    <CommentsScreen threadId="ride" threadType="post" saveComment={saveComment}>
+      {null}
+    </CommentsScreen>,
   );
+  const { store, unmount } = renderInApp(thread);
   fireEvent.changeText(screen.getByPlaceholderText('Add a comment...'), 'Nice');
   fireEvent.press(screen.getByRole('button', { name: 'Post' }));
-  return { answer, store, unmount };
+  return { answer, store, unmount, comeBack: () => renderInApp(thread, store) };
 }
 
 test('a comment that the server takes after its writer has left does not wait to be sent again', async () => {
@@ -33,6 +32,17 @@ test('a comment that the server takes after its writer has left does not wait to
   expect(store.getState().posts.commentDrafts).toEqual({ ride: 'Nice' });
   await act(async () => answer.resolve());
   expect(store.getState().posts.commentDrafts).toEqual({});
+});
+
+test('who leaves a comment on its way and comes back cannot send it again', async () => {
+  const { answer, unmount, comeBack } = comment();
+  unmount();
+  comeBack();
+  const send = screen.getByRole('button', { name: 'Post' });
+  screen.getByText('Nice');
+  expect(send).toBeDisabled();
+  await act(async () => answer.resolve());
+  expect(screen.queryByText('Nice')).toBeNull();
 });
 
 test.each([

@@ -10,6 +10,7 @@ import { keepFocus } from '@/platform/keepFocus';
 import { MyUserAvatar } from '@/shared/components/avatars';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { KeyboardAvoidingContainer, ThemedSafeAreaView } from '@/shared/components/themedContainers';
+import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
@@ -49,23 +50,27 @@ export function CommentsScreen({
   const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
   const [isSaving, setSaving] = useState(false);
 
+  const [sendOnce, isUnderWay] = useSendOnce(`${profile._id}/${threadId}`, forget);
+
   async function send() {
     setSaving(true);
     try {
-      await saveComment({
-        text: text.trim(),
-        // Without mentions the text says it all.
-        ...(mentions.length > 0 ? { richText, mentions } : { richText: null, mentions: null }),
-        userId: profile._id,
-        authorName: profile.username,
-        profilePhotoUrl: getUserAvatarUrl(profile),
-        clientId: createUuid(),
-        authorIsAdmin: profile.isAdmin,
-        threadId,
-        threadType,
-        postId: threadId,
+      await sendOnce(async () => {
+        await saveComment({
+          text: text.trim(),
+          // Without mentions the text says it all.
+          ...(mentions.length > 0 ? { richText, mentions } : { richText: null, mentions: null }),
+          userId: profile._id,
+          authorName: profile.username,
+          profilePhotoUrl: getUserAvatarUrl(profile),
+          clientId: createUuid(),
+          authorIsAdmin: profile.isAdmin,
+          threadId,
+          threadType,
+          postId: threadId,
+        });
+        return richText;
       });
-      forget(richText);
       if (mentions.length > 0) {
         Analytics.logEvent(Prefixes.MENTION)
           .create()
@@ -98,7 +103,7 @@ export function CommentsScreen({
           <View {...keepFocus}>
             <InlineActionButton
               title={I18n.t('client.commentsScreen.commentButton')}
-              disabled={!text || isSaving}
+              disabled={!text || isSaving || isUnderWay}
               viewStyles={{ paddingHorizontal: spacing(1.5) }}
               onPress={() => void send()}
             />
