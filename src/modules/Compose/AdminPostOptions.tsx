@@ -81,7 +81,8 @@ function startWith(pinned: StickyOptions | undefined): Options {
   return {
     // A pin that has ended does not come back with the next edit.
     isPinned: msLeft > 0,
-    hours: Math.max(1, Math.floor(msLeft / HOUR_MS)),
+    // Upwards: an edit takes nothing away from the pin.
+    hours: Math.max(1, Math.ceil(msLeft / HOUR_MS)),
     isLimited: Boolean(pinned?.maxImpressions),
     impressions: pinned?.maxImpressions ?? 5,
     changedAt,
