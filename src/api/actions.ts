@@ -28,8 +28,8 @@ export interface ActionResult<Answer = unknown> {
 export async function pushApiAction<Answer = unknown>(
   { type, data }: ApiAction,
   eventCategory = EventCategory.INTERACTION,
+  id = shortId(),
 ): Promise<ActionResult<Answer>> {
-  const id = shortId();
   const action = { type, data, eventCategory, createdAt: Date.now(), userId: getCurrentUserId() };
   try {
     const answer = await http.post<Answer | ''>(

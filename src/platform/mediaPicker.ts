@@ -31,7 +31,7 @@ const COMMON_KINDS = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
 
 /**
  * Lets the rider choose pictures or videos. Who changes their mind has chosen nothing: an empty list. Rejects when one of
- * the pictures is none: an empty file, or one whose name only ends like a picture's.
+ * the files is none: an empty one, or one whose name only ends like a picture's.
  */
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
@@ -76,6 +76,8 @@ async function finish(
   // One after the other: several large pictures at once may take more memory than a phone has.
   for (const asset of assets?.slice(0, limit) ?? []) {
     const media = read(asset);
+    // Neither its size nor its width alone says so: not every device tells them.
+    if (kind === 'video' && !media.size && !media.width) throw new Error('The video is empty.');
     picked.push(kind === 'image' ? await prepare(media, { crop, maxSize }) : media);
   }
   return picked;

@@ -8,5 +8,9 @@ const OPERATIONS: ReadonlySet<ActionTypes> = new Set([
 ]);
 
 /** Sends a command about a post. */
-export const pushPostAction = (data: unknown, type: ActionTypes): Promise<ActionResult> =>
-  pushApiAction({ type, data }, OPERATIONS.has(type) ? EventCategory.OPERATION : EventCategory.INTERACTION);
+export const pushPostAction = (data: unknown, type: ActionTypes, id?: string): Promise<ActionResult> =>
+  pushApiAction(
+    { type, data },
+    OPERATIONS.has(type) ? EventCategory.OPERATION : EventCategory.INTERACTION,
+    id,
+  );

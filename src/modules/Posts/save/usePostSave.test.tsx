@@ -73,6 +73,17 @@ test('a post that is taken at the fourth attempt is there once, and outlives the
   expect(currentToasts().map(({ text }) => text)).toEqual(['Post saved']);
 });
 
+test('a post is there once although the connection goes with its answer, and the rider saves it again', async () => {
+  const { save, state } = openComposer();
+  await stageFault(ActionTypes.SAVE_POST, { drop: 'answer' });
+  await stageFault('GET api/v2/posts/:id', { drop: 'request', times: 3 });
+  await expect(save()).rejects.toThrow('Sorry, there was a problem saving your post.');
+  await save();
+  const ids = tables.posts.group(rider.id).map(({ id }) => id);
+  expect(ids).toHaveLength(1);
+  expect(state().optimistic).toEqual({ [PostType.Post]: ids });
+});
+
 test('a post that the server does not take leaves nothing behind', async () => {
   const { save, state } = openComposer();
   await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });
