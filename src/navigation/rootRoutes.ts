@@ -11,6 +11,15 @@ import { tabHeader } from './tabs';
 const ownHeader: NativeStackNavigationOptions = { headerShown: false };
 const noAnimation: NativeStackNavigationOptions = { animation: 'none' };
 
+/** A screen that a link opens gets its parameters as they stand in the link. */
+function readable(name: string): string {
+  try {
+    return decodeURIComponent(name);
+  } catch {
+    return name;
+  }
+}
+
 /** Every screen of a signed-in rider. */
 export const rootRoutes: StackRoutes<SignedInParams> = {
   Main: { screen: TabNavigator, options: { ...ownHeader, ...noAnimation } },
@@ -42,7 +51,9 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     screen: screens.PostCommentsScreen,
     title: ({ authorName }) =>
       authorName
-        ? I18n.t('client.commentsScreen.titleAuthorPost', { authorName: truncateHeader(authorName) })
+        ? I18n.t('client.commentsScreen.titleAuthorPost', {
+            authorName: truncateHeader(readable(authorName)),
+          })
         : I18n.t('client.commentsScreen.title'),
     record: ({ postId }) => postId,
   },
@@ -116,12 +127,12 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     screen: screens.HashtagScreen,
     title: ({ hashtag = '' }) =>
       I18n.t('client.discoverTab.hashtagScreenTitle', {
-        hashtag: truncateHeader(`#${hashtag.toLowerCase()}`),
+        hashtag: truncateHeader(`#${readable(hashtag).toLowerCase()}`),
       }),
   },
   LocationFeed: {
     screen: screens.LocationFeedScreen,
-    title: ({ humanized = '' }) => truncateHeader(humanized),
+    title: ({ humanized = '' }) => truncateHeader(readable(humanized)),
   },
   BlockedUsers: {
     screen: screens.BlockedUsersList,
