@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { isStillThere } from '@/platform/temporaryFiles';
+import { useKeeper } from '@/shared/hooks/useKeeper';
 import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
@@ -7,9 +8,6 @@ import { isEqual } from '@/store/domain/isEqual';
 import { useAppStore } from '@/store/hooks';
 import type { Composition } from './composition';
 import { actionCreators } from './draftsSlice';
-
-/** Short enough that hardly a word is lost when the application is killed. */
-const PAUSE_MS = 300;
 
 interface Composing {
   readonly composition: Composition;
@@ -38,18 +36,12 @@ export function useComposition(composer: string, initial: Composition, onSaved: 
   const isDone = useRef(false);
   const change = (changes: Partial<Composition>) => setComposition((old) => ({ ...old, ...changes }));
 
-  const keep = useEffectEvent(() => {
+  useKeeper(composition, () => {
     if (isDone.current) return;
     const { keepDraft, dropDraft } = actionCreators;
     const isUntouched = isEqual(composition, begun);
     store.dispatch(isUntouched ? dropDraft(key) : keepDraft(key, { basis: begun.richText, composition }));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is kept
-  useEffect(() => {
-    const timer = setTimeout(keep, PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [composition]);
-  useEffect(() => () => keep(), []);
 
   // Picked files are the system's to clear away, and a browser's end with the page.
   useEffect(() => {

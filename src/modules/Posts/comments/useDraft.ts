@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
+import { useKeeper } from '@/shared/hooks/useKeeper';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators } from '../postsSlice';
-
-const PAUSE_MS = 300;
 
 /**
  * The text of a comment that is being written. Left unsent it waits for its writer, also over a restart. `forget` takes away
@@ -16,18 +15,12 @@ export function useDraft(
   const me = useAppSelector(({ myProfile }) => myProfile._id);
   const [richText, setRichText] = useState(() => given || getState().posts.commentDrafts[threadId] || '');
 
-  const keep = useEffectEvent(() => {
+  useKeeper(richText, () => {
     const { posts, myProfile } = getState();
     // The screen closes also when its rider signs out, and then nothing of them may stay.
     if (myProfile._id !== me || (posts.commentDrafts[threadId] ?? '') === richText) return;
     dispatch(actionCreators.keepCommentDraft(threadId, richText));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each letter puts it off
-  useEffect(() => {
-    const timer = setTimeout(() => keep(), PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [richText]);
-  useEffect(() => () => keep(), []);
 
   function forget(sent: string) {
     const restOf = (text: string) => (text.startsWith(sent) ? text.slice(sent.length).trimStart() : text);

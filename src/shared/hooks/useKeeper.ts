@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+/** Short enough that hardly a word is lost when the application is killed. */
+const PAUSE_MS = 500;
+
+/**
+ * Calls `keep` while a rider writes, and when the screen closes. It waits for no pause between two letters: who writes
+ * quickly makes none.
+ */
+export function useKeeper(written: unknown, keep: () => void): void {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const keepNow = useEffectEvent(() => {
+    clearTimeout(timer.current);
+    timer.current = undefined;
+    keep();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is to be kept
+  useEffect(() => {
+    timer.current ??= setTimeout(() => keepNow(), PAUSE_MS);
+  }, [written]);
+  useEffect(() => () => keepNow(), []);
+}
