@@ -32,7 +32,7 @@ const Placeholder = () => (
 );
 
 const PICTURE_SIZE = spacing(5.5);
-const Shape = styled(View)((theme) => ({ backgroundColor: withAlpha(theme.border, '70') }));
+const Shape = styled(View)((theme) => ({ backgroundColor: withAlpha(theme.textFaint, 60) }));
 const Author = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',

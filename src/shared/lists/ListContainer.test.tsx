@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { logger } from '@/core/logger';
 import { actionCreators as feedActions, type PageCursors } from '@/store/domain/feed';
 import { renderInApp } from '../../../test/render';
 import { ListContainer, type ListContainerProps, type PageRequest } from './ListContainer';
@@ -96,6 +97,20 @@ test.each([
   await act(async () => jest.advanceTimersByTime(seconds * 1_000));
   await change({ active: true });
   expect(asked).toEqual(requests);
+  expect(letters()).toBe('abc');
+});
+
+test('a list that could not be had says so, and comes when the rider asks again', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const onLoadMore = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('No connection'))
+    .mockResolvedValue(page('abc'));
+  openList({ onLoadMore });
+  await settle();
+  expect(screen.queryByText('Nothing to show')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
+  await settle();
   expect(letters()).toBe('abc');
 });
 

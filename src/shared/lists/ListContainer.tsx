@@ -11,6 +11,7 @@ import type { CursorTime, FeedKeyCursor } from '@/store/domain/feed';
 import { defaultKeyExtractor, type KeyedPage } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';
 import { ApiListComponent } from './ApiListComponent';
+import { NotLoaded } from './listStates';
 import { toMultiCursor } from './multiCursor';
 import { PreviewItemsButton } from './NewItemsButton';
 import { useBuffer, useFilterOptimistic } from './shownKeys';
@@ -207,6 +208,7 @@ export function ListContainer<Item>({
   return (
     <ApiListComponent
       {...view}
+      {...(pages.hasFailed && { ListEmptyComponent: <NotLoaded onReload={pages.activate} /> })}
       listRef={listRef}
       items={items}
       keyExtractor={keyExtractor}

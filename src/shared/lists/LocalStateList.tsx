@@ -2,7 +2,7 @@ import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { logger } from '@/core/logger';
 import { RowList, type RowListProps } from '@/platform/RowList';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
-import { listStyles, Waiting } from './listStates';
+import { listStyles, NotLoaded, Waiting } from './listStates';
 
 export interface LocalStateListProps<Item> extends Partial<Omit<RowListProps<Item>, 'data' | 'ref'>> {
   fetchData: (
@@ -24,6 +24,7 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
   const [items, setItems] = useState<readonly Item[]>([]);
   const [nextCursor, setNextCursor] = useState<string | null>();
   const [isLoading, setIsLoading] = useState(true);
+  const [hasFailed, setFailed] = useState(false);
 
   function load(cursor?: string) {
     fetchData(cursor)
@@ -31,7 +32,10 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
         setItems((shown) => withoutRepeats([...shown, ...page.data], list.keyExtractor));
         setNextCursor(page.nextCursor);
       })
-      .catch(logger.error)
+      .catch((error) => {
+        logger.error(error);
+        setFailed(true);
+      })
       .finally(() => setIsLoading(false));
   }
   const loadFirst = useEffectEvent(load);
@@ -46,7 +50,21 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
         load(nextCursor);
       }}
       onEndReachedThreshold={0.5}
-      ListEmptyComponent={isLoading ? <Waiting /> : notFoundComponent}
+      ListEmptyComponent={
+        isLoading ? (
+          <Waiting />
+        ) : hasFailed ? (
+          <NotLoaded
+            onReload={() => {
+              setIsLoading(true);
+              setFailed(false);
+              load();
+            }}
+          />
+        ) : (
+          notFoundComponent
+        )
+      }
       ListFooterComponent={isLoading && items.length > 0 ? <ActivityIndicatorWithMargin /> : null}
       {...list}
       contentContainerStyle={[listStyles.content, list.contentContainerStyle]}

@@ -41,6 +41,8 @@ export function useListPages(list: Inputs) {
   const store = useAppStore();
   const [refreshed, setRefreshed] = useState<string>();
   const refreshing = refreshed === namespace;
+  /** The list whose last page could not be had. */
+  const [failed, setFailed] = useState<string>();
 
   /** As it is now, which may be later than the drawing that this function belongs to. */
   const current = () => store.getState().feed[namespace];
@@ -91,6 +93,7 @@ export function useListPages(list: Inputs) {
   async function ask<Answer>(
     question: () => Promise<Answer> | undefined,
     take: (answer?: Answer) => unknown,
+    onFailure?: () => void,
   ) {
     try {
       const answer = await question();
@@ -98,6 +101,7 @@ export function useListPages(list: Inputs) {
       else list.onRemoveKeys?.(namespace);
     } catch (error) {
       logger.error(error);
+      onFailure?.();
     }
   }
 
@@ -105,6 +109,7 @@ export function useListPages(list: Inputs) {
     if (current()?.loading || refreshing) return;
     const isSameList = watchList();
     store.dispatch(feedActions.setLoading(namespace, true));
+    setFailed(undefined);
     await ask(
       () => list.onLoadMore({ ...cursorsNow().toAfterApiOptions(), ...options }),
       (page) => {
@@ -112,6 +117,7 @@ export function useListPages(list: Inputs) {
         if (isAnchorMissing(page?.cursors)) list.onAnchorNotExists?.();
         store.dispatch(feedActions.appendKeys(namespace, page?.keys ?? [], page?.cursors ?? { after: null }));
       },
+      () => setFailed(namespace),
     );
     store.dispatch(feedActions.setLoading(namespace, false));
   }
@@ -212,7 +218,17 @@ export function useListPages(list: Inputs) {
     list.glideToTop();
   }
 
-  return { refreshing, isOpen, activate, loadNextPage, loadPrevious, refreshByHand, fetchBuffer, addBuffer };
+  return {
+    refreshing,
+    hasFailed: failed === namespace,
+    isOpen,
+    activate,
+    loadNextPage,
+    loadPrevious,
+    refreshByHand,
+    fetchBuffer,
+    addBuffer,
+  };
 }
 
 const isAnchorMissing = (cursors: PageCursors | undefined) =>

@@ -32,7 +32,7 @@ export const PostLoadingOverlay = styled(Ground)({
 /** Dims a picture that is still on its way to the server. */
 export const PendingMediaOverlay = styled(View)((theme) => ({
   ...StyleSheet.absoluteFill,
-  backgroundColor: withAlpha(theme.background, 67),
+  backgroundColor: withAlpha(theme.background, 45),
 }));
 
 /** Holds the buttons of one picture, one above the other along its right edge. */
