@@ -58,7 +58,8 @@ function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="always"
-      contentContainerStyle={{ gap: spacing(1) }}
+      style={{ marginHorizontal: -INSET }}
+      contentContainerStyle={{ gap: spacing(1), paddingHorizontal: INSET }}
     >
       {label ? (
         <TouchArea accessibilityRole="button" onPress={onOpenSelector}>
@@ -81,4 +82,5 @@ function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props
   );
 }
 
-export const LocationName = ({ name }: { name?: string }) => formatHumanizedLocation(name ?? '');
+/** What every form leaves free at its sides: chips that don't fit go on up to the screen's edge. */
+const INSET = spacing(2);
