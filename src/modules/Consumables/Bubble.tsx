@@ -70,26 +70,32 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
         transformOrigin: [arrow.left, arrow.top, 0],
       }}
     >
-      <Card>
-        <Words>{text}</Words>
-      </Card>
+      {/* Behind the card: one that slants reaches far into its corner, where there may be words. */}
       <Arrow
         style={[
           { left: arrow.left - ARROW / 2, top: arrow.top - ARROW / 2 },
           arrow.slants && { transform: SLANTING },
         ]}
       />
+      <Card>
+        <Words>{text}</Words>
+      </Card>
     </Frame>
   );
 }
 
-const Frame = styled(Animated.View)({ position: 'absolute', top: 0, left: 0 });
+const Frame = styled(Animated.View)({
+  position: 'absolute',
+  top: 0,
+  left: 0,
+  borderRadius: spacing(1),
+  boxShadow: [{ offsetX: 0, offsetY: 4, blurRadius: 16, color: withAlpha(colors.black, 35) }],
+});
 const Card = styled(View)({
   paddingVertical: spacing(1.5),
   paddingHorizontal: spacing(2),
   borderRadius: spacing(1),
   backgroundColor: BLUE,
-  boxShadow: [{ offsetX: 0, offsetY: 4, blurRadius: 16, color: withAlpha(colors.black, 35) }],
 });
 const Arrow = styled(View)({
   position: 'absolute',
