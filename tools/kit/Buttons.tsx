@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { IconNames } from '@/model/drawings';
 import * as buttons from '@/shared/components/buttons';
+import { Chip } from '@/shared/components/Chip';
 import { IconButton } from '@/shared/components/IconButton';
 import { LoadingIcon } from '@/shared/components/LoadingIcon';
 import { Pill } from '@/shared/components/Pill';
@@ -27,6 +28,12 @@ export function Buttons() {
           <Button size="sm" title="Disabled" disabled onPress={press} />
         </Piece>
       ))}
+      <Piece name="Chip">
+        <Chip label="Search" icon={IconNames.Search} onPress={press} />
+        <Chip label="Sunday Slowly" isOn={false} onPress={press} />
+        <Chip label="Chosen" isOn onPress={press} />
+        <Chip label="Disabled" isOn={false} disabled onPress={press} />
+      </Piece>
       <Piece name="Pill">
         <Pill size="sm" title="Touring" onPress={press} />
         <Pill size="sm" title="Active" active onPress={press} />

@@ -28,7 +28,7 @@ export function SetLocationPrompt({ warningText }: { warningText: string }) {
   return (
     <View>
       <BannerWarning message={warningText} />
-      <StyledSection>
+      <StyledSection style={{ paddingTop: 0 }}>
         <RowTransparent alignItems="center" justifyContent="space-between" style={{ minHeight: 44 }}>
           <Label mb={0}>{I18n.t('client.profileV2.labels.location')}</Label>
           {location && (

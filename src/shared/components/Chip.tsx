@@ -34,8 +34,8 @@ export function Chip({ label, icon, isOn, disabled, onPress }: ChipProps) {
     >
       <Face
         style={{
-          borderColor: isOn ? colors.blue2 : theme.buttonFaint,
-          backgroundColor: isOn ? colors.blue2 : theme.background,
+          borderColor: isOn ? colors.blue3 : theme.buttonFaint,
+          backgroundColor: isOn ? colors.blue3 : theme.background,
         }}
       >
         {icon && <Icon name={icon} size={22} color={color} style={{ marginLeft: -spacing(0.5) }} />}

@@ -1,12 +1,14 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
 import { Chip } from '@/shared/components/Chip';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
+import { Icon } from '@/shared/icons/Icon';
 import { formatHumanizedLocation } from '@/shared/location/position';
 import { spacing } from '@/shared/theme/sizes';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
 
 interface AddLocationProps {
@@ -39,12 +41,18 @@ export function LocationSelector(props: LocationSelectorProps) {
 }
 
 const SelectedLocation = ({ location, onRemoveLocation }: SelectedLocationProps) => (
-  <ClearableInput
-    accessibilityLabel={I18n.t('client.profileV2.labels.location')}
-    readOnly
-    value={location?.humanized}
-    onClear={onRemoveLocation}
-  />
+  <View style={styles.chosen}>
+    <Icon name={IconNames['Map-pin']} size={28} color={useTheme().textButtonPrimary} />
+    <View style={{ flex: 1 }}>
+      <ClearableInput
+        naked
+        accessibilityLabel={I18n.t('client.profileV2.labels.location')}
+        readOnly
+        value={location?.humanized}
+        onClear={onRemoveLocation}
+      />
+    </View>
+  </View>
 );
 
 function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props }: AddLocationProps) {
@@ -84,3 +92,7 @@ function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props
 
 /** What every form leaves free at its sides: chips that don't fit go on up to the screen's edge. */
 const INSET = spacing(2);
+
+const styles = StyleSheet.create({
+  chosen: { flexDirection: 'row', alignItems: 'center', gap: spacing(0.5) },
+});
