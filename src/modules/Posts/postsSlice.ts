@@ -19,8 +19,16 @@ export interface PostsState {
   readonly uploading: readonly string[];
   /** The posts whose unsent files are there: those of an earlier run have to be looked for first. */
   readonly located: readonly string[];
+  /** By what it says: the new post that was sent and not answered. The server may have taken it. */
+  readonly unanswered: Readonly<Record<string, Attempt>>;
   /** By thread: the comment that the rider has begun and not sent, with mention tokens. */
   readonly commentDrafts: Readonly<Record<string, string>>;
+}
+
+interface Attempt {
+  /** Of the post that came of it, if the server has taken it. */
+  readonly postId: string;
+  readonly sentAt: number;
 }
 
 export const initialState: PostsState = {
@@ -28,6 +36,7 @@ export const initialState: PostsState = {
   unsentMedia: {},
   uploading: [],
   located: [],
+  unanswered: {},
   commentDrafts: {},
 };
 
@@ -37,6 +46,7 @@ export const postsActionTypeKeys = {
   UPLOAD_ENDED: 'posts/UPLOAD_ENDED',
   UNSENT_MEDIA_FOUND: 'posts/UNSENT_MEDIA_FOUND',
   ADMIN_DELETE_POST_REQUEST: 'posts/ADMIN_DELETE_POST_REQUEST',
+  NOTE_ATTEMPT: 'posts/NOTE_ATTEMPT',
   KEEP_COMMENT_DRAFT: 'posts/KEEP_COMMENT_DRAFT',
 } as const;
 
@@ -65,6 +75,12 @@ export const actionCreators = {
   }),
   /** Has the posts worker take down another rider's post. */
   adminDeletePost: (post: Post) => ({ type: postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, payload: post }),
+  /** A new post is on its way; without an attempt it has been answered. */
+  noteAttempt: (content: string, attempt?: Attempt) => ({
+    type: postsActionTypeKeys.NOTE_ATTEMPT,
+    content,
+    attempt,
+  }),
   /** An empty text forgets it. */
   keepCommentDraft: (threadId: string, richText: string) => ({
     type: postsActionTypeKeys.KEEP_COMMENT_DRAFT,
@@ -108,6 +124,11 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
         ...withUnsent(state, action.found),
         located: [...new Set([...state.located, ...Object.keys(action.found)])],
       };
+    case postsActionTypeKeys.NOTE_ATTEMPT: {
+      const { content, attempt } = action;
+      const { [content]: _, ...others } = state.unanswered;
+      return { ...state, unanswered: attempt ? { ...others, [content]: attempt } : others };
+    }
     case postsActionTypeKeys.KEEP_COMMENT_DRAFT: {
       const { threadId, richText } = action;
       const { [threadId]: _, ...others } = state.commentDrafts;

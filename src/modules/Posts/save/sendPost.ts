@@ -1,3 +1,4 @@
+import type { Store } from '@reduxjs/toolkit';
 import { RequestFailure } from '@/api/http';
 import { fetchPost } from '@/api/posts';
 import shortId from '@/api/shortId';
@@ -6,17 +7,19 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import { retry } from '@/shared/utilities/retry';
+import type { RootState } from '@/store/state';
+import { actionCreators as posts } from '../postsSlice';
 import { logCreatePostAnalytics, logEditPostAnalytics } from './postAnalytics';
 import { editedPostBody, newPostBody } from './postBody';
 import { pushPostAction } from './pushPostAction';
 import type { PostSaveInput } from './usePostSave';
 
+type PostStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
+
 /** Gives the new post's id: that of the attempt which the server took. Rejects with words for the rider. */
-export async function createNewPost(input: PostSaveInput): Promise<string> {
-  const { ownerId, locationId, data, localMedia = [] } = input;
-  const content = JSON.stringify([ownerId, locationId, data, localMedia.map(({ key }) => key)]);
+export async function createNewPost(input: PostSaveInput, store: PostStore): Promise<string> {
   try {
-    const id = await retry(attemptToCreate, [newPostBody(input), content]);
+    const id = await retry(attemptToCreate, [input, newPostBody(input), store]);
     void logCreatePostAnalytics({ ...input, id });
     return id;
   } catch (error) {
@@ -24,29 +27,39 @@ export async function createNewPost(input: PostSaveInput): Promise<string> {
   }
 }
 
-/** By content: the new post whose last attempt got no answer. The server may have taken it. */
-const unanswered = new Map<string, string>();
-
-/** Nothing is posted twice because an answer got lost, also when the rider tries again later. */
-async function attemptToCreate(body: unknown, content: string): Promise<string> {
-  const lost = unanswered.get(content);
-  const isThere = lost !== undefined && (await isTaken(lost));
-  unanswered.delete(content);
-  if (isThere) return lost;
+/**
+ * Nothing is posted twice because an answer got lost, also when the application has ended meanwhile and the rider saves
+ * the same text again.
+ */
+async function attemptToCreate(
+  { locationId, data }: PostSaveInput,
+  body: unknown,
+  { getState, dispatch }: PostStore,
+): Promise<string> {
+  const content = JSON.stringify([locationId, data]);
+  const { postId, sentAt = 0 } = getState().posts.unanswered[content] ?? {};
+  if (postId && Date.now() - sentAt < SAME_MS && (await isTaken(postId))) {
+    dispatch(posts.noteAttempt(content));
+    return postId;
+  }
   const id = shortId();
+  dispatch(posts.noteAttempt(content, { postId: id, sentAt: Date.now() }));
   try {
     await pushPostAction(body, ActionTypes.SAVE_POST, id);
   } catch (error) {
-    if (error instanceof RequestFailure && !error.response) unanswered.set(content, id);
+    if (error instanceof RequestFailure && error.response) dispatch(posts.noteAttempt(content));
     throw error;
   }
+  dispatch(posts.noteAttempt(content));
   return id;
 }
 
+/** Later it is meant as another post: who wishes a good morning does so every day. */
+const SAME_MS = 60 * 60 * 1000;
+
 async function isTaken(id: string): Promise<boolean> {
   try {
-    await fetchPost(id);
-    return true;
+    return !(await fetchPost(id)).data.data.isDeleted;
   } catch (error) {
     if (error instanceof RequestFailure && error.response?.status === 404) return false;
     throw error;

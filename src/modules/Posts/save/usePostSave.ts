@@ -72,7 +72,9 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
     const info = getMediaUploadInfo(localMedia);
     const input = info?.mediaType === UploadTypes.video ? { ...given, media: pendingVideo(info) } : given;
     const isNew = !input.id;
-    const id = input.id ? await editExistingPost({ ...input, id: input.id }) : await createNewPost(input);
+    const id = input.id
+      ? await editExistingPost({ ...input, id: input.id })
+      : await createNewPost(input, store);
 
     const type = OptimisticallyRenderedPostTypes.find((shown) => shown === input.data.type);
     if (isNew && type) dispatch(optimisticActionCreators.addOptimistic(type, id));
