@@ -94,5 +94,6 @@ function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props
 const INSET = spacing(2);
 
 const styles = StyleSheet.create({
-  chosen: { flexDirection: 'row', alignItems: 'center', gap: spacing(0.5) },
+  // The drawing has room around it.
+  chosen: { flexDirection: 'row', alignItems: 'center', gap: spacing(0.5), marginLeft: -6 },
 });

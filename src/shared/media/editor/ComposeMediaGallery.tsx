@@ -26,6 +26,7 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
   const width = Math.round(Math.min(window.width, window.height) * 0.64);
   const size = { width, height: height ?? width };
   const list = useRef<ScrollView>(null);
+  const isPlaced = useRef(false);
   const { setMediaLoading: tellLoading, addMedia } = editing;
 
   const tellReady = useEffectEvent(() => tellLoading(false));
@@ -66,7 +67,12 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
       horizontal
       showsHorizontalScrollIndicator={hasMouse()}
       contentContainerStyle={styles.list}
-      onLayout={() => list.current?.scrollTo({ x: initialIndex * (width + GAP), animated: false })}
+      onLayout={() => {
+        // Phones also tell when only the text above has grown.
+        if (isPlaced.current) return;
+        isPlaced.current = true;
+        list.current?.scrollTo({ x: initialIndex * (width + GAP), animated: false });
+      }}
     >
       {[...items]
         .sort((one, other) => one.sort - other.sort)
