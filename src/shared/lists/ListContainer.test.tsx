@@ -142,6 +142,24 @@ test('a page that comes after the list was loaded anew leaves no gap in it', asy
   expect(letters()).toBe('abc');
 });
 
+test.each([
+  ['stays below what a reload brings', 31, { onLoadMore: page('xyab') }, 'xyabcdef', { after: '1' }],
+  ['gives way to a reload that does not reach it', 31, { onLoadMore: page('xy') }, 'xy', { after: '1' }],
+  ['stays while a gap lies before the latest', 1, { fetchLatest: page('xy', { after: '10' }) }, 'abcdef', {}],
+])('where the rider reads %s', async (_, minutes, answers, shown, cursors) => {
+  const { ask, answer } = slow(page('abc', { before: '9', after: '4' }), page('def'));
+  const { change, feed } = openList({ onLoadMore: ask, onFetchBuffer: async () => null });
+  await answer(0);
+  await reachEnd();
+  await answer(1);
+  await change({ active: false });
+  await act(async () => jest.advanceTimersByTime(minutes * 60_000));
+  const asked = Object.entries(answers).map(([name, found]) => [name, async () => found]);
+  await change({ active: true, ...Object.fromEntries(asked) });
+  expect(letters()).toBe(shown);
+  expect(feed()?.cursors).toMatchObject(cursors);
+});
+
 test('a list without a cache is forgotten when it closes, with what comes for it later', async () => {
   const { ask, answer } = slow(page('abc'), page('def'));
   const onRemoveKeys = jest.fn();

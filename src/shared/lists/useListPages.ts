@@ -1,9 +1,14 @@
 import { type RefObject, useState } from 'react';
 import { logger } from '@/core/logger';
 import type { RowListHandle } from '@/platform/RowList';
-import { actionCreators as feedActions, type PageCursor, type PageCursors } from '@/store/domain/feed';
-import { unique } from '@/store/domain/keyLists';
-import { minDelay } from '@/store/domain/lists';
+import {
+  actionCreators as feedActions,
+  mergeCursorsByKey,
+  type PageCursor,
+  type PageCursors,
+} from '@/store/domain/feed';
+import { concat, unique } from '@/store/domain/keyLists';
+import { type KeyedPage, minDelay } from '@/store/domain/lists';
 import { useAppStore } from '@/store/hooks';
 import type { ListContainerProps, PageRequest } from './ListContainer';
 import { toMultiCursor } from './multiCursor';
@@ -149,12 +154,30 @@ export function useListPages(list: Inputs) {
     store.dispatch(feedActions.setLoadingPrevious(namespace, false));
   }
 
+  const setPage = ({ keys, cursors = {} }: KeyedPage<unknown>) =>
+    feedActions.setKeys(namespace, keys, cursors);
+
+  /**
+   * For a list that is loaded anew by itself: the rider may be reading further down than the page reaches. Without anything
+   * in common there would be a gap between the two.
+   */
+  function setPageAboveOlder(page: KeyedPage<unknown>) {
+    const { keys = [], cursors = {} } = current() ?? {};
+    const end = 1 + Math.max(-1, ...page.keys.map((key) => keys.indexOf(key)));
+    if (end === 0 || end === keys.length) return setPage(page);
+    return feedActions.setKeys(
+      namespace,
+      concat(page.keys, keys.slice(end)),
+      mergeCursorsByKey(cursors, page.cursors, ['before']),
+    );
+  }
+
   /** `since` is when the rider asked for it. */
   const refresh = (since?: number) =>
     ask(
       () => list.onLoadMore(),
       (page) => {
-        if (page) replaceKeys(feedActions.setKeys(namespace, page.keys, page.cursors ?? {}));
+        if (page) replaceKeys(since ? setPage(page) : setPageAboveOlder(page));
         // Not earlier: what was made on this device before then would be gone until the page is here.
         if (page && since) store.dispatch(feedActions.setLastRefreshed({ namespace, value: since }));
         return fetchExtraItems();
@@ -176,8 +199,11 @@ export function useListPages(list: Inputs) {
         if (!page?.keys.length) return;
         if (joinsList(page.cursors)) {
           store.dispatch(feedActions.prependKeys(namespace, page.keys, page.cursors));
+        } else if (list.onFetchBuffer) {
+          // The rider may be reading: they wait like all newer ones.
+          store.dispatch(feedActions.updateBuffer(namespace, page));
         } else {
-          replaceKeys(feedActions.setKeys(namespace, page.keys, page.cursors ?? {}));
+          replaceKeys(setPage(page));
           list.listRef.current?.scrollToOffset({ offset: 0, animated: false });
         }
       },
