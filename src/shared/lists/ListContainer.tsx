@@ -11,7 +11,7 @@ import type { CursorTime, FeedKeyCursor } from '@/store/domain/feed';
 import { defaultKeyExtractor, type KeyedPage } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';
 import { ApiListComponent } from './ApiListComponent';
-import { NotLoaded } from './listStates';
+import { NothingToShow, OfferReload } from './listStates';
 import { toMultiCursor } from './multiCursor';
 import { PreviewItemsButton } from './NewItemsButton';
 import { useBuffer, useFilterOptimistic } from './shownKeys';
@@ -40,7 +40,6 @@ type ListViewProps<Item> = Pick<
   | 'inverted'
   | 'horizontal'
   | 'ListHeaderComponent'
-  | 'ListEmptyComponent'
   | 'onViewableItemsChanged'
   | 'viewabilityConfig'
   | 'onEndReachedThreshold'
@@ -55,6 +54,8 @@ type ListViewProps<Item> = Pick<
 export interface ListContainerProps<Item> extends ListViewProps<Item> {
   /** The list's name in the feed slice, and the subscriber of its records. */
   namespace: string;
+  /** Stands in place of rows when there are none. */
+  ListEmptyComponent?: ReactElement;
   /** Makes rows of ids. Rows of records that stayed the same have to stay the same, too. */
   getItems: (
     keys: readonly string[] | undefined,
@@ -113,6 +114,7 @@ export function ListContainer<Item>({
   onManualRefresh,
   anchor,
   onAnchorNotExists,
+  ListEmptyComponent: nothing = <NothingToShow />,
   ...view
 }: ListContainerProps<Item>) {
   const feed = useAppSelector((state) => state.feed[namespace]);
@@ -208,7 +210,9 @@ export function ListContainer<Item>({
   return (
     <ApiListComponent
       {...view}
-      {...(pages.hasFailed && { ListEmptyComponent: <NotLoaded onReload={pages.activate} /> })}
+      ListEmptyComponent={
+        pages.hasFailed ? <OfferReload onReload={pages.activate}>{nothing}</OfferReload> : nothing
+      }
       listRef={listRef}
       items={items}
       keyExtractor={keyExtractor}

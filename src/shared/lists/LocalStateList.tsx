@@ -2,7 +2,7 @@ import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { logger } from '@/core/logger';
 import { RowList, type RowListProps } from '@/platform/RowList';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
-import { listStyles, NotLoaded, Waiting } from './listStates';
+import { listStyles, OfferReload, Waiting } from './listStates';
 
 export interface LocalStateListProps<Item> extends Partial<Omit<RowListProps<Item>, 'data' | 'ref'>> {
   fetchData: (
@@ -54,13 +54,15 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
         isLoading ? (
           <Waiting />
         ) : hasFailed ? (
-          <NotLoaded
+          <OfferReload
             onReload={() => {
               setIsLoading(true);
               setFailed(false);
               load();
             }}
-          />
+          >
+            {notFoundComponent}
+          </OfferReload>
         ) : (
           notFoundComponent
         )

@@ -1,6 +1,8 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
-import { Error as LoadError } from '@/shared/components/ResponseError';
+import { holdTouches } from '@/platform/arrival';
+import { TextButton } from '@/shared/components/buttons';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
 import { Body } from '@/shared/typography';
@@ -18,9 +20,18 @@ export const NothingToShow = () => (
   </View>
 );
 
-/** Stands in place of rows that could not be had: nobody should think that there are none. */
-export const NotLoaded = ({ onReload }: { onReload: () => void }) => (
-  <LoadError message={I18n.t('client.components.responseErrors.fallback')} isReloadable onReload={onReload} />
+/** Below what an empty list says, when its first page could not be had. */
+export const OfferReload = ({ children, onReload }: { children: ReactNode; onReload: () => void }) => (
+  <View style={listStyles.middle}>
+    <View>{children}</View>
+    <TextButton
+      title={I18n.t('client.components.responseErrors.reload')}
+      onPress={() => {
+        holdTouches();
+        onReload();
+      }}
+    />
+  </View>
 );
 
 export const listStyles = StyleSheet.create({
