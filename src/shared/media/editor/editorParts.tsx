@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { holdTouches } from '@/platform/arrival';
 import { Touchable } from '@/shared/components/Touchable';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
@@ -45,7 +46,11 @@ export const RemoveMedia = ({ onPress }: ControlProps) => (
   <IconTouchArea
     accessibilityRole="button"
     accessibilityLabel={I18n.t('client.components.actionsheet.defaultDelete')}
-    onPress={onPress}
+    onPress={() => {
+      // The next picture comes under the finger, and a second tap would take that out as well.
+      holdTouches();
+      onPress();
+    }}
   >
     <Disc>
       <Icon name={IconNames.X} size={32} color={colors.white} />
