@@ -105,9 +105,11 @@ async function takePhotos(browser: Browser, { services }: RunningServices): Prom
   return photos;
 }
 
-/** Puts many posts with a photograph each in the place of the community's own. */
+/** Puts many posts with a photograph each in the place of the community's own, by riders with a photograph. */
 function fillFeed({ url, services }: RunningServices): void {
-  const { posts } = services.tables;
+  const { posts, profiles } = services.tables;
+  for (const [number, profile] of profiles.values().entries())
+    profiles.put(profile._id, { ...profile, avatarUrl: `${url}/photo-${number % PHOTOS}.jpg` });
   const models = posts.filter(
     ({ data, locationId, mediaGallery }) =>
       data.type === PostType.Post && !locationId && mediaGallery?.media?.[0]?.url?.endsWith('.svg') === true,
