@@ -33,7 +33,6 @@ const shared: Omit<PostMediaProps, 'mediaType'> = {
   postId: 'kit',
   postType: 'posts',
   inViewport: true,
-  retryMedia: () => {},
   onEngage: () => {},
 };
 

@@ -35,16 +35,10 @@ jest.mock('@/shared/richText/TextBlockWithShowMore', () => ({
   },
 }));
 jest.mock('./media/PostMedia', () => ({
-  PostMedia({
-    retryMedia,
-    localMedia,
-  }: {
-    retryMedia: () => void;
-    localMedia?: readonly { path: string }[];
-  }) {
+  PostMedia({ postId, localMedia }: { postId: string; localMedia?: readonly { path: string }[] }) {
     mockDrawn.push('media');
-    const path = localMedia?.[0]?.path ?? 'no file';
-    return <MockText onPress={retryMedia}>{path}</MockText>;
+    const { useRetryMedia } = jest.requireActual('./useRetryMedia');
+    return <MockText onPress={useRetryMedia(postId)}>{localMedia?.[0]?.path ?? 'no file'}</MockText>;
   },
 }));
 

@@ -26,7 +26,6 @@ function Media({ post, mediaType, isUnsent, active, inViewport, mediaAutoplay, o
   // Each by itself, since a like changes the post but none of these: pictures and videos are not drawn again for it.
   const { id, data, media, mediaGallery, localMedia, imageUrls, videos } = post;
   const uri = resolveMediaUrl({ imageUrls, videos });
-  const retryMedia = useRetryMedia(id);
   return (
     <>
       <PostMedia
@@ -40,13 +39,15 @@ function Media({ post, mediaType, isUnsent, active, inViewport, mediaAutoplay, o
         active={active}
         inViewport={inViewport}
         mediaAutoplay={mediaAutoplay}
-        retryMedia={retryMedia}
         onEngage={onEngage}
       />
       {/* A video says so in its own place. */}
-      {isUnsent && mediaType !== ClientMediaType.video && (
-        <RetryRow text={I18n.t('client.newsFeedTab.errors.unsentMedia')} onPress={retryMedia} />
-      )}
+      {isUnsent && mediaType !== ClientMediaType.video && <Unsent postId={id} />}
     </>
   );
+}
+
+function Unsent({ postId }: { postId: string }) {
+  const retryMedia = useRetryMedia(postId);
+  return <RetryRow text={I18n.t('client.newsFeedTab.errors.unsentMedia')} onPress={retryMedia} />;
 }

@@ -17,7 +17,8 @@ import { MediaAutoplayBehaviour, PostMedia, type PostMediaProps } from './PostMe
 jest.mock('@/platform/VideoPlayer', () => ({ VideoPlayer: jest.fn(() => null) }));
 
 const onEngage = jest.fn();
-const retryMedia = jest.fn();
+const mockRetry = jest.fn();
+jest.mock('../useRetryMedia', () => ({ useRetryMedia: () => mockRetry }));
 const logEvent = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();
 beforeEach(() => jest.clearAllMocks());
 
@@ -29,7 +30,6 @@ const media = (props: Partial<PostMediaProps>) => (
       postId="post"
       postType="posts"
       inViewport
-      retryMedia={retryMedia}
       onEngage={onEngage}
       {...props}
     />
@@ -119,7 +119,7 @@ describe('a video', () => {
     const localMedia = [{ key: 'a', path: '/a.mp4', sort: 0, type: 'video' as never }];
     renderInApp(media({ localMedia, media: { type: 'video', uploadStatus: 'failed' as never } }));
     fireEvent.press(screen.getByRole('button', { name: /something went wrong/ }));
-    expect(retryMedia).toHaveBeenCalled();
+    expect(mockRetry).toHaveBeenCalled();
     expect(VideoPlayer).not.toHaveBeenCalled();
   });
 });

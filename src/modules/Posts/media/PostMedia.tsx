@@ -25,7 +25,6 @@ export interface PostMediaProps {
   mediaAutoplay?: MediaAutoplayBehaviour | false;
   inViewport?: boolean;
   active?: boolean;
-  retryMedia: () => void;
   onEngage: (type: EngagementTypes) => void;
 }
 
@@ -78,7 +77,7 @@ export function PostMedia({
         mediaAutoplay={props.mediaAutoplay}
         inViewport={inViewport}
         active={props.active}
-        retryMedia={props.retryMedia}
+        postId={postId}
         onEngage={onEngage}
       />
     );

@@ -10,11 +10,13 @@ import { Touchable } from '@/shared/components/Touchable';
 import { DownloadError } from '@/shared/media/DownloadError';
 import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from '@/shared/media/mediaParts';
 import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { useRetryMedia } from '../useRetryMedia';
 import type { MediaAutoplayBehaviour } from './mediaOfPost';
 import { VideoInPost } from './VideoInPost';
 import { getOrientationContingentState } from './videoLayout';
 
 export interface PostVideoProps {
+  postId: string;
   uri: string | null;
   /** The video on this device, while it is on its way to the server. */
   localMediaUrl: string | null;
@@ -23,21 +25,18 @@ export interface PostVideoProps {
   inViewport: boolean;
   /** Whether the list is the one that the rider sees; lists that don't say are. */
   active?: boolean;
-  retryMedia: () => void;
   onEngage: (type: EngagementTypes) => void;
 }
 
 const texts = 'client.newsFeedTab';
 
 /** The one video of a post, or why there is none to see yet. */
-export function PostVideo({ uri, localMediaUrl, media, retryMedia, ...props }: PostVideoProps) {
+export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostVideoProps) {
   const address = uri || localMediaUrl;
   if (!address) return null;
 
   if (media?.uploadStatus === UploadStatus.failed) {
-    if (!localMediaUrl) return null;
-    const message = I18n.t(`${texts}.errors.failedVideoProcessing`);
-    return <DownloadError errorMessage={message} style={square} setDownloadError={retryMedia} />;
+    return localMediaUrl && <Failed postId={postId} />;
   }
   if (media?.uploadStatus === UploadStatus.pending) {
     return (
@@ -61,6 +60,11 @@ export function PostVideo({ uri, localMediaUrl, media, retryMedia, ...props }: P
       thumbnail={media?.thumbnailKeys?.[0]}
     />
   );
+}
+
+function Failed({ postId }: { postId: string }) {
+  const message = I18n.t(`${texts}.errors.failedVideoProcessing`);
+  return <DownloadError errorMessage={message} style={square} setDownloadError={useRetryMedia(postId)} />;
 }
 
 /** For Android phones that are too old. */
