@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Text } from 'react-native';
 import type * as ClampedText from './clampedText';
 
@@ -17,5 +17,19 @@ export const useClampedText: typeof ClampedText.useClampedText = (limit, _lineHe
   useLayoutEffect(look);
 
   // Where the page's width or the typeface changes, there are more lines or fewer.
-  return { isCut, clamp: { ref, numberOfLines: isClamped ? limit : undefined, onLayout: look } };
+  const onResize = useEffectEvent(look);
+  useLayoutEffect(() => {
+    const element = ref.current as unknown as HTMLElement;
+    lookers.set(element, () => onResize());
+    observer.observe(element);
+    return () => observer.unobserve(element);
+  }, []);
+
+  return { isCut, clamp: { ref, numberOfLines: isClamped ? limit : undefined } };
 };
+
+/** One for all texts. React Native's `onLayout` would measure each of them up to the page's root. */
+const observer = new ResizeObserver((entries) => {
+  for (const { target } of entries) lookers.get(target)?.();
+});
+const lookers = new WeakMap<Element, () => void>();
