@@ -24,18 +24,19 @@ export function TextRollover<Value extends string | number>({
 }: TextRolloverProps<Value>) {
   const [shown, setShown] = useState(text);
   const lastText = useRef(text);
-  // From 0 to 1 the old value leaves, from 2 to 3 the new one comes.
-  const [position] = useState(() => new Animated.Value(0));
+  // From 0 to 1 the old value leaves, from 2 to 3 the new one comes. There is none before the first roll: most never do.
+  const [position, setPosition] = useState<Animated.Value>();
 
   const roll = useEffectEvent(() => {
     const half = isMotionReduced() ? 0 : duration / 2;
-    position.setValue(0);
-    animate(position, 1, half, Easing.linear);
+    const next = new Animated.Value(0);
+    setPosition(next);
+    animate(next, 1, half, Easing.linear);
     // The old value is well out of sight by then.
     return setTimeout(() => {
       setShown(text);
-      position.setValue(2);
-      animate(position, 3, half, Easing.linear);
+      next.setValue(2);
+      animate(next, 3, half, Easing.linear);
     }, half * 1.1);
   });
   useEffect(() => {
@@ -45,11 +46,15 @@ export function TextRollover<Value extends string | number>({
     return () => clearTimeout(timer);
   }, [text]);
 
-  const translateY = position.interpolate({
+  const translateY = position?.interpolate({
     inputRange: [0, 1, 2, 3],
     outputRange: [0, translation, -translation, 0],
   });
-  const value = <Animated.View style={{ transform: [{ translateY }] }}>{renderText(shown)}</Animated.View>;
+  const value = translateY ? (
+    <Animated.View style={{ transform: [{ translateY }] }}>{renderText(shown)}</Animated.View>
+  ) : (
+    renderText(shown)
+  );
   return (
     <Window>
       {onPress ? (
