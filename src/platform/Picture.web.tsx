@@ -1,5 +1,5 @@
 import type { CSSProperties, SyntheticEvent } from 'react';
-import { View } from 'react-native';
+import { LightView } from './lightViews';
 import type { PictureProps } from './Picture';
 
 /** The browser loads what is near the visible part of the page, and keeps it. */
@@ -15,12 +15,14 @@ export function Picture({
 }: PictureProps) {
   const uri = typeof source === 'object' ? source.uri : source && String(source);
   function show({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) {
+    // Most load before a rider comes to them, and a fade that nobody sees costs as much as any other.
+    if (image.getBoundingClientRect().top > innerHeight) image.style.transition = 'none';
     // Without drawing anything anew: a list has many pictures.
     image.style.opacity = '1';
     onLoad?.({ width: image.naturalWidth, height: image.naturalHeight });
   }
   return (
-    <View {...view} style={[clipped, style]}>
+    <LightView {...view} style={[clipped, style]}>
       {uri && (
         <img
           // The one before stays until this one is loaded. Only a picture in a list for riders would be somebody else's.
@@ -35,7 +37,7 @@ export function Picture({
           onError={onError}
         />
       )}
-    </View>
+    </LightView>
   );
 }
 

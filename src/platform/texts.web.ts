@@ -1,5 +1,6 @@
 import { type ComponentType, createElement } from 'react';
-import { Text as PlainText, TextInput as PlainTextInput, StyleSheet, type TextProps } from 'react-native';
+import { TextInput as PlainTextInput, StyleSheet, type TextProps } from 'react-native';
+import { LightText } from './lightViews';
 
 /** Riders choose the size of a page's letters in the browser's settings. It holds from the next start on. */
 const scale = Math.max(1, Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 || 1);
@@ -22,5 +23,5 @@ function enlarged<Base>(Base: Base): Base {
   return Enlarged as Base;
 }
 
-export const Text = enlarged(PlainText);
+export const Text = enlarged(LightText);
 export const TextInput = enlarged(PlainTextInput);

@@ -102,6 +102,8 @@ export function PostList({
   return (
     <ListContainer
       waiting={<PostPlaceholders />}
+      // A post with a picture takes most of a screen, and the list draws more at once where there is room.
+      initialNumToRender={2}
       {...list}
       {...pages}
       namespace={namespace}

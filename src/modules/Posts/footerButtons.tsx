@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Animated, Easing, View } from 'react-native';
 import { I18n } from '@/localization';
+import { LightView } from '@/platform/lightViews';
 import { animate } from '@/platform/motion';
 import { pressedBySpace } from '@/platform/spaceKey';
 import { IconTouchArea, TouchArea } from '@/shared/components/touchAreas';
@@ -85,9 +86,9 @@ export const ActivityCommentButton = ({ commentCount, disabled, navigateToCommen
     disabled={disabled}
     onPress={navigateToComments}
   >
-    <View style={disabled && faint}>
+    <LightView style={disabled && faint}>
       <CommentIcon />
-    </View>
+    </LightView>
     <CappedStat count={commentCount} />
   </CommentArea>
 );

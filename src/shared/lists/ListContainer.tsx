@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { memo, type ReactElement, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { logger } from '@/core/logger';
+import { LightView } from '@/platform/lightViews';
 import type { RowListHandle, RowListProps } from '@/platform/RowList';
 import { useToForeground } from '@/shared/hooks/useAppState';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
@@ -261,10 +262,10 @@ interface RowProps<Item> {
 /** Drawn anew only when something of its own changes. */
 const Row = memo(function Row<Item>({ item, index, renderItem, onLayout, below }: RowProps<Item>) {
   return (
-    <View onLayout={onLayout && (() => onLayout(index))}>
+    <LightView onLayout={onLayout && (() => onLayout(index))}>
       {renderItem({ item, index })}
       {below}
-    </View>
+    </LightView>
   );
 }) as <Item>(row: RowProps<Item>) => ReactElement;
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
+import { LightView } from '@/platform/lightViews';
 import { Touchable } from '@/shared/components/Touchable';
 import { Fonts } from '@/shared/theme/fonts';
 import { spacing } from '@/shared/theme/sizes';
@@ -31,7 +32,7 @@ export function TextBlockWithShowMore({
 }: TextBlockWithShowMoreProps) {
   const style = { ...styles.text, ...StyleSheet.flatten(textStyle) };
   return (
-    <View style={containerStyle}>
+    <LightView style={containerStyle}>
       <ViewMoreText
         // Another text is measured anew.
         key={richText ?? text}
@@ -42,7 +43,7 @@ export function TextBlockWithShowMore({
       >
         <RichText text={text} richText={richText} isThemed={isThemed} textStyle={style} />
       </ViewMoreText>
-    </View>
+    </LightView>
   );
 }
 

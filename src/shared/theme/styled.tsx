@@ -1,5 +1,6 @@
 import { type ComponentPropsWithRef, type ElementType, type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, View } from 'react-native';
+import { LightView } from '@/platform/lightViews';
 import { ThemeContext } from './ThemeProvider';
 import type { ThemeConfig } from './themeConfigs';
 
@@ -39,7 +40,7 @@ const recipes = new WeakMap<object, { Root: ElementType; styles: readonly (objec
 
 function build(Base: ElementType, style: object | MakeStyle) {
   const recipe = typeof Base === 'string' ? undefined : recipes.get(Base);
-  const Root = recipe?.Root ?? Base;
+  const Root = recipe?.Root ?? (Base === View ? LightView : Base);
   const styles = [...(recipe?.styles ?? []), prepare(style)];
 
   function Themed(props: AnyProps) {
