@@ -2,12 +2,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
-import { ClientMediaType } from '@/model/entities';
+import { ClientMediaType, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import { EngagementTypes } from '@/model/feeds';
+import type { GalleryItem } from '@/model/records';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { VideoPlayer, type VideoPlayerProps } from '@/platform/VideoPlayer';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { PostMediaPlaceholder } from '@/shared/media/mediaParts';
+import { PendingMediaOverlay, PostMediaPlaceholder } from '@/shared/media/mediaParts';
 import { PADDED_WIDTH } from '@/shared/media/sizes';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
@@ -51,6 +52,15 @@ describe('a picture', () => {
     expect(size(PostMediaPlaceholder)).toEqual([1, expect.closeTo(1.4)]);
     fireEvent.press(screen.getByRole('button', { name: /Tap to retry/ }));
     expect(size()).toEqual([1, expect.closeTo(1.4)]);
+  });
+
+  test.each([UploadStatus.pending, UploadStatus.succeeded])('is veiled only on its way: %s', (state) => {
+    const file = { key: 'one', path: '/one', mime: 'image/jpeg', type: UploadTypes.image, sort: 0 };
+    const item = { key: 'Post/1/one', type: UploadTypes.image, sort: 0, uploadStatus: state } as GalleryItem;
+    const mediaGallery = { media: [item], version: 2, publishingStatus: PublishingStatus.PROCESSING };
+    renderInApp(media({ ...image, localMedia: [file], mediaGallery }));
+    const veils = screen.UNSAFE_queryAllByType(PendingMediaOverlay);
+    expect(veils).toHaveLength(state === UploadStatus.pending ? 1 : 0);
   });
 
   test('tells each time that it is looked at closely', () => {

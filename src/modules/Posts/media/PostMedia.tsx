@@ -1,5 +1,5 @@
 import { logger } from '@/core/logger';
-import { ClientMediaType } from '@/model/entities';
+import { ClientMediaType, UploadStatus } from '@/model/entities';
 import type { EngagementTypes } from '@/model/feeds';
 import type { MediaGallery as Gallery, LegacyMedia, LocalMedia } from '@/model/records';
 import { getGalleryItemUrl } from '@/shared/media/galleryItems';
@@ -58,11 +58,15 @@ export function PostMedia({
   const uri = getGalleryItemUrl(item) || source.uri;
   const localMediaUrl = file ? formatDeviceUri(file.path) : null;
   if (mediaType === ClientMediaType.image) {
+    // The file is what is drawn as long as the application knows it, also when the server has it by now.
+    const isThere = item?.uploadStatus === UploadStatus.succeeded && file && item.key.endsWith(file.key);
+    const shown =
+      file && !isThere ? { ...transformLocalMediaToPostableMedia(file), ...media } : (item ?? media);
     return (
       <PostImage
         uri={uri}
         localMediaUrl={localMediaUrl}
-        media={(file ? { ...transformLocalMediaToPostableMedia(file), ...media } : (item ?? media)) ?? {}}
+        media={shown ?? {}}
         isInView={inViewport}
         onEngage={onEngage}
       />
