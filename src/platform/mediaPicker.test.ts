@@ -29,3 +29,14 @@ test.each([0, -1])('a picture that is %i pixels wide cannot be read', async (wid
   choose('image/jpeg', width);
   await expect(mediaPicker.openLibrary()).rejects.toThrow('cannot be read');
 });
+
+test('a picture that cannot be read does not take the others with it', async () => {
+  const asset = { type: 'image', mimeType: 'image/png', height: 600 } as const;
+  const assets = [
+    { ...asset, uri: 'good', width: 800 },
+    { ...asset, uri: 'empty', width: 0 },
+  ];
+  jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
+  const picking = mediaPicker.openLibrary({ limit: 2 });
+  await expect(picking).rejects.toMatchObject({ others: [{ path: 'good' }] });
+});

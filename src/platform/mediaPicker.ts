@@ -31,7 +31,7 @@ const COMMON_KINDS = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
 
 /**
  * Lets the rider choose pictures or videos. Who changes their mind has chosen nothing: an empty list. Rejects when one of
- * the files is none: an empty one, or one whose name only ends like a picture's.
+ * the files is none: an empty one, or one whose name only ends like a picture's. With a `PartlyPicked` if there are others.
  */
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
@@ -73,14 +73,30 @@ async function finish(
   { kind = 'image', limit = 1, crop, maxSize }: PickOptions,
 ): Promise<PickedMedia[]> {
   const picked: PickedMedia[] = [];
+  let failure: unknown;
   // One after the other: several large pictures at once may take more memory than a phone has.
   for (const asset of assets?.slice(0, limit) ?? []) {
     const media = read(asset);
     // Neither its size nor its width alone says so: not every device tells them.
     if (kind === 'video' && !media.size && !media.width) throw new Error('The video is empty.');
-    picked.push(kind === 'image' ? await prepare(media, { crop, maxSize }) : media);
+    try {
+      picked.push(kind === 'image' ? await prepare(media, { crop, maxSize }) : media);
+    } catch (error) {
+      failure = error;
+    }
   }
+  if (failure) throw picked.length ? new PartlyPicked(picked, failure) : failure;
   return picked;
+}
+
+/** Some of the pictures cannot be used. The others can. */
+export class PartlyPicked extends Error {
+  constructor(
+    readonly others: readonly PickedMedia[],
+    cause: unknown,
+  ) {
+    super('Not all pictures can be used.', { cause });
+  }
 }
 
 /** Brings a picture into the shape and the size that were asked for, and into a kind that everybody can see. */

@@ -4,7 +4,7 @@ import { logger } from '@/core/logger';
 import * as actionSheet from '@/platform/actionSheet';
 import * as alerts from '@/platform/alerts';
 import { PlatformFailure } from '@/platform/failure';
-import { mediaPicker, type PickedMedia } from '@/platform/mediaPicker';
+import { mediaPicker, PartlyPicked, type PickedMedia } from '@/platform/mediaPicker';
 import { renderInApp } from '../../../test/render';
 import { ImagePicker } from './ImagePicker';
 
@@ -22,6 +22,11 @@ test.each<[string, () => Promise<PickedMedia[]>, { handedOver: number; alert?: s
     'any other failure is told and logged',
     () => Promise.reject(new Error('No memory')),
     { handedOver: 0, alert: 'Something went wrong', logged: 1 },
+  ],
+  [
+    'the others are handed over when one cannot be used',
+    () => Promise.reject(new PartlyPicked([picture], new Error('Empty'))),
+    { handedOver: 1, alert: 'Something went wrong', logged: 1 },
   ],
 ])('%s', async (_, open, { handedOver, alert, logged }) => {
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(0);

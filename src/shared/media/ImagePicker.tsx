@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { showAlert } from '@/platform/alerts';
-import { mediaPicker, type PickedMedia, type PickOptions } from '@/platform/mediaPicker';
+import { mediaPicker, PartlyPicked, type PickedMedia, type PickOptions } from '@/platform/mediaPicker';
 import { useMediaSheet } from './useMediaSheet';
 
 interface Props {
@@ -21,18 +21,24 @@ export function ImagePicker({ imagePickerOptions, imageSetter, setMediaLoading, 
   const { POST_MAX_MEDIA_ITEMS } = useConfig();
   const options: PickOptions = { limit: POST_MAX_MEDIA_ITEMS, maxSize: 1200, ...imagePickerOptions };
   const analytics = Analytics.logEvent(Prefixes.IMAGE);
-  const take = (pictures: readonly PickedMedia[]) => {
-    if (pictures.length) imageSetter(pictures);
-  };
+  async function take(picking: Promise<readonly PickedMedia[]>) {
+    try {
+      const pictures = await picking;
+      if (pictures.length) imageSetter(pictures);
+    } catch (error) {
+      if (error instanceof PartlyPicked) imageSetter(error.others);
+      throw error;
+    }
+  }
   const onPress = useMediaSheet({
     picker: 'imagePicker',
     async fromCamera() {
       analytics.picker_camera().send();
-      take(await mediaPicker.openCamera(options));
+      await take(mediaPicker.openCamera(options));
     },
     async fromLibrary() {
       analytics.picker_from_gallery().send();
-      take(await mediaPicker.openLibrary(options));
+      await take(mediaPicker.openLibrary(options));
     },
     setMediaLoading,
     explain: showAlert,
