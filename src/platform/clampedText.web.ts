@@ -5,7 +5,8 @@ import type * as ClampedText from './clampedText';
 /** In a browser, a text that is cut is higher inside than outside. */
 export const useClampedText: typeof ClampedText.useClampedText = (limit, _lineHeight, isOpen) => {
   const ref = useRef<Text>(null);
-  const [isCut, setIsCut] = useState(false);
+  // Whoever has opened it knew that there was more.
+  const [isCut, setIsCut] = useState(isOpen);
   const isClamped = Boolean(limit) && !isOpen;
 
   function look() {

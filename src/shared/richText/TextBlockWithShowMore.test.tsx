@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, Text } from 'react-native';
 import { ShowMoreText } from './ShowMoreText';
+import { SourceContext } from './SourceContext';
 import { TextBlockWithShowMore } from './TextBlockWithShowMore';
 
 const LINE = 18 * Dimensions.get('window').fontScale;
@@ -24,6 +25,21 @@ test('a long text can be opened and closed', () => {
   linesOf('a');
   screen.rerender(<TextBlockWithShowMore numberOfLines={6} text="a" />);
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a text that was opened stays open when its post comes back', () => {
+  linesOf('a\nb\nc');
+  const post = (
+    <SourceContext value="post1">
+      <TextBlockWithShowMore numberOfLines={2} text="a" />
+    </SourceContext>
+  );
+  render(post);
+  fireEvent.press(screen.getByText('Read More'));
+  screen.unmount();
+  render(post);
+  expect(limit()).toBeUndefined();
+  screen.getByText('Read Less');
 });
 
 test('the end of a preview opens it for good', () => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { LightView } from '@/platform/lightViews';
@@ -8,6 +8,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
 import { RichText, type RichTextProps } from './RichText';
+import { SourceContext } from './SourceContext';
 import { ViewMoreText } from './ViewMoreText';
 
 export interface TextBlockWithShowMoreProps extends Omit<RichTextProps, 'enabled' | 'linkStyle'> {
@@ -30,12 +31,14 @@ export function TextBlockWithShowMore({
   renderViewMore = showMore,
   renderViewLess = showLess,
 }: TextBlockWithShowMoreProps) {
+  const source = use(SourceContext);
   const style = { ...styles.text, ...StyleSheet.flatten(textStyle) };
   return (
     <LightView style={containerStyle}>
       <ViewMoreText
         // Another text is measured anew.
         key={richText ?? text}
+        name={source ? `${source} ${richText ?? text}` : undefined}
         numberOfLines={numberOfLines}
         textStyle={{ ...style, lineHeight: style.lineHeight ?? styles.text.lineHeight }}
         renderViewMore={renderViewMore}

@@ -6,6 +6,8 @@ import { styled } from '@/shared/theme/styled';
 
 interface ViewMoreTextProps {
   children: ReactNode;
+  /** A text with a name stays open when its row or its screen was gone meanwhile: whoever reads in it finds the place. */
+  name?: string;
   /** 0 shows the whole text. A later change is not taken up. */
   numberOfLines?: number;
   /** The line height tells how high so many lines are. */
@@ -17,19 +19,29 @@ interface ViewMoreTextProps {
 
 /** Cuts a text after some lines and lets the rider open and close it. */
 export function ViewMoreText(props: ViewMoreTextProps) {
-  const { children, textStyle, renderViewMore, renderViewLess } = props;
+  const { children, name = '', textStyle, renderViewMore, renderViewLess } = props;
   const [limit] = useState(props.numberOfLines);
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(() => openTexts.has(name));
   const { isCut, clamp } = useClampedText(limit, textStyle.lineHeight, isOpen);
+  const open = () => {
+    if (name) openTexts.add(name);
+    setIsOpen(true);
+  };
+  const close = () => {
+    openTexts.delete(name);
+    setIsOpen(false);
+  };
   return (
     <>
       <Whole {...clamp} style={textStyle}>
         {children}
       </Whole>
-      {isCut && (isOpen ? renderViewLess(() => setIsOpen(false)) : renderViewMore(() => setIsOpen(true)))}
+      {isCut && (isOpen ? renderViewLess(close) : renderViewMore(open))}
     </>
   );
 }
+
+const openTexts = new Set<string>();
 
 // The dots where it is cut are its own.
 const Whole = styled(Text)((theme) => ({ color: theme.textDefault }));
