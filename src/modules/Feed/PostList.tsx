@@ -15,7 +15,7 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { isSameList } from './isSameList';
 import { PostPlaceholders } from './PostPlaceholders';
 import { PostRow, type PostRowOptions } from './PostRow';
-import { injectRivers, type RiverSlot, useRivers, withRiver } from './rivers/rivers';
+import { countNewer, injectRivers, type RiverSlot, useRivers, withRiver } from './rivers/rivers';
 import { SeenPosts } from './seenPosts';
 import { usePostPages } from './usePostPages';
 
@@ -82,10 +82,10 @@ export function PostList({
   useReloadOnline(namespace);
 
   type Keys = readonly string[] | undefined;
-  const getItems = (keys: Keys, own: Keys, pinned: Keys) => {
+  const getItems = (keys: Keys, own: Keys, pinned: Keys, loadedAt?: number | null) => {
     const isShown = new Set(viewable);
     const ids = concat(concat(own, pinned), keys).filter((id) => isShown.has(id));
-    return injectRivers(rivers)(ids.map(placeOf));
+    return injectRivers(rivers, countNewer(namespace, loadedAt ?? 0, ids))(ids.map(placeOf));
   };
   const pages = usePostPages({
     namespace,
@@ -94,8 +94,8 @@ export function PostList({
     getPinnedPosts,
     limit,
     countShown: () => {
-      const { keys, pinnedKeys } = getState().feed[namespace] ?? {};
-      return getItems(keys, ownNew, pinnedKeys).length;
+      const { keys, pinnedKeys, lastRefreshedAt } = getState().feed[namespace] ?? {};
+      return getItems(keys, ownNew, pinnedKeys, lastRefreshedAt).length;
     },
   });
 

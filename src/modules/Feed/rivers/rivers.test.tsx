@@ -5,7 +5,7 @@ import { configContext } from '@/core/config/ConfigProvider';
 import { configService } from '@/core/config/configService';
 import type { AppConfig } from '@/core/config/defaults';
 import type { Post } from '@/model/records';
-import { injectRivers, RiverTypes, useRivers, withRiver } from './rivers';
+import { countNewer, injectRivers, RiverTypes, useRivers, withRiver } from './rivers';
 
 const posts = (count: number) => Array.from({ length: count }, (_, id) => ({ id: `${id}` }) as Post);
 
@@ -59,4 +59,17 @@ test('rivers stay in the main feed that came to them first', () => {
     isDrawn('global'),
     isDrawn('following'),
   ]).toEqual([false, false, true, false, true]);
+});
+
+test('posts that come above a list move no river, until the list is loaded anew', () => {
+  expect(countNewer('home', 1, ['b', 'c'])).toBe(0);
+  expect(countNewer('home', 1, ['a', 'b', 'c'])).toBe(1);
+  expect(countNewer('home', 2, ['a', 'b', 'c'])).toBe(0);
+  const river = {
+    type: RiverTypes.EVENTS_NEARBY,
+    index: (place: number) => place === 1,
+    component: () => null,
+  };
+  const rows = injectRivers([river], 1)([{ id: 'a' }, { id: 'b' }, { id: 'c' }]);
+  expect(rows.map(({ id }) => id)).toEqual(['a', 'b', 'events/nearby_1', 'c']);
 });

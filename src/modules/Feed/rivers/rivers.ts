@@ -49,14 +49,30 @@ export function useRivers(): readonly RiverDefinition[] {
   ];
 }
 
-/** Puts the rivers' places between posts. Places are counted in posts, and there is none after the last post. */
+/**
+ * Puts the rivers' places between posts. Places are counted in posts, and there is none after the last post. The `newer`
+ * ones, which have come since, don't count: a river that moved on would push away what the rider reads.
+ */
 export const injectRivers =
-  (rivers: readonly RiverDefinition[]) =>
+  (rivers: readonly RiverDefinition[], newer = 0) =>
   <PostRow>(posts: readonly PostRow[]): readonly (PostRow | RiverSlot)[] =>
-    posts.flatMap((post, position) => {
-      const river = rivers.find(({ index }) => index(position));
+    posts.flatMap((post, index) => {
+      const position = index - newer;
+      const river = rivers.find((one) => one.index(position));
       return river ? [slotOf(river, position), post] : post;
     });
+
+/** The posts that lists began with when they were loaded, by the lists' names. */
+const beginnings = new Map<string, { id: string; loadedAt: number }>();
+
+/** How many posts have come above the list since the rider had it loaded. */
+export function countNewer(list: string, loadedAt: number, ids: readonly string[]): number {
+  const known = beginnings.get(list);
+  const newer = known?.loadedAt === loadedAt ? ids.indexOf(known.id) : -1;
+  if (newer >= 0) return newer;
+  if (ids[0]) beginnings.set(list, { id: ids[0], loadedAt });
+  return 0;
+}
 
 /** Made once each, so that the rows of an unchanged list stay the same. */
 const slots = new Map<string, RiverSlot>();
