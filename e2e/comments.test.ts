@@ -10,7 +10,7 @@ it('comments on a post and mentions a rider, in spite of a server that refuses a
   await page
     .getByRole('link', { name: /^Comments: [1-9]/ })
     .first()
-    .click();
+    .press('Enter');
   const field = page.getByRole('textbox', { name: 'Add a comment...' });
   const send = page.getByRole('button', { name: 'Post', exact: true });
 
