@@ -1,6 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
 import { RequestFailure } from '@/api/http';
-import { fetchPost } from '@/api/posts';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
@@ -9,6 +8,7 @@ import { ActionTypes } from '@/model/commands';
 import { retry } from '@/shared/utilities/retry';
 import type { RootState } from '@/store/state';
 import { actionCreators as posts } from '../postsSlice';
+import { findPost } from './findPost';
 import { logCreatePostAnalytics, logEditPostAnalytics } from './postAnalytics';
 import { editedPostBody, newPostBody } from './postBody';
 import { pushPostAction } from './pushPostAction';
@@ -38,7 +38,7 @@ async function attemptToCreate(
 ): Promise<string> {
   const content = JSON.stringify([locationId, data]);
   const { postId, sentAt = 0 } = getState().posts.unanswered[content] ?? {};
-  if (postId && Date.now() - sentAt < SAME_MS && (await isTaken(postId))) {
+  if (postId && Date.now() - sentAt < SAME_MS && (await findPost(postId))) {
     dispatch(posts.noteAttempt(content));
     return postId;
   }
@@ -56,15 +56,6 @@ async function attemptToCreate(
 
 /** Later it is meant as another post: who wishes a good morning does so every day. */
 const SAME_MS = 60 * 60 * 1000;
-
-async function isTaken(id: string): Promise<boolean> {
-  try {
-    return !(await fetchPost(id)).data.data.isDeleted;
-  } catch (error) {
-    if (error instanceof RequestFailure && error.response?.status === 404) return false;
-    throw error;
-  }
-}
 
 /** Rejects with words for the rider. */
 export async function editExistingPost(input: PostSaveInput & { readonly id: string }): Promise<string> {

@@ -1,13 +1,12 @@
 import type { SagaIterator } from 'redux-saga';
 import { actionChannel, all, call, put, select, take } from 'redux-saga/effects';
-import { RequestFailure } from '@/api/http';
-import { fetchPost } from '@/api/posts';
 import { logger } from '@/core/logger';
 import { UploadStatus } from '@/model/entities';
 import type { LocalMedia } from '@/model/records';
 import { unsentFiles } from '@/platform/unsentFiles';
 import type { RootState } from '@/store/state';
 import { actionCreators, type PostsState, postsActionTypeKeys } from '../postsSlice';
+import { findPost } from './findPost';
 
 /**
  * Keeps the files that are still to be sent for the next run, in which the rider can send them again. It begins anew with
@@ -40,12 +39,11 @@ async function findMissing(postId: string, files: readonly LocalMedia[]): Promis
   const isThere = ({ uploadStatus }: { uploadStatus?: UploadStatus }) =>
     uploadStatus === UploadStatus.succeeded;
   try {
-    const { isDeleted, media, mediaGallery } = (await fetchPost(postId)).data.data;
-    if (isDeleted || (media && isThere(media))) return [];
-    const arrived = (mediaGallery?.media ?? []).filter(isThere);
+    const post = await findPost(postId);
+    if (!post || (post.media && isThere(post.media))) return [];
+    const arrived = (post.mediaGallery?.media ?? []).filter(isThere);
     return files.filter(({ key }) => !arrived.some((item) => item.key.endsWith(key)));
   } catch (error) {
-    if (error instanceof RequestFailure && error.response?.status === 404) return [];
     logger.warn(error);
     return files;
   }
