@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import * as api from '@/api/posts';
 import type { Liker } from '@/model/records';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { generateList, handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
 
 const RECENT = 5;
@@ -11,14 +12,9 @@ export function useFetchRecentLikes(postId: string, onError: (error: unknown) =>
 
   const ask = useEffectEvent(() => {
     if (likes.length > 0) return;
-    let isWanted = true;
-    fetchLikes(postId, { limit: RECENT }).then(
-      (page) => isWanted && setLikes(generateList(page?.keys, page?.entities)),
-      (error: unknown) => isWanted && onError(error),
-    );
-    return () => {
-      isWanted = false;
-    };
+    return takeAnswer(fetchLikes(postId, { limit: RECENT }).catch(onError), (page) => {
+      if (page) setLikes(generateList(page.keys, page.entities));
+    });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks anew for another post
   useEffect(() => ask(), [postId]);
