@@ -15,18 +15,12 @@ export interface SharingView {
 }
 
 type SharedPost = Pick<Post, 'ownerId' | 'shareable'>;
-type Rule = (view: SharingView, post: SharedPost) => boolean;
-
-/** The first rule that applies decides. */
-const rules: readonly { readonly applies: Rule; readonly canShare: boolean }[] = [
-  { applies: ({ disableSharing, readOnly }) => Boolean(disableSharing || readOnly), canShare: false },
-  { applies: ({ isAdmin }) => isAdmin, canShare: true },
-  { applies: (view, post) => view.isEnabled && (view.isOwn || isInAudience(view, post)), canShare: true },
-];
 
 /** Whether the rider may take a post out of Brumo. */
-export const canShare = (view: SharingView, post: SharedPost): boolean =>
-  rules.find(({ applies }) => applies(view, post))?.canShare ?? false;
+export function canShare(view: SharingView, post: SharedPost): boolean {
+  if (view.disableSharing || view.readOnly) return false;
+  return view.isAdmin || (view.isEnabled && (view.isOwn || isInAudience(view, post)));
+}
 
 const { Everyone, OwnersSubscribers, ResourceSubscribers } = ShareableSettings;
 
