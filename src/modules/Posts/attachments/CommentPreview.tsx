@@ -15,6 +15,7 @@ import { ShowMoreText } from '@/shared/richText/ShowMoreText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { CARD_INSET } from '../ItemWrapper';
 import { postOwner } from '../postOwner';
 
 interface Props extends Omit<CommentPreviewAttachment, 'contentType'> {
@@ -70,6 +71,6 @@ export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
   );
 }
 
-const Room = styled(View)({ paddingTop: spacing(0.5), paddingHorizontal: spacing(1.5), gap: spacing(0.5) });
+const Room = styled(View)({ paddingTop: spacing(0.5), paddingHorizontal: CARD_INSET, gap: spacing(0.5) });
 const flush = { alignItems: 'flex-start', paddingHorizontal: 0 } as const;
 const asWritten = { textTransform: 'none' } as const;
