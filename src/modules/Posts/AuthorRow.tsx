@@ -12,12 +12,12 @@ import { ProfileLink } from '@/shared/profile/ProfileLink';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withName } from '@/shared/utilities/names';
 import { useAppSelector } from '@/store/hooks';
 import { ActivityPostLocation } from './ActivityPostLocation';
 import { ActivityPostedAt } from './activityTexts';
 import { CARD_INSET } from './ItemWrapper';
 import { ParentRow } from './ParentRow';
-import { withName } from './withName';
 
 export interface AuthorRowProps {
   profileId: string;

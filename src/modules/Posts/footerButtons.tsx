@@ -8,8 +8,8 @@ import { IconTouchArea, TouchArea } from '@/shared/components/touchAreas';
 import { CommentIcon, LikeIcon, ShareIcon } from '@/shared/icons/fixedIcons';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { withName } from '@/shared/utilities/names';
 import { CappedStat } from './CappedStat';
-import { withName } from './withName';
 
 interface FooterButtonProps {
   authorName?: string;

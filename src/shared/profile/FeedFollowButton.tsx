@@ -4,6 +4,7 @@ import { holdTouches } from '@/platform/arrival';
 import { Touchable } from '@/shared/components/Touchable';
 import { styled } from '@/shared/theme/styled';
 import { OverpassBold } from '@/shared/typography';
+import { withName } from '@/shared/utilities/names';
 import type { ScreenName } from './InteractiveUsername';
 import { useFollow } from './useFollow';
 
@@ -28,7 +29,7 @@ export function FeedFollowButton({ profileId, username, screenName, disabled }: 
   return (
     <Touchable
       accessibilityRole="button"
-      accessibilityLabel={username ? `${title}: ${username}` : title}
+      accessibilityLabel={withName(title, username)}
       disabled={disabled}
       hitSlop={HIT_SLOP}
       onPress={press}

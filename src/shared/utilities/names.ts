@@ -14,6 +14,10 @@ export const capitalize = (text: string): string =>
 export const quantify = (word: string, count: number, suffix = 's'): string =>
   `${count} ${word}${count > 1 ? suffix : ''}`;
 
+/** Says of a button whose it is, for who can't see what it stands beside. */
+export const withName = (label: string, username: string | undefined): string =>
+  username ? `${label}: ${username}` : label;
+
 /** "Post", "Ride", "Club post" and the like: English in every language. */
 export function getPostTypeName(type = PostType.Post, capitalised = true): string {
   const name = type === PostType.Activity ? 'ride' : type.replaceAll('-', ' ').replace(/s$/, '');
