@@ -5,10 +5,9 @@ import { RiderAvatar } from '@/shared/components/avatars';
 import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { BodySmall } from '@/shared/typography';
+import { RiderFacts } from './RiderFacts';
 import { RiderName } from './RiderName';
 import { RidersFollowButton } from './RidersFollowButton';
-import { RidingStylesDisplay } from './RidingStylesDisplay';
 
 /** A rider in a list. */
 export interface RiderSummary extends Omit<ProfileSummary, 'avatarUrl'> {
@@ -30,12 +29,7 @@ export const RiderItem = ({ rider, onPress, action }: RiderItemProps) => (
       <RiderAvatar profile={rider} />
       <Texts>
         <RiderName rider={rider} />
-        {rider.location?.humanized ? (
-          <BodySmall numberOfLines={1} mb={0}>
-            {rider.location.humanized}
-          </BodySmall>
-        ) : null}
-        <RidingStylesDisplay styles={rider.ridingStyles} numberOfLines={1} />
+        <RiderFacts rider={rider} />
       </Texts>
     </Who>
     {action}

@@ -14,14 +14,14 @@ import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useAccountType } from '@/shared/profile/accountTypes';
+import { RiderFacts } from '@/shared/profile/RiderFacts';
 import type { RiderSummary } from '@/shared/profile/RiderItem';
-import { RidingStylesDisplay } from '@/shared/profile/RidingStylesDisplay';
 import { useFollow } from '@/shared/profile/useFollow';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useToast } from '@/shared/toasts/useToast';
-import { BodySmall, InterstateBold } from '@/shared/typography';
+import { InterstateBold } from '@/shared/typography';
 import { useAppSelector } from '@/store/hooks';
 import { useWelcomeEvent } from './useWelcomeEvent';
 
@@ -93,12 +93,7 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
         <Texts>
           <Who accessibilityRole="link" onPress={openProfile}>
             <Name numberOfLines={1}>{username}</Name>
-            {rider.location?.humanized ? (
-              <BodySmall numberOfLines={1} mb={0}>
-                {rider.location.humanized}
-              </BodySmall>
-            ) : null}
-            <RidingStylesDisplay styles={rider.ridingStyles} numberOfLines={1} />
+            <RiderFacts rider={rider} />
           </Who>
           <Buttons>
             <IconButton
