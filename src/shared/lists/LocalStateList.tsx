@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { logger } from '@/core/logger';
 import { RowList, type RowListProps } from '@/platform/RowList';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
+import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 import { listStyles, OfferReload, Waiting } from './listStates';
 
 export interface LocalStateListProps<Item> extends Partial<Omit<RowListProps<Item>, 'data' | 'ref'>> {
@@ -72,12 +73,4 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
       contentContainerStyle={[listStyles.content, list.contentContainerStyle]}
     />
   );
-}
-
-function withoutRepeats<Item>(items: readonly Item[], keyOf: (item: Item) => string): readonly Item[] {
-  const seen = new Set<string>();
-  return items.filter((item) => {
-    const key = keyOf(item);
-    return !seen.has(key) && seen.add(key);
-  });
 }

@@ -12,6 +12,7 @@ import { boundingBox, getBestGuessUserCoordinates } from '@/shared/location/posi
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { styled } from '@/shared/theme/styled';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 import { actionCreators } from '@/store/domain/events';
 import { useAppDispatch } from '@/store/hooks';
 import { EventSlice, useSliceSize } from './EventSlice';
@@ -59,7 +60,7 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
     takeAnswer(
       findEvents(),
       (found) => {
-        setNearby((latest) => withoutRepeats([...latest, ...found]));
+        setNearby((latest) => withoutRepeats([...latest, ...found], idOf));
         end();
       },
       end,
@@ -70,7 +71,7 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
     if (isFocused) search();
   }, [isFocused, profile.location]);
 
-  const events = withoutRepeats([...nearby, ...data]).sort((a, b) => b.sort - a.sort);
+  const events = withoutRepeats([...nearby, ...data], idOf).toSorted((a, b) => b.sort - a.sort);
 
   const adRiver = Analytics.logEvent(Prefixes.AD_RIVER);
   const tellShown = useOnce((count: number) => adRiver.render().sendWithParameters({ count, type: 'Event' }));
@@ -92,7 +93,7 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
       icon={IconNames.Event}
       title={I18n.t('client.newsFeedTab.rivers.events.title')}
       data={events}
-      keyExtractor={({ id }) => id}
+      keyExtractor={idOf}
       renderItem={(event) => <EventSlice item={event} />}
       placeholder={!isSearched && <Placeholder style={size} />}
       onSeeWholeList={() => {
@@ -106,9 +107,6 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
   );
 }
 
-/** Of several with one id the first stays. */
-const withoutRepeats = (events: readonly RiverEvent[]): RiverEvent[] => [
-  ...new Map(events.toReversed().map((event) => [event.id, event])).values(),
-];
+const idOf = ({ id }: RiverEvent) => id;
 
 const Placeholder = styled(View)((theme) => ({ borderRadius: 8, backgroundColor: theme.background }));
