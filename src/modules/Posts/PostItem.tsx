@@ -3,7 +3,6 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { LayoutOrderingKeys, NamedFeeds } from '@/model/entities';
-import type { EngagementTypes } from '@/model/feeds';
 import type { Post, PostAttachment } from '@/model/records';
 import { useMonitorContext } from '@/shared/monitor/MonitorProvider';
 import { SourceContext } from '@/shared/richText/SourceContext';
@@ -20,6 +19,7 @@ import type { MediaAutoplayBehaviour } from './media/PostMedia';
 import { PostFooterContainer } from './PostFooterContainer';
 import { PostMediaGallery } from './PostMediaGallery';
 import { TextBody } from './TextBody';
+import { useEngage } from './useEngage';
 import { usePostMenu } from './usePostMenu';
 import { useSharePost } from './useSharePost';
 
@@ -86,10 +86,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
     Analytics.logEvent(Prefixes.POST).view().sendWithParameters(seen);
   }, [inViewport, item, feed, monitor]);
 
-  const engage = (type: EngagementTypes) => {
-    const post = getPost(getState(), id);
-    if (post.data) monitor.engageType(type, post);
-  };
+  const engage = useEngage(id);
   const share = async () => {
     const post = getPost(getState(), id);
     if (post.data) await sharePost(post, 'icon');

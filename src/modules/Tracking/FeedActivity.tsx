@@ -3,13 +3,13 @@ import { memo, useEffect } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { PublishingStatus } from '@/model/entities';
-import type { EngagementTypes } from '@/model/feeds';
 import type { Post, RidePostData } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { AuthorRow } from '@/modules/Posts/AuthorRow';
 import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { PostFooterContainer } from '@/modules/Posts/PostFooterContainer';
 import { TextBody } from '@/modules/Posts/TextBody';
+import { useEngage } from '@/modules/Posts/useEngage';
 import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { MediaGallery } from '@/shared/media/MediaGallery';
@@ -19,8 +19,6 @@ import { SourceContext } from '@/shared/richText/SourceContext';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
-import { getPost } from '@/store/domain/posts';
-import { useAppStore } from '@/store/hooks';
 import { calcElapsed } from './elapsed';
 import { useMapGalleryItem } from './mapImage';
 import { StatLevelTwo } from './StatLevelTwo';
@@ -40,12 +38,7 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
   const { userContent, measurements, startTime, endTime, snapshot } = item.data as RidePostData;
   const navigation = useNavigation();
   const monitor = useMonitorContext();
-  const { getState } = useAppStore();
-  // It reads the post from the store: otherwise a like would draw the pictures anew.
-  const engage = (type: EngagementTypes) => {
-    const post = getPost(getState(), id);
-    if (post.data) monitor.engageType(type, post);
-  };
+  const engage = useEngage(id);
   useEffect(() => {
     if (inViewport) monitor.impression(item);
   }, [inViewport, item, monitor]);
