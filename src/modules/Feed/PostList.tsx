@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { shallowEqual } from 'react-redux';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { getCurrentUserId } from '@/core/currentUserId';
@@ -12,7 +13,6 @@ import { feedActionCreators } from '@/store/domain';
 import { concat } from '@/store/domain/keyLists';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { isSameList } from './isSameList';
 import { PostPlaceholders } from './PostPlaceholders';
 import { PostRow, type PostRowOptions } from './PostRow';
 import { countNewer, injectRivers, type RiverSlot, useRivers, withRiver } from './rivers/rivers';
@@ -183,7 +183,7 @@ const useOwnNewPosts = (namespace: string, isWanted: PostListProps['filterOptimi
       const post = getPost(state, id);
       return post.data && !(post.publishedAt && post.publishedAt <= refreshedAt) && isWanted(post);
     });
-  }, isSameList);
+  }, shallowEqual);
 
 /** Those of the list's posts that this rider may see. A change that leaves them so leaves the list as it is. */
 const useViewablePosts = (namespace: string, ownNew: readonly string[]): readonly string[] =>
@@ -192,4 +192,4 @@ const useViewablePosts = (namespace: string, ownNew: readonly string[]): readonl
     return concat([...ownNew, ...pinnedKeys], keys).filter((id) =>
       isViewable(state.myProfile._id, getPost(state, id)),
     );
-  }, isSameList);
+  }, shallowEqual);

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactElement, use } from 'react';
+import { shallowEqual } from 'react-redux';
 import type { Post } from '@/model/records';
 import { isViewable } from '@/modules/Posts/fetchers';
 import type { PinActions } from '@/modules/Posts/PostItem';
@@ -9,7 +10,6 @@ import { feedActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { FeedItem, type FeedItemProps } from './FeedItem';
-import { isSameList } from './isSameList';
 import { type SeenPosts, useIsSeen } from './seenPosts';
 
 /** What the list's screen says of all its posts. */
@@ -37,7 +37,7 @@ export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, 
   const dispatch = useAppDispatch();
   const post = useAppSelector((state) => getPost(state, id));
   const myProfileId = useAppSelector((state) => state.myProfile._id);
-  const pinnedKeys = useAppSelector((state) => state.feed[namespace]?.pinnedKeys, isSameList);
+  const pinnedKeys = useAppSelector((state) => state.feed[namespace]?.pinnedKeys, shallowEqual);
   const inViewport = useIsSeen(seen, id);
   const isInFront = useIsInFront(use(NavigationContext));
 

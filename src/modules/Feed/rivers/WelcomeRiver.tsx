@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
@@ -7,7 +8,6 @@ import { WelcomeType } from '@/model/community';
 import { IconNames } from '@/model/drawings';
 import { useOnce } from '@/shared/hooks/useOnce';
 import { useAppSelector } from '@/store/hooks';
-import { isSameList } from '../isSameList';
 import { getAllEventsByType } from '../newUsersSlice';
 import { RiverComp } from './RiverComp';
 import { UserCard } from './UserCard';
@@ -23,7 +23,7 @@ function WelcomeRiver() {
     radius: NEW_USER_RADIUS,
     limit: NEW_USER_LIMIT,
   });
-  const dismissed = useAppSelector((state) => getAllEventsByType(state, WelcomeType.Dismiss), isSameList);
+  const dismissed = useAppSelector((state) => getAllEventsByType(state, WelcomeType.Dismiss), shallowEqual);
   const riders = data.filter(({ _id }) => !dismissed.includes(_id));
   const { width } = useWindowDimensions();
 
