@@ -2,7 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { logger } from '@/core/logger';
-import { actionCreators as feedActions, type PageCursors } from '@/store/domain/feed';
+import type { PageCursors } from '@/model/records';
+import { actionCreators as feedActions } from '@/store/domain/feed';
 import { renderInApp } from '../../../test/render';
 import { ListContainer, type ListContainerProps, type PageRequest } from './ListContainer';
 

@@ -1,7 +1,7 @@
 import { configService } from '@/core/config/configService';
-import type { CursorTime, FeedCursors, FeedKeyCursor } from '@/store/domain/feed';
-
-const DAY_MS = 86_400_000;
+import type { CursorTime, FeedKeyCursor } from '@/model/records';
+import { DAY } from '@/shared/utilities/numbers';
+import type { FeedCursors } from '@/store/domain/feed';
 
 /** The source of new posts in a feed that is drawn from several. */
 const NEW_POSTS = 'global:new';
@@ -54,6 +54,6 @@ const toParameter = ({ after, feedKey, limit }: FeedKeyCursor) => ({ after, feed
 function isDue(sources: readonly FeedKeyCursor[]): (source: FeedKeyCursor) => boolean {
   const newest = sources.find(({ feedKey }) => feedKey === NEW_POSTS)?.after;
   if (!newest) return () => true;
-  const oldest = Number(newest) - DAY_MS * configService.unsafeConfig().COMBINED_FEED_DELTA_MAX_DAYS;
+  const oldest = Number(newest) - DAY * configService.unsafeConfig().COMBINED_FEED_DELTA_MAX_DAYS;
   return ({ feedKey, after }) => feedKey === NEW_POSTS || !after || Number(after) >= oldest;
 }

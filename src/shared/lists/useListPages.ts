@@ -1,12 +1,8 @@
 import { type RefObject, useState } from 'react';
 import { logger } from '@/core/logger';
+import type { PageCursor, PageCursors } from '@/model/records';
 import type { RowListHandle } from '@/platform/RowList';
-import {
-  actionCreators as feedActions,
-  mergeCursorsByKey,
-  type PageCursor,
-  type PageCursors,
-} from '@/store/domain/feed';
+import { actionCreators as feedActions, mergeCursorsByKey } from '@/store/domain/feed';
 import { concat, unique } from '@/store/domain/keyLists';
 import { type KeyedPage, minDelay } from '@/store/domain/lists';
 import { useAppStore } from '@/store/hooks';

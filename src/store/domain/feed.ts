@@ -1,8 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { CursorTime, FeedKeyCursor, PageCursor, PageCursors } from '@/model/records';
+import type { FeedKeyCursor, PageCursor, PageCursors } from '@/model/records';
 import { concat, prepend, unique } from './keyLists';
-
-export type { CursorTime, FeedKeyCursor, PageCursor, PageCursors };
 
 /** Where the loaded part of a list begins and ends. */
 export interface FeedCursor extends PageCursor {
