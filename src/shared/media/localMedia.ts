@@ -1,6 +1,18 @@
+import shortId from '@/api/shortId';
 import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaMeta } from '@/model/records';
 import { isVideo } from '@/shared/utilities/content';
+
+/** A file as it is picked, before it has a place in a gallery. */
+export type PickedFile = Omit<LocalMedia, 'key' | 'sort' | 'type'>;
+
+/** Gives picked files their keys and, in their order, their places in a gallery. */
+export const toLocalMedia = (
+  files: readonly PickedFile[],
+  type: UploadTypes,
+  firstSort = 0,
+): readonly LocalMedia[] =>
+  files.map((file, index) => ({ ...file, sort: firstSort + index, key: shortId(), type }));
 
 /** The gallery item that stands for a picked file until it is uploaded. Without a file there is none. */
 export function transformLocalMediaToPostableMedia(media: LocalMedia): GalleryItem | null {

@@ -1,5 +1,4 @@
 import { forCurrentRider } from '@/api/asker';
-import shortId from '@/api/shortId';
 import { getUploadUrlV2 } from '@/api/uploads';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
@@ -8,7 +7,7 @@ import { type DomainObjects, PublishingStatus, UploadStatus, UploadTypes } from 
 import type { GalleryItem, LocalMedia, MediaGallery, SignedUrl } from '@/model/records';
 import { retry } from '@/shared/utilities/retry';
 import { whenConnected } from '@/shared/utilities/whenConnected';
-import { transformLocalMediaToPostableMedia } from './localMedia';
+import { type PickedFile, toLocalMedia, transformLocalMediaToPostableMedia } from './localMedia';
 import { sendFile } from './sendFile';
 
 /** What gets the files: a post, a rider, a ride, an event or a garage product. */
@@ -30,9 +29,6 @@ export type OnPrepared = (prepared: PreparedGallery) => Promise<void>;
 /** Told the percentage of the whole upload, and which file is on its way. */
 export type OnProgress = (percentage: number, index: number) => void;
 
-/** A file as it is picked, before it has a place in a gallery. */
-export type PickedFile = Omit<LocalMedia, 'key' | 'sort' | 'type'>;
-
 /** Uploads pictures that were just picked, in their order. */
 export function handleImageGalleryUpload(
   pictures: readonly PickedFile[],
@@ -40,13 +36,7 @@ export function handleImageGalleryUpload(
   onPrepared?: OnPrepared,
   onProgress?: OnProgress,
 ): Promise<MediaGallery> {
-  const media = pictures.map((picture, sort) => ({
-    ...picture,
-    sort,
-    key: shortId(),
-    type: UploadTypes.image,
-  }));
-  return handleGalleryUpload(media, owner, onPrepared, onProgress);
+  return handleGalleryUpload(toLocalMedia(pictures, UploadTypes.image), owner, onPrepared, onProgress);
 }
 
 /**

@@ -1,10 +1,6 @@
 import type { MediaGallery } from '@/model/records';
-import {
-  type GalleryOwner,
-  handleImageGalleryUpload,
-  type OnPrepared,
-  type PickedFile,
-} from './uploadGallery';
+import type { PickedFile } from './localMedia';
+import { type GalleryOwner, handleImageGalleryUpload, type OnPrepared } from './uploadGallery';
 import { useUploadBar } from './useUploadBar';
 
 /** Gives what adds pictures that were just picked to a gallery, with its progress in the notification bar. */

@@ -1,8 +1,8 @@
-import shortId from '@/api/shortId';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { ClientMediaType, UploadTypes } from '@/model/entities';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
+import { toLocalMedia } from '@/shared/media/localMedia';
 import { VideoPicker } from '@/shared/media/VideoPicker';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 
@@ -11,12 +11,7 @@ export const VideoComposeButton = ({ onPress }: { onPress: (params: ComposeParam
   <VideoPicker
     videoSetter={(videos) =>
       onPress({
-        localMedia: videos.map((video, sort) => ({
-          ...video,
-          sort,
-          key: shortId(),
-          type: UploadTypes.video,
-        })),
+        localMedia: toLocalMedia(videos, UploadTypes.video),
         defaultMediaType: ClientMediaType.video,
         setMediaLoading: true,
       })

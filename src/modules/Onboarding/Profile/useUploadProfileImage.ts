@@ -1,7 +1,7 @@
 import { saveProfile } from '@/api/profiles';
 import { DomainObjects, UploadStatus, UploadTypes } from '@/model/entities';
 import type { Profile } from '@/model/records';
-import type { PickedFile } from '@/shared/media/uploadGallery';
+import type { PickedFile } from '@/shared/media/localMedia';
 import { useImageGalleryUpload } from '@/shared/media/useImageGalleryUpload';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useAppDispatch } from '@/store/hooks';

@@ -1,9 +1,9 @@
 import { useWindowDimensions } from 'react-native';
-import shortId from '@/api/shortId';
 import { IconNames } from '@/model/drawings';
 import { UploadTypes } from '@/model/entities';
 import type { PickOptions } from '@/platform/mediaPicker';
 import { ImagePicker } from '../ImagePicker';
+import { toLocalMedia } from '../localMedia';
 import { scaleImageHeight } from '../sizes';
 import { EditableImage } from './EditableImage';
 import { AddMedia, GalleryToggle, Inset, MEDIA_INSET, PickerWrap } from './editorParts';
@@ -26,16 +26,7 @@ export function ComposeImage({ item, pickerOptions, handleMediaPreviewError, ...
         <ImagePicker
           imagePickerOptions={{ limit: 1, ...pickerOptions }}
           setMediaLoading={setMediaLoading}
-          imageSetter={(pictures) =>
-            addMedia(
-              pictures.map((picture, sort) => ({
-                ...picture,
-                sort,
-                key: shortId(),
-                type: UploadTypes.image,
-              })),
-            )
-          }
+          imageSetter={(pictures) => addMedia(toLocalMedia(pictures, UploadTypes.image))}
         >
           {({ onPress }) => <AddMedia icon={IconNames.Image} onPress={onPress} />}
         </ImagePicker>

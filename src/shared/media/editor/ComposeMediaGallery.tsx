@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import shortId from '@/api/shortId';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { UploadTypes } from '@/model/entities';
 import { hasMouse } from '@/platform/pointer';
@@ -8,6 +7,7 @@ import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
 import { Feature } from '../Feature';
 import { ImagePicker } from '../ImagePicker';
+import { toLocalMedia } from '../localMedia';
 import { Caption } from './Caption';
 import { EditableImage } from './EditableImage';
 import { AddMedia, CenteredAbsolute, GalleryToggle, MEDIA_INSET, PickerWrap } from './editorParts';
@@ -46,13 +46,7 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
         setMediaLoading={tellLoading}
         imageSetter={(pictures) =>
           addMedia(
-            pictures.map((picture, index) => ({
-              ...picture,
-              sort: nextSort + index,
-              key: shortId(),
-              type: UploadTypes.image,
-              featured: false,
-            })),
+            toLocalMedia(pictures, UploadTypes.image, nextSort).map((file) => ({ ...file, featured: false })),
           )
         }
       >

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import shortId from '@/api/shortId';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { UploadTypes } from '@/model/entities';
@@ -9,6 +8,7 @@ import { Icon } from '@/shared/icons/Icon';
 import { styled } from '@/shared/theme/styled';
 import { safeRotationNumber } from '@/shared/utilities/numbers';
 import { isVideoTooBigForPreview } from '../galleryItems';
+import { toLocalMedia } from '../localMedia';
 import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from '../mediaParts';
 import { scaleImageHeight } from '../sizes';
 import { VideoPicker } from '../VideoPicker';
@@ -41,7 +41,7 @@ export function LocalVideo({ item, addMedia, ...preview }: Props) {
     <PickerWrap>
       <VideoPicker
         setMediaLoading={preview.setMediaLoading}
-        videoSetter={([video]) => addMedia([{ ...video, sort: 0, key: shortId(), type: UploadTypes.video }])}
+        videoSetter={(videos) => addMedia(toLocalMedia(videos, UploadTypes.video))}
       >
         {({ onPress }) => (
           <AddMedia
