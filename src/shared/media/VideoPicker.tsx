@@ -9,7 +9,7 @@ import { mediaPicker, type PickedMedia, type PickOptions } from '@/platform/medi
 import { clearOldPicks } from '@/platform/temporaryFiles';
 import { useIsAdmin } from '@/shared/profile/useMyProfile';
 import { useMediaSheet } from './useMediaSheet';
-import { extensionOf, findVideoFault, type VideoFault } from './videoFault';
+import { findVideoFault, formatOf, type VideoFault } from './videoFault';
 
 interface Props {
   videoPickerOptions?: Omit<PickOptions, 'kind' | 'limit'>;
@@ -73,7 +73,7 @@ function check(video: PickedMedia, isAdmin: boolean): VideoFault | undefined {
   analytics.begin_validation().sendWithParameters(details);
   const fault = findVideoFault(video, isAdmin);
   const outcome = fault ? analytics.fail_validation() : analytics.completed_validation();
-  outcome.sendWithParameters({ ...details, fileExtension: extensionOf(video) });
+  outcome.sendWithParameters({ ...details, fileExtension: formatOf(video) });
   return fault;
 }
 

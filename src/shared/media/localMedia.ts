@@ -2,6 +2,7 @@ import shortId from '@/api/shortId';
 import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaMeta } from '@/model/records';
 import { isVideo } from '@/shared/utilities/content';
+import { extensionOf } from './paths';
 
 /** A file as it is picked, before it has a place in a gallery. */
 export type PickedFile = Omit<LocalMedia, 'key' | 'sort' | 'type'>;
@@ -55,7 +56,7 @@ export function getMediaUploadInfo([first]: readonly LocalMedia[] = []): MediaUp
 
 /** The MIME type of a picked file: not every picker tells it, but then its name does. */
 export function getMediaMime({ path, mime }: Pick<LocalMedia, 'path' | 'mime'>): string {
-  const type = mime || mimeTypes.get(/\.(\w+)$/.exec(path)?.[1]?.toLowerCase() ?? '');
+  const type = mime || mimeTypes.get(extensionOf(path));
   if (!type) throw new Error('Media has neither a mime type nor a recognizable file extension');
   return type;
 }

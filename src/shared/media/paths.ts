@@ -16,5 +16,8 @@ export function formatDeviceUri(path: string | null | undefined): string | null 
   return formattedPath;
 }
 
+/** Of a file's name or path: in small letters, without the dot. Empty where there is none. */
+export const extensionOf = (name: string): string => /\.(\w+)$/.exec(name)?.[1]?.toLowerCase() ?? '';
+
 export const removeFilePrefix = (path: string): string => path.replace(/^file:\/\//, '');
 export const removeProtocol = (address: string): string => address.replace(/^https:\/\//, '');

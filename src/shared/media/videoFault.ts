@@ -4,6 +4,7 @@ import { getCurrentUserId } from '@/core/currentUserId';
 import { I18n } from '@/localization';
 import { crashReports } from '@/platform/crashReports';
 import type { PickedMedia } from '@/platform/mediaPicker';
+import { extensionOf } from './paths';
 
 /** Why a video cannot be uploaded, as the rider reads it. */
 export interface VideoFault {
@@ -16,7 +17,7 @@ const texts = 'client.newsFeedTab.composeScreen';
 /** What keeps a video from being uploaded: its format, else its length, else its size. */
 export function findVideoFault(video: PickedMedia, isAdmin: boolean): VideoFault | undefined {
   const { VIDEO_SUPPORTED_FORMATS, VIDEO_MAX_DURATION_MS, VIDEO_MAX_SIZE } = configService.unsafeConfig();
-  if (!listed(VIDEO_SUPPORTED_FORMATS).includes(extensionOf(video))) {
+  if (!listed(VIDEO_SUPPORTED_FORMATS).includes(formatOf(video))) {
     return {
       title: I18n.t(`${texts}.videoUnsupportedFileType.title`),
       message: I18n.t(`${texts}.videoUnsupportedFileType.message`),
@@ -39,10 +40,8 @@ export function findVideoFault(video: PickedMedia, isAdmin: boolean): VideoFault
   return undefined;
 }
 
-/** In small letters, without the dot. */
-export function extensionOf({ name, path }: Pick<PickedMedia, 'name' | 'path'>): string {
-  return /\.([^./]*)$/.exec(name ?? path)?.[1]?.toLowerCase() ?? '';
-}
+/** The path of a browser's file has no extension, but its name has. */
+export const formatOf = ({ name, path }: PickedMedia): string => extensionOf(name ?? path);
 
 function isTooLong(duration: number | undefined, isAdmin: boolean): boolean {
   // Not every device tells how long a video is, and browsers call some of them endless.

@@ -9,6 +9,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { PostOwnerType, PostType, UploadTypes } from '@/model/entities';
 import type { MediaUploadInfo } from '@/shared/media/localMedia';
+import { extensionOf } from '@/shared/media/paths';
 import { sendFile } from '@/shared/media/sendFile';
 import { whenConnected } from '@/shared/utilities/whenConnected';
 import { pushPostAction } from './pushPostAction';
@@ -87,7 +88,7 @@ function toUploadRequest(
     postId,
     contentType: mimeType,
     // A browser's paths have no extension.
-    filename: `${shortId()}.${(/\.(\w+)$/.exec(path)?.[1] ?? mimeType.replace(/.*\//, '')).toLowerCase()}`,
+    filename: `${shortId()}.${extensionOf(path) || mimeType.replace(/.*\//, '').toLowerCase()}`,
     uploadType: mediaType,
   };
 }
