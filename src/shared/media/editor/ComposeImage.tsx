@@ -4,9 +4,8 @@ import { UploadTypes } from '@/model/entities';
 import type { PickOptions } from '@/platform/mediaPicker';
 import { ImagePicker } from '../ImagePicker';
 import { toLocalMedia } from '../localMedia';
-import { scaleImageHeight } from '../sizes';
 import { EditableImage } from './EditableImage';
-import { AddMedia, GalleryToggle, Inset, MEDIA_INSET, PickerWrap } from './editorParts';
+import { AddMedia, GalleryToggle, Inset, insetSize, PickerWrap } from './editorParts';
 import type { MediaEditing } from './MediaPreview';
 import type { PreviewItem } from './previewItems';
 
@@ -34,13 +33,11 @@ export function ComposeImage({ item, pickerOptions, handleMediaPreviewError, ...
     );
 
   const shape = typeof pickerOptions?.crop === 'object' ? pickerOptions.crop : item.meta;
-  const [breadth, length] = scaleImageHeight(shape.width ?? window.width, shape.height ?? window.width);
-  const width = breadth - 2 * MEDIA_INSET;
   return (
     <Inset>
       <EditableImage
         item={item}
-        size={{ width, height: (length * width) / breadth }}
+        size={insetSize({ width: shape.width ?? window.width, height: shape.height ?? window.width })}
         swapMedia={editing.swapMedia}
         removeMediaItem={editing.removeMediaItem}
         onLoad={() => setMediaLoading(false)}

@@ -10,12 +10,11 @@ import { safeRotationNumber } from '@/shared/utilities/numbers';
 import { isVideoTooBigForPreview } from '../galleryItems';
 import { toLocalMedia } from '../localMedia';
 import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from '../mediaParts';
-import { scaleImageHeight } from '../sizes';
 import { VideoPicker } from '../VideoPicker';
 import {
   AddMedia,
   Inset,
-  MEDIA_INSET,
+  insetSize,
   MEDIA_RADIUS,
   MediaControls,
   PickerWrap,
@@ -101,8 +100,7 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...telling }: Previ
 }
 
 function Player({ item: { uri, meta }, ...telling }: Omit<PreviewProps, 'removeMediaItem'>) {
-  const [breadth, length] = scaleImageHeight(meta.width ?? 0, meta.height ?? 0);
-  const width = breadth - 2 * MEDIA_INSET;
+  const size = insetSize({ width: meta.width ?? 0, height: meta.height ?? 0 });
   const rotate = `${safeRotationNumber(meta.videoAttributes?.rotation)}deg`;
   return (
     <VideoPlayer
@@ -115,7 +113,7 @@ function Player({ item: { uri, meta }, ...telling }: Omit<PreviewProps, 'removeM
         telling.handleMediaPreviewError(message);
         telling.setMediaLoading(false);
       }}
-      style={{ width, height: (length * width) / breadth, transform: [{ rotate }] }}
+      style={{ ...size, transform: [{ rotate }] }}
     />
   );
 }

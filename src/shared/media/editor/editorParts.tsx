@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { holdTouches } from '@/platform/arrival';
+import type { Size } from '@/platform/panZoomRoom';
 import { Touchable } from '@/shared/components/Touchable';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
@@ -11,10 +12,18 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
+import { scaleImageHeight } from '../sizes';
 
 /** Media in an editor stand in line with its texts. */
 export const MEDIA_INSET = spacing(2);
 export const MEDIA_RADIUS = spacing(1.5);
+
+/** Of a picture or a video that stands alone: as wide as the texts, in its own shape. */
+export function insetSize(shape: Size): Size {
+  const [breadth, length] = scaleImageHeight(shape.width, shape.height);
+  const width = breadth - 2 * MEDIA_INSET;
+  return { width, height: (length * width) / breadth };
+}
 
 interface AddMediaProps {
   onPress: () => void;
