@@ -28,6 +28,8 @@ interface Options {
 
 const HOUR_MS = 60 * 60 * 1000;
 
+export const notPinned: StickyOptions = { isPinned: false, expiresAt: null, maxImpressions: null };
+
 /** Lets an administrator pin the post. */
 export function AdminPostOptions({ scrollRef, pinned, onUpdate }: Props) {
   const [options, setOptions] = useState(() => startWith(pinned));
@@ -90,7 +92,7 @@ function startWith(pinned: StickyOptions | undefined): Options {
 }
 
 function toSticky({ isPinned, hours, isLimited, impressions, changedAt }: Options): StickyOptions {
-  if (!isPinned || hours === 0) return { isPinned: false, expiresAt: null, maxImpressions: null };
+  if (!isPinned || hours === 0) return notPinned;
   return {
     isPinned: true,
     expiresAt: changedAt + hours * HOUR_MS,

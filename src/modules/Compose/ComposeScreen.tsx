@@ -7,7 +7,6 @@ import type { ShareableSettings } from '@/model/community';
 import { PostAttachmentTypes, PostType } from '@/model/entities';
 import { TooltipKeys } from '@/model/guidance';
 import type { MentionRef } from '@/model/mentions';
-import type { StickyOptions } from '@/model/records';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { Attachment } from '@/modules/Posts/attachments/Attachment';
 import { getShareableOptions } from '@/modules/Posts/media/mediaOfPost';
@@ -26,7 +25,7 @@ import { styled } from '@/shared/theme/styled';
 import { BodySmall, InterstateBold } from '@/shared/typography';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
-import { AdminPostOptions } from './AdminPostOptions';
+import { AdminPostOptions, notPinned } from './AdminPostOptions';
 import { ComposeMedia } from './ComposeMedia';
 import { beginComposition, toPostSaveInput, writtenData } from './composition';
 import { DuplicatePost } from './DuplicatePost';
@@ -36,7 +35,6 @@ import { SourceType, sendNewHashtagAnalytics } from './sendNewHashtagAnalytics';
 import { useComposition } from './useComposition';
 
 const texts = 'client.newsFeedTab.composeScreen';
-const notPinned: StickyOptions = { isPinned: false, expiresAt: null, maxImpressions: null };
 
 /** Where riders write a post, or edit one of theirs. */
 export function ComposeScreen({ navigation, route }: NativeStackScreenProps<SignedInParams, 'Compose'>) {
