@@ -16,7 +16,6 @@ export interface StackedAvatarsProps {
 /** A few riders, one over the other. */
 export function StackedAvatars({ profileRefs = [], avatarLimit = 5, label }: StackedAvatarsProps) {
   const { deepBackground } = useTheme();
-  if (profileRefs.length === 0) return null;
   return (
     <Line>
       {profileRefs.slice(0, avatarLimit).map((profile, index) => (
