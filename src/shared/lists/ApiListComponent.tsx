@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RowList, type RowListHandle, type RowListProps } from '@/platform/RowList';
 import { ActivityIndicatorWithMargin, ThemedRefreshControl } from '@/shared/components/spinners';
 import { BufferedFeed } from './BufferedFeed';
-import { listStyles, NothingToShow, Waiting } from './listStates';
+import { listStyles, Waiting } from './listStates';
 
 export interface ApiListProps<Item> extends Omit<RowListProps<Item>, 'data' | 'ref' | 'refreshControl'> {
   items: readonly Item[];
@@ -40,9 +40,9 @@ export function ApiListComponent<Item>({
   bufferBtnText = '',
   frequency,
   feed,
-  waiting = <Waiting />,
+  waiting,
   inverted,
-  ListEmptyComponent = <NothingToShow />,
+  ListEmptyComponent,
   contentContainerStyle,
   ...list
 }: ApiListProps<Item>) {
@@ -73,7 +73,7 @@ export function ApiListComponent<Item>({
           isPullable ? <ThemedRefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined
         }
         ListFooterComponent={hasItems && loading ? <ActivityIndicatorWithMargin /> : null}
-        ListEmptyComponent={loading ? waiting : ListEmptyComponent}
+        ListEmptyComponent={loading ? (waiting ?? <Waiting />) : ListEmptyComponent}
         contentContainerStyle={[listStyles.content, contentContainerStyle]}
         {...list}
       />

@@ -114,6 +114,17 @@ test('a list that could not be had comes when the rider asks again', async () =>
   expect(letters()).toBe('abc');
 });
 
+test('what leaves the items as they are draws no row anew', async () => {
+  const renderItem = jest.fn(({ item }) => <Text accessibilityLabel="letter">{item.id}</Text>);
+  const { store } = openList({ renderItem });
+  await settle();
+  renderItem.mockClear();
+  act(() => void store.dispatch(feedActions.setLoading('letters', true)));
+  act(() => void store.dispatch(feedActions.updateBuffer('letters', page('de'))));
+  expect(letters()).toBe('abc');
+  expect(renderItem).not.toHaveBeenCalled();
+});
+
 test('asks for one page at a time, and none after the last', async () => {
   const { ask, answer } = slow(page('abc'), page('de'), null);
   openList({ onLoadMore: ask });

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { memo, type ReactElement, use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { memo, type ReactElement, use, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import type { CursorTime, FeedKeyCursor } from '@/model/records';
@@ -115,7 +115,7 @@ export function ListContainer<Item>({
   onManualRefresh,
   anchor,
   onAnchorNotExists,
-  ListEmptyComponent: nothing = <NothingToShow />,
+  ListEmptyComponent,
   ...view
 }: ListContainerProps<Item>) {
   const feed = useAppSelector((state) => state.feed[namespace]);
@@ -132,7 +132,12 @@ export function ListContainer<Item>({
   // What this device has just made waits for the first page. It stays where it is while further ones load.
   const shownOptimistic = useFilterOptimistic(isLoading && !keys?.length ? undefined : optimisticKeys, keys);
   const buffer = useBuffer(feed?.bufferKeys, keys, shownOptimistic);
-  const items = getItems(keys, shownOptimistic, feed?.pinnedKeys, feed?.lastRefreshedAt);
+  const { pinnedKeys, lastRefreshedAt } = feed ?? {};
+  // The same ones as long as what they are made of stays the same: the list would draw others anew.
+  const items = useMemo(
+    () => getItems(keys, shownOptimistic, pinnedKeys, lastRefreshedAt),
+    [getItems, keys, shownOptimistic, pinnedKeys, lastRefreshedAt],
+  );
 
   const pages = useListPages({
     namespace,
@@ -199,14 +204,15 @@ export function ListContainer<Item>({
 
   const hasPrevious = feed && toMultiCursor(feed.cursors).hasPrevious();
   const firstConfirmed = hasPrevious ? items.findIndex((item) => !isUnconfirmed(item)) : undefined;
-  const newerButton = (
+  const newerButton = hasPrevious ? (
     <Centred>
       <PreviewItemsButton onPress={pages.loadPrevious} disabled={feed?.loadingPrevious}>
         {feed?.loadingPrevious ? 'Loading' : viewNewerTitle(previousLimit)}
       </PreviewItemsButton>
     </Centred>
-  );
+  ) : undefined;
 
+  const nothing = ListEmptyComponent ?? <NothingToShow />;
   const canBuffer = onFetchBuffer && onAddBuffer && !isLoading && !pages.refreshing;
   return (
     <ApiListComponent
