@@ -55,7 +55,8 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
     try {
       // Nothing was sent for a comment of somebody else's.
       if (!(await deleteComment(myId, comment))) return;
-      onDelete?.();
+      // With `?.` in a `try`, React's compiler would leave the whole list out.
+      if (onDelete) onDelete();
       dispatch(domainActionCreators.markCommentDeleted(comment.id));
       notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
     } catch (error) {
