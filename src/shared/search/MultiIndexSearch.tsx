@@ -1,11 +1,11 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import type { SearchAnswer } from '@/platform/searchClient';
-import { SearchScope, SearchSettings, useHits, useSearchScope } from './SearchScope';
+import { SearchScope, SearchSettings, useHits, useSearchScope, useSearchState } from './SearchScope';
 
 type Hits = SearchAnswer<object>['hits'];
 
 interface SearchResults {
-  /** By the key that the place of use gave the index. */
+  /** By the key that the place of use gave the index. One that has not answered yet is missing. */
   readonly results: Readonly<Record<string, Hits>>;
   readonly searchString: string;
   readonly add?: (found: { readonly key: string; readonly hits: Hits }) => void;
@@ -75,7 +75,10 @@ function TransparentSearchRefiner() {
 /** Puts what the index around it has found beside what the others have. */
 function ResultsEater({ resultsKey }: { resultsKey: string }) {
   const hits = useHits<object>();
+  const hasAnswer = useSearchState(({ found }) => found !== undefined);
   const { add } = useContext(searchResultsContext);
-  useEffect(() => add?.({ key: resultsKey, hits }), [add, resultsKey, hits]);
+  useEffect(() => {
+    if (hasAnswer) add?.({ key: resultsKey, hits });
+  }, [add, resultsKey, hits, hasAnswer]);
   return null;
 }

@@ -27,6 +27,8 @@ interface ResultsListProps {
 /** Whom and what a rider may mean who starts to write a name. */
 export function ResultsList({ affinities = [], results = {}, onPress }: ResultsListProps) {
   const suggestions = suggest(affinities, results);
+  // Without an answer nobody knows that there is nothing.
+  if (suggestions.length === 0 && !results.user && !results.club) return null;
   return (
     <Card>
       {/* A press must not only close the keyboard. */}

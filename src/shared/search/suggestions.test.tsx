@@ -4,6 +4,7 @@ import { useContext } from 'react';
 import { Text } from 'react-native';
 import type { ProfileSummary } from '@/model/records';
 import { actionCreators } from '@/store/myProfile/profileSlice';
+import { holdNext } from '../../../test/holdNext';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { MultiIndexSearch, searchResultsContext } from './MultiIndexSearch';
@@ -29,6 +30,26 @@ test('the closest riders come first, nobody comes twice, and clubs come last', (
 
   rerender(<ResultsList results={{ user: [] }} onPress={choose} />);
   screen.getByText('No more results');
+});
+
+const Suggestions = () => (
+  <ResultsList results={useContext(searchResultsContext).results} onPress={() => {}} />
+);
+
+test('that there is nothing is said only once the search has answered', async () => {
+  const nothing = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
+  const asked = jest.spyOn(searchService, 'search').mockResolvedValue(nothing);
+  const letGo = holdNext(asked);
+  renderInApp(
+    <MultiIndexSearch indexes={[{ name: 'profile', key: 'user' }]} hitsLimit={5}>
+      <Suggestions />
+    </MultiIndexSearch>,
+  );
+  await until(() => expect(asked).toHaveBeenCalled());
+  expect(screen.queryByText('No more results')).toBeNull();
+  letGo();
+  await until(() => screen.getByText('No more results'));
+  asked.mockRestore();
 });
 
 const Closest = ({ query }: { query: string }) => (
