@@ -114,6 +114,22 @@ test('a list that could not be had comes when the rider asks again', async () =>
   expect(letters()).toBe('abc');
 });
 
+test('a next page that cannot be had is asked for again after a rest', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const onLoadMore = jest
+    .fn()
+    .mockRejectedValue(new Error('No connection'))
+    .mockResolvedValueOnce(page('abc'));
+  openList({ onLoadMore });
+  await settle();
+  await reachEnd();
+  await reachEnd();
+  expect(onLoadMore).toHaveBeenCalledTimes(2);
+  await act(async () => jest.advanceTimersByTime(3_000));
+  await reachEnd();
+  expect(onLoadMore).toHaveBeenCalledTimes(3);
+});
+
 test('what leaves the items as they are draws no row anew', async () => {
   const renderItem = jest.fn(({ item }) => <Text accessibilityLabel="letter">{item.id}</Text>);
   const { store } = openList({ renderItem });

@@ -4,7 +4,7 @@ import type { PageCursor, PageCursors } from '@/model/records';
 import type { RowListHandle } from '@/platform/RowList';
 import { actionCreators as feedActions, mergeCursorsByKey } from '@/store/domain/feed';
 import { concat, unique } from '@/store/domain/keyLists';
-import { type KeyedPage, minDelay } from '@/store/domain/lists';
+import { delay, type KeyedPage, minDelay } from '@/store/domain/lists';
 import { useAppStore } from '@/store/hooks';
 import type { ListContainerProps, PageRequest } from './ListContainer';
 import { toMultiCursor } from './multiCursor';
@@ -13,6 +13,8 @@ import { toMultiCursor } from './multiCursor';
 const FRESH_MS = 30_000;
 /** How long the sign of a refresh is to be seen at least. */
 const REFRESH_MS = 200;
+/** How long a list rests whose next page could not be had. */
+const RETRY_MS = 3_000;
 
 type Inputs = Pick<
   ListContainerProps<unknown>,
@@ -94,7 +96,7 @@ export function useListPages(list: Inputs) {
   async function ask<Answer>(
     question: () => Promise<Answer> | undefined,
     take: (answer?: Answer) => unknown,
-    onFailure?: () => void,
+    onFailure?: () => Promise<void>,
   ) {
     try {
       const answer = await question();
@@ -102,7 +104,7 @@ export function useListPages(list: Inputs) {
       else list.onRemoveKeys?.(namespace);
     } catch (error) {
       logger.error(error);
-      onFailure?.();
+      await onFailure?.();
     }
   }
 
@@ -118,7 +120,11 @@ export function useListPages(list: Inputs) {
         if (isAnchorMissing(page?.cursors)) list.onAnchorNotExists?.();
         store.dispatch(feedActions.appendKeys(namespace, page?.keys ?? [], page?.cursors ?? { after: null }));
       },
-      () => setFailed(namespace),
+      async () => {
+        setFailed(namespace);
+        // On a phone the end of a list asks anew as soon as the spinner there has gone.
+        if (current()?.keys.length) await delay(RETRY_MS);
+      },
     );
     store.dispatch(feedActions.setLoading(namespace, false));
   }
