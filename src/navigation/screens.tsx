@@ -1,9 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
-import { PopupCardKeys } from '@/model/guidance';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { ComingSoon } from './ComingSoon';
-import { IntroductionCard } from './IntroductionCard';
 import { piece } from './piece';
 
 export { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
@@ -42,42 +40,38 @@ const compose = piece(() => import('@/modules/Compose/screens'));
 export const ComposeScreen = compose.screen('ComposeScreen');
 
 // Profiles and garage
-export const Profile = () => (
-  <ComingSoon>
-    <IntroductionCard card={PopupCardKeys.PROFILE_SCREEN_ONBOARDING} />
-  </ComingSoon>
-);
-export const FollowersScreen = () => <ComingSoon />;
-export const FollowingsScreen = () => <ComingSoon />;
-export const BioScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.bio')} />;
-export const RidingStylesScreen = () => <ComingSoon />;
-export const RidingSkillsScreen = () => <ComingSoon />;
-export const BikeScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.bike')} />;
-export const AddEditBikeScreen = () => <ComingSoon />;
-export const AddEditModScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.mod')} />;
-export const AddEditGearScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.gear')} />;
-export const GearListScreen = () => <ComingSoon title={I18n.t('client.profileV2.screenTitles.gear')} />;
-export const WishlistListScreen = () => (
-  <ComingSoon title={I18n.t('client.profileV2.screenTitles.wishlist')} />
-);
-export const RidesListScreen = () => <ComingSoon title={I18n.t('client.profileV2.previews.rides')} />;
-export const ClubsListScreen = () => <ComingSoon title={I18n.t('client.clubs.clubsScreen.title')} />;
-export const BlockedUsersList = () => <ComingSoon />;
+const profiles = piece(() => import('@/modules/Profile/screens'));
+export const BlockedUsersList = profiles.screen('BlockedUsersList');
+export const FollowersScreen = profiles.screen('FollowersScreen');
+export const FollowingsScreen = profiles.screen('FollowingsScreen');
+export const Profile = profiles.screen('Profile');
+export const RidesListScreen = profiles.screen('RidesListScreen');
+const profileEditing = piece(() => import('@/modules/Profile/editing'));
+export const BioScreen = profileEditing.screen('BioScreen');
+export const RidingSkillsScreen = profileEditing.screen('RidingSkillsScreen');
+export const RidingStylesScreen = profileEditing.screen('RidingStylesScreen');
+const garage = piece(() => import('@/modules/Garage/screens'));
+export const BikeScreen = garage.screen('BikeScreen');
+export const GearListScreen = garage.screen('GearListScreen');
+export const WishlistListScreen = garage.screen('WishlistListScreen');
+const garageEditing = piece(() => import('@/modules/Garage/editing'));
+export const AddEditBikeScreen = garageEditing.screen('AddEditBikeScreen');
+export const AddEditGearScreen = garageEditing.screen('AddEditGearScreen');
+export const AddEditModScreen = garageEditing.screen('AddEditModScreen');
 
 // Clubs
-export const ClubsScreen = () => (
-  <ComingSoon>
-    <IntroductionCard card={PopupCardKeys.CLUBS_SCREEN_ONBOARDING} />
-  </ComingSoon>
-);
-export const ClubScreenV2 = () => <ComingSoon />;
-export const AddEditClubScreenV2 = () => <ComingSoon />;
-export const ClubSettingsScreen = () => <ComingSoon />;
-export const ClubMemberListScreen = () => <ComingSoon />;
-export const ClubInviteScreen = () => <ComingSoon />;
-export const ClubInfoScreen = () => <ComingSoon />;
-export const ClubAdminLandingScreen = () => <ComingSoon />;
-export const ClubManageMembersScreen = () => <ComingSoon />;
+const clubs = piece(() => import('@/modules/Clubs/screens'));
+export const ClubScreenV2 = clubs.screen('ClubScreenV2');
+export const ClubsListScreen = clubs.screen('ClubsListScreen');
+export const ClubsScreen = clubs.screen('ClubsScreen');
+export const ClubInfoScreen = clubs.screen('ClubInfoScreen');
+const clubManaging = piece(() => import('@/modules/Clubs/managing'));
+export const AddEditClubScreenV2 = clubManaging.screen('AddEditClubScreenV2');
+export const ClubAdminLandingScreen = clubManaging.screen('ClubAdminLandingScreen');
+export const ClubSettingsScreen = clubManaging.screen('ClubSettingsScreen');
+export const ClubInviteScreen = clubManaging.screen('ClubInviteScreen');
+export const ClubManageMembersScreen = clubManaging.screen('ClubManageMembersScreen');
+export const ClubMemberListScreen = clubManaging.screen('ClubMemberListScreen');
 
 // Events
 const events = piece(() => import('@/modules/Events/screens'));

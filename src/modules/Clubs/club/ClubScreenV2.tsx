@@ -1,0 +1,4 @@
+import { ThemedBackground } from '@/shared/components/themedContainers';
+
+/** A club's page. */
+export const ClubScreenV2 = () => <ThemedBackground />;

@@ -1,0 +1,122 @@
+import { type ActionResult, pushApiAction } from '@/api/actions';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { ActionTypes } from '@/model/commands';
+import type { Club, ClubUser, Profile } from '@/model/records';
+import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
+
+/** What the form of a club holds. */
+export type ClubForm = Pick<
+  Club,
+  | 'name'
+  | 'description'
+  | 'location'
+  | 'isPrivate'
+  | 'isListPrivate'
+  | 'isPostDuplicationDisabled'
+  | 'shareable'
+  | 'rules'
+  | 'groupType'
+  | 'ridingStyles'
+>;
+
+/** A rider as clubs know them. */
+export const clubUserOf = (
+  rider: Pick<Profile, '_id' | 'username'> & { readonly avatarUrl?: string },
+): ClubUser => ({ userId: rider._id, userName: rider.username, avatar: getUserAvatarUrl(rider) });
+
+const events = Analytics.logEvent(Prefixes.CLUB);
+
+/** Founds a club. Its id is that of the result. */
+export function saveClub(owner: ClubUser, form: ClubForm): Promise<ActionResult> {
+  events.save().sendWithParameters(described(owner, form));
+  return pushApiAction({ type: ActionTypes.SAVE_CLUB, data: { owner, archived: false, ...form } });
+}
+
+export function updateClub(user: ClubUser, club: Partial<Club> & ClubForm): Promise<ActionResult> {
+  events.update().sendWithParameters(described(user, club));
+  return pushApiAction({ type: ActionTypes.UPDATE_CLUB, data: { ...club } });
+}
+
+/** Makes the rider a member, or of a private club asks for it. */
+export function joinClub(user: ClubUser, clubId: string, name: string): Promise<ActionResult> {
+  events.join().sendWithParameters({ userId: user.userId, clubId, name });
+  return pushApiAction({ type: ActionTypes.JOIN_CLUB, data: { user, clubId } });
+}
+
+export function leaveClub(user: ClubUser, clubId: string, name: string): Promise<ActionResult> {
+  events.leave().sendWithParameters({ userId: user.userId, clubId, name });
+  return pushApiAction({ type: ActionTypes.LEAVE_CLUB, data: { user, clubId } });
+}
+
+/** Makes a member a moderator. */
+export function promoteMember(user: ClubUser, clubId: string): Promise<ActionResult> {
+  events.promoteMember().sendWithParameters({ userId: user.userId, clubId });
+  return pushApiAction({ type: ActionTypes.PROMOTE_CLUB_MEMBER, data: { user, clubId } });
+}
+
+export function demoteMember(user: ClubUser, clubId: string): Promise<ActionResult> {
+  events.demoteMember().sendWithParameters({ userId: user.userId, clubId });
+  return pushApiAction({ type: ActionTypes.DEMOTE_CLUB_MEMBER, data: { user, clubId } });
+}
+
+export function banMember(user: ClubUser, clubId: string): Promise<ActionResult> {
+  events.banMember().sendWithParameters({ userId: user.userId, clubId });
+  return pushApiAction({ type: ActionTypes.BAN_CLUB_MEMBER, data: { user, clubId } });
+}
+
+export function unbanMember(user: ClubUser, clubId: string): Promise<ActionResult> {
+  events.unBanMember().sendWithParameters({ userId: user.userId, clubId });
+  return pushApiAction({ type: ActionTypes.UNBAN_CLUB_MEMBER, data: { user, clubId } });
+}
+
+export function inviteToClub(user: ClubUser, club: Club, initiator: ClubUser): Promise<ActionResult> {
+  events.inviteToClub().sendWithParameters({
+    userId: user.userId,
+    inviterId: initiator.userId,
+    clubId: club._id,
+    name: club.name,
+  });
+  return pushApiAction({ type: ActionTypes.INVITE_TO_CLUB, data: { club, user, initiator } });
+}
+
+/** Lets a rider in who asked to join. */
+export function approveInvite(user: ClubUser, club: Club, initiator: ClubUser): Promise<ActionResult> {
+  events.approveInvite().sendWithParameters({
+    userId: user.userId,
+    approverId: initiator.userId,
+    clubId: club._id,
+  });
+  return pushApiAction({ type: ActionTypes.APPROVE_CLUB_INVITE, data: { club, user, initiator } });
+}
+
+/** Refuses a rider who asked to join, and with `isBanned` for good. */
+export function declineInvite(
+  user: ClubUser,
+  club: Club,
+  initiator: ClubUser,
+  isBanned: boolean,
+): Promise<ActionResult> {
+  events.declineInvite().sendWithParameters({
+    userId: user.userId,
+    declinerId: initiator.userId,
+    clubId: club._id,
+    isBanned,
+  });
+  return pushApiAction({ type: ActionTypes.DECLINE_CLUB_INVITE, data: { club, user, isBanned, initiator } });
+}
+
+/** From then on nobody can write in the club. */
+export function archive(club: Club, userId: string): Promise<ActionResult> {
+  events.archive().sendWithParameters({ userId, clubId: club._id, name: club.name });
+  return pushApiAction({ type: ActionTypes.ARCHIVE_CLUB, data: { ...club } });
+}
+
+export function unarchive(club: Club, userId: string): Promise<ActionResult> {
+  events.unarchive().sendWithParameters({ userId, clubId: club._id, name: club.name });
+  return pushApiAction({ type: ActionTypes.UNARCHIVE_CLUB, data: { ...club } });
+}
+
+const described = (
+  { userId }: ClubUser,
+  { name, description, isPrivate, clubBanner, groupType, location }: ClubForm & Partial<Club>,
+) => ({ userId, name, description, isPrivate, clubBanner, groupType, location: location.humanized });

@@ -1,0 +1,4 @@
+import { ThemedBackground } from '@/shared/components/themedContainers';
+
+/** The form of a club. */
+export const AddEditClubScreenV2 = () => <ThemedBackground />;

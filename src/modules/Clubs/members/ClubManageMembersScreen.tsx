@@ -1,0 +1,4 @@
+import { ThemedBackground } from '@/shared/components/themedContainers';
+
+/** Where members are promoted, let in and banned. */
+export const ClubManageMembersScreen = () => <ThemedBackground />;

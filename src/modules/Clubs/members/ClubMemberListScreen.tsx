@@ -1,0 +1,4 @@
+import { ThemedBackground } from '@/shared/components/themedContainers';
+
+/** Who belongs to a club. */
+export const ClubMemberListScreen = () => <ThemedBackground />;

@@ -1,0 +1,13 @@
+import type { Club } from '@/model/records';
+import { databasePath } from '@/platform/realtimeDatabase';
+import { type FirebaseConfig, withFirebase } from '@/shared/withFirebase';
+
+type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
+
+/** Gives a screen the record of the club that its inputs name, live. */
+export const withClub = <Inputs extends { readonly clubId: string }>(options: () => Options = () => ({})) =>
+  withFirebase<Inputs, 'club', Club | null>(({ clubId }) => ({
+    ...options(),
+    ref: databasePath('clubs', 'directory', clubId),
+    propName: 'club',
+  }));

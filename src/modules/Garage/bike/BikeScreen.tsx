@@ -1,0 +1,4 @@
+import { ThemedBackground } from '@/shared/components/themedContainers';
+
+/** One bike. */
+export const BikeScreen = () => <ThemedBackground />;

@@ -1,0 +1,3 @@
+export { AddEditBikeScreen } from './editor/AddEditBikeScreen';
+export { AddEditGearScreen } from './editor/AddEditGearScreen';
+export { AddEditModScreen } from './editor/AddEditModScreen';

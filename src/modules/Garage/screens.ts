@@ -1,0 +1,3 @@
+export { BikeScreen } from './bike/BikeScreen';
+export { GearListScreen } from './lists/GearListScreen';
+export { WishlistListScreen } from './lists/WishlistListScreen';

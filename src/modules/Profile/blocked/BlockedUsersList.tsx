@@ -1,0 +1,4 @@
+import { ThemedBackground } from '@/shared/components/themedContainers';
+
+/** Whom the rider has blocked. */
+export const BlockedUsersList = () => <ThemedBackground />;

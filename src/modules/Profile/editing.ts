@@ -1,0 +1,3 @@
+export { BioScreen } from './bio/BioScreen';
+export { RidingSkillsScreen } from './ridingStyles/RidingSkillsScreen';
+export { RidingStylesScreen } from './ridingStyles/RidingStylesScreen';

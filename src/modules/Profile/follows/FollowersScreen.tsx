@@ -1,0 +1,4 @@
+import { ThemedBackground } from '@/shared/components/themedContainers';
+
+/** Who follows a rider. */
+export const FollowersScreen = () => <ThemedBackground />;

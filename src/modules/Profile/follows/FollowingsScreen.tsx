@@ -1,0 +1,4 @@
+import { ThemedBackground } from '@/shared/components/themedContainers';
+
+/** Whom a rider follows. */
+export const FollowingsScreen = () => <ThemedBackground />;

@@ -1,0 +1,22 @@
+import { http } from '@/api/http';
+import { v2ApiUrl, withIds } from '@/api/urls';
+import type { RiderSummary } from '@/shared/profile/RiderItem';
+
+export interface FollowsPage {
+  readonly data: readonly RiderSummary[];
+  readonly cursors: { readonly after?: string | null };
+}
+
+const fetchFollows =
+  (which: 'following' | 'followers') =>
+  async (profileId: string, after?: string | null): Promise<FollowsPage> => {
+    const { data } = await http.get<FollowsPage>(`${withIds(`${v2ApiUrl}/users`, profileId)}/${which}`, {
+      params: { after: after || undefined },
+    });
+    return data;
+  };
+
+/** Whom a rider follows. */
+export const fetchFollowingList = fetchFollows('following');
+/** Who follows a rider. */
+export const fetchFollowersList = fetchFollows('followers');

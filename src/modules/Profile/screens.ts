@@ -1,0 +1,5 @@
+export { BlockedUsersList } from './blocked/BlockedUsersList';
+export { FollowersScreen } from './follows/FollowersScreen';
+export { FollowingsScreen } from './follows/FollowingsScreen';
+export { Profile } from './page/Profile';
+export { RidesListScreen } from './page/RidesListScreen';
