@@ -1,13 +1,16 @@
+import type { ComponentType } from 'react';
 import type { Club } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { type FirebaseConfig, withFirebase } from '@/shared/withFirebase';
 
 type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
 
-/** Gives a screen the record of the club that its inputs name, live. */
-export const withClub = <Inputs extends { readonly clubId: string }>(options: () => Options = () => ({})) =>
-  withFirebase<Inputs, 'club', Club | null>(({ clubId }) => ({
-    ...options(),
-    ref: databasePath('clubs', 'directory', clubId),
-    propName: 'club',
-  }));
+/** Gives a screen the record of the club that its inputs name, live. It is drawn only while there is one. */
+export const withClub =
+  <Inputs extends { readonly clubId: string }>(options: () => Options = () => ({})) =>
+  (Screen: ComponentType<Inputs & { readonly club: Club }>) =>
+    withFirebase<Inputs, 'club', Club | null>(({ clubId }) => ({
+      ...options(),
+      ref: databasePath('clubs', 'directory', clubId),
+      propName: 'club',
+    }))(({ club, ...inputs }) => club && <Screen {...(inputs as unknown as Inputs)} club={club} />);

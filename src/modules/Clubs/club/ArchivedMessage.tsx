@@ -1,11 +1,42 @@
 import type { ComponentType, ReactNode } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
+import { CenteredY } from '@/shared/components/layout';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body, Title4 } from '@/shared/typography';
 
 /** Says that nobody can write in the club any more. */
-export const ArchivedMessage = (_: { children?: ReactNode }): ReactNode => null;
+export const ArchivedMessage = ({ children }: { children?: ReactNode }) => (
+  <Notice>
+    <Title4 align="center">{I18n.t('client.clubs.clubScreen.archivedTitle')}</Title4>
+    <Body align="center" mb={0}>
+      {I18n.t('client.clubs.clubScreen.archivedBody')}
+    </Body>
+    {children}
+  </Notice>
+);
 
 /** Shows that message in place of a screen that makes no sense for an archived club. */
 export const withArchiveCheck =
   <Inputs extends { readonly club?: Club | null }>(Screen: ComponentType<Inputs>) =>
   (inputs: Inputs) =>
-    inputs.club?.archived ? <ArchivedMessage /> : <Screen {...inputs} />;
+    inputs.club?.archived ? (
+      <ThemedBackground>
+        <CenteredY>
+          <ArchivedMessage />
+        </CenteredY>
+      </ThemedBackground>
+    ) : (
+      <Screen {...inputs} />
+    );
+
+const Notice = styled(View)((theme) => ({
+  alignItems: 'center',
+  gap: spacing(1),
+  paddingVertical: spacing(3),
+  paddingHorizontal: spacing(3),
+  backgroundColor: theme.rowHighlighted,
+}));
