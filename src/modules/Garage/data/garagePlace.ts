@@ -1,10 +1,11 @@
-import { DomainObjects, GarageLocations } from '@/model/entities';
+import { GarageLocations } from '@/model/entities';
 import type { ModType, ProductType } from '@/model/records';
 
 /** Names one list of products in a rider's garage. */
-export interface GaragePlace {
+export interface GaragePlace<Type extends ProductType = ProductType> {
   readonly profileId: string;
-  readonly productType: ProductType;
+  readonly productType: Type;
+  /** The garage itself, if absent. */
   readonly location?: GarageLocations | null;
   /** The bike on which modifications are mounted, and which of them. */
   readonly parentId?: string | null;
@@ -13,15 +14,11 @@ export interface GaragePlace {
 
 /** Where the entity store keeps that list. */
 export function domainNamespace({ profileId, productType, location, parentId, modType }: GaragePlace) {
-  const kind = location === GarageLocations.WISHLIST ? location : productType;
   return parentId && modType
     ? (`${profileId}:${productType}:${parentId}:${modType}` as const)
-    : (`${profileId}:${kind}` as const);
+    : (`${profileId}:${previewKey({ productType, location })}` as const);
 }
 
 /** Under which name the profile sums such products up. */
 export const previewKey = ({ productType, location }: Pick<GaragePlace, 'productType' | 'location'>) =>
   location === GarageLocations.WISHLIST ? location : productType;
-
-export const parentTypeOf = (productType: ProductType) =>
-  productType === DomainObjects.Mod ? DomainObjects.Bike : undefined;

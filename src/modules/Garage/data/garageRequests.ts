@@ -7,6 +7,8 @@ import { ActionTypes } from '@/model/commands';
 import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { Bike, Gear, Mod, Product, ProductType, ProductUpdate } from '@/model/records';
 
+const garages = `${v2ApiUrl}/garages`;
+
 /** The record of each kind of product. */
 export interface ProductOf {
   [DomainObjects.Bike]: Bike;
@@ -17,7 +19,8 @@ export interface ProductOf {
 interface Products<Type extends ProductType> {
   readonly profileId: string;
   readonly productType: Type;
-  readonly location?: GarageLocations;
+  readonly location?: GarageLocations | null;
+  /** In the order in which they go into the address. */
   readonly queryParams?: Readonly<Record<string, string>>;
 }
 
@@ -25,10 +28,12 @@ interface Products<Type extends ProductType> {
 export const fetchProducts = <Type extends ProductType>({
   profileId,
   productType,
-  location = GarageLocations.INVENTORY,
+  location,
   queryParams,
-}: Products<Type>): Promise<AxiosResponse<readonly ProductOf[Type][]>> =>
-  http.get(withIds(`${v2ApiUrl}/garages`, profileId, productType, location), { params: queryParams });
+}: Products<Type>): Promise<AxiosResponse<readonly ProductOf[Type][]>> => {
+  const address = withIds(garages, profileId, productType, location ?? GarageLocations.INVENTORY);
+  return http.get(`${address}?${new URLSearchParams(queryParams)}`);
+};
 
 export const fetchProduct =
   <Type extends ProductType>(productType: Type) =>
@@ -39,29 +44,25 @@ export const fetchProduct =
     profileId: string;
     productId: string;
   }): Promise<AxiosResponse<ProductOf[Type]>> =>
-    http.get(withIds(`${v2ApiUrl}/garages`, profileId, productType, productId));
+    http.get(`${withIds(garages, profileId, productType, productId)}?`);
 
 interface SaveOptions {
-  /** What the product is part of; the rider, if absent. */
-  readonly turs?: { readonly parent?: string | null; readonly whichParent?: DomainObjects.Bike | null };
-  readonly location?: GarageLocations;
+  /** The bike on which it is mounted. Without one it is the rider's own. */
+  readonly parentId?: string | null;
+  readonly location?: GarageLocations | null;
 }
 
 export const saveProduct =
   (productType: ProductType) =>
-  (
-    payload: Product,
-    { turs, location = GarageLocations.INVENTORY }: SaveOptions = {},
-  ): Promise<ActionResult> => {
+  (payload: Product, { parentId, location }: SaveOptions = {}): Promise<ActionResult> => {
     const { createdAt: _, isDeleted: __, ...product } = payload;
     return update({
       clientId: payload.clientId,
-      location,
+      location: location ?? GarageLocations.INVENTORY,
       productType,
       turs: {
         ...ownedByRider(),
-        ...(turs?.parent && { parent: turs.parent }),
-        ...(turs?.whichParent && { whichParent: turs.whichParent }),
+        ...(parentId && { parent: parentId, whichParent: DomainObjects.Bike }),
       },
       payload: product as Product,
     });
@@ -69,8 +70,14 @@ export const saveProduct =
 
 export const deleteProduct =
   (productType: ProductType) =>
-  (clientId: string, location = GarageLocations.INVENTORY): Promise<ActionResult> =>
-    update({ clientId, location, productType, turs: ownedByRider(), payload: null });
+  (clientId: string, location?: GarageLocations | null): Promise<ActionResult> =>
+    update({
+      clientId,
+      location: location ?? GarageLocations.INVENTORY,
+      productType,
+      turs: ownedByRider(),
+      payload: null,
+    });
 
 /** Makes one of a product's pictures the one that stands for it. */
 export const featureImage =

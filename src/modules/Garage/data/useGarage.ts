@@ -1,6 +1,11 @@
+import { logger, tags } from '@/core/logger';
+import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { ProductType } from '@/model/records';
-import type { GaragePlace } from './garagePlace';
-import type { ProductOf } from './garageRequests';
+import { useUuid } from '@/shared/hooks/useUuid';
+import { actionCreators } from '@/store/domain/entityStore';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { domainNamespace, type GaragePlace } from './garagePlace';
+import { fetchProduct, type ProductOf, saveProduct } from './garageRequests';
 
 export interface GarageProduct<Type extends ProductType> {
   /** What the store has of it, or else what a new one begins with. */
@@ -14,8 +19,52 @@ export interface GarageProduct<Type extends ProductType> {
 }
 
 /** One product of a garage. Without a `productId` it is a new one, whose id stays the same as long as the screen lives. */
-export function useGarage<Type extends ProductType>(
-  _: GaragePlace & { readonly productType: Type; readonly productId?: string },
-): GarageProduct<Type> {
-  throw new Error('To come');
+export function useGarage<Type extends ProductType>({
+  productId,
+  ...place
+}: GaragePlace<Type> & { readonly productId?: string }): GarageProduct<Type> {
+  const { profileId, productType, parentId } = place;
+  const dispatch = useAppDispatch();
+  const newId = useUuid();
+  const id = productId ?? newId;
+  const namespace = domainNamespace(place);
+  const stored = useAppSelector(({ domain }) => domain[namespace]?.[id]) as ProductOf[Type] | undefined;
+
+  const update = (changes: Partial<ProductOf[Type]>) => {
+    dispatch(actionCreators.updateSingleEntity(namespace)(id, changes));
+  };
+
+  return {
+    product: stored ?? newProduct(place, id),
+    update,
+    async save(product) {
+      await saveProduct(productType)(product, { parentId, location: place.location });
+      return id;
+    },
+    async fetch() {
+      try {
+        const { data } = await fetchProduct(productType)({ profileId, productId: id });
+        if (data) update(data);
+      } catch (error) {
+        logger.tag(tags.garage).error(error);
+      }
+    },
+  };
+}
+
+function newProduct<Type extends ProductType>(
+  { productType, location, modType }: GaragePlace<Type>,
+  clientId: string,
+): ProductOf[Type] {
+  const own: Readonly<Record<ProductType, object>> = {
+    [DomainObjects.Bike]: { year: '2010', make: '', model: '' },
+    [DomainObjects.Mod]: { name: '', description: '', type: modType },
+    [DomainObjects.Gear]: { name: '', description: '' },
+  };
+  return {
+    clientId,
+    ...own[productType],
+    mediaGallery: { media: [] },
+    location: location ?? GarageLocations.INVENTORY,
+  } as unknown as ProductOf[Type];
 }
