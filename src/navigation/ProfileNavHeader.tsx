@@ -3,13 +3,20 @@ import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { DomainObjects } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
+import { showAlert } from '@/platform/alerts';
+import { MoreButton } from '@/shared/components/MoreButton';
 import { Touchable } from '@/shared/components/Touchable';
+import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { Icon } from '@/shared/icons/Icon';
 import { BackButton } from '@/shared/navigation/BackButton';
+import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { useCachedProfile } from '@/shared/profile/useProfile';
 import { useTheme, withAlpha } from '@/shared/theme';
 
 interface Props {
@@ -33,7 +40,7 @@ export function ProfileNavHeader({ params }: Props) {
       <View style={[styles.buttons, { paddingLeft: left, paddingRight: right }]}>
         {/* The tab is where its stack begins. */}
         <View>{params?.via !== 'tab' && <BackButton />}</View>
-        {isOwn && <SettingsButton />}
+        {isOwn ? <SettingsButton /> : params?.profileId && <RiderMenu profileId={params.profileId} />}
       </View>
     </View>
   );
@@ -57,6 +64,53 @@ function SettingsButton() {
       <Icon name={IconNames.Gear} size={50} color={theme.buttonSecondary} />
     </Touchable>
   );
+}
+
+/** What can be done about another rider. */
+function RiderMenu({ profileId }: { profileId: string }) {
+  const navigation = useNavigation();
+  const { BLOCKING_ENABLED } = useConfig();
+  const { block } = useBlockedProfilesContext();
+  const username = useCachedProfile(profileId)?.username ?? '';
+
+  const confirmBlock = () =>
+    showAlert({
+      title: I18n.t('client.profileV2.blockAlert.title'),
+      message: I18n.t('client.profileV2.blockAlert.body'),
+      buttons: [
+        { text: I18n.t('client.profileV2.blockAlert.cancelLabel'), style: 'cancel' },
+        {
+          text: I18n.t('client.profileV2.blockAlert.confirmLabel'),
+          style: 'destructive',
+          onPress: () => {
+            navigation.goBack();
+            // It tells by itself how it went.
+            void block({ sink: profileId, username });
+          },
+        },
+      ],
+    });
+  const [open] = useDynamicActionSheet({
+    options: [
+      {
+        display: I18n.t('client.profileV2.actions.report'),
+        handler: () =>
+          navigation.navigate(SignedInRoutes.Report, {
+            entityType: DomainObjects.Profile,
+            reportedId: profileId,
+            profileId,
+            username,
+          }),
+      },
+      {
+        display: I18n.t('client.profileV2.actions.block'),
+        handler: confirmBlock,
+        condition: BLOCKING_ENABLED,
+        isDestructive: true,
+      },
+    ],
+  });
+  return <MoreButton onPress={open} />;
 }
 
 const styles = StyleSheet.create({

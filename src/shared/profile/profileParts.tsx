@@ -1,31 +1,82 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { IconNames } from '@/model/drawings';
+import { FilledPath } from '@/platform/FilledPath';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { BodySmall, OverpassLight, Title2 } from '@/shared/typography';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body, BodySmall, OverpassLight, Title3 } from '@/shared/typography';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
 
 // What the pages about a rider are made of.
 
 export const Box = styled(View)({ padding: spacing(2) });
 export const Section = styled(View)({ margin: spacing(2) });
-export const Subtitle = styled(BodySmall)((theme) => ({ color: theme.buttonSecondary }));
-export const Heading = styled(Title2)((theme) => ({ color: theme.textFaint, textTransform: 'uppercase' }));
-/** A number that a rider is proud of. */
-export const StatValue = styled(OverpassLight)({ fontSize: 32 });
 
-export interface HeroContainerProps {
+const SectionTitle = styled(Title3)((theme) => ({
+  color: theme.textLowContrast,
+  textTransform: 'uppercase',
+  letterSpacing: 0.8,
+}));
+export const Heading = ({ children }: { children: ReactNode }) => (
+  <SectionTitle role="heading">{children}</SectionTitle>
+);
+/** Below a title or a number. */
+export const Subtitle = styled(BodySmall)((theme) => ({ color: theme.buttonSecondary }));
+/** A number that a rider is proud of. */
+export const StatValue = styled(OverpassLight)({ fontSize: 32, lineHeight: 38 });
+
+export const TextListContainer = styled(View)({
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  gap: spacing(1),
+  marginVertical: spacing(1),
+});
+/** One of several short texts. */
+export const ListItem = ({ children }: { children: ReactNode }) => (
+  <Face>
+    <Words numberOfLines={1}>{children}</Words>
+  </Face>
+);
+const Face = styled(View)((theme) => ({
+  maxWidth: '100%',
+  minHeight: 34,
+  justifyContent: 'center',
+  paddingVertical: spacing(0.5),
+  paddingHorizontal: spacing(1.5),
+  borderRadius: 17,
+  backgroundColor: theme.background,
+}));
+const Words = styled(Body)({ marginBottom: 0 });
+
+interface HeroContainerProps {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A row that stands on the lower part of the cover above it. */
 export const HeroContainer = ({ children, style }: HeroContainerProps) => (
-  <View style={style}>{children}</View>
+  <View style={[hero, style]}>{children}</View>
 );
+const hero: ViewStyle = {
+  flexDirection: 'row',
+  alignItems: 'flex-end',
+  justifyContent: 'space-evenly',
+  marginTop: -0.3 * WINDOW_BREADTH,
+};
 
-/** Leads out of something for good. */
-export const LogoutIcon = () => <Icon name={IconNames.X} size={40} color={colors.red2} />;
+/** Marks what can be edited. */
+export const PencilIcon = () => <Icon name={IconNames.Pencil} size={32} color={useTheme().textLowContrast} />;
+
+/** Leads out of something for good: a door, from Material Design Icons 7.4.47 (Apache License 2.0). */
+export const LogoutIcon = () => (
+  <FilledPath
+    viewBox="-6 -6 36 36"
+    path="M17 7L15.59 8.41L18.17 11H8V13H18.17L15.59 15.58L17 17L22 12M4 5H12V3H4C2.9 3 2 3.9 2 5V19C2 20.1 2.9 21 4 21H12V19H4V5Z"
+    fill={colors.red2}
+    width={40}
+    height={40}
+  />
+);

@@ -1,0 +1,55 @@
+import { View } from 'react-native';
+import type { AccountTypeKeys } from '@/model/community';
+import { Avatar } from '@/shared/components/Avatar';
+import { Touchable } from '@/shared/components/Touchable';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { useAccountType } from './accountTypes';
+import { UserBadge } from './UserBadge';
+
+const SIZE = 144;
+const RING = 4;
+
+interface ProfileAvatarProps {
+  source: { readonly uri?: string };
+  accountTypes?: readonly AccountTypeKeys[];
+  /** Says where a tap leads. */
+  label?: string;
+  onPress?: () => void;
+}
+
+/** The rider's picture on their own page, ringed in the colour of their account type, whose badge it wears. */
+export function ProfileAvatar({ source, accountTypes, label, onPress }: ProfileAvatarProps) {
+  const { deepBackground } = useTheme();
+  const type = useAccountType(accountTypes);
+  const picture = (
+    <>
+      <Avatar
+        source={source}
+        accountTypes={accountTypes}
+        style={[round, { borderColor: type?.badge.color ?? deepBackground }]}
+      />
+      {type && (
+        <Badge>
+          <UserBadge items={accountTypes} />
+        </Badge>
+      )}
+    </>
+  );
+  if (!onPress) return <View>{picture}</View>;
+  return (
+    <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+      {picture}
+    </Touchable>
+  );
+}
+
+const round = { width: SIZE, height: SIZE, borderRadius: SIZE / 2, borderWidth: RING };
+const Badge = styled(View)((theme) => ({
+  position: 'absolute',
+  right: 8,
+  bottom: 8,
+  padding: 6,
+  borderRadius: 14,
+  backgroundColor: theme.deepBackground,
+}));
