@@ -1,9 +1,10 @@
 import { NamedFeeds } from '@/model/entities';
 import { fetchFeed, fetchPinnedPosts } from '@/modules/Posts/fetchers';
 import { PinActions } from '@/modules/Posts/PostItem';
+import { NobodyFollowed } from '@/shared/profile/NobodyFollowed';
 import { useAppSelector } from '@/store/hooks';
 import { filterOptimistic } from './homeFeeds';
-import { NobodyFollowed } from './NobodyFollowed';
+
 import { PostList, type PostListProps } from './PostList';
 
 interface FeedProps extends Omit<PostListProps, 'fetchPosts' | 'getPinnedPosts' | 'filterOptimistic'> {

@@ -1,12 +1,10 @@
-import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { holdTouches } from '@/platform/arrival';
 import { Touchable } from '@/shared/components/Touchable';
 import { styled } from '@/shared/theme/styled';
 import { OverpassBold } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
-import type { ScreenName } from './InteractiveUsername';
-import { useFollow } from './useFollow';
+import { type ScreenName, useFollowButton } from './useFollowButton';
 
 interface FeedFollowButtonProps {
   profileId: string;
@@ -17,22 +15,20 @@ interface FeedFollowButtonProps {
 
 /** The word beside a rider's name that follows them. It stands there only for riders whom I don't follow. */
 export function FeedFollowButton({ profileId, username, screenName, disabled }: FeedFollowButtonProps) {
-  const { isFollowing, toggleFollow } = useFollow(profileId);
+  const { isFollowing, press } = useFollowButton(profileId, screenName);
   if (isFollowing) return null;
   const title = I18n.t('client.postScreen.followButtonTitle');
   const word = `${I18n.t('client.postScreen.followButtonSeparator')} ${title}`;
-  const press = () => {
-    Analytics.logEvent(Prefixes.FOLLOW)[`from_${screenName}`]().send();
-    void toggleFollow();
-    holdTouches();
-  };
   return (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={withName(title, username)}
       disabled={disabled}
       hitSlop={HIT_SLOP}
-      onPress={press}
+      onPress={() => {
+        press();
+        holdTouches();
+      }}
     >
       <Word numberOfLines={1}>{word}</Word>
     </Touchable>

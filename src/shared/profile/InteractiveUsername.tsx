@@ -7,12 +7,7 @@ import { useAccountUsernameStyle } from './accountTypes';
 import { FeedFollowButton } from './FeedFollowButton';
 import { ProfileLink } from './ProfileLink';
 import { UserBadge } from './UserBadge';
-
-/** Where a rider was followed. */
-export enum ScreenName {
-  POST = 'post',
-  COMMENT = 'comment',
-}
+import type { ScreenName } from './useFollowButton';
 
 export interface InteractiveUsernameProps {
   profileId: string;

@@ -1,8 +1,6 @@
-import { Analytics, Prefixes } from '@/core/analytics';
-import { I18n } from '@/localization';
 import { TextButton } from '@/shared/components/buttons';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { useFollow } from './useFollow';
+import { ScreenName, useFollowButton } from './useFollowButton';
 
 interface RidersFollowButtonProps {
   profileId: string;
@@ -14,15 +12,7 @@ interface RidersFollowButtonProps {
 /** Follows a rider in a list, or no longer does. */
 export function RidersFollowButton({ profileId, username, onFollow }: RidersFollowButtonProps) {
   const { textHint, textButtonSecondary } = useTheme();
-  const { isFollowing, toggleFollow } = useFollow(profileId);
-  const title = I18n.t(`client.profilePage.buttonBar.follow.${isFollowing ? 'inactive' : 'active'}`);
-  const press = () => {
-    Analytics.logEvent(isFollowing ? Prefixes.UNFOLLOW : Prefixes.FOLLOW)
-      .from_rider()
-      .send();
-    void toggleFollow();
-    onFollow?.({ isFollowing, profileId });
-  };
+  const { isFollowing, title, press } = useFollowButton(profileId, ScreenName.RIDER);
   return (
     <TextButton
       size="sm"
@@ -30,7 +20,10 @@ export function RidersFollowButton({ profileId, username, onFollow }: RidersFoll
       accessibilityLabel={`${title}: ${username}`}
       color={isFollowing ? textButtonSecondary : textHint}
       viewStyles={{ paddingRight: 0 }}
-      onPress={press}
+      onPress={() => {
+        press();
+        onFollow?.({ isFollowing, profileId });
+      }}
     />
   );
 }

@@ -6,7 +6,7 @@ import { CenteredXY } from '@/shared/components/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { Title4 } from '@/shared/typography';
 
-/** Leads on from the feed of a rider who follows nobody yet. */
+/** Leads a rider who follows nobody yet to others. */
 export function NobodyFollowed() {
   const navigation = useNavigation();
   return (
