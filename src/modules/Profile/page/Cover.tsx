@@ -1,0 +1,35 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import type { Bike, Profile } from '@/model/records';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+
+/** The large picture at the head of a profile. It fades into the page, on which what follows stands. */
+export function Cover({ profile }: { profile?: Profile }) {
+  const { deepBackground } = useTheme();
+  const uri = profile && getBannerUri(profile);
+  return (
+    <View style={styles.cover}>
+      {uri ? (
+        <>
+          <CacheImage source={{ uri }} isFading style={StyleSheet.absoluteFill} />
+          <LinearGradient colors={[withAlpha(deepBackground, '00'), deepBackground]} style={styles.fade} />
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+/** What the rider chose, or else the picture of the first bike. */
+export function getBannerUri({ bannerImage, previews }: Pick<Profile, 'bannerImage' | 'previews'>): string {
+  const [bike] = (previews.Bike?.details ?? []) as readonly Bike[];
+  return bannerImage || getFeaturedGalleryImage(bike?.mediaGallery?.media);
+}
+
+const styles = StyleSheet.create({
+  cover: { width: '100%', height: WINDOW_BREADTH / 1.25 },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%' },
+});

@@ -1,0 +1,47 @@
+import { PostType } from '@/model/entities';
+import type { Post } from '@/model/records';
+import { PostList } from '@/modules/Feed/PostList';
+import { fetchUserPosts } from '@/modules/Posts/fetchers';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import * as profiles from '@/store/domain/profiles';
+import { useAppDispatch } from '@/store/hooks';
+import * as myProfile from '@/store/myProfile/profileSlice';
+import { EmptyPosts } from './emptyLists';
+import { ProfileHeader } from './ProfileHeader';
+
+/** What a rider wrote, below who they are. */
+export function ProfilePosts({ profileId }: { profileId: string }) {
+  return (
+    <PostList
+      active
+      namespace={`profile:${profileId}:posts`}
+      fetchPosts={(request) => fetchUserPosts(profileId, request)}
+      filterOptimistic={isOwnPost(profileId, PostType.Post)}
+      bufferEnabled={false}
+      onManualRefresh={useFetchProfile(profileId)}
+      ListHeaderComponent={<ProfileHeader profileId={profileId} />}
+      ListEmptyComponent={<EmptyPosts isMyProfile={useIsMyProfile(profileId)} />}
+      keyboardShouldPersistTaps="handled"
+      // The cover reaches up to the screen's edge.
+      contentContainerStyle={{ paddingTop: 0 }}
+    />
+  );
+}
+
+/** For what this device has just saved: whether the rider's list of such posts will have it. */
+export const isOwnPost =
+  (riderId: string, type: PostType) =>
+  (post: Post): boolean =>
+    (post.type ?? post.data.type) === type && post.ownerId === riderId;
+
+function useFetchProfile(profileId: string): () => void {
+  const dispatch = useAppDispatch();
+  const isOwn = useIsMyProfile(profileId);
+  return () => {
+    dispatch(
+      isOwn
+        ? myProfile.actionCreators.requestMyProfile()
+        : profiles.actionCreators.requestAProfile(profileId),
+    );
+  };
+}

@@ -1,0 +1,59 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { PostType } from '@/model/entities';
+import { SignedInRoutes } from '@/model/routes';
+import { useToggleTrackingMap } from '@/modules/Tracking/trackingSlice';
+import { PrimaryButton } from '@/shared/components/buttons';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
+
+interface EmptyListProps {
+  isMyProfile: boolean;
+}
+
+/** A rider who has written nothing yet. */
+export function EmptyPosts({ isMyProfile }: EmptyListProps) {
+  const navigation = useNavigation();
+  const compose = () =>
+    navigation.navigate(SignedInRoutes.Compose, {
+      type: PostType.Post,
+      locationId: null,
+      disableDuplicatePost: false,
+      disableShareableDropdown: false,
+      parent: null,
+    });
+  return <EmptyList isMyProfile={isMyProfile} kind="Posts" onPress={compose} />;
+}
+
+/** A rider who has recorded no ride yet. */
+export function EmptyRidesComponent({ isMyProfile }: EmptyListProps) {
+  const showTracking = useToggleTrackingMap();
+  return <EmptyList isMyProfile={isMyProfile} kind="Rides" onPress={() => showTracking()} />;
+}
+
+interface EmptyListOfKindProps extends EmptyListProps {
+  kind: 'Posts' | 'Rides';
+  /** Begins the first one. */
+  onPress: () => void;
+}
+
+const EmptyList = ({ isMyProfile, kind, onPress }: EmptyListOfKindProps) =>
+  isMyProfile ? (
+    <Place>
+      <Text>{I18n.t(`client.emptyStates.loggedInUser.no${kind}MainText`)}</Text>
+      <PrimaryButton
+        size="md"
+        title={I18n.t(`client.emptyStates.loggedInUser.no${kind}ButtonText`)}
+        onPress={onPress}
+      />
+    </Place>
+  ) : (
+    <Place>
+      <Text>{I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)}</Text>
+    </Place>
+  );
+
+const Place = styled(View)({ alignItems: 'center', gap: spacing(2), padding: spacing(4) });
+const Text = styled(Body)({ marginBottom: 0, textAlign: 'center' });
