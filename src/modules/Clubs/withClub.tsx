@@ -7,10 +7,10 @@ type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
 
 /** Gives a screen the record of the club that its inputs name, live. It is drawn only while there is one. */
 export const withClub =
-  <Inputs extends { readonly clubId: string }>(options: () => Options = () => ({})) =>
+  <Inputs extends { readonly clubId: string }>(options: (inputs: Inputs) => Options = () => ({})) =>
   (Screen: ComponentType<Inputs & { readonly club: Club }>) =>
-    withFirebase<Inputs, 'club', Club | null>(({ clubId }) => ({
-      ...options(),
-      ref: databasePath('clubs', 'directory', clubId),
+    withFirebase<Inputs, 'club', Club | null>((inputs) => ({
+      ...options(inputs),
+      ref: databasePath('clubs', 'directory', inputs.clubId),
       propName: 'club',
     }))(({ club, ...inputs }) => club && <Screen {...(inputs as unknown as Inputs)} club={club} />);

@@ -1,4 +1,93 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useLayoutEffect } from 'react';
+import { ScrollView } from 'react-native';
+import { I18n } from '@/localization';
+import { ClubRoleStatus, Permissions } from '@/model/community';
+import { PostPlaceholders } from '@/modules/Feed/PostPlaceholders';
+import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
+import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useScreenView } from '@/shared/hooks/useScreenView';
+import { Waiting } from '@/shared/lists/listStates';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { ClubText } from '../ClubText';
+import { withClub } from '../withClub';
+import { ClubActions } from './ClubActions';
+import { ClubArchived } from './ClubArchived';
+import { ClubFeed } from './ClubFeed';
+import { ClubHeading, useScrolled } from './ClubHeading';
+import { ClubIntro } from './ClubIntro';
+import { ClubPostComposeButton } from './ClubPostComposeButton';
+import { JoinSection } from './JoinSection';
 
 /** A club's page. */
-export const ClubScreenV2 = () => <ThemedBackground />;
+export function ClubScreenV2({ navigation, route }: NativeStackScreenProps<SignedInParams, 'Club'>) {
+  const { clubId } = route.params;
+  useScreenView('clubs');
+  useLayoutEffect(
+    () => navigation.setOptions({ headerRight: () => <ClubActions clubId={clubId} /> }),
+    [navigation, clubId],
+  );
+  return (
+    <ThemedBackground>
+      <ClubPage {...route.params} />
+    </ThemedBackground>
+  );
+}
+
+/** The standings of those who can become members. */
+const visitors: readonly ClubRoleStatus[] = [
+  ClubRoleStatus.guest,
+  ClubRoleStatus.invited,
+  ClubRoleStatus.requestedJoin,
+];
+
+const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
+  notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
+  // The server has taken the form, and is about to write the record.
+  notFoundComponent: newlyCreated ? <Waiting /> : undefined,
+}))(({ club }) => {
+  const { isLoading, userClubRole, userPermissions } = useClubPermissions(club._id, useMyProfile()._id);
+  const [scrolled, onScroll] = useScrolled();
+  const { archived, isPrivate, description } = club;
+  const role = getUserCurrentRoleStatus(userClubRole);
+  const isMember = userPermissions.includes(Permissions.writePost);
+  const canJoin = !isMember && !archived && visitors.includes(role);
+
+  const heading = <ClubHeading club={club} scrolled={scrolled} />;
+  if (isLoading) {
+    return (
+      <ScrollView>
+        {heading}
+        <PostPlaceholders />
+      </ScrollView>
+    );
+  }
+  const introduction = (
+    <>
+      {heading}
+      {(isMember || canJoin) && <ClubIntro club={club} isMember={isMember} />}
+      {archived && (
+        <ClubArchived clubId={club._id} canUnarchive={userPermissions.includes(Permissions.archiveClub)} />
+      )}
+      {canJoin && <JoinSection club={club} isPending={role === ClubRoleStatus.requestedJoin} />}
+      {(canJoin || (role === ClubRoleStatus.banned && !archived)) && description ? (
+        <ClubText title={I18n.t('client.clubs.addEditClubScreen.form.description')}>{description}</ClubText>
+      ) : null}
+    </>
+  );
+  if (!isMember && (isPrivate || !canJoin)) return <ScrollView>{introduction}</ScrollView>;
+  return (
+    <>
+      <ClubFeed
+        club={club}
+        isMember={isMember}
+        permissions={userPermissions}
+        ListHeaderComponent={introduction}
+        onScroll={onScroll}
+      />
+      {isMember && !archived && <ClubPostComposeButton club={club} />}
+    </>
+  );
+});

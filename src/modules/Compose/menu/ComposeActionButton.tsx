@@ -1,10 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { ClientMediaType, PostType } from '@/model/entities';
 import { TooltipKeys } from '@/model/guidance';
-import { SignedInRoutes } from '@/model/routes';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { EventComposeButton } from '@/modules/Events/EventComposeButton';
 import { TrackComposeButton } from '@/modules/Tracking/TrackComposeButton';
@@ -13,6 +10,7 @@ import { MultiActionButton } from '@/shared/composeMenu/MultiActionButton';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { PostComposeButton } from './PostComposeButton';
+import { useBeginPost } from './useBeginPost';
 import { VideoComposeButton } from './VideoComposeButton';
 
 interface ComposeActionButtonProps {
@@ -22,16 +20,8 @@ interface ComposeActionButtonProps {
 
 /** What a rider can begin from the feed and from the own profile. */
 export function ComposeActionButton({ composeNavigationParamOverrides }: ComposeActionButtonProps) {
-  const navigation = useNavigation();
-  const { HOLIDAY_TOGGLE_ENABLED, GALLERY_MODE_TOGGLE_ENABLED } = useConfig();
-  const compose = (params: ComposeParams) =>
-    navigation.navigate(SignedInRoutes.Compose, {
-      ...ownPost,
-      ...composeNavigationParamOverrides,
-      ...params,
-    });
-  const title = (kind: 'imagePost' | 'videoPost') =>
-    I18n.t(`client.newsFeedTab.composeScreen.composeTypeTitle.${kind}`);
+  const { HOLIDAY_TOGGLE_ENABLED } = useConfig();
+  const { beginPost, beginVideoPost } = useBeginPost(composeNavigationParamOverrides);
 
   return (
     <MultiActionButton
@@ -41,27 +31,12 @@ export function ComposeActionButton({ composeNavigationParamOverrides }: Compose
     >
       {HOLIDAY_TOGGLE_ENABLED && <GiftButton />}
       <EventComposeButton />
-      <PostComposeButton
-        onPress={() =>
-          compose({
-            composeTitle: title('imagePost'),
-            defaultMediaType: GALLERY_MODE_TOGGLE_ENABLED ? ClientMediaType.image : ClientMediaType.gallery,
-          })
-        }
-      />
-      <VideoComposeButton onPress={(video) => compose({ ...video, composeTitle: title('videoPost') })} />
+      <PostComposeButton onPress={beginPost} />
+      <VideoComposeButton onPress={beginVideoPost} />
       <TrackComposeButton />
     </MultiActionButton>
   );
 }
-
-const ownPost: ComposeParams = {
-  type: PostType.Post,
-  locationId: null,
-  disableDuplicatePost: false,
-  disableShareableDropdown: false,
-  parent: null,
-};
 
 function GiftButton() {
   const { toggle } = useHolidayContext();

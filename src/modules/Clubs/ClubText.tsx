@@ -1,0 +1,16 @@
+import { StyledSection } from '@/shared/components/layout';
+import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
+import { Label } from '@/shared/typography';
+
+interface ClubTextProps {
+  title: string;
+  /** What the club's owner has written. */
+  children: string;
+}
+
+export const ClubText = ({ title, children }: ClubTextProps) => (
+  <StyledSection>
+    <Label>{title}</Label>
+    <TextBlockWithShowMore text={children} numberOfLines={6} isThemed />
+  </StyledSection>
+);

@@ -1,0 +1,26 @@
+import { useNavigation } from '@react-navigation/native';
+import { I18n } from '@/localization';
+import { SignedInRoutes } from '@/model/routes';
+import { PrimaryButton } from '@/shared/components/buttons';
+import { ArchivedMessage } from './ArchivedMessage';
+
+interface ClubArchivedProps {
+  clubId: string;
+  canUnarchive: boolean;
+}
+
+/** Says on the club's page that it is archived, with the way to change that. */
+export function ClubArchived({ clubId, canUnarchive }: ClubArchivedProps) {
+  const navigation = useNavigation();
+  return (
+    <ArchivedMessage>
+      {canUnarchive && (
+        <PrimaryButton
+          size="md"
+          title={I18n.t('client.clubs.clubScreen.archivedBtn')}
+          onPress={() => navigation.navigate(SignedInRoutes.ClubSettings, { clubId })}
+        />
+      )}
+    </ArchivedMessage>
+  );
+}

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { Club } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { Following } from '@/platform/Following';
+import { Touchable } from '@/shared/components/Touchable';
+import { styled } from '@/shared/theme/styled';
+import { BANNER_IMAGE_RATIO } from '../directory/ClubBanner';
+import { ClubHeader } from '../directory/ClubHeader';
+import { ClubMetaDetails } from '../directory/ClubMetaDetails';
+
+interface ClubHeadingProps {
+  club: Club;
+  /** How far the page is scrolled, in points. */
+  scrolled: Animated.Value;
+}
+
+/** The club's banner and name. It fades into the page as it leaves. */
+export function ClubHeading({ club, scrolled }: ClubHeadingProps) {
+  const navigation = useNavigation();
+  const window = useWindowDimensions();
+  // On a wide screen there has to be room for more than the picture.
+  const height = Math.min(window.width / BANNER_IMAGE_RATIO, window.height * 0.45);
+  const fade = { value: scrolled, limit: height };
+  return (
+    <View>
+      <ClubHeader
+        club={club}
+        bannerHeight={height}
+        renderContent={() => (
+          <Following {...fade} opacity={(way) => getMotionStyles(way / height).headerTextOpacity}>
+            <Touchable
+              accessibilityRole="button"
+              onPress={() => navigation.navigate(SignedInRoutes.ClubInfo, { clubId: club._id })}
+            >
+              <ClubMetaDetails club={club} isOverlay truncatedView />
+            </Touchable>
+          </Following>
+        )}
+      />
+      <Veil {...fade} opacity={(way) => getMotionStyles(way / height).headerBannerOpacity} />
+    </View>
+  );
+}
+
+/** What is seen when so much of the banner has left, from 0 to 1. The name is gone before the picture. */
+export const getMotionStyles = (gone: number) => ({
+  headerTextOpacity: Math.max(0, 1 - 1.7 * gone),
+  headerBannerOpacity: Math.min(1, (0.3 * gone) / (1 - 0.8 * gone)),
+});
+
+/** Gives how far a list or a `ScrollView` is scrolled, and what has to be its `onScroll`. */
+export function useScrolled() {
+  const [scrolled] = useState(() => {
+    const offset = new Animated.Value(0);
+    const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    return [offset, onScroll] as const;
+  });
+  return scrolled;
+}
+
+const Veil = styled(Following)((theme) => ({
+  ...StyleSheet.absoluteFill,
+  backgroundColor: theme.deepBackground,
+  pointerEvents: 'none',
+}));

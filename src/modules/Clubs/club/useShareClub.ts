@@ -1,0 +1,39 @@
+import { Analytics, deviceInformation, Prefixes } from '@/core/analytics';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import type { Club } from '@/model/records';
+import { crashReports } from '@/platform/crashReports';
+import { share } from '@/platform/shareSheet';
+import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+
+/** Gives what hands a link to the club to the phone's share sheet. It tells the rider by itself when it fails. */
+export function useShareClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>): () => Promise<void> {
+  const notificationBar = useNotificationBar();
+
+  return async () => {
+    const events = Analytics.logEvent(Prefixes.SHARE);
+    const about = { userId: getCurrentUserId(), clubId, clubName: name };
+    try {
+      const result = await share({
+        url: await dynamicLinks.createLinkTo().club(clubId),
+        title: name,
+        message: I18n.t('client.clubs.clubInfoScreen.socialShare.clubInvite'),
+      });
+      if (result === 'dismissed') return;
+      // No system tells to which application the rider gave the link.
+      events.club().sendWithParameters({ ...about, shareType: '' });
+      Analytics.setUserProperty('hasShared', 'true');
+    } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
+      events.error().sendWithParameters({ ...about, error: message });
+      crashReports.addBreadcrumb({
+        message: `trying to share a club error: ${message}`,
+        data: deviceInformation,
+      });
+      logger.error(error);
+      notificationBar.error('There was a problem sharing this club');
+    }
+  };
+}

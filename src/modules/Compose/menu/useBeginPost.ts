@@ -1,0 +1,32 @@
+import { useNavigation } from '@react-navigation/native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { ClientMediaType, PostType } from '@/model/entities';
+import { SignedInRoutes } from '@/model/routes';
+import type { ComposeParams } from '@/shared/navigation/routeParams';
+
+/** Gives what opens the composer for a post of the rider's own, or for one that goes elsewhere. */
+export function useBeginPost(destination: ComposeParams = {}) {
+  const navigation = useNavigation();
+  const { GALLERY_MODE_TOGGLE_ENABLED } = useConfig();
+  const compose = (params: ComposeParams) =>
+    navigation.navigate(SignedInRoutes.Compose, { ...ownPost, ...destination, ...params });
+  const title = (kind: 'imagePost' | 'videoPost') =>
+    I18n.t(`client.newsFeedTab.composeScreen.composeTypeTitle.${kind}`);
+  return {
+    beginPost: () =>
+      compose({
+        composeTitle: title('imagePost'),
+        defaultMediaType: GALLERY_MODE_TOGGLE_ENABLED ? ClientMediaType.image : ClientMediaType.gallery,
+      }),
+    beginVideoPost: (video: ComposeParams) => compose({ ...video, composeTitle: title('videoPost') }),
+  };
+}
+
+const ownPost: ComposeParams = {
+  type: PostType.Post,
+  locationId: null,
+  disableDuplicatePost: false,
+  disableShareableDropdown: false,
+  parent: null,
+};
