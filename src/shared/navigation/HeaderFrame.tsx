@@ -32,7 +32,7 @@ export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps
   return (
     <View style={[styles.row, { marginHorizontal: inset }]}>
       <View style={styles.title}>
-        {typeof title === 'string' && title !== '' ? (
+        {typeof title === 'string' && title ? (
           <Text
             role="heading"
             numberOfLines={2}
@@ -48,7 +48,7 @@ export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps
             {title}
           </Text>
         ) : (
-          title
+          title || null
         )}
       </View>
       <View style={styles.side}>{left}</View>

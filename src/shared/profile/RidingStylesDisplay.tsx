@@ -1,3 +1,4 @@
+import type { StyleProp, TextStyle } from 'react-native';
 import type { RidingStyle } from '@/model/records';
 import { BodySmall } from '@/shared/typography';
 import { useAppSelector } from '@/store/hooks';
@@ -7,10 +8,11 @@ interface RidingStylesDisplayProps {
   /** Records, or ids of those that there are to choose from. */
   styles?: readonly (RidingStyle | string)[];
   numberOfLines?: number;
+  style?: StyleProp<TextStyle>;
 }
 
 /** Riding styles by their names. */
-export function RidingStylesDisplay({ styles = [], numberOfLines }: RidingStylesDisplayProps) {
+export function RidingStylesDisplay({ styles = [], numberOfLines, style }: RidingStylesDisplayProps) {
   const available = useAppSelector(({ myProfile }) => myProfile.availableRidingStyles);
   const translate = useTranslatedRidingStyle();
   const names = styles
@@ -18,7 +20,7 @@ export function RidingStylesDisplay({ styles = [], numberOfLines }: RidingStyles
     .flatMap((style) => (style?.style ? translate(style).style : []));
   if (names.length === 0) return null;
   return (
-    <BodySmall numberOfLines={numberOfLines} mb={0}>
+    <BodySmall numberOfLines={numberOfLines} mb={0} style={style}>
       {names.join(', ')}
     </BodySmall>
   );

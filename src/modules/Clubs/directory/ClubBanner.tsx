@@ -1,5 +1,10 @@
-import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { colors } from '@/shared/theme/colors';
+import { styled } from '@/shared/theme/styled';
+
+const defaultBanner = require('../../../../assets/default-banner.webp');
 
 /** A banner's width divided by its height. */
 export const BANNER_IMAGE_RATIO = 1.6;
@@ -7,7 +12,7 @@ export const DEFAULT_BANNER_OVERLAY_OPACITY = 0.3;
 
 export interface ClubBannerProps {
   source: { readonly uri?: string };
-  /** The window's, if absent. */
+  /** All that there is, if absent. */
   width?: number;
   height?: number;
   /** How dark the veil over the picture is, from 0 to 1. */
@@ -16,4 +21,32 @@ export interface ClubBannerProps {
 }
 
 /** A club's picture under a veil on which texts can be read. */
-export const ClubBanner = (_: ClubBannerProps): ReactNode => null;
+export function ClubBanner({
+  source: { uri },
+  width,
+  height,
+  overlayTransparency = DEFAULT_BANNER_OVERLAY_OPACITY,
+  style,
+}: ClubBannerProps) {
+  const [failed, setFailed] = useState<string>();
+  const hasPicture = uri && uri !== failed;
+  const aspectRatio = height === undefined ? BANNER_IMAGE_RATIO : undefined;
+  return (
+    <Ground style={[style, { width: width ?? '100%', height, aspectRatio }]}>
+      <CacheImage
+        source={hasPicture ? { uri } : defaultBanner}
+        isFading
+        onError={() => setFailed(uri)}
+        style={StyleSheet.absoluteFill}
+      />
+      <Veil style={{ opacity: overlayTransparency }} />
+    </Ground>
+  );
+}
+
+/** As dark as most pictures: texts can be read before they are loaded. */
+const Ground = styled(View)({ overflow: 'hidden', backgroundColor: colors.gray8 });
+const Veil = styled(View)((theme) => ({
+  ...StyleSheet.absoluteFill,
+  backgroundColor: theme.imageOverlayColor,
+}));

@@ -1,5 +1,12 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { Club } from '@/model/records';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { ClubBanner } from './ClubBanner';
 
 /** What rows and headers know of a club: a search result holds a part of the record. */
 export type ClubSummary = Pick<Club, '_id' | 'name'> & Partial<Club>;
@@ -13,4 +20,30 @@ export interface ClubHeaderProps {
 }
 
 /** A club's banner with something on it. */
-export const ClubHeader = (_: ClubHeaderProps): ReactNode => null;
+export const ClubHeader = ({ club, renderContent, bannerHeight, overlayTransparency }: ClubHeaderProps) => (
+  <View>
+    <ClubBanner
+      source={{ uri: club.clubBanner }}
+      height={bannerHeight}
+      overlayTransparency={overlayTransparency}
+    />
+    {renderContent && (
+      <>
+        <LinearGradient colors={shade} style={styles.shade} />
+        <Content>{renderContent()}</Content>
+      </>
+    )}
+  </View>
+);
+
+/** Texts can be read on a bright picture too. */
+const shade = [withAlpha(colors.black, 0), withAlpha(colors.black, 70)] as const;
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '70%', pointerEvents: 'none' },
+});
+const Content = styled(View)({
+  position: 'absolute',
+  left: spacing(2),
+  right: spacing(2),
+  bottom: spacing(2),
+});

@@ -1,4 +1,12 @@
-import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { Icon } from '@/shared/icons/Icon';
+import { RidingStylesDisplay } from '@/shared/profile/RidingStylesDisplay';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body, Label, Title2 } from '@/shared/typography';
 import type { ClubSummary } from './ClubHeader';
 
 export interface ClubMetaDetailsProps {
@@ -11,4 +19,49 @@ export interface ClubMetaDetailsProps {
 }
 
 /** What a club is: its name, its kind, how many members it has, and where. */
-export const ClubMetaDetails = (_: ClubMetaDetailsProps): ReactNode => null;
+export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }: ClubMetaDetailsProps) {
+  const { textDefault } = useTheme();
+  const { name, groupType, memberCount = 0, location, ridingStyles } = club;
+  const color = isOverlay ? colors.white : textDefault;
+  const members = I18n.t('client.clubs.clubScreen.membersLabel', { count: memberCount });
+  return (
+    <View>
+      <Title2 numberOfLines={4} style={[styles.name, { color }]}>
+        {name}
+      </Title2>
+      {!truncatedView && groupType?.name ? (
+        <Label style={{ color }}>
+          {I18n.t('client.clubs.clubScreen.clubType', { clubType: translateClubType(groupType.name) })}
+        </Label>
+      ) : null}
+      <Body mb={0} numberOfLines={1} style={{ color }}>
+        {location?.humanized ? `${members} - ${location.humanized}` : members}
+      </Body>
+      {!truncatedView && (
+        <RidingStylesDisplay
+          styles={ridingStyles}
+          numberOfLines={5}
+          style={[styles.ridingStyles, { color }]}
+        />
+      )}
+      {moreInfoBtn && (
+        <View style={styles.more}>
+          <Label mb={0} style={{ color }}>
+            {I18n.t('client.clubs.clubsScreen.moreInfoBtn')}
+          </Label>
+          <Icon name={IconNames.Chevron} size={26} color={color} style={styles.chevron} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const translateClubType = (name: string): string =>
+  I18n.tWithFallback(`client.clubs.clubTypes.${name}`, name);
+
+const styles = StyleSheet.create({
+  name: { fontSize: 26, lineHeight: 30, marginBottom: spacing(0.5) },
+  ridingStyles: { fontSize: 14, lineHeight: 18, marginTop: spacing(1) },
+  more: { flexDirection: 'row', alignItems: 'center', marginTop: spacing(0.5) },
+  chevron: { transform: [{ rotate: '180deg' }] },
+});

@@ -1,4 +1,84 @@
-import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { FlatList } from 'react-native';
+import { I18n } from '@/localization';
+import type { MyClub } from '@/model/records';
+import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
+import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
+import { CenteredXY } from '@/shared/components/layout';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { ToggleInput } from '@/shared/forms/ToggleInput';
+import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
+import { spacing } from '@/shared/theme/sizes';
+import { type Paging, withFirebase } from '@/shared/withFirebase';
+import { ClubItem } from './ClubItem';
+
+const PAGE_SIZE = 20;
+/** So many cards at least fill a screen. */
+const FEW_CARDS = 5;
 
 /** The clubs to which a rider belongs, live. */
-export const MyClubs = (_: { profileId: string }): ReactNode => null;
+export const MyClubs = withFirebase<{ profileId: string }, 'clubs', readonly MyClub[]>(
+  ({ profileId }) => ({
+    ref: databasePath('clubs', 'users', profileId),
+    propName: 'clubs',
+    orderByChild: 'sortPriority',
+    limit: PAGE_SIZE,
+    notFoundComponent: <NoClubs />,
+  }),
+  highestFirst,
+)(ClubList);
+
+interface ClubListProps extends Paging {
+  clubs?: readonly MyClub[];
+}
+
+function ClubList({ clubs = [], requestNextPage }: ClubListProps) {
+  const [isArchiveShown, setArchiveShown] = useState(false);
+  const list = useRef<FlatList>(null);
+  useScrollToTop(list);
+  const shown = isArchiveShown ? clubs : clubs.filter(({ archived }) => archived !== true);
+
+  // Where most clubs are archived, nobody can scroll to the end.
+  const isShort = shown.length < FEW_CARDS;
+  const loadMore = useEffectEvent(requestNextPage);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looks again after each page
+  useEffect(() => {
+    if (isShort) loadMore();
+  }, [isShort, clubs]);
+
+  return (
+    <FlatList
+      ref={list}
+      data={shown}
+      keyExtractor={({ _id }) => _id}
+      renderItem={({ item }) => <ClubItem club={item} />}
+      onEndReached={requestNextPage}
+      onEndReachedThreshold={1}
+      windowSize={5}
+      ListHeaderComponent={
+        <ToggleInput
+          container
+          padding
+          label={I18n.t('client.clubs.clubsScreen.archiveToggleTitle')}
+          subtext={I18n.t('client.clubs.clubsScreen.archiveToggleDesc')}
+          value={isArchiveShown}
+          onValueChange={setArchiveShown}
+        />
+      }
+      contentContainerStyle={{ paddingBottom: spacing(10) }}
+    />
+  );
+}
+
+/** Each club with its key: the copies of a rider's clubs need not hold it. */
+function highestFirst({ children }: DatabaseSnapshot): readonly MyClub[] {
+  return children.map(({ key, value }) => ({ ...(value as MyClub), _id: key })).reverse();
+}
+
+const NoClubs = () => (
+  <ThemedBackground>
+    <CenteredXY style={{ padding: spacing(2) }}>
+      <EmptyStateMainText centered mainText={I18n.t('client.emptyStates.loggedInUser.myClubsNotFound')} />
+    </CenteredXY>
+  </ThemedBackground>
+);

@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { SignedInRoutes } from '@/model/routes';
+import { Touchable } from '@/shared/components/Touchable';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Label } from '@/shared/typography';
+import { ClubHeader, type ClubSummary } from './ClubHeader';
+import { ClubMetaDetails } from './ClubMetaDetails';
+
+interface ClubItemProps {
+  club: ClubSummary;
+  /** Draws what stands in the lower right corner. */
+  renderBtn?: (club: ClubSummary) => ReactNode;
+}
+
+/** A club as a card that leads to it. */
+export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProps) {
+  const navigation = useNavigation();
+  const { _id: clubId, isPrivate, archived = false } = club;
+  function open() {
+    Analytics.logEvent(Prefixes.SEARCH)
+      .conversion()
+      .sendWithParameters(
+        { actionType: 'screen', actionDestination: SignedInRoutes.Club, actionValue: clubId },
+        { applyContext: true },
+      );
+    navigation.navigate(SignedInRoutes.Club, { clubId });
+  }
+  return (
+    <Card>
+      <Touchable accessibilityRole="button" onPress={open}>
+        <ClubHeader
+          club={club}
+          overlayTransparency={archived ? 0.6 : 0.15}
+          renderContent={() => (
+            <Texts isFaint={archived} isNarrow={renderBtn !== undefined}>
+              <ClubMetaDetails club={club} isOverlay truncatedView moreInfoBtn />
+            </Texts>
+          )}
+        />
+        {archived && (
+          <Archived>
+            <Icon name={IconNames.Info} size={36} color={colors.white} />
+            <Label color="white" mb={0}>
+              {I18n.t('client.clubs.clubsLanding.myClubs.archivedLabel')}
+            </Label>
+          </Archived>
+        )}
+        {isPrivate && (
+          <Lock>
+            <Icon name={IconNames.Lock} size={50} color={colors.white} />
+          </Lock>
+        )}
+      </Touchable>
+      {/* Beside the card's own button, not in it: each is found and pressed for itself. */}
+      {renderBtn && <Corner>{renderBtn(club)}</Corner>}
+    </Card>
+  );
+});
+
+const Card = styled(View)({
+  marginHorizontal: spacing(2),
+  marginBottom: spacing(2),
+  borderRadius: 12,
+  overflow: 'hidden',
+});
+const Texts = styled(View)<{ isFaint: boolean; isNarrow: boolean }>((_, { isFaint, isNarrow }) => ({
+  opacity: isFaint ? 0.6 : 1,
+  paddingRight: isNarrow ? spacing(12) : 0,
+}));
+const Archived = styled(View)({
+  position: 'absolute',
+  top: spacing(1),
+  left: spacing(1),
+  flexDirection: 'row',
+  alignItems: 'center',
+});
+const Lock = styled(View)({ position: 'absolute', top: spacing(1), right: spacing(1) });
+const Corner = styled(View)({ position: 'absolute', right: spacing(2), bottom: spacing(2) });
