@@ -8,7 +8,6 @@ import {
 } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { logger } from '@/core/logger';
-import { draftsReducer } from '@/modules/Compose/draftsSlice';
 import { contactsReducer } from '@/modules/Contacts/contactsSlice';
 import { eventsReducer } from '@/modules/Events/eventsSlice';
 import { newUsersReducer } from '@/modules/Feed/newUsersSlice';
@@ -20,6 +19,7 @@ import { authReducer } from '@/store/auth/authSlice';
 import { watchAuthRequest } from '@/store/auth/sessionWorker';
 import { bootReducer } from '@/store/bootSlice';
 import { domain, feed, optimistic } from '@/store/domain';
+import { draftsReducer } from '@/store/draftsSlice';
 import { imageReducer } from '@/store/imagesSlice';
 import { loadingReducer } from '@/store/loadingSlice';
 import { editingProfileReducer, myProfileReducer } from '@/store/myProfile/profileSlice';

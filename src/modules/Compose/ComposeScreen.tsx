@@ -15,6 +15,7 @@ import { useTextScale } from '@/platform/texts';
 import { MyUserAvatar } from '@/shared/components/avatars';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
 import { Picker } from '@/shared/forms/Picker';
+import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
@@ -32,7 +33,6 @@ import { DuplicatePost } from './DuplicatePost';
 import { PlaceField } from './PlaceField';
 import { Section } from './Section';
 import { SourceType, sendNewHashtagAnalytics } from './sendNewHashtagAnalytics';
-import { useComposition } from './useComposition';
 
 const texts = 'client.newsFeedTab.composeScreen';
 
@@ -50,15 +50,22 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   const post = stored?.data ? stored : params.data;
   const [original] = useState(post);
 
-  const composer = postId ?? [type, params.locationId, defaultMediaType].join();
-  const { composition, change, isUnderWay, ...draft } = useComposition(
-    composer,
-    beginComposition(params, original),
-    () => {
+  const begun = beginComposition(params, original);
+  const {
+    form: composition,
+    change,
+    isUnderWay,
+    ...draft
+  } = useFormDraft({
+    name: postId ?? [type, params.locationId, defaultMediaType].join(),
+    begun,
+    // An edited post may have another text by now, which no draft may undo.
+    resume: ({ basis, form }) => (basis.richText === begun.richText ? form : undefined),
+    onSaved() {
       // The rider may have left for another screen.
       if (navigation.isFocused()) navigation.goBack();
     },
-  );
+  });
   // What the text field makes of the rich text:
   const [text, setText] = useState(writtenData(original).text ?? '');
   const [mentions, setMentions] = useState<readonly MentionRef[]>([]);

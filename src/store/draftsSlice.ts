@@ -1,5 +1,4 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { Composition } from './composition';
 
 declare module '@/store/state' {
   interface RootState {
@@ -7,13 +6,13 @@ declare module '@/store/state' {
   }
 }
 
-/** By rider and composer. They stay on the device until they are posted or put aside, or the rider signs out. */
+/** By rider and form. They stay on the device until they are saved or put aside, or the rider signs out. */
 export type DraftsState = Readonly<Record<string, Draft>>;
 
-export interface Draft {
-  /** The text that the rider began with. An edited post may have another one by now, which no draft may undo. */
-  readonly basis: string;
-  readonly composition: Composition;
+export interface Draft<Form = unknown> {
+  /** What the rider began with: what is edited may be another one by now. */
+  readonly basis: Form;
+  readonly form: Form;
 }
 
 export const actionTypeKeys = { KEEP_DRAFT: 'drafts/KEEP_DRAFT', DROP_DRAFT: 'drafts/DROP_DRAFT' } as const;
@@ -24,6 +23,8 @@ export const actionCreators = {
 };
 
 type DraftAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+
+export const draftKey = (riderId: string, form: string) => `${riderId}/${form}`;
 
 export function draftsReducer(state: DraftsState = {}, unknown: UnknownAction): DraftsState {
   const action = unknown as DraftAction;

@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import type { LocalMedia } from '@/model/records';
+import { isStillThere } from '@/platform/temporaryFiles';
+import { useKeeper } from '@/shared/hooks/useKeeper';
+import { useSendOnce } from '@/shared/hooks/useSendOnce';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { isEqual } from '@/store/domain/isEqual';
+import { actionCreators, type Draft, draftKey } from '@/store/draftsSlice';
+import { useAppStore } from '@/store/hooks';
+
+interface WithFiles {
+  /** Picked, and not uploaded yet. */
+  readonly localMedia: readonly LocalMedia[];
+}
+
+interface Options<Form, Saved> {
+  /** Tells the rider's forms apart. */
+  name: string;
+  begun: Form;
+  /** What an unfinished form goes on with; nothing if it is out of date. */
+  resume: (draft: Draft<Form>) => Form | undefined;
+  /** Called on the screen that has saved the form, and on the one to which the rider has come back meanwhile. */
+  onSaved: (saved: Saved) => void;
+}
+
+interface FormDraft<Form, Saved> {
+  readonly form: Form;
+  readonly change: (changes: Partial<Form>) => void;
+  /** Whether it is being saved since before the form was opened: the rider had left, and has come back. */
+  readonly isUnderWay: boolean;
+  /** Saves what is in the form. Once that has worked out there is nothing to come back to. */
+  readonly save: (task: () => Promise<Saved>) => Promise<void>;
+  /** The rider puts it aside for good. */
+  readonly discard: () => void;
+}
+
+/**
+ * What the rider puts into a form. It is kept on the device meanwhile: after Back, a reload or the end of the application
+ * the same form goes on where it was.
+ */
+export function useFormDraft<Form extends WithFiles, Saved = void>(
+  options: Options<Form, Saved>,
+): FormDraft<Form, Saved> {
+  const store = useAppStore();
+  const key = draftKey(useMyProfile()._id, options.name);
+  const [begun] = useState(options.begun);
+  const [resumed] = useState(() => {
+    const kept = store.getState().drafts[key] as Draft<Form> | undefined;
+    return kept && options.resume(kept);
+  });
+  const [form, setForm] = useState({ ...begun, ...resumed, localMedia: begun.localMedia });
+  const isDone = useRef(false);
+  const change = (changes: Partial<Form>) => setForm((old) => ({ ...old, ...changes }));
+
+  useKeeper(form, () => {
+    if (isDone.current) return;
+    const { keepDraft, dropDraft } = actionCreators;
+    store.dispatch(isEqual(form, begun) ? dropDraft(key) : keepDraft(key, { basis: begun, form }));
+  });
+
+  // Picked files are the system's to clear away, and a browser's end with the page.
+  useEffect(() => {
+    if (!resumed?.localMedia.length || begun.localMedia.length) return;
+    const found = Promise.all(
+      resumed.localMedia.map(async (file) => ((await isStillThere(file.path)) ? [file] : [])),
+    );
+    return takeAnswer(found, (files) =>
+      setForm((old) => ({ ...old, localMedia: [...files.flat(), ...old.localMedia] })),
+    );
+  }, [resumed, begun]);
+
+  function discard() {
+    isDone.current = true;
+    store.dispatch(actionCreators.dropDraft(key));
+  }
+
+  const [save, isUnderWay] = useSendOnce<Saved>(key, (saved) => {
+    discard();
+    options.onSaved(saved);
+  });
+
+  return { form, change, isUnderWay, save, discard };
+}
