@@ -65,7 +65,13 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 test('suggestions leave out whom I follow, and a search or a filter shows everybody', async () => {
   renderInApp(
     <blockedProfilesContext.Provider
-      value={{ youBlocked: [], blockedYou: [], both: [{ _id: rude.id, username: 'Rude' }], block: jest.fn() }}
+      value={{
+        youBlocked: [],
+        blockedYou: [],
+        both: [{ _id: rude.id, username: 'Rude' }],
+        block: jest.fn(),
+        unblock: jest.fn(),
+      }}
     >
       <NavigationContainer>
         <Stack.Navigator>

@@ -4,7 +4,6 @@ import { PinActions } from '@/modules/Posts/PostItem';
 import { NobodyFollowed } from '@/shared/profile/NobodyFollowed';
 import { useAppSelector } from '@/store/hooks';
 import { filterOptimistic } from './homeFeeds';
-
 import { PostList, type PostListProps } from './PostList';
 
 interface FeedProps extends Omit<PostListProps, 'fetchPosts' | 'getPinnedPosts' | 'filterOptimistic'> {

@@ -33,7 +33,9 @@ function open(params: SignedInParams['Report']) {
   const routes = [{ name: 'Notifications' }, { name: 'Report', params }];
   return renderInApp(
     onStage(
-      <blockedProfilesContext.Provider value={{ youBlocked: [], blockedYou: [], both: [], block }}>
+      <blockedProfilesContext.Provider
+        value={{ youBlocked: [], blockedYou: [], both: [], block, unblock: block }}
+      >
         <NavigationContainer initialState={{ index: 1, routes }}>
           <Stack.Navigator>
             <Stack.Screen name="Notifications" component={Below} />

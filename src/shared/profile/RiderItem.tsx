@@ -1,6 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ProfileSummary, RidingStyle } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
 import { RiderAvatar } from '@/shared/components/avatars';
 import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
@@ -17,24 +19,29 @@ export interface RiderSummary extends Omit<ProfileSummary, 'avatarUrl'> {
 
 interface RiderItemProps {
   rider: RiderSummary;
-  onPress: () => void;
+  /** Opens the profile, unless it is given. */
+  onPress?: () => void;
   /** What stands at the row's right end. */
   action?: ReactNode;
 }
 
 /** Who a rider is, in a row. */
-export const RiderItem = ({ rider, onPress, action }: RiderItemProps) => (
-  <Row>
-    <Who accessibilityRole="button" onPress={onPress}>
-      <RiderAvatar profile={rider} />
-      <Texts>
-        <RiderName rider={rider} />
-        <RiderFacts rider={rider} />
-      </Texts>
-    </Who>
-    {action}
-  </Row>
-);
+export function RiderItem({ rider, onPress, action }: RiderItemProps) {
+  const navigation = useNavigation();
+  const openProfile = () => navigation.navigate(SignedInRoutes.Profile, { profileId: rider._id });
+  return (
+    <Row>
+      <Who accessibilityRole="button" onPress={onPress ?? openProfile}>
+        <RiderAvatar profile={rider} />
+        <Texts>
+          <RiderName rider={rider} />
+          <RiderFacts rider={rider} />
+        </Texts>
+      </Who>
+      {action}
+    </Row>
+  );
+}
 
 interface RiderItemFollowProps extends Omit<RiderItemProps, 'action'> {
   disableFollowBtn?: boolean;

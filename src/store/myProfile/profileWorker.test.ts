@@ -61,6 +61,12 @@ test('a saved profile is on the server and in the store before its form closes',
     editingProfile: { isLoading: false },
     notificationBar: { successMessage: 'Profile saved 👍' },
   });
+
+  await stageFault(ActionTypes.PROFILE_VIEW_UPDATE, { status: 410 });
+  store.dispatch(act.saveProfile(profile, mine(), { goBack }));
+  await until(() => expect(bar().errorMessage).toBe("Sorry, your changes couldn't be saved."));
+  expect(store.getState()).toMatchObject({ isLoading: false, editingProfile: { isLoading: false } });
+  expect(goBack).toHaveBeenCalledTimes(1);
 });
 
 test('following is told to the server, and a refusal to the rider', async () => {

@@ -84,7 +84,13 @@ function* requestSaveProfile({
   existingProfile,
   navigation,
 }: Request<'saveProfile'>): SagaIterator {
-  yield* retrySaga(api.saveProfile, { profileObj, existingProfile });
+  try {
+    yield* retrySaga(api.saveProfile, { profileObj, existingProfile });
+  } catch (error) {
+    // The form can be sent again.
+    yield put(myProfile.setIsNotLoading());
+    throw error;
+  }
   yield put(myProfile.setIsNotLoading());
   yield put(myProfile.saveProfileSuccess(profileObj));
   yield put(myProfile.requestMyProfile(profileObj._id));

@@ -1,4 +1,52 @@
+import { I18n } from '@/localization';
+import type { ClubUser } from '@/model/records';
+import { holdTouches } from '@/platform/arrival';
+import { RowList } from '@/platform/RowList';
+import { UserListItem } from '@/shared/clubs/UserListItem';
+import { TextButton } from '@/shared/components/buttons';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+
+const texts = 'client.moreTab.settingsScreen.blockedProfiles';
 
 /** Whom the rider has blocked. */
-export const BlockedUsersList = () => <ThemedBackground />;
+export function BlockedUsersList() {
+  const { youBlocked } = useBlockedProfilesContext();
+  return (
+    <ThemedBackground>
+      {youBlocked.length === 0 ? (
+        <NotFoundBanner message={I18n.t(`${texts}.emptyMessage`)} />
+      ) : (
+        <RowList
+          data={youBlocked}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item: { _id, username, avatarUrl = '' } }) => (
+            <UserListItem
+              user={{ userId: _id, userName: username, avatar: avatarUrl }}
+              ComponentRight={UnblockButton}
+            />
+          )}
+        />
+      )}
+    </ThemedBackground>
+  );
+}
+
+function UnblockButton({ user: { userId, userName } }: { user: ClubUser }) {
+  const { unblock } = useBlockedProfilesContext();
+  const title = I18n.t(`${texts}.unblockAction`);
+  return (
+    <TextButton
+      size="sm"
+      title={title}
+      accessibilityLabel={`${title}: ${userName}`}
+      viewStyles={{ paddingRight: 0 }}
+      onPress={() => {
+        void unblock(userId);
+        // The next row moves up to where the finger is.
+        holdTouches();
+      }}
+    />
+  );
+}

@@ -1,4 +1,26 @@
-import { ThemedBackground } from '@/shared/components/themedContainers';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { I18n } from '@/localization';
+import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
+import { CenteredXY } from '@/shared/components/layout';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { FollowList } from './FollowList';
+import { fetchFollowersList } from './fetchFollows';
 
 /** Who follows a rider. */
-export const FollowersScreen = () => <ThemedBackground />;
+export function FollowersScreen({ route }: NativeStackScreenProps<SignedInParams, 'Followers'>) {
+  const { profileId } = route.params;
+  const whose = useIsMyProfile(profileId) ? 'loggedInUser' : 'otherUsers';
+  return (
+    <FollowList
+      profileId={profileId}
+      fetchPage={fetchFollowersList}
+      canFollow
+      notFoundComponent={
+        <CenteredXY>
+          <EmptyStateMainText centered mainText={I18n.t(`client.emptyStates.${whose}.noFollowersText`)} />
+        </CenteredXY>
+      }
+    />
+  );
+}

@@ -8,6 +8,7 @@ export const blockedProfilesContext = createContext<BlockedProfiles>({
   blockedYou: [],
   both: [],
   block: async () => {},
+  unblock: async () => {},
 });
 
 export const useBlockedProfilesContext = () => useContext(blockedProfilesContext);

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { createAction } from '@/api/actions';
 import { fetchBlocks } from '@/api/profiles';
+import { sendInOrder } from '@/api/sendInOrder';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
@@ -9,8 +10,10 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { Block, ProfileSummary } from '@/model/records';
 import { showAlert } from '@/platform/alerts';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { insistOnAnswer } from '@/shared/utilities/takeAnswer';
+import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 import { withoutGaps } from '@/store/fillGaps';
 
 export interface BlockedProfiles {
@@ -21,6 +24,8 @@ export interface BlockedProfiles {
   readonly both: readonly ProfileSummary[];
   /** Blocks a rider at once, and tells how that went. */
   readonly block: (rider: { readonly sink: string; readonly username: string }) => Promise<void>;
+  /** Takes that back, for the rider of this id. */
+  readonly unblock: (sink: string) => Promise<void>;
 }
 
 /**
@@ -39,7 +44,10 @@ export function useBlockedProfiles(
   }, [isEnabled, source]);
 
   const others = (riders: readonly ProfileSummary[]) =>
-    riders.filter((rider) => rider && rider._id !== source);
+    withoutRepeats(
+      riders.filter((rider) => rider && rider._id !== source),
+      ({ _id }) => _id,
+    );
   const youBlocked = others(blocks.map(({ sink }) => sink));
   const blockedYou = others(blocks.map((block) => block.source));
   const both = [...blockedYou, ...youBlocked];
@@ -51,11 +59,12 @@ export function useBlockedProfiles(
   }, [isEnabled, both.length]);
 
   const toast = useToast();
+  const notificationBar = useNotificationBar();
   const block: BlockedProfiles['block'] = async ({ sink, username }) => {
     const added: Block = { source: { _id: source, username: '' }, sink: { _id: sink, username } };
     setBlocks((known) => [...known, added]);
     try {
-      await createAction(ActionTypes.BLOCK, { source, sink });
+      await sendInOrder(`block:${sink}`, () => createAction(ActionTypes.BLOCK, { source, sink }));
       // The thanks for a report may stand in the middle.
       toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), {
         position: 'bottom',
@@ -69,5 +78,19 @@ export function useBlockedProfiles(
     }
   };
 
-  return { youBlocked, blockedYou, both, block };
+  const unblock: BlockedProfiles['unblock'] = async (sink) => {
+    const isMeant = (block: Block) => block.source._id === source && block.sink._id === sink;
+    const removed = blocks.filter(isMeant);
+    setBlocks((known) => known.filter((block) => !isMeant(block)));
+    try {
+      await sendInOrder(`block:${sink}`, () => createAction(ActionTypes.UNBLOCK, { source, sink }));
+    } catch (error) {
+      setBlocks((known) => [...known, ...removed]);
+      if (error instanceof SessionEnded) return;
+      logger.error(error);
+      notificationBar.error(error);
+    }
+  };
+
+  return { youBlocked, blockedYou, both, block, unblock };
 }

@@ -1,0 +1,40 @@
+import type { ReactElement } from 'react';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { LocalStateList } from '@/shared/lists/LocalStateList';
+import { RiderItemFollow, type RiderSummary } from '@/shared/profile/RiderItem';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { useIsBlocked } from '../blocked/useIsBlocked';
+import type { FollowsPage } from './fetchFollows';
+
+interface FollowListProps {
+  /** Whose list it is. */
+  profileId: string;
+  fetchPage: (profileId: string, after?: string) => Promise<FollowsPage>;
+  /** Whether the riders can be followed from here. */
+  canFollow: boolean;
+  notFoundComponent: ReactElement;
+}
+
+/** The riders who follow somebody, or whom somebody follows. */
+export const FollowList = ({ profileId, fetchPage, canFollow, notFoundComponent }: FollowListProps) => (
+  <ThemedBackground>
+    <LocalStateList
+      listKey={profileId}
+      fetchData={async (cursor) => {
+        const { data, cursors } = await fetchPage(profileId, cursor);
+        return { data, nextCursor: cursors.after };
+      }}
+      keyExtractor={({ _id }) => _id}
+      renderItem={({ item }) => <Rider rider={item} canFollow={canFollow} />}
+      bounces={false}
+      notFoundComponent={notFoundComponent}
+    />
+  </ThemedBackground>
+);
+
+function Rider({ rider, canFollow }: { rider: RiderSummary; canFollow: boolean }) {
+  const isMe = useIsMyProfile(rider._id);
+  // The profile that the row leads to may just have been blocked.
+  if (useIsBlocked(rider._id)) return null;
+  return <RiderItemFollow rider={rider} disableFollowBtn={!canFollow || isMe} />;
+}
