@@ -18,7 +18,7 @@ import { openTables } from './core/tables';
 import { languageOf, textsIn } from './core/texts';
 import { Tokens } from './core/tokens';
 import { features } from './features';
-import { prepareClubs } from './features/clubAccess';
+import { mayReadClubs, prepareClubs } from './features/clubAccess';
 import { type Firebase, openFirebase } from './firebase';
 import { CommandLog, controls } from './local/controls';
 import { Faults } from './local/faults';
@@ -72,6 +72,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     now,
     isRider: (id) => tables.accounts.has(id),
     callFunction: (name, data, rider) => callFunction(services, name, data as Data, rider),
+    mayRead: (rider, path) => mayReadClubs(services, rider, path),
   });
   const services: Services = {
     state,

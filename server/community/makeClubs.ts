@@ -43,7 +43,7 @@ export function makeClubs(services: Services, today: number, random: Random): vo
       [{ role: Roles.MODERATOR }, moderators],
       [{ role: Roles.MEMBER }, members],
       [{ inviteStatus: InviteStatus.requestedJoin }, pending],
-      [{ inviteStatus: InviteStatus.invited }, invited],
+      [{ inviteStatus: InviteStatus.invited, invitedBy: riderId(owner) }, invited],
       [{ bannedStatus: BannedStatus.banned }, banned],
     ];
     for (const [standing, keys] of standings) {

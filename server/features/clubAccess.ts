@@ -33,8 +33,7 @@ const permissions: ClubRolePermissions = {
   ),
 };
 
-/** The application has no translation of "Camping". */
-const TYPES = ['Association', 'Camping', 'Charity', 'Meetup', 'Racing', 'Rally', 'Riding', 'Social'];
+const TYPES = ['Association', 'Charity', 'Meetup', 'Racing', 'Rally', 'Riding', 'Social'];
 
 /** What the application needs to know before there is any club. */
 export function prepareClubs({ database }: Services): void {
@@ -57,6 +56,41 @@ export const standingOf = ({ database }: Services, club: string, rider: string):
 export function isAllowed(services: Services, club: string, rider: string, permission: Permissions): boolean {
   const { role } = standingOf(services, club, rider);
   return role !== undefined && permissions[role]?.[permission] === true;
+}
+
+type Reads = (services: Services, rider: string, id: string, entry?: string) => boolean;
+
+const whoMay =
+  (permission: Permissions): Reads =>
+  (services, rider, club) =>
+    isAllowed(services, club, rider, permission);
+
+/** A private club may keep its members to itself. */
+const whoMaySeeMembers: Reads = (services, rider, id) => {
+  const club = findClub(services, id);
+  return !(club?.isPrivate && club.isListPrivate) || standingOf(services, id, rider).role !== undefined;
+};
+
+/** Who reads what the database has on one club, or on one rider's clubs. Nobody reads it all at once. */
+const readers: Readonly<Record<string, Reads>> = {
+  directory: () => true,
+  users: () => true,
+  'user-roles': (_, rider, _club, entry) => entry === rider,
+  'user-club-roles': (_, rider, id) => id === rider,
+  members: whoMaySeeMembers,
+  'member-roles': whoMaySeeMembers,
+  pending: whoMay(Permissions.manageJoinRequest),
+  banned: whoMay(Permissions.banUser),
+  invites: whoMay(Permissions.inviteUser),
+};
+
+export function mayReadClubs(services: Services, rider: string, path: string): boolean {
+  const [place, list = '', id, entry] = path.split('/');
+  if (place !== 'clubs') return false;
+  if (list === 'roles' || list === 'types') return true;
+  return (
+    id !== undefined && Object.hasOwn(readers, list) && readers[list]?.(services, rider, id, entry) === true
+  );
 }
 
 /** The club, for a rider who wants to change something in it. An archived club stays as it is. */

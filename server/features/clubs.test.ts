@@ -78,6 +78,41 @@ test('what riders may do in a club depends on their role', async () => {
   expect((await ask(ada, ActionTypes.JOIN_CLUB)).status).toBe(403);
 });
 
+test('an edit changes what it names, and never whose club it is', async () => {
+  const banner = 'http://10.0.2.2:4100/api/v1/images/clubs/dawn/photo';
+  const edit = (data: object) => owner.command(ActionTypes.UPDATE_CLUB, { _id: 'dawn', ...data });
+  await edit({ name: 'Dawn Patrol', rules: 'Be early', groupType: { _id: 'rally' }, clubBanner: banner });
+  await edit({
+    name: 'Dusk Patrol',
+    owner: { userId: bob.id },
+    memberCount: 0,
+    archived: true,
+    shareable: [''],
+    clubBanner: 'https://example.com/spy.png',
+  });
+  expect(at('directory/dawn')).toMatchObject({
+    name: 'Dusk Patrol',
+    rules: 'Be early',
+    isPrivate: true,
+    groupType: { _id: 'rally', name: 'Rally' },
+    shareable: ['ResourceOwner', 'ResourceModerators'],
+    clubBanner: `${brumo.services.origin}/api/v1/images/clubs/dawn/photo`,
+    owner: { userId: owner.id },
+    memberCount: 1,
+    archived: false,
+  });
+});
+
+test('an invitation opens a private club when it comes from somebody who lets riders in', async () => {
+  const invite = (by: Phone, user: Phone) => ask(by, ActionTypes.INVITE_TO_CLUB, user);
+  await invite(owner, ada);
+  await ask(ada, ActionTypes.JOIN_CLUB);
+  expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'member' });
+  await invite(ada, bob);
+  await ask(bob, ActionTypes.JOIN_CLUB);
+  expect(at(`user-roles/dawn/${bob.id}`)).toEqual({ inviteStatus: 'requestedJoin' });
+});
+
 test('an archived club stays as it is until it is opened again', async () => {
   await owner.command(ActionTypes.ARCHIVE_CLUB, { _id: 'dawn' });
   expect((await ask(bob, ActionTypes.JOIN_CLUB)).status).toBe(409);

@@ -1,15 +1,17 @@
 import { channels } from '../../src/model/channels';
 import { ActionTypes } from '../../src/model/commands';
-import { BannedStatus, InviteStatus, Permissions, Roles } from '../../src/model/community';
+import { BannedStatus, InviteStatus, Permissions, Roles, ShareableSettings } from '../../src/model/community';
 import type { Club } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
-import { asRecord, asText, pick } from '../core/data';
+import { asList, asRecord, asText } from '../core/data';
 import type { Command, Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { databasePath } from '../firebase/databaseTree';
 import { findClub, isAllowed, openClub, standingOf } from './clubAccess';
 import { changeClub, clubUser, membersOf, setStanding, tellClub } from './clubMembers';
+import { asLocation } from './profileChanges';
+import { ridingStyles } from './ridingStyles';
 import { canMeet } from './summaries';
 
 /** The tab of the member management that lists who asked to join. */
@@ -20,8 +22,9 @@ export const clubs: Feature = {
   commands: {
     [ActionTypes.SAVE_CLUB]: (data, { id, rider, services }) => {
       if (findClub(services, id)) throw new Refusal(409, 'id_taken');
-      const form = readForm(data);
+      const form = readForm(services, data);
       services.database.set(databasePath('clubs', 'directory', id), {
+        shareable: [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators],
         ...form,
         owner: clubUser(services, rider),
         archived: false,
@@ -31,7 +34,11 @@ export const clubs: Feature = {
 
     [ActionTypes.UPDATE_CLUB]: (data, { rider, services }) => {
       const club = openClub(services, asText(data._id), rider, Permissions.editClub);
-      changeClub(services, club._id, { ...readForm(data), clubBanner: asText(data.clubBanner) || null });
+      // A phone may send an old copy of the club, or a part of it: what it leaves out stays.
+      changeClub(services, club._id, {
+        ...readForm(services, { ...club, ...data }),
+        ...readBanner(services, club._id, data.clubBanner),
+      });
     },
 
     [ActionTypes.ARCHIVE_CLUB]: (data, command) => archive(data, command, true),
@@ -42,8 +49,9 @@ export const clubs: Feature = {
       const { role, bannedStatus, inviteStatus } = standingOf(services, club._id, rider);
       if (bannedStatus === BannedStatus.banned)
         throw new Refusal(403, 'banned', ({ refusals }) => refusals.bannedFromClub);
-      if (role || (club.isPrivate && inviteStatus === InviteStatus.requestedJoin)) return;
-      if (club.isPrivate) {
+      if (role) return;
+      if (club.isPrivate && !isWelcome(services, club._id, rider)) {
+        if (inviteStatus === InviteStatus.requestedJoin) return;
         setStanding(services, club._id, rider, { inviteStatus: InviteStatus.requestedJoin });
         const managers = membersOf(services, club._id).filter((member) =>
           isAllowed(services, club._id, member, Permissions.manageJoinRequest),
@@ -95,7 +103,10 @@ export const clubs: Feature = {
       const isKnown = role || bannedStatus === BannedStatus.banned;
       if (isKnown || inviteStatus === InviteStatus.invited || inviteStatus === InviteStatus.requestedJoin)
         return;
-      setStanding(services, club._id, user, { inviteStatus: InviteStatus.invited });
+      setStanding(services, club._id, user, {
+        inviteStatus: InviteStatus.invited,
+        invitedBy: command.rider,
+      });
       tellClub(services, club, [user], {
         author: command.rider,
         key: 'clubs.invite',
@@ -126,9 +137,13 @@ export const clubs: Feature = {
 };
 
 /** What the form of a club holds. Everything else about a club is the server's. */
-function readForm(data: Data): Data {
+function readForm({ database }: Services, data: Data): Data {
   const name = asText(data.name).trim();
   if (!name) throw new Refusal(422, 'name_missing', ({ refusals }) => refusals.clubNameMissing);
+  const type = asText(asRecord(data.groupType)._id);
+  const types = asRecord(database.get('/clubs/types'));
+  const styles = asList(data.ridingStyles).map((style) => asRecord(style)._id);
+  const shareable = asList(data.shareable).filter((value) => audiences.has(value));
   return {
     name,
     description: asText(data.description),
@@ -136,10 +151,27 @@ function readForm(data: Data): Data {
     isPrivate: data.isPrivate === true,
     isListPrivate: data.isListPrivate === true,
     isPostDuplicationDisabled: data.isPostDuplicationDisabled === true,
-    location: asRecord(data.location),
-    groupType: asRecord(data.groupType),
-    ...pick(data, ['shareable', 'ridingStyles']),
+    location: asLocation(data.location),
+    groupType: Object.hasOwn(types, type) ? { ...asRecord(types[type]), _id: type } : {},
+    ridingStyles: ridingStyles
+      .filter(({ _id }) => styles.includes(_id))
+      .map(({ _id, style }) => ({ _id, style })),
+    ...(shareable.length > 0 && { shareable }),
   };
+}
+
+const audiences: ReadonlySet<unknown> = new Set(Object.values(ShareableSettings));
+
+/** A banner is a file that was uploaded for this club, by whatever address the phone reaches it. */
+function readBanner({ origin }: Services, club: string, address: unknown): Data {
+  const key = asText(address).split('/').slice(-3).join('/');
+  return key.startsWith(`clubs/${club}/`) ? { clubBanner: `${origin}/api/v1/images/${key}` } : {};
+}
+
+/** Whether somebody who lets riders into the club has invited the rider: then nobody need be asked again. */
+function isWelcome(services: Services, club: string, rider: string): boolean {
+  const { invitedBy } = standingOf(services, club, rider);
+  return invitedBy !== undefined && isAllowed(services, club, invitedBy, Permissions.manageJoinRequest);
 }
 
 function archive({ _id }: Data, { rider, services }: Command, archived: boolean): void {

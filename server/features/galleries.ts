@@ -6,22 +6,24 @@ import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { createUpload } from './images';
-import { findGallery, type GalleryHolder, mediaKey, readGallery } from './mediaGalleries';
+import { expectFiles, findGallery, type GalleryHolder, mediaKey } from './mediaGalleries';
 
 /** The pictures and videos of profiles, posts, events and what is in the garage. */
 export const galleries: Feature = {
   requests: {
     'POST api/v2/gallery/:entityType/:entityId/uploads': ({ rider, params, body, services }) => {
       const { entityType = '', entityId = '' } = params;
-      const holder = ownGallery(services, rider, entityType, entityId);
+      ownGallery(services, rider, entityType, entityId);
       const files = asList(asRecord(body).media)
         .map(asRecord)
         .map((item) => ({ item, key: mediaKey(entityType, entityId, asText(item.key)) }));
-      // Everybody else names the files of their gallery first; those of an event arrive before that.
-      if (entityType === DomainObjects.Event) {
-        const { gallery, save } = holder;
-        const named = files.map(({ item, key }) => ({ ...item, key }));
-        save(readGallery({ media: [...(gallery?.media ?? []), ...named] }, entityType, entityId, gallery));
+      if (EXPECTED.has(entityType)) {
+        expectFiles(
+          services,
+          entityType,
+          entityId,
+          files.map(({ item, key }) => ({ ...item, key })),
+        );
       }
       return {
         signedUrls: files.map(({ item, key }) => ({
@@ -41,6 +43,17 @@ export const galleries: Feature = {
       changeGallery(services, rider, data, (media) => media.filter(({ key }) => key !== data.mediaKey)),
   },
 };
+
+/**
+ * Where the server itself notes which files will come. Those of an event arrive before the phone names them, and a
+ * rider may change a bike again, or lose the connection, while its photos are on their way.
+ */
+const EXPECTED: ReadonlySet<string> = new Set([
+  DomainObjects.Event,
+  DomainObjects.Bike,
+  DomainObjects.Mod,
+  DomainObjects.Gear,
+]);
 
 function changeGallery(
   services: Services,

@@ -1,5 +1,5 @@
 import { ActionTypes } from '../../src/model/commands';
-import type { RiderProfile } from '../../src/model/records';
+import type { Bike, RiderProfile, SignedUrl } from '../../src/model/records';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
 
 let brumo: TestServices;
@@ -68,4 +68,35 @@ test('what is mounted on a bike is listed with it and goes with it', async () =>
   expect(await upgrades()).toMatchObject([{ clientId: 'cams', name: 'cams', type: 'upgrade' }]);
   await ada.ask('DELETE v1/profiles/bikes/boxer');
   expect(await upgrades()).toEqual([]);
+});
+
+test('a photo gets into its bike though the rider changes the bike meanwhile; an empty one is no photo', async () => {
+  const save = (payload: object) =>
+    ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId: 'boxer', productType: 'Bike', payload });
+  await save(boxer);
+  const media = [{ key: 'front' }, { key: 'rear' }];
+  const { body } = await ada.ask<{ signedUrls: SignedUrl[] }>('POST v2/gallery/Bike/boxer/uploads', {
+    media,
+  });
+  const [front, rear] = body.signedUrls.map(({ upload }) => upload) as [
+    SignedUrl['upload'],
+    SignedUrl['upload'],
+  ];
+  await save({ ...boxer, mediaGallery: { media: [{ key: front.key, featured: true, caption: 'Shiny' }] } });
+  // Saved again with what only the phone has.
+  await save({
+    ...boxer,
+    nickname: 'Gus',
+    mediaGallery: { media: [{ key: 'Bike/boxer/local', url: 'file:' }] },
+  });
+  await fetch(front.url, { method: 'PUT', body: PHOTO });
+  await fetch(rear.url, { method: 'PUT', body: '' });
+
+  const photos = async (phone: Phone) =>
+    (await phone.ask<Bike>(`GET v2/garages/${ada.id}/Bike/boxer?`)).body.mediaGallery?.media;
+  const arrived = { key: front.key, caption: 'Shiny', featured: true, uploadStatus: 'succeeded' };
+  expect(await photos(ada)).toMatchObject([arrived, { key: rear.key, uploadStatus: 'failed' }]);
+  expect(await photos(bob)).toMatchObject([arrived]);
+  const messages = brumo.services.documents.list(`channels/${ada.id}/messages`).map(([, { type }]) => type);
+  expect(messages.sort()).toEqual(['GARAGE_MEDIA_FAILURE', 'GARAGE_MEDIA_SUCCESS']);
 });

@@ -1,14 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import { ActionTypes } from '../../src/model/commands';
-import { DomainObjects, GarageLocations, UploadTypes } from '../../src/model/entities';
-import type { Product, ProductType } from '../../src/model/records';
+import { DomainObjects, GarageLocations, UploadStatus, UploadTypes } from '../../src/model/entities';
+import type { MediaGallery, Product, ProductType } from '../../src/model/records';
 import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { createUpload } from './images';
-import { mediaKey, readGallery } from './mediaGalleries';
+import { expectFiles, mediaKey, readGallery } from './mediaGalleries';
 import { canMeet } from './summaries';
+import { productFor } from './visibleMedia';
 
 export const garage: Feature = {
   requests: {
@@ -19,7 +20,7 @@ export const garage: Feature = {
       const products = services.tables.products
         .filter(({ type, turs }) => type === productType && turs.owner === profileId)
         .filter(({ turs }) => !query.has('turs.parent') || turs.parent === query.get('turs.parent'))
-        .map(({ product }) => product);
+        .map((stored) => productFor(rider, stored, services.now()));
       if (isLocation(place)) {
         const modType = query.get('type');
         return products.filter(
@@ -36,10 +37,10 @@ export const garage: Feature = {
     'PUT api/v1/profiles/bikes/:clientId': ({ rider, params: { clientId = '' }, body, services }) => {
       const bike = asRecord(body);
       const [image] = asList(bike.images).map(asRecord);
-      if (!image) return saveProduct(services, rider, DomainObjects.Bike, clientId, bike);
+      saveProduct(services, rider, DomainObjects.Bike, clientId, bike);
+      if (!image) return;
       const key = mediaKey(DomainObjects.Bike, clientId, asText(image.clientId) || randomUUID());
-      const media = [{ key, type: UploadTypes.image, featured: true }];
-      saveProduct(services, rider, DomainObjects.Bike, clientId, { ...bike, mediaGallery: { media } });
+      expectFiles(services, DomainObjects.Bike, clientId, [{ key, type: UploadTypes.image, featured: true }]);
       const { url } = createUpload(services, { key, contentType: asText(image.contentType) });
       return { uploadUrls: [{ url }] };
     },
@@ -82,13 +83,14 @@ function saveProduct(
   if (!clientId || fields[type].slice(0, 2).some((name) => asText(data[name]).trim() === ''))
     throw new Refusal(422, 'incomplete_product');
 
+  const gallery = before && productFor(rider, before, now()).mediaGallery;
   const texts = Object.fromEntries(fields[type].map((name) => [name, asText(data[name])]));
   const product = {
     ...texts,
     clientId,
     location: isLocation(data.location) ? data.location : GarageLocations.INVENTORY,
     createdAt: before?.product.createdAt ?? now(),
-    mediaGallery: readGallery(data.mediaGallery, type, clientId, before?.product.mediaGallery),
+    mediaGallery: readGallery({ media: photosOf(data, gallery) }, type, clientId, gallery),
   } as Product;
   const turs = isMod
     ? { parent, whichParent: DomainObjects.Bike as const }
@@ -98,6 +100,22 @@ function saveProduct(
     product,
     turs: { ...turs, owner: rider, whichOwner: DomainObjects.Profile },
   });
+}
+
+/**
+ * The photos that a rider left in a product. The form shows those that have arrived: what is on its way stays, and what
+ * failed goes. What only the phone knows has no file here.
+ */
+function photosOf(product: Data, { media }: MediaGallery = { media: [] }): readonly unknown[] {
+  const { pending, failed } = UploadStatus;
+  const sent = asList(asRecord(product.mediaGallery).media).map(asRecord);
+  const isSent = (key: string) => sent.some((item) => item.key === key);
+  return [
+    ...sent.filter((item) =>
+      media.some(({ key, uploadStatus }) => key === item.key && uploadStatus !== failed),
+    ),
+    ...media.filter(({ key, uploadStatus }) => uploadStatus === pending && !isSent(key)),
+  ];
 }
 
 /** Takes a product out; a bike goes with what was mounted on it. */

@@ -53,7 +53,7 @@ export const images: Feature = {
       const [folder, id = ''] = key.split('/');
       if (folder === POSTS)
         finishPostFile(services, id, asText(contentType).startsWith('video/') ? key : null);
-      else finishUpload(services, key);
+      else finishUpload(services, key, (await services.files.open(key))?.size === 0);
     },
   },
 

@@ -22,8 +22,8 @@ export interface GalleryHolder {
   readonly owner: string;
   readonly gallery?: MediaGallery;
   save(mediaGallery: MediaGallery): void;
-  /** What the owner's devices hear when the server is done with a file. */
-  readonly done: ChannelMessageTypes;
+  /** What the owner's devices hear about when the server is done with a file. */
+  readonly news: 'GARAGE' | 'PROFILE' | 'POST' | 'EVENT';
   readonly payload: Data;
 }
 
@@ -36,7 +36,7 @@ const findProduct: Find = ({ tables: { products } }, id) => {
       owner: stored.turs.owner,
       gallery: stored.product.mediaGallery,
       save: (mediaGallery) => products.put(id, { ...stored, product: { ...stored.product, mediaGallery } }),
-      done: ChannelMessageTypes.GARAGE_MEDIA_SUCCESS,
+      news: 'GARAGE',
       payload: { productId: id },
     }
   );
@@ -56,7 +56,7 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
         gallery: profile.mediaGallery,
         // The cover is the picture by which the rider is known everywhere.
         save: (mediaGallery) => profiles.update(id, { mediaGallery, avatarUrl: coverOf(mediaGallery) }),
-        done: ChannelMessageTypes.PROFILE_MEDIA_SUCCESS,
+        news: 'PROFILE',
         payload: {},
       }
     );
@@ -69,7 +69,7 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
         owner: post.ownerId,
         gallery: post.mediaGallery,
         save: (mediaGallery) => changePost(services, id, { mediaGallery }),
-        done: ChannelMessageTypes.POST_MEDIA_SUCCESS,
+        news: 'POST',
         payload: { postId: id },
       }
     );
@@ -82,7 +82,7 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
         owner: event.ownerId,
         gallery: event.mediaGallery,
         save: (mediaGallery) => events.update(id, { mediaGallery }),
-        done: ChannelMessageTypes.EVENT_MEDIA_SUCCESS,
+        news: 'EVENT',
         payload: { id },
       }
     );
@@ -128,30 +128,40 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
   return media.length === 0 && current?.media.length === 0 ? current : galleryOf(media);
 }
 
-/** Puts a file that has arrived into its gallery, and tells the owner's devices to look again. */
-export function finishUpload(services: Services, key: string): void {
+/** Notes in a gallery which files will come. */
+export function expectFiles(services: Services, type: string, id: string, files: readonly Data[]): void {
+  const holder = findGallery(services, type, id);
+  const createdAt = services.now();
+  const media = [...(holder?.gallery?.media ?? []), ...files.map((file) => ({ ...file, createdAt }))];
+  holder?.save(readGallery({ media }, type, id, holder.gallery));
+}
+
+/**
+ * Notes in a gallery that a file has arrived, or that what came is none, and tells the owner's devices to look again.
+ */
+export function finishUpload(services: Services, key: string, isEmpty: boolean): void {
   const { state, now, origin } = services;
   const [type = '', id = ''] = key.split('/');
   const holder = findGallery(services, type, id);
   if (!holder?.gallery?.media.some((item) => item.key === key)) return;
-  const { owner, gallery, save, done, payload } = holder;
+  const { owner, gallery, save, news, payload } = holder;
+  const outcome = (item: GalleryItem) =>
+    isEmpty
+      ? { uploadStatus: UploadStatus.failed, approvalStatus: MediaStatus.failed }
+      : {
+          url: `${origin}/api/v1/${item.type === UploadTypes.video ? 'videos' : 'images'}/${key}`,
+          resolvedAt: now(),
+          uploadStatus: UploadStatus.succeeded,
+          approvalStatus: MediaStatus.succeeded,
+        };
   state.together(() => {
-    save(
-      galleryOf(
-        gallery.media.map((item) =>
-          item.key === key
-            ? {
-                ...item,
-                url: `${origin}/api/v1/${item.type === UploadTypes.video ? 'videos' : 'images'}/${key}`,
-                resolvedAt: now(),
-                uploadStatus: UploadStatus.succeeded,
-                approvalStatus: MediaStatus.succeeded,
-              }
-            : item,
-        ),
-      ),
+    save(galleryOf(gallery.media.map((item) => (item.key === key ? { ...item, ...outcome(item) } : item))));
+    tellDevices(
+      services,
+      owner,
+      ChannelMessageTypes[`${news}_MEDIA_${isEmpty ? 'FAILURE' : 'SUCCESS'}`],
+      payload,
     );
-    tellDevices(services, owner, done, payload);
   });
 }
 

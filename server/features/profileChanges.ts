@@ -91,7 +91,7 @@ function readRidingStyles(value: unknown): Partial<StoredProfile> {
   return { ridingStyles: ids.flatMap((id) => ridingStyles.find(({ _id }) => _id === id) ?? []) };
 }
 
-function asLocation(value: unknown): Location {
+export function asLocation(value: unknown): Location {
   const { humanized, location, googlePlaceId, remoteResource } = asRecord(value);
   const [longitude, latitude] = asList(asRecord(location).coordinates).map(asNumber);
   return {

@@ -11,6 +11,7 @@ import type { Services } from '../core/services';
 import { relationId, type StoredProfile } from '../core/tables';
 import { clubsOf } from './clubAccess';
 import { defaultSettings } from './settings';
+import { productFor } from './visibleMedia';
 
 /** The profile of a rider who has just signed up. */
 export const newProfile = (_id: string, createdAt: number): StoredProfile => ({
@@ -88,7 +89,7 @@ function previewsOf(services: Services, rider: string, viewer: string) {
     const found = owned.filter((item) => item.type === type && item.product.location === location);
     return preview(
       found.length,
-      found.map(({ product }) => product),
+      found.map((stored) => productFor(viewer, stored, services.now())),
     );
   };
   const attended = new Set(

@@ -14,9 +14,7 @@ import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { findClub, isAllowed } from './clubAccess';
 import { authorOf, canMeet } from './summaries';
-
-/** How long a new post waits for its pictures. What has not arrived by then does not hold it up any longer. */
-const PATIENCE_MS = 10 * 60_000;
+import { galleryFor, PATIENCE_MS } from './visibleMedia';
 
 /** The posts as one rider sees them. Made anew for each request, since it remembers which clubs are open. */
 export function postsFor(services: Services, viewer: string) {
@@ -93,34 +91,18 @@ export const hasAllMedia = ({ mediaGallery, media }: Post): boolean =>
   mediaGallery?.publishingStatus !== PublishingStatus.PROCESSING &&
   media?.uploadStatus !== UploadStatus.pending;
 
-/**
- * The pictures and the video of a post as one rider sees them. Others see what has arrived, also while more is on its way.
- * To its author, what has not come in all that time has failed.
- */
+/** The pictures and the video of a post as one rider sees them. */
 function mediaFor(
   viewer: string,
   { ownerId, createdAt = 0, media, mediaGallery }: Post,
   now: number,
 ): Pick<Post, 'media' | 'mediaGallery'> {
-  const isLost = (since: number) => now - since > PATIENCE_MS;
-  const { pending, failed } = UploadStatus;
-  const items = mediaGallery?.media.map((item) =>
-    item.uploadStatus === pending && isLost(item.createdAt ?? createdAt)
-      ? { ...item, uploadStatus: failed }
-      : item,
-  );
-  const isComplete = viewer !== ownerId || items?.every(({ uploadStatus }) => uploadStatus !== pending);
+  const isLost = media?.uploadStatus === UploadStatus.pending && now - createdAt > PATIENCE_MS;
   return {
-    ...(media?.uploadStatus === pending &&
-      isLost(createdAt) && { media: { ...media, uploadStatus: failed } }),
+    ...(isLost && { media: { ...media, uploadStatus: UploadStatus.failed } }),
     ...(mediaGallery &&
-      items &&
-      items.length > 0 && {
-        mediaGallery: {
-          ...mediaGallery,
-          media: viewer === ownerId ? items : items.filter(({ url }) => url !== null),
-          publishingStatus: isComplete ? PublishingStatus.PUBLISHED : mediaGallery.publishingStatus,
-        },
+      mediaGallery.media.length > 0 && {
+        mediaGallery: galleryFor(viewer === ownerId, mediaGallery, { since: createdAt, now }),
       }),
   };
 }

@@ -14,7 +14,6 @@ const rules =
     );
 
 export const databaseRules = rules({
-  clubs: ['read'],
   'users/$rider': ['read', 'write'],
   // Riders write to each other through commands, so that nobody writes in another's name.
   'chats/rooms/$rider': ['read'],

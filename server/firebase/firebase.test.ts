@@ -98,6 +98,10 @@ describe('access', () => {
   test.each<['may' | 'may not', what: string, attempt: (phone: Phone) => Promise<unknown>]>([
     ['may', 'read a club', read('clubs/directory/c')],
     ['may not', 'write a club', write('clubs/directory/c')],
+    ['may not', 'read all clubs', read('clubs/directory')],
+    ['may', 'read who is in a club', read('clubs/members/c')],
+    ['may not', 'read who wants to be in it', read('clubs/pending/c')],
+    ['may not', "read another's place in it", read('clubs/user-roles/c/ann')],
     ['may', 'write below their own place', write('users/cid/config/instanceId')],
     ['may not', "write below another's place", write('users/ann/config/instanceId')],
     ['may not', 'read the place of a rider whose id begins like theirs', read('users/cid2')],
@@ -133,12 +137,24 @@ describe('access', () => {
     expect(outcome).toBe(expected);
   });
 
+  test('to the members that a club hides ends with the membership', async () => {
+    const { database } = host.services;
+    database.set('/clubs/directory/hidden', { isPrivate: true, isListPrivate: true });
+    database.set('/clubs/user-roles/hidden/cid', { role: 'member' });
+    const phone = await host.signIn('cid');
+    const members = ref(phone.database, 'clubs/members/hidden');
+    const ended = new Promise<Error>((end) => onValue(members, () => {}, end));
+    await get(members);
+    database.set('/clubs/user-roles/hidden/cid', { bannedStatus: 'banned' });
+    expect(await ended).toMatchObject({ code: 'PERMISSION_DENIED' });
+  });
+
   test('ends with the sign-out', async () => {
     const phone = await host.signIn('cid');
-    const ended = new Promise<Error>((end) => onValue(ref(phone.database, 'clubs'), () => {}, end));
+    const ended = new Promise<Error>((end) => onValue(ref(phone.database, 'clubs/roles'), () => {}, end));
     await signOut(phone.auth);
     expect(await ended).toMatchObject({ code: 'PERMISSION_DENIED' });
-    await expect(read('clubs')(phone)).rejects.toThrow('Permission denied');
+    await expect(read('clubs/roles')(phone)).rejects.toThrow('Permission denied');
   });
 });
 

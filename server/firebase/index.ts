@@ -6,7 +6,7 @@ import { addressOf, Refusal, readJson, send } from '../core/http';
 import type { Database, Documents, Pushes } from '../core/services';
 import type { State } from '../core/state';
 import type { Tokens } from '../core/tokens';
-import { databaseRules, documentRules } from './accessRules';
+import { databaseRules, documentRules, type Rules } from './accessRules';
 import { Analytics } from './analytics';
 import { openAuthentication } from './authentication';
 import { openFirestore } from './firestore';
@@ -23,6 +23,8 @@ export interface FirebaseOptions {
   /** Whether the rider's account still exists. */
   readonly isRider: (id: string) => boolean;
   readonly callFunction: (name: string, data: Data, rider: string) => unknown;
+  /** Whether a rider may read this path of the Realtime Database, beside what is their own. */
+  readonly mayRead: (rider: string, path: string) => boolean;
 }
 
 export interface Firebase {
@@ -42,10 +44,12 @@ export interface Firebase {
 
 /** What Brumo uses of Firebase, in the form that Firebase's own SDK speaks. */
 export function openFirebase(options: FirebaseOptions): Firebase {
-  const { state, projectId, now, callFunction } = options;
+  const { state, projectId, now, callFunction, mayRead } = options;
   const authentication = openAuthentication(options);
   const { riderOf } = authentication;
-  const { database, connect } = openRealtimeDatabase({ state, rules: databaseRules, riderOf, now });
+  const rules: Rules = (rider, access, path) =>
+    databaseRules(rider, access, path) || (rider !== null && access === 'read' && mayRead(rider, path));
+  const { database, connect } = openRealtimeDatabase({ state, rules, riderOf, now });
   const { documents, channels } = openFirestore({ state, rules: documentRules, riderOf, projectId, now });
   const messaging = openMessaging(database);
   const remoteConfig = openRemoteConfig(state);

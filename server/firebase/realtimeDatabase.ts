@@ -63,6 +63,8 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
     const changes = tree.takeChanges();
     if (changes.length === 0) return;
     for (const connection of connections) {
+      // A change may also take the right to read from somebody.
+      revoke(connection);
       for (const listener of connection.listeners.values()) {
         const isConcerned = changes.some(
           (path) => isOnWay(path, listener.path) || isOnWay(listener.path, path),

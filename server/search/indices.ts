@@ -108,6 +108,7 @@ function riders(
       _id,
       username,
       avatarUrl: avatarOf(services, _id),
+      profilePhotoUrl: avatarOf(services, _id),
       accountTypes,
       location: { humanized: location.humanized },
       ridingStyles: ridingStyles.map((style) => style._id),
@@ -119,13 +120,16 @@ function clubs({ database }: Services): SearchRecord[] {
   const directory = asRecord(database.get('/clubs/directory')) as Readonly<Record<string, Omit<Club, '_id'>>>;
   return Object.entries(directory)
     .sort(([, a], [, b]) => b.memberCount - a.memberCount)
-    .map(([_id, { name, clubBanner, location, archived }]) => ({
+    .map(([_id, { name, clubBanner, location, archived, isPrivate, memberCount, groupType }]) => ({
       objectID: _id,
       _id,
       name,
       clubBanner,
       location: { humanized: location?.humanized },
       archived: archived === true,
+      isPrivate: isPrivate === true,
+      memberCount,
+      groupType: { name: groupType?.name },
       _geoloc: geoloc(location),
     }));
 }

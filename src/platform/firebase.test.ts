@@ -97,7 +97,7 @@ test('a sign-out ends what was listened to, and is told', async () => {
   const users: (AuthUser | null)[] = [];
   onAuthChange((user) => users.push(user && { uid: user.uid }));
   const ended = [
-    new Promise((done) => realtimeDatabase.listen(databasePath('clubs'), {}, () => {}, done)),
+    new Promise((done) => realtimeDatabase.listen(databasePath('clubs', 'roles'), {}, () => {}, done)),
     new Promise((done) => listenToDocuments({ collection: `channels/${rider}/messages` }, () => {}, done)),
   ];
   await until(() => users.length === 1);

@@ -19,8 +19,7 @@ export interface ClubDraft {
   readonly archived?: boolean;
 }
 
-type ClubTypeName =
-  'Association' | 'Camping' | 'Charity' | 'Meetup' | 'Racing' | 'Rally' | 'Riding' | 'Social';
+type ClubTypeName = 'Association' | 'Charity' | 'Meetup' | 'Racing' | 'Rally' | 'Riding' | 'Social';
 
 /** The clubs, by the name under which posts and events refer to them. */
 export const clubs = {
@@ -190,7 +189,7 @@ export const clubs = {
   },
   tents: {
     name: 'One Spoon Camping',
-    type: 'Camping',
+    type: 'Meetup',
     town: 'Jezerca',
     description:
       'Overnighters with what fits on a small bike. You will forget something. Somebody will have two.',

@@ -57,6 +57,8 @@ export interface UserClubRole {
   readonly role?: Roles;
   readonly bannedStatus?: BannedStatus;
   readonly inviteStatus?: InviteStatus;
+  /** The member whose invitation is open. */
+  readonly invitedBy?: string;
 }
 
 /** What each role may do. The application has no table of its own. */
