@@ -160,7 +160,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     screen: screens.SettingsComponent,
     title: () => I18n.t('client.moreTab.settingsScreen.header'),
   },
-  Bio: { screen: screens.BioScreen },
+  Bio: { screen: screens.BioScreen, title: () => I18n.t('client.profileV2.screenTitles.bio') },
   ClubsList: { screen: screens.ClubsListScreen },
   RidingStyles: {
     screen: screens.RidingStylesScreen,

@@ -4,21 +4,27 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
+  useWindowDimensions,
   View,
 } from 'react-native';
+import { snapping } from './snapping';
 
 export interface SlidesProps {
   /** Which one is in front. Another index turns to it. */
   index: number;
   /** The rider has turned to another one. */
   onIndexChange: (index: number) => void;
+  /** Of slides that leave room for their neighbours. They stand in the middle, and reach over the whole window. */
+  slideWidth?: number;
   children: ReactNode;
 }
 
 /** One beside the other, each as wide as the room there is. */
-export function Slides({ index, onIndexChange, children }: SlidesProps) {
+export function Slides({ index, onIndexChange, slideWidth, children }: SlidesProps) {
+  const window = useWindowDimensions();
   const list = useRef<ScrollView>(null);
-  const width = useRef(0);
+  /** Of a slide. */
+  const width = useRef(slideWidth ?? 0);
   const shown = useRef(index);
   const count = Children.count(children);
 
@@ -40,19 +46,23 @@ export function Slides({ index, onIndexChange, children }: SlidesProps) {
     <ScrollView
       ref={list}
       horizontal
-      pagingEnabled
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={{ width: `${100 * count}%` }}
+      {...(slideWidth
+        ? {
+            ...snapping(slideWidth),
+            contentContainerStyle: { paddingHorizontal: (window.width - slideWidth) / 2 },
+          }
+        : { pagingEnabled: true, contentContainerStyle: { width: `${100 * count}%` } })}
       scrollEventThrottle={200}
       onScroll={settle}
       onMomentumScrollEnd={settle}
       onLayout={({ nativeEvent: { layout } }) => {
-        width.current = layout.width;
+        width.current = slideWidth ?? layout.width;
         if (shown.current) list.current?.scrollTo({ x: shown.current * width.current, animated: false });
       }}
     >
       {Children.map(children, (slide) => (
-        <View style={[styles.slide, { width: `${100 / count}%` }]}>{slide}</View>
+        <View style={[styles.slide, { width: slideWidth ?? `${100 / count}%` }]}>{slide}</View>
       ))}
     </ScrollView>
   );

@@ -3,7 +3,7 @@ import { isMotionReduced } from './motion';
 import type { SlidesProps } from './Slides';
 
 /** The browser scrolls and stops by itself; arrow keys turn while something in a slide has the focus. */
-export function Slides({ index, onIndexChange, children }: SlidesProps) {
+export function Slides({ index, onIndexChange, slideWidth, children }: SlidesProps) {
   const frame = useRef<HTMLDivElement>(null);
   const shown = useRef<number>(undefined);
   /** On the way to a slide that was asked for, those between don't count. */
@@ -17,13 +17,13 @@ export function Slides({ index, onIndexChange, children }: SlidesProps) {
     if (isFirst && index === 0) return;
     isOnTheWay.current = true;
     const behavior = isFirst || isMotionReduced() ? 'instant' : 'smooth';
-    list.scrollTo({ left: index * list.clientWidth, behavior });
-  }, [index]);
+    list.scrollTo({ left: index * (slideWidth ?? list.clientWidth), behavior });
+  }, [index, slideWidth]);
 
   function settle() {
     const { current: list } = frame;
     if (!list?.clientWidth) return;
-    const next = Math.round(list.scrollLeft / list.clientWidth);
+    const next = Math.round(list.scrollLeft / (slideWidth ?? list.clientWidth));
     if (next === shown.current) isOnTheWay.current = false;
     if (next === shown.current || isOnTheWay.current) return;
     shown.current = next;
@@ -33,14 +33,20 @@ export function Slides({ index, onIndexChange, children }: SlidesProps) {
     isOnTheWay.current = false;
   };
 
+  // Lets the first and the last one stand in the middle, too.
+  const room = slideWidth && <div style={{ flex: `0 0 calc(50% - ${slideWidth / 2}px)` }} />;
   return (
     <div ref={frame} style={styles.frame} onScroll={settle} onTouchStart={takeOver} onWheel={takeOver}>
+      {room}
       {Children.map(children, (slide) => (
-        <div style={styles.slide}>{slide}</div>
+        <div style={slideWidth ? { ...styles.slide, ...narrow(slideWidth) } : styles.slide}>{slide}</div>
       ))}
+      {room}
     </div>
   );
 }
+
+const narrow = (width: number): CSSProperties => ({ flexBasis: width, scrollSnapAlign: 'center' });
 
 const styles = {
   frame: {
@@ -51,7 +57,9 @@ const styles = {
     scrollbarWidth: 'none',
   },
   slide: {
-    flex: '0 0 100%',
+    flexGrow: 0,
+    flexShrink: 0,
+    flexBasis: '100%',
     minWidth: 0,
     display: 'flex',
     flexDirection: 'column',

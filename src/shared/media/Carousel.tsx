@@ -1,17 +1,12 @@
 import { Children, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
-import { holdTouches } from '@/platform/arrival';
-import { hasMouse } from '@/platform/pointer';
 import { Slides } from '@/platform/Slides';
-import { IconTouchArea } from '@/shared/components/touchAreas';
-import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
+import { Arrows } from './Arrows';
 import { Pagination } from './Pagination';
 
 export interface CarouselProps {
@@ -60,7 +55,7 @@ export function Carousel(props: CarouselProps) {
         <Slides index={index} onIndexChange={turnTo}>
           {slides.map((slide, place) => (place < reach + lazyLoad ? slide : null))}
         </Slides>
-        {last > 0 && hasMouse() && <Arrows index={index} last={last} onTurn={turnTo} />}
+        <Arrows index={index} last={last} onTurn={turnTo} />
       </View>
       {showPagination && (
         <Pagination index={index} total={slides.length} dot={props.dot} activeDot={props.activeDot} />
@@ -71,44 +66,6 @@ export function Carousel(props: CarouselProps) {
         </Counter>
       )}
     </Wrapper>
-  );
-}
-
-interface ArrowsProps {
-  index: number;
-  last: number;
-  onTurn: (index: number) => void;
-}
-
-function Arrows({ index, last, onTurn }: ArrowsProps) {
-  function turn(next: number) {
-    // The arrow is gone there, and a second click would open the picture behind it.
-    if (next === 0 || next === last) holdTouches();
-    onTurn(next);
-  }
-  return (
-    <>
-      {index > 0 && (
-        <Arrow
-          accessibilityRole="button"
-          accessibilityLabel={I18n.t('client.components.media.previous')}
-          style={{ left: spacing(1) }}
-          onPress={() => turn(index - 1)}
-        >
-          <Icon name={IconNames.Chevron} color={colors.white} />
-        </Arrow>
-      )}
-      {index < last && (
-        <Arrow
-          accessibilityRole="button"
-          accessibilityLabel={I18n.t('client.components.media.next')}
-          style={{ right: spacing(1) }}
-          onPress={() => turn(index + 1)}
-        >
-          <Icon name={IconNames.Chevron} color={colors.white} style={{ transform: [{ scaleX: -1 }] }} />
-        </Arrow>
-      )}
-    </>
   );
 }
 
@@ -126,11 +83,3 @@ const Counter = styled(View)({
   pointerEvents: 'none',
 });
 const CountText = styled(Body)({ color: colors.white, marginBottom: 0 });
-
-const Arrow = styled(IconTouchArea)({
-  position: 'absolute',
-  top: '50%',
-  marginTop: -22,
-  borderRadius: 22,
-  backgroundColor: withAlpha(colors.black, 40),
-});

@@ -1,4 +1,56 @@
-import type { ReactNode } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { I18n } from '@/localization';
+import { SignedInRoutes } from '@/model/routes';
+import { Touchable } from '@/shared/components/Touchable';
+import { TouchArea } from '@/shared/components/touchAreas';
+import { useProfile } from '@/shared/profile/useProfile';
+import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { BodySmall } from '@/shared/typography';
+import { BioHeading } from './BioHeading';
+
+interface BioPreviewProps {
+  profileId: string;
+  style?: StyleProp<ViewStyle>;
+}
 
 /** Who a rider is, in the profile: name, place and the beginning of the bio. It leads to the whole of it. */
-export const BioPreview = (_: { profileId: string }): ReactNode => null;
+export function BioPreview({ profileId, style }: BioPreviewProps) {
+  const { profile, ownedByMe } = useProfile(profileId);
+  const navigation = useNavigation();
+  const open = () => navigation.navigate(SignedInRoutes.Bio, { profileId });
+  return (
+    <View style={style}>
+      <Touchable accessibilityRole="button" onPress={open}>
+        <BioHeading profileId={profileId} isEditable={ownedByMe} />
+      </Touchable>
+      {profile.bio ? (
+        // A finger may tap anywhere; the keyboard finds the heading and the link.
+        <Text accessible={false} focusable={false} onPress={open}>
+          <TextBlockWithShowMore
+            text={profile.bio}
+            numberOfLines={5}
+            renderViewMore={() => (
+              <ReadMore accessibilityRole="button" onPress={open}>
+                <BodySmall color="blue2" textTransform="uppercase" mb={0}>
+                  {I18n.t('client.profileV2.bio.readMore')}
+                </BodySmall>
+              </ReadMore>
+            )}
+          />
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const Text = styled(Touchable)((theme) => ({
+  margin: spacing(2),
+  paddingVertical: spacing(2),
+  borderTopWidth: 1,
+  borderBottomWidth: 1,
+  borderColor: theme.textFaint,
+}));
+const ReadMore = styled(TouchArea)({ alignSelf: 'flex-end', marginBottom: -spacing(1.5) });

@@ -1,4 +1,8 @@
-import { ThemedBackground } from '@/shared/components/themedContainers';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { Bio } from './Bio';
 
 /** Who a rider is; their own bio can be edited. */
-export const BioScreen = () => <ThemedBackground />;
+export function BioScreen({ route }: NativeStackScreenProps<SignedInParams, 'Bio'>) {
+  return <Bio profileId={route.params.profileId} />;
+}

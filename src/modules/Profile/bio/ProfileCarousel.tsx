@@ -1,9 +1,20 @@
-import type { ReactNode, Ref } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Slides } from '@/platform/Slides';
+import { Touchable } from '@/shared/components/Touchable';
+import { Arrows } from '@/shared/media/Arrows';
+import { Pagination } from '@/shared/media/Pagination';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 
 export const SLIDE_WIDTH = 0.66 * WINDOW_BREADTH;
 export const SLIDE_HEIGHT = 0.66 * SLIDE_WIDTH;
+
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
 
 export interface ProfileSlide {
   readonly key: string;
@@ -22,8 +33,51 @@ export interface ProfileCarouselProps {
   items: readonly ProfileSlide[];
   /** The middle one, if absent. */
   initialIndex?: number;
+  /** That of a card, if absent. */
+  slideSize?: Size;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Slides side by side, of which one stands in the middle and the next ones can be seen. */
-export const ProfileCarousel = (_: ProfileCarouselProps): ReactNode => null;
+export const ProfileCarousel = (props: ProfileCarouselProps) =>
+  // It opens where the first slides that there are want it.
+  props.items.length > 0 && <Strip {...props} />;
+
+function Strip({ ref, items, initialIndex, slideSize = CARD, style }: ProfileCarouselProps) {
+  const [chosen, setChosen] = useState(() => {
+    const first = initialIndex ?? Math.round(items.length / 2) - 1;
+    return first in items ? first : 0;
+  });
+  useImperativeHandle(ref, () => ({ snapToIndex: setChosen }), []);
+  const last = items.length - 1;
+  const index = Math.min(chosen, last);
+  return (
+    <CarouselContainer style={style}>
+      <View>
+        <Slides index={index} slideWidth={slideSize.width + GAP} onIndexChange={setChosen}>
+          {items.map(({ key, content, label, onPress }, place) => (
+            <Frame key={key} style={slideSize}>
+              {Math.abs(place - index) > DRAWN_BESIDE ? null : onPress ? (
+                <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+                  {content}
+                </Touchable>
+              ) : (
+                content
+              )}
+            </Frame>
+          ))}
+        </Slides>
+        <Arrows index={index} last={last} onTurn={setChosen} />
+      </View>
+      <Pagination index={index} total={items.length} />
+    </CarouselContainer>
+  );
+}
+
+const CARD: Size = { width: SLIDE_WIDTH, height: SLIDE_HEIGHT };
+const GAP = spacing(1);
+/** The next slide is there before a swipe ends. */
+const DRAWN_BESIDE = 2;
+
+export const CarouselContainer = styled(View)({ width: '100%', marginVertical: spacing(2) });
+const Frame = styled(View)({ borderRadius: spacing(1), overflow: 'hidden' });

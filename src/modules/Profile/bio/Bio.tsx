@@ -1,0 +1,53 @@
+import { ScrollView } from 'react-native';
+import { I18n } from '@/localization';
+import type { GalleryItem, Profile } from '@/model/records';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { DefaultSourceImage } from '@/shared/components/DefaultSourceImage';
+import { getGalleryItemUrl } from '@/shared/media/galleryItems';
+import { Box } from '@/shared/profile/profileParts';
+import { useProfile } from '@/shared/profile/useProfile';
+import { RichText } from '@/shared/richText/RichText';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { BioHeading } from './BioHeading';
+import { ProfileCarousel, type ProfileSlide, SLIDE_WIDTH } from './ProfileCarousel';
+
+/** Another rider's photos and their whole bio. */
+export function Bio({ profileId }: { profileId: string }) {
+  const { profile } = useProfile(profileId, true);
+  return (
+    <Page contentContainerStyle={{ paddingVertical: spacing(2) }}>
+      <ProfileCarousel items={photosOf(profile)} initialIndex={0} slideSize={photoSize} />
+      <BioHeading profileId={profileId} />
+      {profile.bio ? (
+        <Box>
+          <RichText text={profile.bio} textStyle={{ fontSize: 16, lineHeight: 22 }} />
+        </Box>
+      ) : null}
+    </Page>
+  );
+}
+
+function photosOf({ mediaGallery, avatarUrl }: Profile): readonly ProfileSlide[] {
+  const label = I18n.t('client.components.media.picture');
+  const show = (item: GalleryItem): ProfileSlide => ({
+    key: item.key,
+    content: <Photo source={{ uri: getGalleryItemUrl(item) }} isFading accessibilityLabel={label} />,
+  });
+  const photos = (mediaGallery?.media ?? []).filter(getGalleryItemUrl).map(show);
+  if (photos.length > 0 || !avatarUrl) return photos.reverse();
+  const avatar = (
+    <DefaultSourceImage
+      defaultSource={require('../../../../assets/brumo-avatar.svg')}
+      source={{ uri: avatarUrl }}
+      accessibilityLabel={label}
+      style={photoSize}
+    />
+  );
+  return [{ key: 'avatar', content: avatar }];
+}
+
+const photoSize = { width: SLIDE_WIDTH, height: SLIDE_WIDTH };
+
+const Page = styled(ScrollView)((theme) => ({ flex: 1, backgroundColor: theme.deepBackground }));
+const Photo = styled(CacheImage)((theme) => ({ ...photoSize, backgroundColor: theme.flatInput }));

@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { FilledPath } from '@/platform/FilledPath';
+import { Icon } from '@/shared/icons/Icon';
+import { type TitledAccountType, useAccountType } from '@/shared/profile/accountTypes';
+import { Subtitle } from '@/shared/profile/profileParts';
+import { Badges } from '@/shared/profile/UserBadge';
+import { useProfile } from '@/shared/profile/useProfile';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { BodySmall, Title2 } from '@/shared/typography';
+
+interface BioHeadingProps {
+  profileId: string;
+  /** Marks it as something that the rider can change. */
+  isEditable?: boolean;
+}
+
+/** A rider's name, what they are to the community, and where they live. */
+export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
+  const { profile } = useProfile(profileId);
+  const { textLowContrast } = useTheme();
+  const topAccountType = useAccountType(profile.accountTypes);
+  return (
+    <Column>
+      <Line>
+        {/* Keeps the name in the middle. */}
+        {isEditable && <View style={{ width: PENCIL }} />}
+        <Name numberOfLines={1}>{profile.username}</Name>
+        {isEditable && (
+          <View role="img" aria-label={I18n.t('client.profileV2.actions.edit')}>
+            <Icon name={IconNames.Pencil} size={PENCIL} color={textLowContrast} />
+          </View>
+        )}
+      </Line>
+      {topAccountType && <AccountTypesDisplay topAccountType={topAccountType} />}
+      {profile.location?.humanized ? <Place numberOfLines={2}>{profile.location.humanized}</Place> : null}
+    </Column>
+  );
+}
+
+/** A badge with its name. */
+export const AccountTypesDisplay = ({ topAccountType }: { topAccountType: TitledAccountType }) => {
+  const { color } = topAccountType.badge;
+  return (
+    <Badge>
+      <FilledPath viewBox="0 0 24 24" path={Badges[topAccountType.key]} fill={color} width={16} height={16} />
+      <BodySmall textTransform="uppercase" mb={0} style={{ color }}>
+        {topAccountType.title}
+      </BodySmall>
+    </Badge>
+  );
+};
+
+const PENCIL = 32;
+
+const Column = styled(View)({ alignItems: 'center', paddingHorizontal: spacing(2) });
+const Line = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+  maxWidth: '100%',
+});
+const Name = styled(Title2)((theme) => ({ flexShrink: 1, color: theme.textHighContrast }));
+const Badge = styled(View)({
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: spacing(0.5),
+  marginTop: spacing(0.5),
+});
+const Place = styled(Subtitle)({
+  marginTop: spacing(0.5),
+  marginBottom: 0,
+  textAlign: 'center',
+  textTransform: 'uppercase',
+});

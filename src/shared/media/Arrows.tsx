@@ -1,0 +1,58 @@
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { holdTouches } from '@/platform/arrival';
+import { hasMouse } from '@/platform/pointer';
+import { IconTouchArea } from '@/shared/components/touchAreas';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+
+interface ArrowsProps {
+  index: number;
+  last: number;
+  onTurn: (index: number) => void;
+}
+
+/** Turn slides on devices with a mouse: it can't swipe. */
+export function Arrows({ index, last, onTurn }: ArrowsProps) {
+  if (!hasMouse()) return null;
+  function turn(next: number) {
+    // The arrow is gone there, and a second click would open the picture behind it.
+    if (next === 0 || next === last) holdTouches();
+    onTurn(next);
+  }
+  return (
+    <>
+      {index > 0 && (
+        <Arrow
+          accessibilityRole="button"
+          accessibilityLabel={I18n.t('client.components.media.previous')}
+          style={{ left: spacing(1) }}
+          onPress={() => turn(index - 1)}
+        >
+          <Icon name={IconNames.Chevron} color={colors.white} />
+        </Arrow>
+      )}
+      {index < last && (
+        <Arrow
+          accessibilityRole="button"
+          accessibilityLabel={I18n.t('client.components.media.next')}
+          style={{ right: spacing(1) }}
+          onPress={() => turn(index + 1)}
+        >
+          <Icon name={IconNames.Chevron} color={colors.white} style={{ transform: [{ scaleX: -1 }] }} />
+        </Arrow>
+      )}
+    </>
+  );
+}
+
+const Arrow = styled(IconTouchArea)({
+  position: 'absolute',
+  top: '50%',
+  marginTop: -22,
+  borderRadius: 22,
+  backgroundColor: withAlpha(colors.black, 40),
+});
