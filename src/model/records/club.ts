@@ -48,6 +48,12 @@ export interface ClubUser {
   readonly avatar: string;
 }
 
+/** A rider in one of the lists of a club. */
+export interface ClubEntry extends ClubUser {
+  /** The entry's key; readers add it. */
+  readonly _id: string;
+}
+
 export interface ClubMember extends ClubUser {
   readonly joinedAt: number;
 }

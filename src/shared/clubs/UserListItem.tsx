@@ -1,19 +1,16 @@
-import { useNavigation } from '@react-navigation/native';
-import type { ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { ClubUser } from '@/model/records';
-import { SignedInRoutes } from '@/model/routes';
-import { UserAvatar } from '@/shared/components/avatars';
-import { Touchable } from '@/shared/components/Touchable';
+import { RiderRow } from '@/shared/profile/RiderRow';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { LabelSmall, Title4 } from '@/shared/typography';
 
-export interface UserListItemProps<User extends ClubUser = ClubUser> {
-  user: User;
-  /** Stands at the row's right end, except for the owner. */
-  ComponentRight?: ComponentType<{ user: User }>;
+interface UserListItemProps {
+  user: ClubUser;
+  /** What stands at the row's right end. The owner's row has nothing there. */
+  action?: ReactNode;
   isOwner?: boolean;
   isModerator?: boolean;
 }
@@ -21,47 +18,19 @@ export interface UserListItemProps<User extends ClubUser = ClubUser> {
 const texts = 'client.clubs.clubManageMembers';
 
 /** A rider, as clubs know them, in a row that leads to the profile. */
-export function UserListItem<User extends ClubUser>({
-  user,
-  ComponentRight,
-  isOwner = false,
-  isModerator = false,
-}: UserListItemProps<User>) {
-  const navigation = useNavigation();
-  const { userId, userName, avatar } = user;
-  return (
-    <Row>
-      <Who
-        accessibilityRole="link"
-        onPress={() => navigation.navigate(SignedInRoutes.Profile, { profileId: userId })}
-      >
-        <UserAvatar profileId={userId} source={{ uri: avatar }} />
-        <Name numberOfLines={1}>{userName}</Name>
-        {isOwner && <Badge>{I18n.t(`${texts}.ownerBadgeText`)}</Badge>}
-        {isModerator && <Badge>{I18n.t(`${texts}.moderatorBadgeText`)}</Badge>}
-      </Who>
-      {ComponentRight && !isOwner && <ComponentRight user={user} />}
-    </Row>
-  );
-}
+export const UserListItem = ({ user, action, isOwner, isModerator }: UserListItemProps) => (
+  <RiderRow profileId={user.userId} picture={user.avatar} action={!isOwner && action}>
+    <Line>
+      <Name numberOfLines={1}>{user.userName}</Name>
+      {isOwner && <Badge>{I18n.t(`${texts}.ownerBadgeText`)}</Badge>}
+      {isModerator && <Badge>{I18n.t(`${texts}.moderatorBadgeText`)}</Badge>}
+    </Line>
+  </RiderRow>
+);
 
-const Row = styled(View)((theme) => ({
-  flexDirection: 'row',
-  alignItems: 'center',
-  marginHorizontal: spacing(2),
-  borderBottomWidth: StyleSheet.hairlineWidth,
-  borderColor: theme.border,
-}));
-const Who = styled(Touchable)({
-  flex: 1,
-  flexDirection: 'row',
-  alignItems: 'center',
-  gap: spacing(1),
-  paddingVertical: spacing(1.5),
-});
-const Name = styled(Title4)({ flexShrink: 1, marginLeft: spacing(1), lineHeight: 26 });
+const Line = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(1) });
+const Name = styled(Title4)({ flexShrink: 1, lineHeight: 26 });
 const Badge = styled(LabelSmall)((theme) => ({
-  flexShrink: 0,
   marginBottom: 0,
   color: theme.textLowContrast,
   textTransform: 'uppercase',

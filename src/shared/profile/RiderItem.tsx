@@ -1,14 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { ProfileSummary, RidingStyle } from '@/model/records';
-import { SignedInRoutes } from '@/model/routes';
-import { RiderAvatar } from '@/shared/components/avatars';
-import { Touchable } from '@/shared/components/Touchable';
-import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
 import { RiderFacts } from './RiderFacts';
 import { RiderName } from './RiderName';
+import { RiderRow } from './RiderRow';
 import { RidersFollowButton } from './RidersFollowButton';
 
 /** A rider in a list. */
@@ -26,22 +20,12 @@ interface RiderItemProps {
 }
 
 /** Who a rider is, in a row. */
-export function RiderItem({ rider, onPress, action }: RiderItemProps) {
-  const navigation = useNavigation();
-  const openProfile = () => navigation.navigate(SignedInRoutes.Profile, { profileId: rider._id });
-  return (
-    <Row>
-      <Who accessibilityRole="button" onPress={onPress ?? openProfile}>
-        <RiderAvatar profile={rider} />
-        <Texts>
-          <RiderName rider={rider} />
-          <RiderFacts rider={rider} />
-        </Texts>
-      </Who>
-      {action}
-    </Row>
-  );
-}
+export const RiderItem = ({ rider, ...row }: RiderItemProps) => (
+  <RiderRow {...row} profileId={rider._id} picture={rider.profilePhotoUrl}>
+    <RiderName rider={rider} />
+    <RiderFacts rider={rider} />
+  </RiderRow>
+);
 
 interface RiderItemFollowProps extends Omit<RiderItemProps, 'action'> {
   disableFollowBtn?: boolean;
@@ -59,19 +43,3 @@ export const RiderItemFollow = ({ disableFollowBtn, onFollow, ...item }: RiderIt
     }
   />
 );
-
-const Row = styled(View)((theme) => ({
-  flexDirection: 'row',
-  alignItems: 'center',
-  marginHorizontal: spacing(2),
-  borderBottomWidth: StyleSheet.hairlineWidth,
-  borderColor: theme.border,
-}));
-const Who = styled(Touchable)({
-  flex: 1,
-  flexDirection: 'row',
-  alignItems: 'center',
-  gap: spacing(2),
-  paddingVertical: spacing(1.5),
-});
-const Texts = styled(View)({ flex: 1 });

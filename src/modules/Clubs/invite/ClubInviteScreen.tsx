@@ -1,4 +1,61 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import type { Club } from '@/model/records';
+import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
+import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { withArchiveCheck } from '../club/ArchivedMessage';
+import { withClub } from '../withClub';
+import { InvitesTab } from './InvitesTab';
+import { MyFollowingTab } from './MyFollowingTab';
+import { SearchTab } from './SearchTab';
 
-/** Where riders are invited into a club. */
-export const ClubInviteScreen = () => <ThemedBackground />;
+const texts = 'client.clubs.clubInviteScreen';
+
+/** Where a club's members ask other riders to join. */
+export function ClubInviteScreen({ route }: NativeStackScreenProps<SignedInParams, 'ClubInvite'>) {
+  useEffect(() => {
+    Analytics.logEvent(Prefixes.SCREEN).loaded('club_invite').send();
+  }, []);
+  return (
+    <ThemedBackground>
+      <Invitations clubId={route.params.clubId} />
+    </ThemedBackground>
+  );
+}
+
+const Invitations = withClub(() => ({ notFoundMessage: I18n.t(`${texts}.notFound`) }))(
+  withArchiveCheck(MembersOnly),
+);
+
+/** Links open the screen for everybody. What a role allows beyond that is up to the server. */
+function MembersOnly({ club }: { club: Club }) {
+  const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfile()._id);
+  if (userClubRole?.role) return <Tabs club={club} />;
+  return isLoading ? null : (
+    <NotFoundBanner message={I18n.t('client.clubs.clubManageMembers.manageMembersPermissionDenied')} />
+  );
+}
+
+const tabs = [
+  { key: 'myFollowing', Page: MyFollowingTab },
+  { key: 'search', Page: SearchTab },
+  { key: 'invited', Page: InvitesTab },
+] as const;
+
+function Tabs({ club }: { club: Club }) {
+  const [index, setIndex] = useState(0);
+  return (
+    <SwipingTabs
+      tabs={tabs.map(({ key }) => ({ key, title: I18n.t(`${texts}.tabs.${key}`) }))}
+      index={index}
+      onIndexChange={setIndex}
+      renderPage={(page) => tabs.map(({ key, Page }) => key === page && <Page key={key} club={club} />)}
+    />
+  );
+}

@@ -1,4 +1,113 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { Permissions } from '@/model/community';
+import type { Club } from '@/model/records';
+import { databasePath } from '@/platform/realtimeDatabase';
+import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
+import { StyledTabBar } from '@/shared/components/StyledTabBar';
+import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { withArchiveCheck } from '../club/ArchivedMessage';
+import { withClub } from '../withClub';
+import { ClubUserList } from './ClubUserList';
+import { UserContextOptions } from './memberActions';
+import { useInviteButton } from './useInviteButton';
 
-/** Where members are promoted, let in and banned. */
-export const ClubManageMembersScreen = () => <ThemedBackground />;
+const texts = 'client.clubs.clubManageMembers';
+
+interface ManagementTab {
+  readonly key: string;
+  /** Where its riders are, below the path of all such lists. */
+  readonly listOf: (clubId: string) => readonly string[];
+  readonly options: readonly UserContextOptions[];
+}
+
+const { PROMOTE, DEMOTE, BAN, UNBAN, APPROVE_INVITE, DECLINE_INVITE } = UserContextOptions;
+
+/** In the order that push messages know them by. */
+const managementTabs = [
+  { key: 'members', listOf: (club) => ['members', club], options: [PROMOTE, BAN] },
+  { key: 'moderators', listOf: (club) => ['member-roles', club, 'moderator'], options: [DEMOTE, BAN] },
+  { key: 'pending', listOf: (club) => ['pending', club], options: [APPROVE_INVITE, DECLINE_INVITE] },
+  { key: 'banned', listOf: (club) => ['banned', club], options: [UNBAN] },
+] as const satisfies readonly ManagementTab[];
+
+type ScreenProps = NativeStackScreenProps<SignedInParams, 'ClubManageMembers'>;
+
+/** Where those who manage a club decide who belongs to it. */
+export function ClubManageMembersScreen({ route: { params } }: ScreenProps) {
+  useEffect(() => {
+    Analytics.logEvent(Prefixes.SCREEN).loaded('club_manage_users').send();
+  }, []);
+  return (
+    <ThemedBackground>
+      <Management clubId={params.clubId} asked={params} />
+    </ThemedBackground>
+  );
+}
+
+interface Inputs {
+  clubId: string;
+  /** What the screen was opened with, last. */
+  asked: ScreenProps['route']['params'];
+}
+
+const Management = withClub<Inputs>(() => ({
+  notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
+}))(withArchiveCheck(ManagedClub));
+
+function ManagedClub({ club, asked }: Inputs & { club: Club }) {
+  useInviteButton(club);
+  const { _id: profileId } = useMyProfile();
+  return (
+    <ClubGatedContent
+      clubId={club._id}
+      profileId={profileId}
+      permissionsCheck={[Permissions.changeRole]}
+      render={() => <Lists club={club} asked={asked} />}
+      permissionDeniedComponent={() => (
+        <NotFoundBanner message={I18n.t(`${texts}.manageMembersPermissionDenied`)} />
+      )}
+    />
+  );
+}
+
+function Lists({ club, asked }: { club: Club } & Pick<Inputs, 'asked'>) {
+  const [index, setIndex] = useState(0);
+  const [opened, setOpened] = useState<Inputs['asked']>();
+  // A message about somebody who wants to join leads to their tab also when the screen is open.
+  if (opened !== asked) {
+    setOpened(asked);
+    // A link writes it as a text.
+    const place = Number(asked.tabKey ?? 0);
+    setIndex(managementTabs[place] ? place : 0);
+  }
+  return (
+    <SwipingTabs
+      tabs={managementTabs.map(({ key }) => ({ key, title: I18n.t(`${texts}.tabs.${key}.title`) }))}
+      index={index}
+      onIndexChange={setIndex}
+      renderTabBar={(bar) => <StyledTabBar {...bar} width={WINDOW_BREADTH / 2.5} />}
+      renderPage={(page) =>
+        managementTabs.map(
+          ({ key, listOf, options }) =>
+            key === page && (
+              <ClubUserList
+                key={key}
+                refPath={databasePath('clubs', ...listOf(club._id))}
+                notFoundMessage={I18n.t(`${texts}.tabs.${key}.notFoundMessage`)}
+                club={club}
+                contextOptions={options}
+              />
+            ),
+        )
+      }
+    />
+  );
+}

@@ -1,4 +1,97 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import type { Club, ClubEntry, ClubUser } from '@/model/records';
+import { RowList } from '@/platform/RowList';
+import { databasePath } from '@/platform/realtimeDatabase';
+import { orderedTransform } from '@/shared/clubs/orderedTransform';
+import { UserListItem } from '@/shared/clubs/UserListItem';
+import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+import { withFirebase } from '@/shared/withFirebase';
+import { withClub } from '../withClub';
+import { useInviteButton } from './useInviteButton';
+
+const texts = 'client.clubs.memberListScreen';
 
 /** Who belongs to a club. */
-export const ClubMemberListScreen = () => <ThemedBackground />;
+export function ClubMemberListScreen({ route }: NativeStackScreenProps<SignedInParams, 'ClubMemberList'>) {
+  useEffect(() => {
+    Analytics.logEvent(Prefixes.SCREEN).loaded('club_member_list').send();
+  }, []);
+  return (
+    <ThemedBackground>
+      <Members clubId={route.params.clubId} />
+    </ThemedBackground>
+  );
+}
+
+const Members = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubScreen.notFound') }))(
+  GuardedList,
+);
+
+/** Some clubs show their members to each other only. */
+function GuardedList({ club }: { club: Club }) {
+  useInviteButton(club);
+  const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfile()._id);
+  if (!club.isListPrivate || userClubRole?.role) return <MemberList club={club} />;
+  return isLoading ? null : <NotFoundBanner message={I18n.t(`${texts}.hiddenList`)} />;
+}
+
+const withModerators = withFirebase<{ club: Club }, 'moderators', readonly ClubEntry[]>(
+  ({ club }) => ({
+    ref: databasePath('clubs', 'member-roles', club._id, 'moderator'),
+    propName: 'moderators',
+    limit: 100,
+    dataOnly: true,
+  }),
+  orderedTransform,
+);
+
+interface WithModerators {
+  club: Club;
+  moderators?: readonly ClubEntry[];
+}
+
+const withMembers = withFirebase<WithModerators, 'members', readonly ClubEntry[]>(
+  ({ club }) => ({
+    ref: databasePath('clubs', 'members', club._id),
+    propName: 'members',
+    orderByChild: 'userName',
+    direction: 'asc',
+    notFoundMessage: I18n.t(`${texts}.notFound`),
+  }),
+  orderedTransform,
+);
+
+const MemberList = withModerators(withMembers(Riders));
+
+interface RidersProps extends WithModerators {
+  members?: readonly ClubEntry[];
+  requestNextPage: () => void;
+}
+
+/** The owner comes first, then those who help, then everybody else by name. */
+function Riders({ club: { owner }, moderators = [], members = [], requestNextPage }: RidersProps) {
+  const moderating = new Set(moderators.map(({ userId }) => userId));
+  const riders = withoutRepeats<ClubUser>([owner, ...moderators, ...members], ({ userId }) => userId);
+  return (
+    <RowList
+      data={riders.filter(({ userId }) => userId)}
+      keyExtractor={({ userId }) => userId}
+      renderItem={({ item }) => (
+        <UserListItem
+          user={item}
+          isOwner={item.userId === owner.userId}
+          isModerator={moderating.has(item.userId)}
+        />
+      )}
+      onEndReached={requestNextPage}
+    />
+  );
+}

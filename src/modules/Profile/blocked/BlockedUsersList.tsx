@@ -1,5 +1,4 @@
 import { I18n } from '@/localization';
-import type { ClubUser } from '@/model/records';
 import { holdTouches } from '@/platform/arrival';
 import { RowList } from '@/platform/RowList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
@@ -24,7 +23,7 @@ export function BlockedUsersList() {
           renderItem={({ item: { _id, username, avatarUrl = '' } }) => (
             <UserListItem
               user={{ userId: _id, userName: username, avatar: avatarUrl }}
-              ComponentRight={UnblockButton}
+              action={<UnblockButton profileId={_id} username={username} />}
             />
           )}
         />
@@ -33,17 +32,17 @@ export function BlockedUsersList() {
   );
 }
 
-function UnblockButton({ user: { userId, userName } }: { user: ClubUser }) {
+function UnblockButton({ profileId, username }: { profileId: string; username: string }) {
   const { unblock } = useBlockedProfilesContext();
   const title = I18n.t(`${texts}.unblockAction`);
   return (
     <TextButton
       size="sm"
       title={title}
-      accessibilityLabel={`${title}: ${userName}`}
+      accessibilityLabel={`${title}: ${username}`}
       viewStyles={{ paddingRight: 0 }}
       onPress={() => {
-        void unblock(userId);
+        void unblock(profileId);
         // The next row moves up to where the finger is.
         holdTouches();
       }}

@@ -1,0 +1,36 @@
+import { I18n } from '@/localization';
+import type { Club, ClubEntry } from '@/model/records';
+import { RowList } from '@/platform/RowList';
+import { databasePath } from '@/platform/realtimeDatabase';
+import { orderedTransform } from '@/shared/clubs/orderedTransform';
+import { UserListItem } from '@/shared/clubs/UserListItem';
+import { withFirebase } from '@/shared/withFirebase';
+
+/** Those who were invited and have not answered yet. */
+export const InvitesTab = withFirebase<{ club: Club }, 'users', readonly ClubEntry[]>(
+  ({ club }) => ({
+    ref: databasePath('clubs', 'invites', club._id),
+    propName: 'users',
+    orderByChild: 'userName',
+    direction: 'asc',
+    limit: 200,
+    notFoundMessage: I18n.t('client.clubs.clubManageMembers.tabs.invites.notFoundMessage'),
+  }),
+  orderedTransform,
+)(Invited);
+
+interface InvitedProps {
+  users?: readonly ClubEntry[];
+  requestNextPage: () => void;
+}
+
+function Invited({ users = [], requestNextPage }: InvitedProps) {
+  return (
+    <RowList
+      data={users.filter(({ userId }) => userId).toSorted((a, b) => a.userName.localeCompare(b.userName))}
+      keyExtractor={({ userId }) => userId}
+      renderItem={({ item }) => <UserListItem user={item} />}
+      onEndReached={requestNextPage}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import type { Club } from '@/model/records';
+import { EmptyFollowingList } from '@/modules/Profile/follows/EmptyFollowingList';
+import { fetchFollowingList } from '@/modules/Profile/follows/fetchFollows';
+import { LocalStateList } from '@/shared/lists/LocalStateList';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { InviteUser } from './InviteUser';
+
+/** Those whom the rider follows. */
+export function MyFollowingTab({ club }: { club: Club }) {
+  const { _id: me } = useMyProfile();
+  return (
+    <LocalStateList
+      listKey={me}
+      fetchData={async (cursor) => {
+        const { data, cursors } = await fetchFollowingList(me, cursor);
+        return { data, nextCursor: cursors.after };
+      }}
+      keyExtractor={({ _id }) => _id}
+      renderItem={({ item }) => <InviteUser rider={item} club={club} />}
+      bounces={false}
+      notFoundComponent={<EmptyFollowingList isMyProfile />}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { I18n } from '@/localization';
+import type { Club, ProfileSummary } from '@/model/records';
+import { useBlockedProfilesAlgoliaFilter } from '@/shared/profile/blocked/FilterBlockedProfiles';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
+import { FlatListHits } from '@/shared/search/FlatListHits';
+import { SearchBox } from '@/shared/search/SearchBox';
+import { StyledSearchWrap } from '@/shared/search/SearchWrap';
+import { InviteUser } from './InviteUser';
+
+/** All riders but the owner, who can't be invited, and oneself. */
+export function SearchTab({ club }: { club: Club }) {
+  const { _id: me } = useMyProfile();
+  const { filters } = useBlockedProfilesAlgoliaFilter(club.owner.userId, me);
+  return (
+    <StyledSearchWrap indexName="profile" filters={filters}>
+      <SearchBox placeholder={I18n.t('client.clubs.clubInviteScreen.searchPlaceholder')} />
+      <ConnectedSearch>
+        <FlatListHits<ProfileSummary>
+          renderFlatlisItem={({ item }) => (
+            <InviteUser rider={{ ...item, profilePhotoUrl: item.avatarUrl }} club={club} />
+          )}
+        />
+      </ConnectedSearch>
+    </StyledSearchWrap>
+  );
+}

@@ -1,0 +1,47 @@
+import { I18n } from '@/localization';
+import type { Club, ClubEntry } from '@/model/records';
+import { MoreButton } from '@/shared/components/MoreButton';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { withName } from '@/shared/utilities/names';
+import { clubUserOf } from '../commands';
+import { memberActions, UserContextOptions } from './memberActions';
+
+const texts = 'client.clubs.clubManageMembers';
+
+interface UserContextProps {
+  options: readonly UserContextOptions[];
+  user: ClubEntry;
+  club: Club;
+}
+
+/** What a manager can do with a rider, beside whose row it stands. */
+export function UserContext({ options, user, club }: UserContextProps) {
+  const me = useMyProfile();
+  const notificationBar = useNotificationBar();
+  const [act, isBusy] = useAttempt(async (option: UserContextOptions) => {
+    const { send, success } = memberActions[option];
+    await send(user, club, clubUserOf(me));
+    notificationBar.success(I18n.t(`${texts}.${success}`));
+  });
+  const [open, hasOptions] = useDynamicActionSheet({
+    options: options.map((option) => ({
+      display: I18n.t(`${texts}.userContextMenu.${memberActions[option].label}`),
+      handler: () => void act(option),
+      isDestructive: 'isDestructive' in memberActions[option],
+      // A slip of the finger would shut managers out of their own club.
+      condition: option !== UserContextOptions.BAN || user.userId !== me._id,
+    })),
+  });
+  if (!hasOptions) return null;
+  if (isBusy) return <ThemedActivityIndicator style={{ width: 50 }} />;
+  return (
+    <MoreButton
+      accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.options'), user.userName)}
+      onPress={open}
+    />
+  );
+}

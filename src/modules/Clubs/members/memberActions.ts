@@ -1,0 +1,64 @@
+import type { ActionResult } from '@/api/actions';
+import type { Club, ClubEntry, ClubUser } from '@/model/records';
+import {
+  approveInvite,
+  banMember,
+  declineInvite,
+  demoteMember,
+  promoteMember,
+  unbanMember,
+} from '../commands';
+
+/** What managers do with the riders of a club. */
+export enum UserContextOptions {
+  PROMOTE = 'PROMOTE',
+  DEMOTE = 'DEMOTE',
+  BAN = 'BAN',
+  UNBAN = 'UNBAN',
+  APPROVE_INVITE = 'APPROVE_INVITE',
+  DECLINE_INVITE = 'DECLINE_INVITE',
+}
+
+interface MemberAction {
+  /** Keys of texts: of the menu's entry, and of what is said afterwards. */
+  readonly label: string;
+  readonly success: string;
+  readonly isDestructive?: boolean;
+  /** `me` is who does it. */
+  readonly send: (rider: ClubEntry, club: Club, me: ClubUser) => Promise<ActionResult>;
+}
+
+export const memberActions = {
+  PROMOTE: {
+    label: 'promoteModerator',
+    success: 'promoteMemberSuccess',
+    send: (rider, club) => promoteMember(rider, club._id),
+  },
+  DEMOTE: {
+    label: 'demoteModerator',
+    success: 'demoteMemberSuccess',
+    send: (rider, club) => demoteMember(rider, club._id),
+  },
+  BAN: {
+    label: 'banUser',
+    success: 'banMember',
+    isDestructive: true,
+    send: (rider, club) => banMember(rider, club._id),
+  },
+  UNBAN: {
+    label: 'unbanUser',
+    success: 'unbanMember',
+    send: (rider, club) => unbanMember(rider, club._id),
+  },
+  APPROVE_INVITE: {
+    label: 'approveInvite',
+    success: 'approveInviteSuccess',
+    send: approveInvite,
+  },
+  DECLINE_INVITE: {
+    label: 'declineInvite',
+    success: 'declineInviteSuccess',
+    isDestructive: true,
+    send: (rider, club, me) => declineInvite(rider, club, me, false),
+  },
+} as const satisfies Readonly<Record<UserContextOptions, MemberAction>>;

@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+import { logger } from '@/core/logger';
+import { realtimeDatabase } from '@/platform/realtimeDatabase';
+
+/** What is at a place of the Realtime Database: nothing as long as that is not known, `null` when there is nothing. */
+export function useDatabaseValue<Value>(path: string | null): Value | null | undefined {
+  const [found, setFound] = useState<{ readonly path: string | null; readonly value: Value | null }>();
+  useEffect(
+    () =>
+      realtimeDatabase.listen(
+        path,
+        {},
+        ({ value }) => setFound({ path, value: value as Value | null }),
+        (error) => {
+          logger.error(error);
+          setFound((last) => (last?.path === path ? last : { path, value: null }));
+        },
+      ),
+    [path],
+  );
+  // What was at one place says nothing of the next.
+  return found?.path === path ? found.value : undefined;
+}
