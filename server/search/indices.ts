@@ -53,7 +53,7 @@ const views: Readonly<Record<string, View>> = {
     records: (services) =>
       riders(services, ({ lastSeen, createdAt }) => services.now() - (lastSeen ?? createdAt) < ALIVE_MS),
   },
-  club: { searchable: ['name', 'location.humanized'], records: clubs },
+  club: { searchable: ['name', 'location.humanized', 'styles'], records: clubs },
   'places-geo': { searchable: ['humanized'], records: places },
   hashtag: {
     searchable: ['hashtag'],
@@ -120,16 +120,17 @@ function clubs({ database }: Services): SearchRecord[] {
   const directory = asRecord(database.get('/clubs/directory')) as Readonly<Record<string, Omit<Club, '_id'>>>;
   return Object.entries(directory)
     .sort(([, a], [, b]) => b.memberCount - a.memberCount)
-    .map(([_id, { name, clubBanner, location, archived, isPrivate, memberCount, groupType }]) => ({
+    .map(([_id, { name, clubBanner, location, groupType, ridingStyles = [], ...club }]) => ({
       objectID: _id,
       _id,
       name,
       clubBanner,
       location: { humanized: location?.humanized },
-      archived: archived === true,
-      isPrivate: isPrivate === true,
-      memberCount,
+      archived: club.archived === true,
+      isPrivate: club.isPrivate === true,
+      memberCount: club.memberCount,
       groupType: { name: groupType?.name },
+      styles: ridingStyles.map(({ style }) => style),
       _geoloc: geoloc(location),
     }));
 }

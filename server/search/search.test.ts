@@ -119,10 +119,11 @@ describe('the official client', () => {
       { name: 'Mesa 1200' },
     ]);
 
-    const club = { name: 'Night Owls', location: {}, memberCount: 1 };
+    const ridingStyles = [{ _id: 'cafe', style: 'Cafe Racer' }];
+    const club = { name: 'Night Owls', location: {}, memberCount: 1, isPrivate: true, ridingStyles };
     brumo.services.database.set('/clubs/directory', { a: { ...club, archived: true }, b: club });
-    expect(await find('club', { filters: 'archived:false' })).toMatchObject([
-      { _id: 'b', name: 'Night Owls' },
+    expect(await find('club', { filters: 'archived:false', query: 'cafe' })).toMatchObject([
+      { _id: 'b', name: 'Night Owls', memberCount: 1, isPrivate: true },
     ]);
   });
 

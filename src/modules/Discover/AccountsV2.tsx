@@ -12,6 +12,7 @@ import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import { FilterBlockedProfiles } from '@/shared/profile/blocked/FilterBlockedProfiles';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { latLngConfigProp } from '@/shared/search/GeoSearch';
+import { SearchHeader } from '@/shared/search/SearchHeader';
 import { SearchSettings } from '@/shared/search/SearchScope';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
 import { sendRefinementAnalytic } from '@/shared/search/searchAnalytics';
@@ -22,7 +23,6 @@ import { AccountHits } from './AccountHits';
 import { DiscoverTabs } from './discoverTabs';
 import { NoResultsFound } from './NoResultsFound';
 import { RefinementsPanel, type RiderFilter } from './RefinementsPanel';
-import { SearchHeader } from './SearchHeader';
 import { useSearchText } from './useSearchText';
 
 /** Riders: at first those near my home whom I don't follow yet, then those whom I look for. */

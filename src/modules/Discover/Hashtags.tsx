@@ -10,11 +10,11 @@ import { SignedInRoutes } from '@/model/routes';
 import { IconRow } from '@/shared/components/IconRow';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { HitList } from '@/shared/search/HitList';
+import { SearchHeader } from '@/shared/search/SearchHeader';
 import { useHits } from '@/shared/search/SearchScope';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
 import { DiscoverTabs } from './discoverTabs';
 import { NoResultsFound } from './NoResultsFound';
-import { SearchHeader } from './SearchHeader';
 import { sendConversion, sourceIdOf } from './selection';
 import { useSearchText } from './useSearchText';
 

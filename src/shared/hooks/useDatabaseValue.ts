@@ -1,8 +1,12 @@
 import { useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
 import { realtimeDatabase } from '@/platform/realtimeDatabase';
+import { keepEqual } from '@/shared/utilities/keepEqual';
 
-/** What is at a place of the Realtime Database: nothing as long as that is not known, `null` when there is nothing. */
+/**
+ * What is at a place of the Realtime Database, now and after each change: nothing as long as that is not known, `null` when
+ * there is nothing. For what a screen needs besides its own record; for that there is `withFirebase`.
+ */
 export function useDatabaseValue<Value>(path: string | null): Value | null | undefined {
   const [found, setFound] = useState<{ readonly path: string | null; readonly value: Value | null }>();
   useEffect(
@@ -10,7 +14,7 @@ export function useDatabaseValue<Value>(path: string | null): Value | null | und
       realtimeDatabase.listen(
         path,
         {},
-        ({ value }) => setFound({ path, value: value as Value | null }),
+        ({ value }) => setFound((last) => keepEqual(last, { path, value: value as Value | null })),
         (error) => {
           logger.error(error);
           setFound((last) => (last?.path === path ? last : { path, value: null }));
@@ -18,6 +22,6 @@ export function useDatabaseValue<Value>(path: string | null): Value | null | und
       ),
     [path],
   );
-  // What was at one place says nothing of the next.
+  // What is at one place says nothing of the next.
   return found?.path === path ? found.value : undefined;
 }

@@ -31,11 +31,17 @@ export function getErrorMessage(error: unknown): string | undefined {
 
   const { response, message } = error as Failure;
   if (response) {
-    const serversWords = response.headers?.[USER_MESSAGE_HEADER];
-    if (serversWords) return String(serversWords);
+    const serversWords = getServersWords(error);
+    if (serversWords) return serversWords;
     if (!response.status) return undefined;
     return I18n.t(textsByStatus[response.status as keyof typeof textsByStatus] ?? 'client.errors.generic');
   }
   if (message === `timeout of ${API_TIMEOUT_MS}ms exceeded`) return I18n.t('client.errors.timeout');
   return message ?? (SET_FALLBACK_ERROR_MESSAGE ? I18n.t('client.errors.general') : undefined);
+}
+
+/** Why the server refused something, where it says so to riders. */
+export function getServersWords(error: unknown): string | undefined {
+  const words = (error as Failure | undefined)?.response?.headers?.[USER_MESSAGE_HEADER];
+  return words ? String(words) : undefined;
 }

@@ -1,14 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
 import { PrimaryButton } from '@/shared/components/buttons';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { clubUserOf, joinClub } from '../commands';
+import { useJoinClub } from '../useJoinClub';
 
 interface JoinSectionProps {
   club: Club;
@@ -18,19 +15,12 @@ interface JoinSectionProps {
 
 /** The way into a club. Its page changes by itself once the server has let the rider in. */
 export function JoinSection({ club, isPending }: JoinSectionProps) {
-  const rider = useMyProfile();
-  const notificationBar = useNotificationBar();
+  const join = useJoinClub();
   const [wasPressed, setPressed] = useState(false);
 
-  async function join() {
+  async function press() {
     setPressed(true);
-    try {
-      await joinClub(clubUserOf(rider), club._id, club.name);
-    } catch (error) {
-      setPressed(false);
-      logger.error(error);
-      notificationBar.error(error, I18n.t('client.errors.general'));
-    }
+    if (!(await join(club))) setPressed(false);
   }
 
   const state =
@@ -41,7 +31,7 @@ export function JoinSection({ club, isPending }: JoinSectionProps) {
         size="md"
         title={I18n.t(`client.clubs.clubScreen.${state}`)}
         disabled={isPending || wasPressed}
-        onPress={join}
+        onPress={press}
       />
     </Section>
   );

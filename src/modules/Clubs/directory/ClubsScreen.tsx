@@ -1,4 +1,68 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { PopupCardKeys } from '@/model/guidance';
+import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
+import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
+import { databasePath } from '@/platform/realtimeDatabase';
+import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
+import { useScreenView } from '@/shared/hooks/useScreenView';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { sendInputSearchAnalytic, updateContext } from '@/shared/search/searchAnalytics';
+import { styled } from '@/shared/theme/styled';
+import { DiscoverClubs, LocalClubs, type Standings } from './ClubSearch';
+import { ClubsComposeButton } from './ClubsComposeButton';
+import { MyClubs } from './MyClubs';
+
+/** In the order of the bar; `searched` is what the analytics call a tab's search. */
+const tabs = [
+  { key: 'local', searched: 'club' },
+  { key: 'discover', searched: 'club-geo' },
+  { key: 'myClubs', searched: undefined },
+] as const;
 
 /** Where riders find clubs, and their own. */
-export const ClubsScreen = () => <ThemedBackground />;
+export function ClubsScreen() {
+  const { _id: profileId } = useMyProfile();
+  const [tab, setTab] = useState(0);
+  const [searchText, setSearchText] = useState('');
+  const standings = useDatabaseValue<Standings>(databasePath('clubs', 'user-club-roles', profileId));
+  useScreenView('club');
+
+  const index = tabs[tab]?.searched;
+  useEffect(() => {
+    if (!index) return;
+    updateContext({ searchText, index, contextNamespace: 'search' });
+    sendInputSearchAnalytic(searchText, index);
+  }, [searchText, index]);
+
+  const search = { standings: standings === null ? noStandings : standings, onSearch: setSearchText };
+  const pages = {
+    local: () => <LocalClubs {...search} />,
+    discover: () => <DiscoverClubs {...search} />,
+    myClubs: () => <MyClubs profileId={profileId} />,
+  };
+  return (
+    <ActiveActivityHeader>
+      <ThemedBackground>
+        <Page>
+          <SwipingTabs
+            tabs={tabs.map(({ key }) => ({ key, title: I18n.t(`client.clubs.clubsScreen.tabs.${key}`) }))}
+            index={tab}
+            onIndexChange={setTab}
+            renderPage={(key) => pages[key]()}
+          />
+        </Page>
+        <ClubsComposeButton />
+        <ConsumablePopupCard loadKey={PopupCardKeys.CLUBS_SCREEN_ONBOARDING} profileId={profileId} />
+      </ThemedBackground>
+    </ActiveActivityHeader>
+  );
+}
+
+const noStandings: Standings = {};
+
+/** No wider than is easy to read. */
+const Page = styled(View)({ flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });

@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
-import { SearchBox } from '@/shared/search/SearchBox';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { SearchBox } from './SearchBox';
 
 interface SearchHeaderProps extends ComponentProps<typeof SearchBox> {
   /** Stands beside the search box. */

@@ -1,0 +1,75 @@
+import { I18n } from '@/localization';
+import { BannedStatus } from '@/model/community';
+import type { UserClubRole } from '@/model/records';
+import { useArrival } from '@/platform/arrival';
+import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
+import { getUsersCoordsFromProfile } from '@/shared/location/places';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
+import { FlatListHits } from '@/shared/search/FlatListHits';
+import { GeoSearch } from '@/shared/search/GeoSearch';
+import { SearchHeader } from '@/shared/search/SearchHeader';
+import { SearchWrap } from '@/shared/search/SearchWrap';
+import { spacing } from '@/shared/theme/sizes';
+import type { ClubSummary } from './ClubHeader';
+import { ClubItem } from './ClubItem';
+import { JoinButton } from './JoinButton';
+
+/** What the signed-in rider is to each club with which they have to do, by its id. */
+export type Standings = Readonly<Record<string, UserClubRole>>;
+
+interface ClubSearchProps {
+  /** Absent as long as they are not known. */
+  standings?: Standings;
+  /** Called with what the rider types. */
+  onSearch: (text: string) => void;
+}
+
+const inClubs = { indexName: 'club', filters: 'archived:false' };
+
+/** Clubs near the rider's home, also their own. */
+export const LocalClubs = (search: ClubSearchProps) => (
+  <GeoSearch {...inClubs} _geoloc={getUsersCoordsFromProfile(useMyProfile().location)}>
+    <FoundClubs {...search} />
+  </GeoSearch>
+);
+
+/** Clubs to which the rider does not belong yet. */
+export const DiscoverClubs = (search: ClubSearchProps) => (
+  <SearchWrap {...inClubs}>
+    <FoundClubs {...search} isNewOnly />
+  </SearchWrap>
+);
+
+function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNewOnly?: boolean }) {
+  // A club that was joined may leave the list, and the next one comes under the finger.
+  useArrival(isNewOnly && standings);
+  const isShown = ({ _id }: ClubSummary) => {
+    const { role, bannedStatus } = standings?.[_id] ?? {};
+    return bannedStatus !== BannedStatus.banned && !(isNewOnly && role);
+  };
+  return (
+    <>
+      <SearchHeader
+        placeholder={I18n.t('client.clubs.clubsLanding.discover.searchPlaceholder')}
+        onChange={onSearch}
+      />
+      {standings ? (
+        <ConnectedSearch>
+          <FlatListHits<ClubSummary>
+            filterFunction={isShown}
+            renderFlatlisItem={({ item }) => (
+              <ClubItem
+                club={item}
+                renderBtn={(club) => <JoinButton club={club} standing={standings[club._id]} />}
+              />
+            )}
+            contentContainerStyle={{ paddingTop: spacing(1), paddingBottom: spacing(10) }}
+          />
+        </ConnectedSearch>
+      ) : (
+        <ActivityIndicatorWithMargin />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { ClubRoleStatus } from '@/model/community';
+import type { UserClubRole } from '@/model/records';
+import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
+import { PrimaryButton } from '@/shared/components/buttons';
+import { colors } from '@/shared/theme/colors';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { useJoinClub } from '../useJoinClub';
+import type { ClubSummary } from './ClubHeader';
+
+interface JoinButtonProps {
+  club: ClubSummary;
+  /** What the rider is to the club. */
+  standing?: UserClubRole;
+}
+
+/** Makes the rider a member of a club, or says that they are one. */
+export function JoinButton({ club, standing }: JoinButtonProps) {
+  const join = useJoinClub();
+  const status = getUserCurrentRoleStatus(standing);
+  // It shows at once what the rider will be, until the server has made them that, or something else.
+  const [pressedAs, setPressedAs] = useState<ClubRoleStatus>();
+  if (pressedAs && pressedAs !== status) setPressedAs(undefined);
+  if (status === ClubRoleStatus.banned) return null;
+
+  const coming = club.isPrivate ? ClubRoleStatus.requestedJoin : ClubRoleStatus.member;
+  const done = doneTexts[pressedAs === status ? coming : status];
+  const title = I18n.t(`client.clubs.clubScreen.${done ?? (club.isPrivate ? 'requestBtn' : 'joinBtn')}`);
+
+  async function press() {
+    setPressedAs(status);
+    const isSent = join(club);
+    Analytics.logEvent(Prefixes.SEARCH)
+      .conversion()
+      .sendWithParameters({ actionType: 'join', actionValue: club._id }, { applyContext: true });
+    if (!(await isSent)) setPressedAs(undefined);
+  }
+
+  return (
+    <PrimaryButton
+      size="sm"
+      width={80}
+      title={title}
+      accessibilityLabel={`${title}: ${club.name}`}
+      disabled={done !== undefined}
+      {...(done && onPicture)}
+      onPress={press}
+    />
+  );
+}
+
+/** A state more than a button: the banner shines through. */
+const onPicture = {
+  viewStyles: { backgroundColor: withAlpha(colors.black, 50), boxShadow: 'none' },
+  textStyles: { color: colors.white },
+};
+
+/** What there is nothing more to press for. */
+const doneTexts: Partial<Record<ClubRoleStatus, 'disabledJoinedBtn' | 'pendingBtnLimited'>> = {
+  [ClubRoleStatus.member]: 'disabledJoinedBtn',
+  [ClubRoleStatus.moderator]: 'disabledJoinedBtn',
+  [ClubRoleStatus.owner]: 'disabledJoinedBtn',
+  [ClubRoleStatus.requestedJoin]: 'pendingBtnLimited',
+};
