@@ -1,4 +1,58 @@
-import { ThemedBackground } from '@/shared/components/themedContainers';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { I18n } from '@/localization';
+import { Permissions } from '@/model/community';
+import { SignedInRoutes } from '@/model/routes';
+import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
+import { useScreenView } from '@/shared/hooks/useScreenView';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { withClub } from '../withClub';
+import { MenuRow } from './MenuRow';
+
+type ScreenProps = NativeStackScreenProps<SignedInParams, 'ClubAdminLanding'>;
 
 /** What those who run a club can do. */
-export const ClubAdminLandingScreen = () => <ThemedBackground />;
+export function ClubAdminLandingScreen({ route, navigation }: ScreenProps) {
+  useScreenView('club_admin_landing');
+  return (
+    <ThemedBackground>
+      <Menu clubId={route.params.clubId} navigation={navigation} />
+    </ThemedBackground>
+  );
+}
+
+const Menu = withClub<Pick<ScreenProps, 'navigation'> & { clubId: string }>(() => ({
+  notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
+}))(({ club, navigation }) => {
+  const { userPermissions } = useClubPermissions(club._id, useMyProfile()._id);
+  const { _id: clubId, owner, archived } = club;
+  const rows = [
+    {
+      title: 'manageMembers',
+      isOffered: !archived && userPermissions.includes(Permissions.changeRole),
+      open: () =>
+        navigation.navigate(SignedInRoutes.ClubManageMembers, { clubId, clubOwnerId: owner.userId, club }),
+    },
+    {
+      title: 'editClub',
+      isOffered: !archived && userPermissions.includes(Permissions.editClub),
+      open: () => navigation.navigate(SignedInRoutes.AddEditClub, { clubId }),
+    },
+    {
+      title: 'settings',
+      isOffered: userPermissions.includes(Permissions.archiveClub),
+      open: () => navigation.navigate(SignedInRoutes.ClubSettings, { clubId }),
+    },
+  ] as const;
+  return (
+    <ThemedScrollView>
+      {rows.map(
+        ({ title, isOffered, open }) =>
+          isOffered && (
+            <MenuRow key={title} title={I18n.t(`client.clubs.clubAdminLanding.${title}`)} onPress={open} />
+          ),
+      )}
+    </ThemedScrollView>
+  );
+});

@@ -1,4 +1,39 @@
-import { ThemedBackground } from '@/shared/components/themedContainers';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { I18n } from '@/localization';
+import { Permissions } from '@/model/community';
+import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
+import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
+import { useScreenView } from '@/shared/hooks/useScreenView';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { withClub } from '../withClub';
+import { ArchiveToggle } from './ArchiveToggle';
 
 /** Where a club is archived. */
-export const ClubSettingsScreen = () => <ThemedBackground />;
+export function ClubSettingsScreen({ route }: NativeStackScreenProps<SignedInParams, 'ClubSettings'>) {
+  useScreenView('club_settings');
+  return (
+    <ThemedBackground>
+      <Settings clubId={route.params.clubId} />
+    </ThemedBackground>
+  );
+}
+
+const Settings = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubScreen.notFound') }))(
+  ({ club }) => (
+    <ClubGatedContent
+      clubId={club._id}
+      profileId={useMyProfile()._id}
+      permissionsCheck={[Permissions.archiveClub]}
+      render={() => (
+        <ThemedScrollView>
+          <ArchiveToggle club={club} />
+        </ThemedScrollView>
+      )}
+      permissionDeniedComponent={() => (
+        <NotFoundBanner message={I18n.t('client.clubs.clubSettingsScreen.permissionDenied')} />
+      )}
+    />
+  ),
+);

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import type { Club } from '@/model/records';
+import { showAlert } from '@/platform/alerts';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { useSendOnce } from '@/shared/hooks/useSendOnce';
+import { Icon } from '@/shared/icons/Icon';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { delay } from '@/store/domain/lists';
+import { archive, unarchive } from '../commands';
+import { MenuRow } from './MenuRow';
+
+/** Between the rider's word and the command. */
+const PAUSE_MS = 3_000;
+
+/** Archives the club, or opens it again. */
+export function ArchiveToggle({ club }: { club: Club }) {
+  const { _id: profileId } = useMyProfile();
+  const { error: warningColor } = useTheme();
+  const notificationBar = useNotificationBar();
+  const [isBusy, setBusy] = useState(false);
+  // Whoever leaves the screen meanwhile and comes back finds it still on its way.
+  const [send, isUnderWay] = useSendOnce(`archive:${club._id}`, () => {});
+  const isWaiting = isBusy || isUnderWay;
+  const text = (
+    key: 'btnLabel' | 'title' | 'message' | 'cancel' | 'confirm' | 'successMessage' | 'errorMessage',
+  ) => I18n.t(`client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}.${key}`);
+
+  async function toggle() {
+    setBusy(true);
+    const change = club.archived ? unarchive : archive;
+    try {
+      await send(() => delay(PAUSE_MS).then(() => change(club, profileId)));
+      notificationBar.success(text('successMessage'));
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(text('errorMessage'));
+    }
+    setBusy(false);
+  }
+
+  const ask = () =>
+    showAlert({
+      title: text('title'),
+      message: text('message'),
+      buttons: [
+        { text: text('cancel'), style: 'cancel' },
+        { text: text('confirm'), style: 'destructive', onPress: () => void toggle() },
+      ],
+    });
+  return (
+    <MenuRow
+      title={text('btnLabel')}
+      icon={
+        isWaiting ? (
+          <ThemedActivityIndicator />
+        ) : (
+          <Icon name={IconNames.Gear} size={40} color={warningColor} />
+        )
+      }
+      disabled={isWaiting}
+      onPress={ask}
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import type { Club } from '@/model/records';
+import { showAlert } from '@/platform/alerts';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { clubUserOf, leaveClub } from '../commands';
+
+/** Gives what asks whether the rider really wants to leave the club, and takes them out of it and of its screens. */
+export function useLeaveClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>): () => void {
+  const navigation = useNavigation();
+  const rider = useMyProfile();
+  const notificationBar = useNotificationBar();
+  const text = (key: 'title' | 'description' | 'cancelBtn' | 'leaveBtn') =>
+    I18n.t(`client.clubs.clubInfoScreen.leaveClubAction.${key}`);
+
+  async function leave() {
+    navigation.dispatch(StackActions.popToTop());
+    try {
+      await leaveClub(clubUserOf(rider), clubId, name);
+      notificationBar.success(I18n.t('client.clubs.clubInfoScreen.leaveClub'));
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(error, I18n.t('client.errors.general'));
+    }
+  }
+
+  return () =>
+    showAlert({
+      title: text('title'),
+      message: text('description'),
+      buttons: [
+        { text: text('cancelBtn'), style: 'cancel' },
+        { text: text('leaveBtn'), style: 'destructive', onPress: () => void leave() },
+      ],
+    });
+}
