@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useConfig } from '@/core/config/ConfigProvider';
@@ -14,10 +15,11 @@ import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { Icon } from '@/shared/icons/Icon';
 import { BackButton } from '@/shared/navigation/BackButton';
+import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useCachedProfile } from '@/shared/profile/useProfile';
-import { useTheme, withAlpha } from '@/shared/theme';
+import { styled, useTheme, withAlpha } from '@/shared/theme';
 
 interface Props {
   /** What the profile was opened with. */
@@ -29,18 +31,24 @@ export function ProfileNavHeader({ params }: Props) {
   const { top, left, right } = useSafeAreaInsets();
   const { deepBackground } = useTheme();
   const isOwn = useIsMyProfile(params?.profileId);
+  const menu = isOwn ? <SettingsButton /> : params?.profileId && <RiderMenu profileId={params.profileId} />;
   return (
     <View style={{ height: 0, marginTop: top }}>
+      {/* Keeps the phone's own bar readable over any picture. */}
       <LinearGradient
-        colors={[deepBackground, withAlpha(deepBackground, '00')]}
-        start={{ x: 0, y: 0.4 }}
-        end={{ x: 0, y: 1 }}
-        style={styles.gradient}
+        colors={[withAlpha(deepBackground, 80), withAlpha(deepBackground, '00')]}
+        style={[styles.gradient, { top: -top, height: top + HEADER_HEIGHT }]}
       />
       <View style={[styles.buttons, { paddingLeft: left, paddingRight: right }]}>
         {/* The tab is where its stack begins. */}
-        <View>{params?.via !== 'tab' && <BackButton />}</View>
-        {isOwn ? <SettingsButton /> : params?.profileId && <RiderMenu profileId={params.profileId} />}
+        {params?.via === 'tab' ? (
+          <View />
+        ) : (
+          <Disc>
+            <BackButton />
+          </Disc>
+        )}
+        {menu && <Disc>{menu}</Disc>}
       </View>
     </View>
   );
@@ -59,7 +67,6 @@ function SettingsButton() {
       accessibilityRole="button"
       accessibilityLabel={I18n.t('client.moreTab.settingsScreen.header')}
       onPress={() => navigation.navigate(SignedInRoutes.SettingsV2)}
-      style={styles.settings}
     >
       <Icon name={IconNames.Gear} size={50} color={theme.buttonSecondary} />
     </Touchable>
@@ -113,8 +120,29 @@ function RiderMenu({ profileId }: { profileId: string }) {
   return <MoreButton onPress={open} />;
 }
 
+/** Lies below a button: posts pass underneath, too. */
+const Disc = ({ children }: { children: ReactNode }) => (
+  <View style={styles.place}>
+    <Ground />
+    {children}
+  </View>
+);
+const Ground = styled(View)((theme) => ({
+  position: 'absolute',
+  width: 40,
+  height: 40,
+  borderRadius: 20,
+  backgroundColor: withAlpha(theme.background, 90),
+}));
+
 const styles = StyleSheet.create({
-  gradient: { position: 'absolute', top: 0, left: 0, right: 0, height: 110, pointerEvents: 'none' },
-  buttons: { height: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  settings: { paddingHorizontal: 4 },
+  gradient: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  buttons: {
+    height: HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  place: { width: HEADER_HEIGHT, height: HEADER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
 });

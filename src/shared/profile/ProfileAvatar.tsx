@@ -7,7 +7,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useAccountType } from './accountTypes';
 import { UserBadge } from './UserBadge';
 
-const SIZE = 144;
+export const PROFILE_AVATAR_SIZE = 144;
 const RING = 4;
 
 interface ProfileAvatarProps {
@@ -44,7 +44,12 @@ export function ProfileAvatar({ source, accountTypes, label, onPress }: ProfileA
   );
 }
 
-const round = { width: SIZE, height: SIZE, borderRadius: SIZE / 2, borderWidth: RING };
+const round = {
+  width: PROFILE_AVATAR_SIZE,
+  height: PROFILE_AVATAR_SIZE,
+  borderRadius: PROFILE_AVATAR_SIZE / 2,
+  borderWidth: RING,
+};
 const Badge = styled(View)((theme) => ({
   position: 'absolute',
   right: 8,

@@ -1,8 +1,6 @@
 import { FilledPath } from '@/platform/FilledPath';
-import { Touchable } from '@/shared/components/Touchable';
-import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
-import { Label } from '@/shared/typography';
+import { withName } from '@/shared/utilities/names';
+import { HeroButton } from './HeroButton';
 import { ScreenName, useFollowButton } from './useFollowButton';
 
 interface ProfileV2FollowButtonProps {
@@ -12,19 +10,24 @@ interface ProfileV2FollowButtonProps {
 
 /** Follows the rider whose page it stands on, or no longer does. */
 export function ProfileV2FollowButton({ profileId, username }: ProfileV2FollowButtonProps) {
-  const { textHighContrast } = useTheme();
   const { isFollowing, title, press } = useFollowButton(profileId, ScreenName.PROFILE);
   return (
-    <Column accessibilityRole="button" accessibilityLabel={`${title}: ${username}`} onPress={press}>
-      <FilledPath
-        viewBox="-6 -6 36 36"
-        path={isFollowing ? riderWithCheck : riderWithPlus}
-        fill={textHighContrast}
-        width={50}
-        height={50}
-      />
-      <Title numberOfLines={1}>{title}</Title>
-    </Column>
+    <HeroButton
+      title={title}
+      accessibilityLabel={withName(title, username)}
+      isInviting={!isFollowing}
+      onPress={press}
+    >
+      {(color) => (
+        <FilledPath
+          viewBox="-6 -6 36 36"
+          path={isFollowing ? riderWithCheck : riderWithPlus}
+          fill={color}
+          width={50}
+          height={50}
+        />
+      )}
+    </HeroButton>
   );
 }
 
@@ -33,6 +36,3 @@ const riderWithPlus =
   'M15,14C12.33,14 7,15.33 7,18V20H23V18C23,15.33 17.67,14 15,14M6,10V7H4V10H1V12H4V15H6V12H9V10M15,12A4,4 0 0,0 19,8A4,4 0 0,0 15,4A4,4 0 0,0 11,8A4,4 0 0,0 15,12Z';
 const riderWithCheck =
   'M21.1,12.5L22.5,13.91L15.97,20.5L12.5,17L13.9,15.59L15.97,17.67L21.1,12.5M10,17L13,20H3V18C3,15.79 6.58,14 11,14L12.89,14.11L10,17M11,4A4,4 0 0,1 15,8A4,4 0 0,1 11,12A4,4 0 0,1 7,8A4,4 0 0,1 11,4Z';
-
-const Column = styled(Touchable)({ alignItems: 'center' });
-const Title = styled(Label)((theme) => ({ marginTop: -8, marginBottom: 0, color: theme.textHighContrast }));

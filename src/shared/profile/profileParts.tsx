@@ -8,7 +8,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, BodySmall, OverpassLight, Title3 } from '@/shared/typography';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { PROFILE_AVATAR_SIZE } from './ProfileAvatar';
 
 // What the pages about a rider are made of.
 
@@ -32,7 +32,6 @@ export const TextListContainer = styled(View)({
   flexDirection: 'row',
   flexWrap: 'wrap',
   gap: spacing(1),
-  marginVertical: spacing(1),
 });
 /** One of several short texts. */
 export const ListItem = ({ children }: { children: ReactNode }) => (
@@ -47,7 +46,7 @@ const Face = styled(View)((theme) => ({
   paddingVertical: spacing(0.5),
   paddingHorizontal: spacing(1.5),
   borderRadius: 17,
-  backgroundColor: theme.background,
+  backgroundColor: theme.deepBackground,
 }));
 const Words = styled(Body)({ marginBottom: 0 });
 
@@ -64,7 +63,8 @@ const hero: ViewStyle = {
   flexDirection: 'row',
   alignItems: 'flex-end',
   justifyContent: 'space-evenly',
-  marginTop: -0.3 * WINDOW_BREADTH,
+  // The picture in its middle stands half on the cover.
+  marginTop: -PROFILE_AVATAR_SIZE / 2,
 };
 
 /** Marks what can be edited. */

@@ -1,84 +1,126 @@
 import { useNavigation } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
 import type { Bike } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { fetchProducts } from '@/modules/Garage/data/garageRequests';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { PlusIcon } from '@/shared/icons/fixedIcons';
+import { Icon } from '@/shared/icons/Icon';
 import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
-import { Heading, Section } from '@/shared/profile/profileParts';
+import { Heading } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { Body } from '@/shared/typography';
-import { ProfileCarousel, SLIDE_HEIGHT, SLIDE_WIDTH } from '../bio/ProfileCarousel';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { Body, Title4 } from '@/shared/typography';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { ProfileCarousel, type ProfileSlide } from '../bio/ProfileCarousel';
 
 /** The rider's bikes, side by side. */
 export function BikeShowcase({ profileId }: { profileId: string }) {
   const { ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
   const bikes = useBikes(profileId);
-  if (!bikes.length && !ownedByMe) return null;
-  const slides = bikes.map((bike) => ({
-    key: bike.clientId,
-    label: bike.nickname || `${bike.make} ${bike.model}`,
-    content: <Slide bike={bike} />,
-    onPress: () => navigation.navigate(SignedInRoutes.BikeV2, { profileId, productId: bike.clientId }),
-  }));
-  const add = {
-    key: 'add',
-    label: I18n.t('client.profileV2.screenTitles.bike'),
-    content: (
-      <AddBike>
-        <PlusIcon />
-      </AddBike>
-    ),
-    onPress: () => navigation.navigate(SignedInRoutes.AddEditBike, { profileId, isAdd: true }),
-  };
+
+  const slides = bikes.map(
+    (bike): ProfileSlide => ({
+      key: bike.clientId,
+      label: [bike.nickname, nameOf(bike)].filter(Boolean).join(', '),
+      content: <BikeSlide bike={bike} />,
+      onPress: () => navigation.navigate(SignedInRoutes.BikeV2, { profileId, productId: bike.clientId }),
+    }),
+  );
+  if (ownedByMe)
+    slides.push({
+      key: 'add',
+      label: I18n.t('client.profileV2.screenTitles.bike'),
+      content: (
+        <Ground>
+          <PlusIcon />
+        </Ground>
+      ),
+      onPress: () => navigation.navigate(SignedInRoutes.AddEditBike, { profileId, isAdd: true }),
+    });
+  if (!slides.length) return null;
   return (
     <View>
-      <Section>
+      <Title>
         <Heading>{I18n.t('client.profileV2.headings.garage')}</Heading>
-      </Section>
-      <ProfileCarousel items={ownedByMe ? [...slides, add] : slides} />
+      </Title>
+      <ProfileCarousel
+        items={slides}
+        initialIndex={0}
+        slideSize={SLIDE}
+        style={{ marginVertical: spacing(1) }}
+      />
     </View>
   );
 }
 
 /** The bikes that came with the profile, and those others that it only counts. */
 function useBikes(profileId: string): readonly Bike[] {
-  const { previews } = useProfile(profileId).profile;
-  const [others, setOthers] = useState<readonly Bike[]>([]);
-  const { count = 0, details = [] } = previews.Bike ?? {};
+  const { count = 0, details = [] } = useProfile(profileId).profile.previews.Bike ?? {};
   const known = details as readonly Bike[];
-  const missing = count - known.length;
+  const [others, setOthers] = useState<readonly Bike[]>([]);
+  const areMissing = count > known.length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another number of bikes may be others
   useEffect(() => {
-    if (missing <= 0) return;
+    if (!areMissing) return;
     fetchProducts({ profileId, productType: DomainObjects.Bike }).then(
       ({ data }) => setOthers(data),
       (error) => logger.tag('garage').error(error),
     );
-  }, [profileId, missing]);
+  }, [profileId, areMissing, count, known.length]);
   return [...known, ...others.filter(({ clientId }) => !known.some((bike) => bike.clientId === clientId))];
 }
 
-const Slide = ({ bike }: { bike: Bike }) => (
-  <View>
-    <CacheImage
-      source={{ uri: getFeaturedGalleryImage(bike.mediaGallery?.media) }}
-      style={{ width: SLIDE_WIDTH, height: SLIDE_HEIGHT }}
-    />
-    <Body align="center">{bike.nickname}</Body>
-    <Body align="center">{`${bike.year} ${bike.make} ${bike.model}`}</Body>
-  </View>
-);
-const AddBike = styled(View)((theme) => ({
-  width: SLIDE_WIDTH,
-  height: SLIDE_HEIGHT,
+const nameOf = ({ year, make, model }: Bike) => [year, make, model].filter(Boolean).join(' ');
+
+function BikeSlide({ bike }: { bike: Bike }) {
+  const { textFaint } = useTheme();
+  const uri = getFeaturedGalleryImage(bike.mediaGallery?.media);
+  return (
+    <Ground>
+      <Icon name={IconNames.Bike} size={160} color={textFaint} />
+      {uri ? <CacheImage source={{ uri }} isFading style={StyleSheet.absoluteFill} /> : null}
+      <LinearGradient
+        colors={[withAlpha(colors.black, '00'), withAlpha(colors.black, 75)]}
+        style={styles.shade}
+      />
+      <View style={styles.caption}>
+        {bike.nickname ? (
+          <Title4 color="white" numberOfLines={1}>
+            {bike.nickname}
+          </Title4>
+        ) : null}
+        <Body color="white" numberOfLines={1} mb={0}>
+          {nameOf(bike)}
+        </Body>
+      </View>
+    </Ground>
+  );
+}
+
+/** As wide as the texts of the page, so that the next bike looks in at the screen's edge. */
+const WIDTH = WINDOW_BREADTH - spacing(4);
+const SLIDE = { width: WIDTH, height: Math.round(0.62 * WIDTH) };
+
+const Title = styled(View)({ marginTop: spacing(1), marginHorizontal: spacing(2) });
+const Ground = styled(View)((theme) => ({
+  ...SLIDE,
   alignItems: 'center',
   justifyContent: 'center',
-  backgroundColor: theme.flatInput,
+  backgroundColor: theme.background,
 }));
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%' },
+  caption: { position: 'absolute', left: spacing(1.5), right: spacing(1.5), bottom: spacing(1) },
+});

@@ -1,4 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { MyClub } from '@/model/records';
@@ -7,78 +9,124 @@ import { databasePath } from '@/platform/realtimeDatabase';
 import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
-import { Heading, ListItem, Section, StatValue, Subtitle } from '@/shared/profile/profileParts';
+import { ListItem, StatValue, Subtitle, TextListContainer } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
-import { Label } from '@/shared/typography';
+import { Title5 } from '@/shared/typography';
 import { truncate } from '@/shared/utilities/names';
 import { withFirebase } from '@/shared/withFirebase';
+import { PageSection } from './PageSection';
 
-interface Props {
-  profileId: string;
-}
-
-const Title = () => <Heading>{I18n.t('client.profileV2.headings.clubs')}</Heading>;
-const NotFound = () => (
-  <Section>
-    <Title />
-    <ListItem>{I18n.t('client.profileV2.emptyStates.clubs')}</ListItem>
-  </Section>
-);
-
-const TILES = 6;
+/** Two rows. With more clubs the last place leads to all of them. */
+const PLACES = 6;
 const MORE = 'MORE ›';
 
-export const ClubsSection = withFirebase<Props, 'clubs', readonly MyClub[]>(
-  ({ profileId }) => ({
+/** The rider's foremost clubs, as they are at the moment. */
+export function ClubsSection({ profileId }: { profileId: string }) {
+  const count = useProfile(profileId).profile.previews.Club?.count ?? 0;
+  return (
+    <PageSection title={I18n.t('client.profileV2.headings.clubs')}>
+      <Clubs profileId={profileId} count={count} />
+    </PageSection>
+  );
+}
+
+interface ClubsProps {
+  profileId: string;
+  /** As the profile has it. */
+  count: number;
+}
+
+const Clubs = withFirebase<ClubsProps, 'clubs', readonly MyClub[]>(
+  ({ profileId, count }) => ({
     ref: databasePath('clubs', 'users', profileId),
     propName: 'clubs',
     orderByChild: 'sortPriority',
     limit: 15,
-    notFoundComponent: <NotFound />,
+    loader: count ? <Waiting count={count} /> : <NoClubs />,
+    notFoundComponent: <NoClubs />,
   }),
   orderedTransform,
-)(({ profileId, clubs = [] }) => {
-  const count = useProfile(profileId).profile.previews.Club?.count ?? 0;
+)(({ profileId, count, clubs = [] }) => {
   const navigation = useNavigation();
   const shown = clubs
-    .toReversed()
     .filter(({ archived }) => !archived)
-    .slice(0, TILES);
+    .reverse()
+    .slice(0, PLACES);
+  if (!shown.length) return <NoClubs />;
   return (
-    <Section>
-      <Title />
-      <Grid>
-        {shown.map((club, place) =>
-          place === TILES - 1 && count >= TILES ? (
-            <Tile
-              key="more"
-              accessibilityRole="button"
-              onPress={() => navigation.navigate(SignedInRoutes.ClubsList, { profileId })}
-            >
-              <StatValue>{count - place}</StatValue>
-              <Subtitle mb={0}>{MORE}</Subtitle>
-            </Tile>
-          ) : (
-            <Tile
-              key={club._id}
-              accessibilityRole="button"
-              onPress={() => navigation.navigate(SignedInRoutes.Club, { clubId: club._id })}
-            >
-              <CacheImage source={{ uri: club.clubBanner }} style={StyleSheet.absoluteFill} />
-              <Veil />
-              <Label color="white">{truncate(club.name ?? '', 23)}</Label>
-            </Tile>
-          ),
-        )}
-      </Grid>
-    </Section>
+    <Grid>
+      {shown.map((club, place) =>
+        place === PLACES - 1 && count >= PLACES ? (
+          <Tile key="more" onPress={() => navigation.navigate(SignedInRoutes.ClubsList, { profileId })}>
+            <StatValue>{count - place}</StatValue>
+            <Subtitle mb={0}>{MORE}</Subtitle>
+          </Tile>
+        ) : (
+          <ClubPreview
+            key={club._id}
+            club={club}
+            onPress={() => navigation.navigate(SignedInRoutes.Club, { clubId: club._id })}
+          />
+        ),
+      )}
+    </Grid>
   );
 });
 
-const Grid = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', gap: spacing(1) });
-const Tile = styled(Touchable)({ width: '31%', height: 88, overflow: 'hidden', borderRadius: spacing(1) });
-const Veil = styled(View)({ position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, 60) });
+const NoClubs = () => (
+  <TextListContainer>
+    <ListItem>{I18n.t('client.profileV2.emptyStates.clubs')}</ListItem>
+  </TextListContainer>
+);
+
+/** As high as the clubs that the profile counts. */
+const Waiting = ({ count }: { count: number }) => (
+  <Grid>
+    {Array.from({ length: Math.min(count, PLACES) }, (_, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+      <Tile key={place} />
+    ))}
+  </Grid>
+);
+
+const ClubPreview = ({ club, onPress }: { club: MyClub; onPress: () => void }) => (
+  <Tile onPress={onPress}>
+    <CacheImage source={{ uri: club.clubBanner }} isFading style={StyleSheet.absoluteFill} />
+    <LinearGradient
+      colors={[withAlpha(colors.black, 10), withAlpha(colors.black, 80)]}
+      style={StyleSheet.absoluteFill}
+    />
+    <Name numberOfLines={2}>{truncate(club.name ?? '', 24)}</Name>
+  </Tile>
+);
+
+const Tile = ({ onPress, children }: { onPress?: () => void; children?: ReactNode }) => (
+  <Place>
+    <Face accessibilityRole="button" disabled={!onPress} onPress={onPress}>
+      {children}
+    </Face>
+  </Place>
+);
+
+const GAP = spacing(1);
+const Grid = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 });
+const Place = styled(View)({ width: `${100 / 3}%`, padding: GAP / 2 });
+const Face = styled(Touchable)((theme) => ({
+  height: 88,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderRadius: spacing(1),
+  overflow: 'hidden',
+  backgroundColor: theme.deepBackground,
+}));
+const Name = styled(Title5)({
+  position: 'absolute',
+  left: spacing(0.75),
+  right: spacing(0.75),
+  bottom: spacing(0.5),
+  color: colors.white,
+});

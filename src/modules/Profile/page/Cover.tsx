@@ -7,18 +7,16 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 
-/** The large picture at the head of a profile. It fades into the page, on which what follows stands. */
+/** The large picture at the head of a profile, which fades into the page. Without a profile its place stays empty. */
 export function Cover({ profile }: { profile?: Profile }) {
   const { deepBackground } = useTheme();
   const uri = profile && getBannerUri(profile);
   return (
     <View style={styles.cover}>
-      {uri ? (
-        <>
-          <CacheImage source={{ uri }} isFading style={StyleSheet.absoluteFill} />
-          <LinearGradient colors={[withAlpha(deepBackground, '00'), deepBackground]} style={styles.fade} />
-        </>
-      ) : null}
+      {uri !== undefined && (
+        <CacheImage source={uri ? { uri } : defaultBanner} isFading style={StyleSheet.absoluteFill} />
+      )}
+      <LinearGradient colors={[withAlpha(deepBackground, '00'), deepBackground]} style={styles.fade} />
     </View>
   );
 }
@@ -29,7 +27,8 @@ export function getBannerUri({ bannerImage, previews }: Pick<Profile, 'bannerIma
   return bannerImage || getFeaturedGalleryImage(bike?.mediaGallery?.media);
 }
 
+const defaultBanner = require('../../../../assets/default-banner.webp');
 const styles = StyleSheet.create({
-  cover: { width: '100%', height: WINDOW_BREADTH / 1.25 },
-  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%' },
+  cover: { width: '100%', height: Math.round(0.7 * WINDOW_BREADTH) },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '35%' },
 });

@@ -1,35 +1,33 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
-import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { getUserAvatar } from '@/shared/profile/avatarUrls';
+import { HeroButton } from '@/shared/profile/HeroButton';
 import { ProfileAvatar } from '@/shared/profile/ProfileAvatar';
 import { ProfileV2FollowButton } from '@/shared/profile/ProfileV2FollowButton';
 import { HeroContainer } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
-import { BodySmall, Label } from '@/shared/typography';
+import { BodySmall } from '@/shared/typography';
+import { withName } from '@/shared/utilities/names';
 
 /** The rider's picture, and beside that of another one what leads to them. */
 export function Hero({ profileId }: { profileId: string }) {
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
   const { username, createdAt, lastSeen } = profile;
+  const chat = I18n.t('client.profileV2.buttons.chat');
   return (
     <HeroContainer>
       <Side>
         {!ownedByMe && (
           <>
             <ProfileV2FollowButton profileId={profileId} username={username} />
-            {lastSeen ? (
-              <Fact title={I18n.t('client.profileV2.hero.lastSeen')}>{sinceSeen(lastSeen)}</Fact>
-            ) : null}
+            {lastSeen ? <Fact>{tellLastSeen(lastSeen)}</Fact> : null}
           </>
         )}
       </Side>
@@ -42,21 +40,19 @@ export function Hero({ profileId }: { profileId: string }) {
       <Side>
         {!ownedByMe && (
           <>
-            <ChatButton
+            <HeroButton
+              title={chat}
+              accessibilityLabel={withName(chat, username)}
               onPress={() =>
                 navigation.navigate(SignedInRoutes.Conversation, {
                   receiverId: profileId,
                   userName: username,
                 })
               }
-            />
-            {createdAt ? (
-              <Fact title={I18n.t('client.profileV2.hero.memberSince1')}>
-                {I18n.t('client.profileV2.hero.memberSince2', {
-                  date: I18n.formatDate(new Date(createdAt), 'PP'),
-                })}
-              </Fact>
-            ) : null}
+            >
+              {(color) => <Icon name={IconNames.chatbox} size={50} color={color} />}
+            </HeroButton>
+            {createdAt ? <Fact>{tellMemberSince(createdAt)}</Fact> : null}
           </>
         )}
       </Side>
@@ -66,28 +62,24 @@ export function Hero({ profileId }: { profileId: string }) {
 
 const MONTH_MS = 2_592_000_000;
 
-/** Who was away for long need not be told how long. */
-const sinceSeen = (time: number): string =>
-  time > Date.now() - MONTH_MS
-    ? I18n.formatDistanceDateStrict(time, Date.now(), { addSuffix: true })
-    : I18n.t('client.profileV2.hero.overOneMonth');
-
-function ChatButton({ onPress }: { onPress: () => void }) {
-  const { textHighContrast } = useTheme();
-  return (
-    <Touchable accessibilityRole="button" onPress={onPress} style={{ alignItems: 'center' }}>
-      <Icon name={IconNames.chatbox} size={50} color={textHighContrast} />
-      <Label mb={0} textTransform="uppercase" style={{ marginTop: -8 }}>
-        {I18n.t('client.profileV2.buttons.chat')}
-      </Label>
-    </Touchable>
-  );
+function tellLastSeen(time: number): string {
+  const now = Date.now();
+  // Who was away for long need not be told how long.
+  const distance =
+    time > now - MONTH_MS
+      ? I18n.formatDistanceDateStrict(time, now, { addSuffix: true })
+      : I18n.t('client.profileV2.hero.overOneMonth');
+  return `${I18n.t('client.profileV2.hero.lastSeen')}\n${distance}`;
 }
 
-const Fact = ({ title, children }: { title: string; children: ReactNode }) => (
-  <BodySmall align="center" mb={0}>
-    {`${title}\n${children}`}
-  </BodySmall>
-);
+function tellMemberSince(time: number): string {
+  const date = I18n.formatDate(new Date(time), 'PP');
+  return `${I18n.t('client.profileV2.hero.memberSince1')}\n${I18n.t('client.profileV2.hero.memberSince2', { date })}`;
+}
 
-const Side = styled(View)({ flex: 1, alignItems: 'center', gap: spacing(1) });
+const Side = styled(View)({ flex: 1, alignItems: 'center', gap: spacing(0.5) });
+const Fact = styled(BodySmall)((theme) => ({
+  marginBottom: 0,
+  textAlign: 'center',
+  color: theme.textLowContrast,
+}));

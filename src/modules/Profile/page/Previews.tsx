@@ -7,13 +7,20 @@ import { DomainObjects, GarageLocations } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
+import { HORIZONTAL_PADDING } from '@/shared/media/sizes';
 import { StatValue, Subtitle } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 
 const tiles = [
-  { section: DomainObjects.Gear, text: 'gearList', icon: IconNames.Jacket, route: SignedInRoutes.GearList },
+  {
+    section: DomainObjects.Gear,
+    text: 'gearList',
+    icon: IconNames.Jacket,
+    route: SignedInRoutes.GearList,
+  },
   {
     section: GarageLocations.WISHLIST,
     text: 'wishlist',
@@ -37,6 +44,7 @@ const tiles = [
 /** How much of everything else a rider has. Visitors don't see what there is nothing of. */
 export function Previews({ profileId }: { profileId: string }) {
   const { profile, ownedByMe } = useProfile(profileId);
+  const { textFaint } = useTheme();
   const navigation = useNavigation();
   return (
     <Grid>
@@ -50,9 +58,13 @@ export function Previews({ profileId }: { profileId: string }) {
         };
         return (
           <Tile key={section} accessibilityRole="button" onPress={open}>
-            <Icon name={icon} size={48} />
-            <StatValue>{count}</StatValue>
-            <Subtitle>{I18n.t(`client.profileV2.previews.${text}`)}</Subtitle>
+            <View>
+              <StatValue>{count}</StatValue>
+              <Subtitle textTransform="uppercase" mb={0}>
+                {I18n.t(`client.profileV2.previews.${text}`)}
+              </Subtitle>
+            </View>
+            <Icon name={icon} size={72} color={textFaint} style={{ margin: -spacing(1) }} />
           </Tile>
         );
       })}
@@ -60,12 +72,21 @@ export function Previews({ profileId }: { profileId: string }) {
   );
 }
 
-const Grid = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', gap: spacing(1), margin: spacing(2) });
+const Grid = styled(View)({
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  gap: HORIZONTAL_PADDING,
+  marginHorizontal: HORIZONTAL_PADDING,
+  marginBottom: HORIZONTAL_PADDING,
+});
 const Tile = styled(Touchable)((theme) => ({
-  flexBasis: '45%',
+  flexBasis: '40%',
   flexGrow: 1,
+  flexDirection: 'row',
   alignItems: 'center',
-  padding: spacing(2),
+  justifyContent: 'space-between',
+  padding: spacing(1.5),
   borderRadius: spacing(1),
+  overflow: 'hidden',
   backgroundColor: theme.background,
 }));

@@ -1,5 +1,6 @@
 import { ThemedView } from '@/shared/components/themedContainers';
 import { useProfile } from '@/shared/profile/useProfile';
+import { spacing } from '@/shared/theme/sizes';
 import { BioPreview } from '../bio/BioPreview';
 import { BikeShowcase } from './BikeShowcase';
 import { ClubsSection } from './ClubsSection';
@@ -14,9 +15,9 @@ export function ProfileHeader({ profileId }: { profileId: string }) {
   const { profile } = useProfile(profileId);
   return (
     <ThemedView>
-      <Cover profile={profile} />
+      <Cover profile={profile.initial ? undefined : profile} />
       <Hero profileId={profileId} />
-      <BioPreview profileId={profileId} />
+      <BioPreview profileId={profileId} style={{ marginTop: spacing(1) }} />
       <BikeShowcase profileId={profileId} />
       <Stats profileId={profileId} />
       <RidingStyles profileId={profileId} />

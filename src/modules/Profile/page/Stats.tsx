@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
+import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { StatValue, Subtitle } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
@@ -10,22 +11,24 @@ import { styled } from '@/shared/theme/styled';
 
 /** How many riders follow this one, how many they follow, and for how long they have been riding. */
 export function Stats({ profileId }: { profileId: string }) {
-  const { profile } = useProfile(profileId);
+  const { followersCount, followingCount, yearsRiding } = useProfile(profileId).profile;
   const navigation = useNavigation();
   return (
-    <Row>
-      <Stat
-        name="followers"
-        value={profile.followersCount}
-        onPress={() => navigation.navigate(SignedInRoutes.Followers, { profileId })}
-      />
-      <Stat
-        name="following"
-        value={profile.followingCount}
-        onPress={() => navigation.navigate(SignedInRoutes.Followings, { profileId })}
-      />
-      <Stat name="yearsRiding" value={profile.yearsRiding} />
-    </Row>
+    <ItemWrapper>
+      <Row>
+        <Stat
+          name="followers"
+          value={followersCount}
+          onPress={() => navigation.navigate(SignedInRoutes.Followers, { profileId })}
+        />
+        <Stat
+          name="following"
+          value={followingCount}
+          onPress={() => navigation.navigate(SignedInRoutes.Followings, { profileId })}
+        />
+        <Stat name="yearsRiding" value={yearsRiding} />
+      </Row>
+    </ItemWrapper>
   );
 }
 
@@ -54,6 +57,6 @@ function Stat({ name, value, onPress }: StatProps) {
   );
 }
 
-const middle = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;
+const Row = styled(View)({ flexDirection: 'row' });
+const middle = { flex: 1, alignItems: 'center', paddingVertical: spacing(1.5) } as const;
 const Place = styled(TouchArea)(middle);
-const Row = styled(View)({ flexDirection: 'row', marginHorizontal: spacing(1) });

@@ -1,19 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
-import { Touchable } from '@/shared/components/Touchable';
-import { Heading, ListItem, PencilIcon, Section, TextListContainer } from '@/shared/profile/profileParts';
+import { ListItem, TextListContainer } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
-import { styled } from '@/shared/theme/styled';
+import { PageSection } from './PageSection';
 
-interface SectionProps {
+interface OfProfile {
   profileId: string;
 }
 
-export function RidingStyles({ profileId }: SectionProps) {
+export function RidingStyles({ profileId }: OfProfile) {
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
   const translate = useTranslatedRidingStyle();
@@ -27,7 +24,7 @@ export function RidingStyles({ profileId }: SectionProps) {
   );
 }
 
-export function Skills({ profileId }: SectionProps) {
+export function Skills({ profileId }: OfProfile) {
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
   return (
@@ -47,35 +44,15 @@ interface TextListProps {
   items: readonly string[];
   /** Stands there when there are no items. */
   emptyText: string;
-  /** On the rider's own page: all of it can be pressed. */
   onEdit?: () => void;
 }
 
-function TextList({ title, items, emptyText, onEdit }: TextListProps) {
-  const content: ReactNode = (
-    <>
-      <Row>
-        <Heading>{title}</Heading>
-        {onEdit && <PencilIcon />}
-      </Row>
-      <TextListContainer>
-        {(items.length ? items : [emptyText]).map((item) => (
-          <ListItem key={item}>{item}</ListItem>
-        ))}
-      </TextListContainer>
-    </>
-  );
-  return (
-    <Section>
-      {onEdit ? (
-        <Touchable accessibilityRole="button" onPress={onEdit}>
-          {content}
-        </Touchable>
-      ) : (
-        content
-      )}
-    </Section>
-  );
-}
-
-const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' });
+const TextList = ({ title, items, emptyText, onEdit }: TextListProps) => (
+  <PageSection title={title} onEdit={onEdit}>
+    <TextListContainer>
+      {(items.length ? items : [emptyText]).map((item) => (
+        <ListItem key={item}>{item}</ListItem>
+      ))}
+    </TextListContainer>
+  </PageSection>
+);

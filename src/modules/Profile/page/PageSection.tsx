@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { Touchable } from '@/shared/components/Touchable';
+import { Heading, PencilIcon } from '@/shared/profile/profileParts';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+
+interface PageSectionProps {
+  title: string;
+  /** On the rider's own page: all of the section can be pressed. */
+  onEdit?: () => void;
+  children: ReactNode;
+}
+
+/** A part of a rider's page: a card like the posts below. */
+export function PageSection({ title, onEdit, children }: PageSectionProps) {
+  const content = (
+    <>
+      <Row>
+        <Heading>{title}</Heading>
+        {onEdit && <PencilIcon />}
+      </Row>
+      {children}
+    </>
+  );
+  return (
+    <ItemWrapper>
+      {onEdit ? (
+        <Touchable accessibilityRole="button" onPress={onEdit} style={inset}>
+          {content}
+        </Touchable>
+      ) : (
+        <View style={inset}>{content}</View>
+      )}
+    </ItemWrapper>
+  );
+}
+
+const inset = { padding: CARD_INSET, gap: spacing(1) };
+/** As high with a pencil as without one. */
+const Row = styled(View)({
+  minHeight: 32,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Touchable } from '@/shared/components/Touchable';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Title5 } from '@/shared/typography';
+
+interface HeroButtonProps {
+  title: string;
+  /** For who can't see beside whom it stands. It begins with the title. */
+  accessibilityLabel: string;
+  /** Stands out: it is what a visitor may want first. */
+  isInviting?: boolean;
+  onPress: () => void;
+  /** Draws the icon, 50 by 50 points, in the colour that it is given. */
+  children: (color: string) => ReactNode;
+}
+
+/** What can be done with a rider, beside their picture. */
+export function HeroButton({ title, isInviting = false, children, ...button }: HeroButtonProps) {
+  const { textHighContrast, background, buttonPrimary } = useTheme();
+  return (
+    <Column accessibilityRole="button" {...button}>
+      <Disc style={{ backgroundColor: isInviting ? buttonPrimary : background }}>
+        {children(isInviting ? colors.white : textHighContrast)}
+      </Disc>
+      <Title5 numberOfLines={1} textTransform="uppercase">
+        {title}
+      </Title5>
+    </Column>
+  );
+}
+
+const Column = styled(Touchable)({ maxWidth: '100%', alignItems: 'center', gap: spacing(0.5) });
+const Disc = styled(View)({ borderRadius: 25 });
