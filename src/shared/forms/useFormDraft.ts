@@ -26,7 +26,7 @@ interface Options<Form, Saved> {
 
 interface FormDraft<Form, Saved> {
   readonly form: Form;
-  readonly change: (changes: Partial<Form>) => void;
+  readonly change: (changes: Partial<Form> | ((old: Form) => Partial<Form>)) => void;
   /** Whether it is being saved since before the form was opened: the rider had left, and has come back. */
   readonly isUnderWay: boolean;
   /** Saves what is in the form. Once that has worked out there is nothing to come back to. */
@@ -51,7 +51,8 @@ export function useFormDraft<Form extends WithFiles, Saved = void>(
   });
   const [form, setForm] = useState({ ...begun, ...resumed, localMedia: begun.localMedia });
   const isDone = useRef(false);
-  const change = (changes: Partial<Form>) => setForm((old) => ({ ...old, ...changes }));
+  const change: FormDraft<Form, Saved>['change'] = (changes) =>
+    setForm((old) => ({ ...old, ...(typeof changes === 'function' ? changes(old) : changes) }));
 
   useKeeper(form, () => {
     if (isDone.current) return;

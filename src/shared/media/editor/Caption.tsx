@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { startTransition, useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { Input } from '@/shared/forms/Input';
@@ -6,28 +6,19 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 
-/** How long the rider has to rest before the caption is passed on. */
-const PAUSE_MS = 500;
-
 interface Props {
   caption: string;
-  /** Told the last text of a burst, also when the picture is gone by then. */
   onChange: (text: string) => void;
 }
 
 /** Lies over the foot of a picture. What is typed there counts, whatever `caption` becomes. */
 export function Caption({ caption, onChange }: Props) {
   const [text, setText] = useState(caption);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const newest = useRef(onChange);
-  useEffect(() => {
-    newest.current = onChange;
-  });
 
   function change(typed: string) {
     setText(typed);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => newest.current(typed), PAUSE_MS);
+    // All pictures are drawn anew, which no letter has to wait for. But who saves at once has said everything.
+    startTransition(() => onChange(typed));
   }
 
   return (

@@ -1,0 +1,141 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { I18n } from '@/localization';
+import type { ProductType } from '@/model/records';
+import { CenteredXY } from '@/shared/components/layout';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
+import { useFormDraft } from '@/shared/forms/useFormDraft';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useAppSelector } from '@/store/hooks';
+import { domainNamespace, type GaragePlace } from '../data/garagePlace';
+import type { ProductOf } from '../data/garageRequests';
+import { useGarage } from '../data/useGarage';
+import { AddEditMedia } from './AddEditMedia';
+import { carryOver } from './carryOver';
+import { type ProductForm, useProductSave } from './useProductSave';
+
+interface FormProps<Kind> {
+  product: Kind;
+  /** Gets what makes the next product of the previous one. */
+  setProduct: (change: (previous: Kind) => Kind) => void;
+  onValidate: (isValid: boolean) => void;
+}
+
+interface Props<Type extends ProductType> extends GaragePlace<Type> {
+  /** Absent for a new one. */
+  productId?: string;
+  title: string;
+  enableCaptions?: boolean;
+  maxImages?: number;
+  /** The photo with which the editor opens. */
+  initialMediaIndex?: number;
+  /** Leads the rider on once the product is saved. */
+  onDone: (clientId: string) => void;
+  /** Draws what can be said about the product. */
+  children: (form: FormProps<ProductOf[Type]>) => ReactNode;
+}
+
+/** Adds and edits whatever stands in a garage. */
+export function AddEditProduct<Type extends ProductType>(props: Props<Type>) {
+  const { productId } = props;
+  const isKnown = useAppSelector(({ domain }) =>
+    Boolean(productId && domain[domainNamespace(props)]?.[productId]),
+  );
+  // Who is quick gets here before the product does. An empty form would take away what it has.
+  return productId && !isKnown ? <Awaited {...props} /> : <Editor {...props} />;
+}
+
+function Awaited<Type extends ProductType>(props: Props<Type>) {
+  const { fetch } = useGarage(props);
+  const [isAsked, setAsked] = useState(false);
+  const ask = useEffectEvent(() => fetch().then(() => setAsked(true)));
+  useEffect(() => void ask(), []);
+  return (
+    <ThemedBackground>
+      {isAsked ? (
+        <NotFoundBanner message={I18n.t('client.errors.general')} />
+      ) : (
+        <CenteredXY>
+          <ThemedActivityIndicator />
+        </CenteredXY>
+      )}
+    </ThemedBackground>
+  );
+}
+
+function Editor<Type extends ProductType>({
+  productId,
+  title,
+  enableCaptions,
+  maxImages,
+  initialMediaIndex,
+  onDone,
+  children,
+  ...place
+}: Props<Type>) {
+  type Kind = ProductOf[Type];
+  const navigation = useNavigation();
+  const { product } = useGarage({ ...place, productId });
+  const [begun] = useState<ProductForm<Kind>>({ product, localMedia: [] });
+  const { form, change, isUnderWay, ...draft } = useFormDraft<ProductForm<Kind>, string>({
+    name: productId ?? domainNamespace(place),
+    begun,
+    resume: ({ basis, form }) => ({
+      product: productId ? carryOver(basis.product, form.product, begun.product) : form.product,
+      localMedia: form.localMedia,
+    }),
+    onSaved(clientId) {
+      // The rider may have left for another screen.
+      if (navigation.isFocused()) onDone(clientId);
+    },
+  });
+  const [isValid, setValid] = useState(false);
+  const [isMediaLoading, setMediaLoading] = useState(false);
+  const saveProduct = useProductSave(place);
+  const [save, isBusy] = useAttempt(() => draft.save(() => saveProduct(begun, form)));
+  const isSaving = isBusy || isUnderWay;
+
+  useFormHeader({
+    title,
+    isDisabled: !isValid || isMediaLoading,
+    isSaving,
+    onSave: save,
+    onClose() {
+      // While it is sent, it is not put aside: the server may refuse it.
+      if (!isSaving) draft.discard();
+      navigation.goBack();
+    },
+  });
+
+  return (
+    <FormPage isSaving={isSaving}>
+      <FormPictures>
+        <AddEditMedia
+          mediaGallery={form.product.mediaGallery?.media ?? []}
+          localMedia={form.localMedia}
+          onChange={(media, localMedia) =>
+            change(({ product }) => ({
+              product: { ...product, mediaGallery: { ...product.mediaGallery, media } },
+              localMedia,
+            }))
+          }
+          onLoading={setMediaLoading}
+          enableCaptions={enableCaptions}
+          maxImages={maxImages}
+          initialIndex={initialMediaIndex}
+        />
+      </FormPictures>
+      <FormFields>
+        {children({
+          product: form.product,
+          setProduct: (next) => change((old) => ({ product: next(old.product) })),
+          onValidate: setValid,
+        })}
+      </FormFields>
+    </FormPage>
+  );
+}

@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent } from 'react';
+import { I18n } from '@/localization';
+import type { Gear, Mod } from '@/model/records';
+import { Fields } from '@/shared/forms/formControls';
+import { Input } from '@/shared/forms/Input';
+import { useForm } from '@/shared/forms/useForm';
+
+type Texts = Pick<Gear | Mod, 'name' | 'description'>;
+
+interface Props<Product extends Texts> {
+  /** What the form starts with. */
+  product: Product;
+  /** Gets what makes the next product of the previous one. */
+  setProduct: (change: (previous: Product) => Product) => void;
+  /** Called at first, and whenever the form becomes valid or invalid. */
+  onValidate: (isValid: boolean) => void;
+}
+
+/** The form for what an upgrade, an accessory or a piece of gear is called, and what there is to say of it. */
+export function ProductFields<Product extends Texts>({ product, setProduct, onValidate }: Props<Product>) {
+  const { serializedValues, fields, formState, handleChange } = useForm<Texts>(
+    {
+      name: { initialValue: product.name, validator: 'required' },
+      description: { initialValue: product.description, validator: 'required' },
+    },
+    (key, value) => setProduct((previous) => ({ ...previous, [key]: value })),
+  );
+  const reportValidity = useEffectEvent(onValidate);
+  useEffect(() => reportValidity(formState.isValid), [formState.isValid]);
+
+  const field = (key: keyof Texts) => ({
+    label: I18n.t(`client.profileV2.labels.${key}`),
+    value: serializedValues[key],
+    onChangeText: handleChange(key),
+    errorMessage: fields[key].isTouched ? formState.errors[key] : undefined,
+  });
+  return (
+    <Fields>
+      <Input {...field('name')} enterKeyHint="next" />
+      <Input {...field('description')} multiline numberOfLines={3} />
+    </Fields>
+  );
+}

@@ -1,0 +1,41 @@
+import type { GalleryItem, Product } from '@/model/records';
+import { isEqual } from '@/store/domain/isEqual';
+
+/**
+ * Puts what the rider has changed in a form into the product as it stands by now: uploads end while the form is open, and
+ * other devices save too.
+ */
+export function carryOver<Kind extends Product>(begun: Kind, edited: Kind, now: Kind): Kind {
+  const { mediaGallery: _, ...changes } = changesIn(edited, begun);
+  const { mediaGallery } = now;
+  return {
+    ...now,
+    ...changes,
+    ...(mediaGallery && {
+      mediaGallery: {
+        ...mediaGallery,
+        media: carryOverMedia(mediaOf(begun), mediaOf(edited), mediaGallery.media),
+      },
+    }),
+  };
+}
+
+/** New photos are not in the form's gallery: it can only lose some, or say something else of them. */
+const carryOverMedia = (
+  begun: readonly GalleryItem[],
+  edited: readonly GalleryItem[],
+  now: readonly GalleryItem[],
+): readonly GalleryItem[] =>
+  now.flatMap((item) => {
+    const isSame = ({ key }: GalleryItem) => key === item.key;
+    const [before, after] = [begun.find(isSame), edited.find(isSame)];
+    if (!before) return [item];
+    return after ? [{ ...item, ...changesIn(after, before) }] : [];
+  });
+
+const changesIn = <Item extends object>(edited: Item, begun: Item): Partial<Item> =>
+  Object.fromEntries(
+    Object.entries(edited).filter(([name, value]) => !isEqual(value, begun[name as keyof Item])),
+  ) as Partial<Item>;
+
+const mediaOf = ({ mediaGallery }: Product) => mediaGallery?.media ?? [];
