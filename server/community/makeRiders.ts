@@ -1,7 +1,6 @@
 import { AgreementOptions } from '../../src/model/commands';
 import { AccountTypeKeys, IDP } from '../../src/model/community';
-import { DomainObjects, GarageLocations } from '../../src/model/entities';
-import type { Product, ProductType } from '../../src/model/records';
+import type { MediaGallery } from '../../src/model/records';
 import { hashPassword } from '../core/passwords';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
@@ -11,14 +10,14 @@ import { ridingStyles } from '../features/ridingStyles';
 import { defaultSettings } from '../features/settings';
 import type { Random } from '../pictures/random';
 import { DAY, HOUR } from './clock';
-import { commonGear, mods, ownGear } from './content/gear';
+import { snapshots } from './content/albums';
 import { type RiderDraft, type RiderKey, riders } from './content/riders';
 import { faceOf } from './faces';
 import { idOf, riderId } from './ids';
 import { locationOf } from './locations';
 import { clubKeys, membersOf } from './makeClubs';
-import { splitName } from './motorcycles';
-import { drawnGallery, pictureUrl } from './pictures';
+import { fillGarage } from './makeGarages';
+import { drawnGallery, drawnItem, pictureUrl } from './pictures';
 import { seedOf } from './scenery';
 
 const PASSWORD = 'brumbrum';
@@ -58,10 +57,18 @@ export function makeRiders(services: Services, today: number, random: Random): v
     });
     tables.settings.put(_id, defaultSettings);
     tables.seenConsumables.put(_id, knownToAll);
+    const ownSkills = (draft.ownSkills ?? []).map((label) => ({
+      objectID: idOf('skill', label),
+      label,
+      userGenerated: 1 as const,
+      createdBy: _id,
+    }));
+    for (const skill of ownSkills) tables.customSkills.put(skill.objectID, skill);
     tables.profiles.put(_id, {
       ...newProfile(_id, createdAt),
       username: draft.name,
       avatarUrl: pictureUrl(services.origin, ...faceOf(rider)),
+      mediaGallery: photosOf(services.origin, rider, createdAt),
       bio: draft.bio,
       location: locationOf(draft.town),
       bannerImage: pictureUrl(
@@ -71,7 +78,11 @@ export function makeRiders(services: Services, today: number, random: Random): v
       ),
       accountTypes: draft.badge ? [draft.badge] : [],
       ridingStyles: ridingStyles.filter(({ _id: style }) => draft.styles.includes(style)),
-      ridingSkills: (draft.skills ?? []).map((label) => ({ objectID: label, label, userGenerated: 0 })),
+      ridingSkills: [
+        ...(draft.skills ?? []).map((label) => ({ objectID: label, label, userGenerated: 0 as const })),
+        ...ownSkills,
+      ],
+      yearsRiding: draft.years,
       lastSeen: today - Math.round(random.between(0.1, 60) * HOUR),
       isAdmin,
       viewedTutorial: true,
@@ -82,54 +93,18 @@ export function makeRiders(services: Services, today: number, random: Random): v
   }
 }
 
-function fillGarage({ tables, origin }: Services, rider: RiderKey, createdAt: number, random: Random): void {
-  const owner = riderId(rider);
-  const add = (type: ProductType, product: Product, bike?: string) =>
-    tables.products.put(product.clientId, {
-      type,
-      product: { createdAt, isDeleted: false, location: GarageLocations.INVENTORY, ...product },
-      turs: {
-        parent: bike ?? owner,
-        whichParent: bike ? DomainObjects.Bike : DomainObjects.Profile,
-        owner,
-        whichOwner: DomainObjects.Profile,
-      },
-    });
-
-  const bikes = (riders[rider] as RiderDraft).bikes.map(([name, year, nickname, description], index) => {
-    const clientId = idOf('bike', `${rider}-${index}`);
-    const mediaGallery = drawnGallery(origin, {
-      // The drawings show motorcycles, and no scooters.
-      kinds: name.startsWith('Pellaro') ? ['road'] : ['bike'],
-      name: clientId,
-      place: riders[rider].town,
-      createdAt,
-    });
-    add(DomainObjects.Bike, {
-      clientId,
-      ...splitName(name),
-      year: `${year}`,
-      nickname,
-      description,
-      mediaGallery,
-    });
-    return clientId;
-  });
-  for (const [type, name, description] of mods[rider] ?? []) {
-    const clientId = idOf('mod', `${rider}-${name}`);
-    add(
-      DomainObjects.Mod,
-      { clientId, name, description, type, modType: type, mediaGallery: { media: [] } },
-      bikes[0],
-    );
-  }
-  const addGear = (name: string, description: string, location: GarageLocations) => {
-    const clientId = idOf('gear', `${rider}-${name}`);
-    add(DomainObjects.Gear, { clientId, name, description, location, mediaGallery: { media: [] } });
+/** The rider's face, and what else they show of themselves. */
+function photosOf(origin: string, rider: RiderKey, createdAt: number): MediaGallery {
+  const [kind, seed] = faceOf(rider);
+  const place = riders[rider].town;
+  const others = drawnGallery(origin, { kinds: snapshots[rider] ?? [], name: rider, place, createdAt });
+  return {
+    ...others,
+    media: [
+      drawnItem(origin, { kind, seed, sort: 0, createdAt }),
+      ...others.media.map((item) => ({ ...item, sort: item.sort + 1, featured: false })),
+    ],
   };
-  const { gear = commonGear.filter(() => random.chance(0.2)), wishes = [] } = ownGear[rider] ?? {};
-  for (const [name, description] of gear) addGear(name, description, GarageLocations.INVENTORY);
-  for (const [name, description] of wishes) addGear(name, description, GarageLocations.WISHLIST);
 }
 
 /** Riders follow whom they know from their clubs, and a few others. */

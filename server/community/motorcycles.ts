@@ -1,25 +1,78 @@
-/** The makers of this world and what they build, as the bike form suggests them. */
+import type { MotorcycleKind } from '../pictures/motorcycles';
+
+/** The makers of this world and what they build, as the bike form suggests them, with how each is drawn. */
 export const motorcycles = {
-  Bruant: ['Garrigue 700', 'Mistral 450', 'Mistral 690 SM', 'Pastis 125'],
-  Corvello: ['Nibbio 800', 'Saetta 600', 'Saetta 900', 'Vipera 750', 'Vipera 1000 S'],
-  Drossel: ['K 650 Wander', 'R 850', 'R 850 Gespann', 'T 1100', 'T 1300 Reise'],
-  Kitsurei: ['Hoshi 700', 'Ibuki 1000', 'Kaze 400', 'Kaze 650', 'Tsuru 250'],
-  Ostravic: ['Dvojka 350', 'Jiskra 175', 'Poutník 500'],
-  Pellaro: ['Brezza 125', 'Brezza 300', 'Rondine 150', 'Rondine 200 Sport'],
-  'Pike & Dell': ['Drover 900', 'Mesa 1200', 'Overland 1600', 'Tollgate 1450'],
-  Quillon: ['Heron 500', 'Heron 650', 'Magpie 350', 'Parson 900'],
-  Sturmvik: ['Fjell 700', 'Fjell 900 Rally', 'Skog 450', 'Tundra 1200'],
-  Vantera: ['Cabra 280', 'Jara 300', 'Jara 450', 'Romero 250'],
-  Volterno: ['E1', 'E2', 'E2 Lungo'],
-} as const;
+  Bruant: {
+    'Garrigue 700': 'scrambler',
+    'Mistral 450': 'enduro',
+    'Mistral 690 SM': 'enduro',
+    'Pastis 125': 'naked',
+  },
+  Corvello: {
+    'Nibbio 800': 'naked',
+    'Saetta 600': 'cafeRacer',
+    'Saetta 900': 'cafeRacer',
+    'Vipera 750': 'naked',
+    'Vipera 1000 S': 'naked',
+  },
+  Drossel: {
+    'K 650 Wander': 'scrambler',
+    'R 850': 'naked',
+    'R 850 Gespann': 'tourer',
+    'T 1100': 'tourer',
+    'T 1300 Reise': 'tourer',
+  },
+  Kitsurei: {
+    'Hoshi 700': 'naked',
+    'Ibuki 1000': 'naked',
+    'Kaze 400': 'naked',
+    'Kaze 650': 'naked',
+    'Tsuru 250': 'scrambler',
+  },
+  Ostravic: { 'Dvojka 350': 'cafeRacer', 'Jiskra 175': 'scrambler', 'Poutník 500': 'scrambler' },
+  Pellaro: {
+    'Brezza 125': 'scooter',
+    'Brezza 300': 'scooter',
+    'Rondine 150': 'scooter',
+    'Rondine 200 Sport': 'scooter',
+  },
+  'Pike & Dell': {
+    'Drover 900': 'cruiser',
+    'Mesa 1200': 'cruiser',
+    'Overland 1600': 'cruiser',
+    'Tollgate 1450': 'cruiser',
+  },
+  Quillon: {
+    'Heron 500': 'cafeRacer',
+    'Heron 650': 'cafeRacer',
+    'Magpie 350': 'cafeRacer',
+    'Parson 900': 'cruiser',
+  },
+  Sturmvik: {
+    'Fjell 700': 'tourer',
+    'Fjell 900 Rally': 'enduro',
+    'Skog 450': 'enduro',
+    'Tundra 1200': 'tourer',
+  },
+  Vantera: { 'Cabra 280': 'enduro', 'Jara 300': 'enduro', 'Jara 450': 'enduro', 'Romero 250': 'scrambler' },
+  Volterno: { E1: 'naked', E2: 'naked', 'E2 Lungo': 'tourer' },
+} as const satisfies Readonly<Record<string, Readonly<Record<string, MotorcycleKind>>>>;
 
 type Make = keyof typeof motorcycles;
 
 /** A make and one of its models, "Corvello Saetta 600"; a model of another make does not compile. */
-export type Motorcycle = { [M in Make]: `${M} ${(typeof motorcycles)[M][number]}` }[Make];
+export type Motorcycle = { [M in Make]: `${M} ${keyof (typeof motorcycles)[M] & string}` }[Make];
 
-export function splitName(motorcycle: Motorcycle): { readonly make: Make; readonly model: string } {
+interface Parts {
+  readonly make: Make;
+  readonly model: string;
+  readonly kind: MotorcycleKind;
+}
+
+export function splitName(motorcycle: Motorcycle): Parts {
   const makes = Object.keys(motorcycles) as Make[];
   const make = makes.find((name) => motorcycle.startsWith(`${name} `)) ?? 'Quillon';
-  return { make, model: motorcycle.slice(make.length + 1) };
+  const model = motorcycle.slice(make.length + 1);
+  const models: Readonly<Record<string, MotorcycleKind>> = motorcycles[make];
+  return { make, model, kind: models[model] ?? 'naked' };
 }

@@ -1,5 +1,5 @@
 import { MediaStatus, PublishingStatus, UploadStatus, UploadTypes } from '../../src/model/entities';
-import type { MediaGallery } from '../../src/model/records';
+import type { GalleryItem, MediaGallery } from '../../src/model/records';
 import { type PictureKind, shapes, sizeOf } from '../pictures';
 import { Random } from '../pictures/random';
 import { seedOf } from './scenery';
@@ -20,6 +20,8 @@ interface Shots {
   readonly place: string;
   readonly createdAt: number;
   readonly captions?: readonly string[];
+  /** What the pictures are of, where that is something certain: a motorcycle, a piece of gear. */
+  readonly subject?: string;
   /** Whether the phone was held now one way and now the other. */
   readonly isMixed?: boolean;
 }
@@ -27,29 +29,46 @@ interface Shots {
 /** A gallery of drawn pictures from around a place. */
 export function drawnGallery(
   origin: string,
-  { kinds, name, place, createdAt, ...shots }: Shots,
+  { kinds, name, place, createdAt, subject, captions, isMixed }: Shots,
 ): MediaGallery {
   return {
     media: kinds.map((kind, sort) => {
-      const seed = seedOf(kind, `${name}-${sort}`, place, createdAt);
-      const shape = shots.isMixed ? shapeOf(kind, seed) : undefined;
-      const { width, height } = shape ? shapes[shape] : sizeOf(kind);
-      return {
-        key: pictureKey(kind, seed, shape),
-        url: pictureUrl(origin, kind, seed, shape),
-        type: UploadTypes.image,
-        sort,
-        featured: sort === 0,
-        caption: shots.captions?.[sort] ?? '',
-        createdAt,
-        resolvedAt: createdAt,
-        uploadStatus: UploadStatus.succeeded,
-        approvalStatus: MediaStatus.succeeded,
-        meta: { originalWidth: width, originalHeight: height },
-      };
+      const chance = seedOf(kind, `${name}-${sort}`, place, createdAt);
+      const seed = subject ? `${chance}@${subject}` : chance;
+      const shape = isMixed ? shapeOf(kind, seed) : undefined;
+      return drawnItem(origin, { kind, seed, shape, sort, caption: captions?.[sort], createdAt });
     }),
     publishingStatus: PublishingStatus.PUBLISHED,
     version: 2,
+  };
+}
+
+interface Drawing {
+  readonly kind: PictureKind;
+  readonly seed: string;
+  readonly shape?: Shape;
+  readonly sort: number;
+  readonly caption?: string;
+  readonly createdAt: number;
+}
+
+export function drawnItem(
+  origin: string,
+  { kind, seed, shape, sort, caption = '', createdAt }: Drawing,
+): GalleryItem {
+  const { width, height } = shape ? shapes[shape] : sizeOf(kind);
+  return {
+    key: pictureKey(kind, seed, shape),
+    url: pictureUrl(origin, kind, seed, shape),
+    type: UploadTypes.image,
+    sort,
+    featured: sort === 0,
+    caption,
+    createdAt,
+    resolvedAt: createdAt,
+    uploadStatus: UploadStatus.succeeded,
+    approvalStatus: MediaStatus.succeeded,
+    meta: { originalWidth: width, originalHeight: height },
   };
 }
 

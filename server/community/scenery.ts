@@ -31,7 +31,7 @@ function regionsAt(name: string): readonly RegionName[] {
 }
 
 /** The pictures that show the open country. What they leave to chance first is the light and then the region. */
-const outside: ReadonlySet<PictureKind> = new Set(['landscape', 'road', 'bike', 'campsite']);
+const outside: ReadonlySet<PictureKind> = new Set(['landscape', 'road', 'bike', 'detail', 'campsite']);
 
 /** The seed of a picture that could have been taken near `place` at this time of day. */
 export function seedOf(kind: PictureKind, name: string, place: string, time: number): string {

@@ -3,7 +3,9 @@ import { bikeScene } from './scenes/bike';
 import { campsiteScene } from './scenes/campsite';
 import { clubScene } from './scenes/club';
 import { coffeeScene } from './scenes/coffee';
+import { detailScene } from './scenes/detail';
 import { eventScene } from './scenes/event';
+import { gearScene } from './scenes/gear';
 import { landscapeScene } from './scenes/landscape';
 import { manPortrait, portrait, womanPortrait } from './scenes/portrait';
 import { roadScene } from './scenes/road';
@@ -14,11 +16,13 @@ const scenes = {
   landscape: landscapeScene,
   road: roadScene,
   bike: bikeScene,
+  detail: detailScene,
   coffee: coffeeScene,
   campsite: campsiteScene,
   workshop: workshopScene,
   club: clubScene,
   event: eventScene,
+  gear: gearScene,
   portrait,
   woman: womanPortrait,
   man: manPortrait,
@@ -50,9 +54,13 @@ export const shapes = {
 /** Scenes are composed in this height, whatever the size that is asked for. */
 const SCENE_HEIGHT = 750;
 
-/** Draws a picture as SVG text. The same kind and seed give the same picture. */
+/**
+ * Draws a picture as SVG text. The same kind and seed give the same picture. A seed may end in what the picture is of:
+ * "evening@enduro-3" is an evening with that motorcycle.
+ */
 export function drawPicture(kind: PictureKind, seed: string, { width, height }: Size = sizeOf(kind)): string {
   const canvas = new Canvas((SCENE_HEIGHT * width) / height, SCENE_HEIGHT);
-  scenes[kind](canvas, new Random(`${kind}/${seed}`));
+  const [chance, subject] = seed.split('@');
+  scenes[kind](canvas, new Random(`${kind}/${chance}`), subject);
   return canvas.toSvg(width, height);
 }

@@ -7,6 +7,8 @@ export interface Scene {
   readonly canvas: Canvas;
   readonly random: Random;
   readonly light: Light;
+  /** The motorcycle that the picture is about, where it is a certain one. */
+  readonly machine?: string;
 }
 
 /** What an hour's light does to a scene. */

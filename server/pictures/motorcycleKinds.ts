@@ -16,7 +16,7 @@ import { circle, ellipse, line, shape } from './svg';
  * Motorcycles from their right side. Lengths are centimetres, heights grow upwards from the ground, and the rear
  * wheel's axle is at 0.
  */
-export const motorcycles = { naked, cruiser, enduro, scrambler, tourer, cafeRacer };
+export const motorcycles = { naked, cruiser, enduro, scrambler, tourer, cafeRacer, scooter };
 
 function naked(finish: Finish): string[] {
   const { paint, accent, metal, engine, seat, rubber } = finish;
@@ -236,5 +236,42 @@ function cafeRacer(finish: Finish): string[] {
     line('M116 86L106 88', metal, 3),
     line('M108 88L97 90', rubber, 4.8),
     headlight(125, 84, 9.5, finish),
+  ];
+}
+
+function scooter(finish: Finish): string[] {
+  const { paint, accent, metal, engine, seat, rubber } = finish;
+  const rim = lighter(paint, 0.75);
+  const wheel = (x: number) => [
+    circle(x, 22, 22, rubber),
+    circle(x, 22, 14, rim),
+    circle(x, 22, 9, metal),
+    circle(x, 22, 4, engine),
+  ];
+  return [
+    ...wheel(6),
+    ...wheel(132),
+    line('M132 22L122 58', metal, 5),
+    line('M-14 18L24 22', darker(metal, 0.5), 8),
+    shape('M20 20L56 22L62 40L22 44Z', engine),
+    // Floor, and the shield that rises from it to the bars
+    shape('M44 26H96Q108 28 110 42L116 96L108 98L100 46Q98 38 88 38H48Z', darker(paint, 0.18)),
+    shape('M108 40Q118 70 121 98L112 101Q106 70 98 44Z', paint),
+    line('M54 38H92', accent, 3),
+    // Rear, round over the engine
+    shape('M58 38Q62 64 52 76Q30 84 0 76Q-26 66 -30 40Q-6 52 8 48Q30 44 36 24Q50 26 58 38Z', paint),
+    shape('M46 70Q24 76 2 70Q-14 62 -20 52Q4 66 46 58Q50 64 46 70Z', lighter(paint, 0.35)),
+    ellipse(30, 52, 12, 6, darker(paint, 0.25)),
+    line('M22 52H38', metal, 2),
+    // Seat
+    shape('M62 80Q40 92 12 88Q-16 88 -22 80Q-8 76 10 78Q40 80 58 74Z', seat),
+    line('M-18 82Q10 86 40 84', lighter(seat, 0.3), 1.4),
+    circle(-27, 50, 3.6, '#d9372a'),
+    // Front: mudguard, horn and lamp
+    shape('M106 30Q108 52 132 52Q154 50 158 28Q146 40 132 40Q116 40 106 30Z', paint),
+    line('M116 96L110 108', metal, 3.4),
+    line('M112 108L98 110', rubber, 5),
+    mirror([110, 109], [116, 124], finish),
+    headlight(123, 98, 8.5, finish),
   ];
 }

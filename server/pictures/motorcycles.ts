@@ -2,12 +2,16 @@ import { mix } from './colour';
 import type { Scene } from './light';
 import { motorcycles } from './motorcycleKinds';
 import type { Finish } from './motorcycleParts';
-import type { Random } from './random';
+import { Random } from './random';
 import { ellipse, group, line, n, svg } from './svg';
 
-type MotorcycleKind = keyof typeof motorcycles;
+export type MotorcycleKind = keyof typeof motorcycles;
 
-export const motorcycleKinds = Object.keys(motorcycles) as [MotorcycleKind, ...MotorcycleKind[]];
+/** Those that any picture may show; scooters are in pictures of certain ones. */
+const motorcycleKinds = Object.keys(motorcycles).filter((kind) => kind !== 'scooter') as [
+  MotorcycleKind,
+  ...MotorcycleKind[],
+];
 
 const PAINTS = [
   '#c8452f',
@@ -22,9 +26,23 @@ const PAINTS = [
   '#2b2e3a',
 ] as const;
 
+/**
+ * A certain motorcycle looks the same in every picture of it. It is written as its kind and the number of its paint,
+ * "enduro-3"; without that it is any.
+ */
+export function chooseMachine(random: Random, machine = '', ambient = '#ffffff', share = 0) {
+  const [kind, number] = machine.split('-');
+  const known = Object.keys(motorcycles).find((name): name is MotorcycleKind => name === kind);
+  const own = known ? new Random(machine) : random;
+  return {
+    kind: known ?? random.pick(motorcycleKinds),
+    finish: chooseFinish(own, known && PAINTS[Number(number) % PAINTS.length], ambient, share),
+  };
+}
+
 /** Paint, accent and leather that go together. `ambient` is the light that lies over the whole scene. */
-export function chooseFinish(random: Random, ambient = '#ffffff', share = 0): Finish {
-  const paint = random.pick(PAINTS);
+function chooseFinish(random: Random, chosen: string | undefined, ambient: string, share: number): Finish {
+  const paint = chosen ?? random.pick(PAINTS);
   const accent = random.pick(PAINTS.filter((other) => other !== paint));
   const lit = (colour: string) => mix(colour, ambient, share);
   return {
@@ -59,11 +77,15 @@ export function motorcycle(
   );
 }
 
-/** Any motorcycle, standing in the scene's light. */
-export function parked({ random, light }: Scene, middle: number, ground: number, length: number): string {
-  const finish = chooseFinish(random, light.tint, light.share * 0.5);
+/** The scene's motorcycle, standing in its light. */
+export function parked(
+  { random, light, machine }: Scene,
+  middle: number,
+  ground: number,
+  length: number,
+): string {
+  const { kind, finish } = chooseMachine(random, machine, light.tint, light.share * 0.5);
   const facesLeft = random.chance(0.5);
-  const kind = random.pick(motorcycleKinds);
   return (
     ellipse(middle, ground, length * 0.48, length * 0.022, '#10182a', 'opacity=".38"') +
     motorcycle(kind, finish, { middle, ground, length, facesLeft })

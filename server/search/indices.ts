@@ -70,7 +70,7 @@ const views: Readonly<Record<string, View>> = {
     searchable: ['name'],
     records: () =>
       Object.entries(motorcycles).flatMap(([make, models]) =>
-        models.map((name) => ({ objectID: `${make} ${name}`, name, make })),
+        Object.keys(models).map((name) => ({ objectID: `${make} ${name}`, name, make })),
       ),
   },
   skills: {

@@ -1,7 +1,24 @@
 import type { ModType } from '../../../src/model/records';
+import type { Thing } from '../../pictures/scenes/gear';
 import type { RiderKey } from './riders';
 
 type Item = readonly [name: string, description: string];
+
+/** Words by which a thing is known, and how it is drawn. What has none of them has no photo. */
+export const likenesses: readonly (readonly [words: RegExp, thing: Thing])[] = [
+  [/helmet/i, 'helmet'],
+  [/jacket|suit|leathers/i, 'jacket'],
+  [/gloves/i, 'gloves'],
+  [/boot/i, 'boots'],
+  [/jeans|trousers/i, 'trousers'],
+  [/bag|panniers|pack/i, 'bag'],
+  [/vest|protector/i, 'vest'],
+  [/thermos/i, 'flask'],
+  [/screen/i, 'screen'],
+  [/spring/i, 'springs'],
+  [/grips/i, 'grips'],
+  [/bars|guards/i, 'bars'],
+];
 
 /** What riders wear and carry: everybody has some of it. */
 export const commonGear: readonly Item[] = [

@@ -8,7 +8,11 @@ export interface RiderDraft {
   /** Ids of riding styles. */
   readonly styles: readonly string[];
   readonly skills?: readonly string[];
+  /** Skills that nobody else has thought of. */
+  readonly ownSkills?: readonly string[];
   readonly bikes: readonly BikeDraft[];
+  /** For how many years they have ridden. */
+  readonly years?: number;
   /** Days since they joined. */
   readonly joined: number;
   readonly badge?: AccountTypeKeys;
@@ -24,6 +28,7 @@ export const riders = {
     bio: 'Physio on weekdays. I ride slowly on purpose and know every bakery between the harbour and the passes. Still nervous on wet cobbles, and not ashamed of it.',
     styles: ['sport-touring', 'adventure', 'standard'],
     skills: ['Club Owner', 'Event Organizer', 'Photographer'],
+    ownSkills: ['Bakery Finder'],
     bikes: [
       [
         'Sturmvik Fjell 700',
@@ -37,7 +42,15 @@ export const riders = {
         'Aunt Vera',
         'Came out of a barn with a wasp nest in the airbox. Runs on most days.',
       ],
+      [
+        'Kitsurei Tsuru 250',
+        2016,
+        'The Loaner',
+        'For friends who say they would love to learn. Seven have, so far.',
+      ],
+      ['Vantera Romero 250', 1981, 'Sprout', 'For small tracks and big puddles.'],
     ],
+    years: 9,
     joined: 812,
   },
   tomas: {
@@ -46,6 +59,7 @@ export const riders = {
     bio: 'I look after the Brumo community here. If something is broken or somebody is rude, tell me. Otherwise: up a muddy hill, probably stuck.',
     styles: ['enduro', 'trail', 'vintage'],
     skills: ['Event Planner', 'Welder', 'Mechanic'],
+    ownSkills: ['Getting Unstuck'],
     bikes: [
       ['Vantera Jara 300', 2022, 'Washing Machine', 'Sounds like one, shakes like one.'],
       [
@@ -54,7 +68,9 @@ export const riders = {
         'Grandad',
         'It was my grandfather’s. He would not approve of the indicators.',
       ],
+      ['Sturmvik Skog 450', 2019, 'Plan B', 'The one that starts.'],
     ],
+    years: 21,
     joined: 1204,
     badge: AccountTypeKeys.ADMIN,
   },
@@ -65,6 +81,7 @@ export const riders = {
     styles: ['adventure', 'adventure-touring', 'trail'],
     skills: ['Event Organizer', 'Videographer'],
     bikes: [['Sturmvik Tundra 1200', 2020, 'The Wardrobe', 'Too big for what I do with it.']],
+    years: 12,
     joined: 930,
   },
   chiara: {
@@ -77,6 +94,7 @@ export const riders = {
       ['Corvello Saetta 600', 2019, 'Focaccia'],
       ['Corvello Nibbio 800', 2023],
     ],
+    years: 14,
     joined: 655,
     badge: AccountTypeKeys.COMMUNITY_CHAMPION,
   },
@@ -92,6 +110,7 @@ export const riders = {
       ['Ostravic Poutník 500', 1991],
       ['Pellaro Rondine 200 Sport', 1972, 'The Wife’s'],
     ],
+    years: 46,
     joined: 1150,
     badge: AccountTypeKeys.BUSINESS,
   },
@@ -102,6 +121,7 @@ export const riders = {
     styles: ['standard', 'sport-touring'],
     skills: ['Club Owner', 'Journalist'],
     bikes: [['Volterno E2 Lungo', 2022, 'Whisper', '212 km in the real world. 160 with me in a hurry.']],
+    years: 8,
     joined: 488,
   },
   pavel: {
@@ -111,6 +131,7 @@ export const riders = {
     styles: ['vintage', 'standard'],
     skills: ['Motorcycle History', 'Builder'],
     bikes: [['Quillon Heron 500', 1966, 'Margaret', 'Mine since 1974. Longer than the marriage.']],
+    years: 57,
     joined: 702,
   },
   aiko: {
@@ -120,6 +141,7 @@ export const riders = {
     styles: ['standard', 'scrambler'],
     skills: ['Photographer', 'Videographer'],
     bikes: [['Kitsurei Tsuru 250', 2018, 'Origami', 'Weighs less than my camera bag feels.']],
+    years: 6,
     joined: 540,
     badge: AccountTypeKeys.INFLUENCER,
   },
@@ -129,6 +151,7 @@ export const riders = {
     bio: 'Passed my test in the second attempt. Ask me anything about stalling.',
     styles: ['standard'],
     bikes: [['Kitsurei Kaze 400', 2020, 'Kevin']],
+    years: 0,
     joined: 96,
   },
   freya: {
@@ -138,6 +161,7 @@ export const riders = {
     styles: ['adventure-touring', 'adventure'],
     skills: ['Journalist', 'Welder'],
     bikes: [['Sturmvik Tundra 1200', 2017, 'Hilda', '138,000 km, second clutch, third seat.']],
+    years: 11,
     joined: 61,
   },
   dario: {
@@ -150,6 +174,7 @@ export const riders = {
       ['Corvello Saetta 900', 2022],
       ['Bruant Mistral 450', 2021, 'Mosquito'],
     ],
+    years: 24,
     joined: 871,
   },
   zofia: {
@@ -159,6 +184,7 @@ export const riders = {
     styles: ['cafe', 'scrambler'],
     skills: ['Clothes and Merchandise', 'Business'],
     bikes: [['Quillon Heron 650', 1982, 'Selvedge']],
+    years: 15,
     joined: 433,
     badge: AccountTypeKeys.BUSINESS,
   },
@@ -168,6 +194,7 @@ export const riders = {
     bio: '“Polako” means slowly. My friends have a sense of humour.',
     styles: ['naked', 'super-sport'],
     bikes: [['Corvello Vipera 1000 S', 2021]],
+    years: 7,
     joined: 377,
   },
   hanne: {
@@ -179,6 +206,7 @@ export const riders = {
     bikes: [
       ['Drossel R 850 Gespann', 1996, 'The Sofa', 'Sidecar with blanket, water bowl and one chewed armrest.'],
     ],
+    years: 19,
     joined: 598,
   },
   teo: {
@@ -191,6 +219,7 @@ export const riders = {
       ['Kitsurei Hoshi 700', 1983, 'No. 3'],
       ['Quillon Parson 900', 1979, 'No. 4', 'Currently a frame and eleven boxes.'],
     ],
+    years: 13,
     joined: 689,
   },
   maud: {
@@ -199,6 +228,7 @@ export const riders = {
     bio: 'I commute 44 km a day, all year. Waterproof is a promise nobody keeps.',
     styles: ['standard', 'naked'],
     bikes: [['Drossel K 650 Wander', 2016, 'Umbrella']],
+    years: 17,
     joined: 512,
   },
   emre: {
@@ -207,6 +237,7 @@ export const riders = {
     bio: 'Truck driver. On my days off I also drive, but with less truck.',
     styles: ['cruiser-touring', 'cruiser'],
     bikes: [['Pike & Dell Overland 1600', 2014, 'Day Off']],
+    years: 22,
     joined: 290,
   },
   carmen: {
@@ -216,6 +247,7 @@ export const riders = {
     styles: ['trials', 'enduro'],
     skills: ['Instructor'],
     bikes: [['Vantera Cabra 280', 2020, 'Goat']],
+    years: 20,
     joined: 461,
   },
   bashir: {
@@ -225,6 +257,7 @@ export const riders = {
     styles: ['adventure', 'standard'],
     skills: ['First Aid', 'Instructor', 'Event Planner'],
     bikes: [['Drossel R 850', 2012, 'Nightshift']],
+    years: 16,
     joined: 744,
     badge: AccountTypeKeys.COMMUNITY_CHAMPION,
   },
@@ -235,6 +268,7 @@ export const riders = {
     styles: ['sport-touring', 'naked'],
     skills: ['Tuning'],
     bikes: [['Drossel T 1100', 2018]],
+    years: 12,
     joined: 404,
   },
   katja: {
@@ -244,6 +278,7 @@ export const riders = {
     styles: ['sport-touring', 'supermoto'],
     skills: ['Event Organizer'],
     bikes: [['Kitsurei Kaze 650', 2022, 'Zitrone', 'Yellow, loud, always hungry.']],
+    years: 18,
     joined: 820,
   },
   renzo: {
@@ -253,6 +288,7 @@ export const riders = {
     styles: ['vintage', 'scooter'],
     skills: ['Business'],
     bikes: [['Pellaro Rondine 150', 1974, 'Postina']],
+    years: 41,
     joined: 1011,
     badge: AccountTypeKeys.BUSINESS,
   },
@@ -262,6 +298,7 @@ export const riders = {
     bio: 'Sailor who discovered that corners are like gusts, only they stay where they are.',
     styles: ['naked', 'adventure'],
     bikes: [['Corvello Nibbio 800', 2020, 'Spinnaker']],
+    years: 3,
     joined: 233,
   },
   nikos: {
@@ -270,6 +307,7 @@ export const riders = {
     bio: 'Cook. I measure rides in plates.',
     styles: ['scrambler', 'standard'],
     bikes: [['Bruant Garrigue 700', 2019, 'Oregano']],
+    years: 10,
     joined: 318,
   },
   petra: {
@@ -279,6 +317,7 @@ export const riders = {
     styles: ['enduro', 'motocross'],
     skills: ['Track Rider'],
     bikes: [['Vantera Jara 450', 2023, 'Bruise']],
+    years: 9,
     joined: 366,
   },
   giulia: {
@@ -287,6 +326,7 @@ export const riders = {
     bio: 'Architecture student, small wheels, big plans. My top speed is “we’ll see”.',
     styles: ['scooter'],
     bikes: [['Pellaro Brezza 125', 2017, 'Moka']],
+    years: 2,
     joined: 187,
   },
   anton: {
@@ -296,6 +336,7 @@ export const riders = {
     styles: ['vintage', 'chopper'],
     skills: ['Mechanic', 'Custom Modifications'],
     bikes: [['Quillon Parson 900', 1974, 'Drip']],
+    years: 33,
     joined: 573,
   },
   marisol: {
@@ -304,6 +345,7 @@ export const riders = {
     bio: 'Alone is not the same as lonely. Solo trips, paper maps, a very loud whistle.',
     styles: ['adventure-touring', 'sport-touring'],
     bikes: [['Sturmvik Fjell 700', 2020, 'Lista']],
+    years: 13,
     joined: 425,
   },
   kofi: {
@@ -312,6 +354,7 @@ export const riders = {
     bio: 'Bass player. The bike is the only thing I own that’s in tune.',
     styles: ['cruiser', 'bobber'],
     bikes: [['Pike & Dell Drover 900', 2018, 'Low E']],
+    years: 8,
     joined: 276,
   },
   yara: {
@@ -321,6 +364,7 @@ export const riders = {
     styles: ['naked', 'stunt'],
     skills: ['Vlogger'],
     bikes: [['Corvello Vipera 750', 2022, 'Lanterna']],
+    years: 5,
     joined: 254,
   },
   bence: {
@@ -330,6 +374,7 @@ export const riders = {
     styles: ['vintage'],
     skills: ['Mechanic'],
     bikes: [['Ostravic Dvojka 350', 1979, 'Füst']],
+    years: 14,
     joined: 341,
   },
   elif: {
@@ -338,6 +383,7 @@ export const riders = {
     bio: 'Marine biologist. The bike smells of seaweed and I have stopped apologising.',
     styles: ['scrambler', 'adventure'],
     bikes: [['Sturmvik Skog 450', 2021, 'Urchin']],
+    years: 6,
     joined: 208,
   },
   rory: {
@@ -346,6 +392,7 @@ export const riders = {
     bio: 'Here for the roads. Staying for the peaches.',
     styles: ['sport-touring'],
     bikes: [['Drossel T 1300 Reise', 2019, 'The Bus']],
+    years: 15,
     joined: 119,
   },
   sanna: {
@@ -354,6 +401,7 @@ export const riders = {
     bio: 'From a place with five months of snow. Everything here counts as good weather.',
     styles: ['adventure', 'snowmobile'],
     bikes: [['Sturmvik Fjell 900 Rally', 2022]],
+    years: 10,
     joined: 263,
   },
   diego: {
@@ -365,6 +413,7 @@ export const riders = {
       ['Kitsurei Hoshi 700', 2021],
       ['Pellaro Rondine 150', 1981, 'Cartera'],
     ],
+    years: 23,
     joined: 395,
   },
   noor: {
@@ -373,6 +422,7 @@ export const riders = {
     bio: 'Learning. My mother knows. My father thinks it’s a bicycle.',
     styles: ['standard'],
     bikes: [['Kitsurei Tsuru 250', 2019, 'Bicycle']],
+    years: 0,
     joined: 44,
   },
   matteo: {
@@ -382,6 +432,7 @@ export const riders = {
     styles: ['super-sport', 'track'],
     skills: ['Mechanic', 'Sales'],
     bikes: [['Corvello Saetta 900', 2020, 'Liquorice']],
+    years: 19,
     joined: 607,
     badge: AccountTypeKeys.BUSINESS,
   },
@@ -392,6 +443,7 @@ export const riders = {
     styles: ['sport-touring', 'cafe'],
     skills: ['Painter'],
     bikes: [['Quillon Heron 650', 2022, 'Contour']],
+    years: 11,
     joined: 350,
   },
   vlad: {
@@ -400,6 +452,7 @@ export const riders = {
     bio: 'Tent, stove, one spoon. You would be surprised how little fits into how much.',
     styles: ['adventure-touring', 'adventure'],
     bikes: [['Sturmvik Skog 450', 2020, 'Spoon']],
+    years: 12,
     joined: 449,
   },
   amelie: {
@@ -408,6 +461,7 @@ export const riders = {
     bio: 'Never took the short way home. Translator, terrible at directions in four languages.',
     styles: ['scrambler', 'sport-touring'],
     bikes: [['Bruant Garrigue 700', 2021, 'Lavande']],
+    years: 9,
     joined: 301,
   },
   goran: {
@@ -416,6 +470,7 @@ export const riders = {
     bio: 'Deckhand on the ferry. I strap your bikes down. Leave it in gear, please.',
     styles: ['cruiser', 'standard'],
     bikes: [['Pike & Dell Mesa 1200', 2011, 'Ballast']],
+    years: 27,
     joined: 580,
   },
   sofia: {
@@ -424,6 +479,7 @@ export const riders = {
     bio: 'School librarian with a very unlibrarian exhaust.',
     styles: ['naked', 'cafe'],
     bikes: [['Kitsurei Ibuki 1000', 2017, 'Chapter Two']],
+    years: 8,
     joined: 245,
   },
   hugo: {
@@ -432,6 +488,7 @@ export const riders = {
     bio: 'Supermoto on a car park near you (with permission, most of the time).',
     styles: ['supermoto', 'stunt'],
     bikes: [['Bruant Mistral 690 SM', 2020, 'Baguette']],
+    years: 6,
     joined: 222,
   },
   mei: {
@@ -441,6 +498,7 @@ export const riders = {
     styles: ['adventure-touring'],
     skills: ['Journalist', 'Photographer'],
     bikes: [['Kitsurei Kaze 650', 2015, 'Dumpling']],
+    years: 13,
     joined: 38,
   },
   tadej: {
@@ -449,6 +507,7 @@ export const riders = {
     bio: 'Beekeeper. Please close your visor near my house.',
     styles: ['standard', 'trail'],
     bikes: [['Drossel K 650 Wander', 2009, 'Drone']],
+    years: 20,
     joined: 518,
   },
   bruna: {
@@ -461,6 +520,7 @@ export const riders = {
       ['Kitsurei Kaze 400', 2021],
       ['Vantera Romero 250', 1977, 'Nonno'],
     ],
+    years: 28,
     joined: 966,
     badge: AccountTypeKeys.COMMUNITY_CHAMPION,
   },
@@ -470,6 +530,7 @@ export const riders = {
     bio: 'Chain lube evangelist.',
     styles: ['adventure-sport', 'enduro'],
     bikes: [['Sturmvik Fjell 900 Rally', 2021, 'Fox']],
+    years: 9,
     joined: 231,
   },
   leila: {
@@ -478,6 +539,7 @@ export const riders = {
     bio: 'I grow saffron and outrun goats.',
     styles: ['scrambler', 'trail'],
     bikes: [['Bruant Garrigue 700', 2018, 'Crocus']],
+    years: 7,
     joined: 199,
   },
   finn: {
@@ -486,6 +548,7 @@ export const riders = {
     bio: 'Boats, bikes, bad knees.',
     styles: ['cruiser-touring'],
     bikes: [['Pike & Dell Tollgate 1450', 2013]],
+    years: 35,
     joined: 328,
   },
   rosa: {
@@ -494,6 +557,7 @@ export const riders = {
     bio: 'Sixty-eight. Five grandchildren, one scooter. The grandchildren are not allowed on the scooter.',
     styles: ['scooter'],
     bikes: [['Pellaro Brezza 300', 2020, 'Signora']],
+    years: 12,
     joined: 271,
   },
   andrej: {
@@ -503,6 +567,7 @@ export const riders = {
     styles: ['vintage', 'standard'],
     skills: ['Mechanic'],
     bikes: [['Drossel R 850', 1998, 'Novella']],
+    years: 17,
     joined: 384,
   },
   celine: {
@@ -512,6 +577,7 @@ export const riders = {
     styles: ['track', 'super-sport'],
     skills: ['Track Rider'],
     bikes: [['Corvello Saetta 600', 2021, 'Siesta']],
+    years: 6,
     joined: 176,
   },
   kwame: {
@@ -520,6 +586,7 @@ export const riders = {
     bio: 'Named after the thing I did on my first track day.',
     styles: ['track', 'naked'],
     bikes: [['Corvello Vipera 750', 2019, 'Plaster']],
+    years: 2,
     joined: 142,
   },
   julia: {
@@ -528,6 +595,7 @@ export const riders = {
     bio: 'Pillion for eleven years, rider for two. The view is better from here.',
     styles: ['sport-touring', 'standard'],
     bikes: [['Kitsurei Kaze 650', 2019, 'Front Seat']],
+    years: 2,
     joined: 309,
   },
   stefan: {
@@ -537,6 +605,7 @@ export const riders = {
     styles: ['adventure-touring'],
     skills: ['Mechanic'],
     bikes: [['Drossel T 1100', 2015, 'Fuse']],
+    years: 21,
     joined: 417,
   },
   ivo: {
@@ -545,6 +614,7 @@ export const riders = {
     bio: 'Fisherman. Home by nine, on the road by ten.',
     styles: ['standard'],
     bikes: [['Ostravic Poutník 500', 1994, 'Sardine']],
+    years: 30,
     joined: 255,
   },
   greta: {
@@ -553,6 +623,7 @@ export const riders = {
     bio: 'Half throttle, full lunch.',
     styles: ['cruiser', 'sport-touring'],
     bikes: [['Drossel K 650 Wander', 2020, 'Knödel']],
+    years: 16,
     joined: 466,
   },
   ravi: {
@@ -565,6 +636,7 @@ export const riders = {
       ['Quillon Heron 500', 1971, 'Bilge'],
       ['Quillon Magpie 350', 2023],
     ],
+    years: 14,
     joined: 362,
   },
   ola: {
@@ -581,6 +653,7 @@ export const riders = {
     bio: 'New here! Just moved from the mainland with one suitcase and an electric bike.',
     styles: ['standard'],
     bikes: [['Volterno E1', 2024, 'Pebble']],
+    years: 3,
     joined: 6,
   },
   tilda: {
@@ -589,6 +662,7 @@ export const riders = {
     bio: 'Back on two wheels after twelve years and two children.',
     styles: ['standard', 'sport-touring'],
     bikes: [['Drossel K 650 Wander', 2018]],
+    years: 9,
     joined: 3,
   },
   marek: {
@@ -597,6 +671,7 @@ export const riders = {
     bio: 'Vet for large animals. Mostly cows, sometimes old singles.',
     styles: ['trail', 'vintage'],
     bikes: [['Ostravic Poutník 500', 1990, 'Krava']],
+    years: 18,
     joined: 10,
   },
 } as const satisfies Readonly<Record<string, RiderDraft>>;

@@ -8,8 +8,8 @@ import { type Canvas, line, rect, svg } from '../svg';
 import { weather } from '../weather';
 
 /** A motorcycle, parked where the view is good. */
-export function bikeScene(canvas: Canvas, random: Random): void {
-  const scene: Scene = { canvas, random, light: chooseLight(random) };
+export function bikeScene(canvas: Canvas, random: Random, machine?: string): void {
+  const scene: Scene = { canvas, random, light: chooseLight(random), machine };
   const { light } = scene;
   const region = chooseRegion(random);
   const { width, height } = canvas;

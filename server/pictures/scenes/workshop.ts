@@ -1,6 +1,6 @@
 import { darker, lighter } from '../colour';
 import { chooseLight } from '../light';
-import { chooseFinish, motorcycle, motorcycleKinds } from '../motorcycles';
+import { chooseMachine, motorcycle } from '../motorcycles';
 import { helmet, lamp, tyre } from '../objects';
 import type { Random } from '../random';
 import { chooseRegion, drawCountry } from '../regions';
@@ -20,11 +20,11 @@ import {
 } from '../tools';
 
 /** Where motorcycles are mended: the room, its open door, or what lies on the bench. */
-export function workshopScene(canvas: Canvas, random: Random): void {
-  random.pick([room, room, openDoor, onTheBench])(canvas, random);
+export function workshopScene(canvas: Canvas, random: Random, machine?: string): void {
+  random.pick(machine ? [room, openDoor] : [room, room, openDoor, onTheBench])(canvas, random, machine);
 }
 
-function room(canvas: Canvas, random: Random): void {
+function room(canvas: Canvas, random: Random, machine?: string): void {
   const { width, height } = canvas;
   const floor = walls(canvas, random);
   const side = random.pick([-1, 1]);
@@ -46,12 +46,12 @@ function room(canvas: Canvas, random: Random): void {
     rect(left, stand + 10, length * 1.2, 8, '#7d2e38', 'rx="4"'),
     line(legs.join(''), '#3c4150', 11),
     ellipse(width / 2, stand + 62, length * 0.62, 10, '#10182a', 'opacity=".3"'),
-    inTheLight(random, width / 2, stand, length),
+    inTheLight(random, machine, { middle: width / 2, ground: stand, length }),
     toolbox(random, at(-0.4), height * 0.97, height * 0.2),
   );
 }
 
-function openDoor(canvas: Canvas, random: Random): void {
+function openDoor(canvas: Canvas, random: Random, machine?: string): void {
   const { width, height } = canvas;
   const floor = walls(canvas, random);
   const [left, top, wide] = [width * 0.19, height * 0.08, width * 0.62];
@@ -75,7 +75,11 @@ function openDoor(canvas: Canvas, random: Random): void {
     ),
     toolbox(random, at(-0.38), height * 0.9, height * 0.2),
     ellipse(width / 2, height * 0.9, height * 0.42, 12, '#10182a', 'opacity=".35"'),
-    inTheLight(random, width / 2, height * 0.9, Math.min(width * 0.66, height * 0.88)),
+    inTheLight(random, machine, {
+      middle: width / 2,
+      ground: height * 0.9,
+      length: Math.min(width * 0.66, height * 0.88),
+    }),
   );
 }
 
@@ -129,13 +133,14 @@ function walls(canvas: Canvas, random: Random): number {
   return floor;
 }
 
-const inTheLight = (random: Random, middle: number, ground: number, length: number): string =>
-  motorcycle(random.pick(motorcycleKinds), chooseFinish(random), {
-    middle,
-    ground,
-    length,
-    facesLeft: random.chance(0.5),
-  });
+function inTheLight(
+  random: Random,
+  machine: string | undefined,
+  place: { middle: number; ground: number; length: number },
+): string {
+  const { kind, finish } = chooseMachine(random, machine);
+  return motorcycle(kind, finish, { ...place, facesLeft: random.chance(0.5) });
+}
 
 const tyres = (random: Random, x: number, y: number, size: number): string[] =>
   Array.from({ length: random.whole(1, 3) }, (_, index) => tyre(x, y - index * size * 0.235, size));
