@@ -77,6 +77,7 @@ function clubRecord(services: Services, key: ClubKey, memberCount: number, today
     rules = '',
     styles,
     isPrivate = false,
+    showsMembers = !isPrivate,
     archived = false,
   }: ClubDraft = clubs[key];
   return {
@@ -85,7 +86,7 @@ function clubRecord(services: Services, key: ClubKey, memberCount: number, today
     rules,
     location: locationOf(town),
     isPrivate,
-    isListPrivate: isPrivate,
+    isListPrivate: !showsMembers,
     isPostDuplicationDisabled: isPrivate,
     shareable: [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators],
     groupType: { _id: type.toLowerCase(), name: type },

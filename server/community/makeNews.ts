@@ -1,4 +1,4 @@
-import { InviteStatus } from '../../src/model/community';
+import { InviteStatus, Permissions } from '../../src/model/community';
 import { DomainObjects, PostType, ReservationStatus } from '../../src/model/entities';
 import { parseId, toEntityType } from '../../src/model/mentions';
 import { NotificationCategories } from '../../src/model/notifications';
@@ -7,11 +7,13 @@ import { SignedInRoutes } from '../../src/model/routes';
 import { asRecord } from '../core/data';
 import type { Services } from '../core/services';
 import type { StoredNotification } from '../core/tables';
-import { findClub, standingOf } from '../features/clubAccess';
+import { findClub, isAllowed } from '../features/clubAccess';
+import { PENDING_TAB, standingsOf } from '../features/clubMembers';
 import { getLocalizedNotification } from '../features/getLocalizedNotification';
 import type { NotificationKey } from '../features/notificationTexts';
 import { domainOf, routeTo } from '../features/publishPosts';
-import { DAY } from './clock';
+import { databasePath } from '../firebase/databaseTree';
+import { DAY, HOUR } from './clock';
 import { idOf } from './ids';
 
 /** As many as a rider scrolls through, and how many of them nobody has looked at yet. */
@@ -26,7 +28,7 @@ interface News {
   readonly author?: string;
   readonly createdAt: number;
   readonly route: SignedInRoutes;
-  readonly params?: Readonly<Record<string, string>>;
+  readonly params?: Readonly<Record<string, string | number>>;
 }
 
 /** Tells a rider what others did with what is theirs: everything in the list has really happened. */
@@ -75,6 +77,15 @@ export function makeNews(services: Services, today: number, rider: string): void
       route: SignedInRoutes.Club,
       params: { clubId: club._id },
     })),
+    ...requestsTo(services, rider).map(({ club, author }, index) => ({
+      key: 'clubs.joinRequest' as const,
+      data: { club: club.name },
+      category: NotificationCategories.club,
+      author,
+      createdAt: today - (index + 1) * 5 * HOUR,
+      route: SignedInRoutes.ClubManageMembers,
+      params: { clubId: club._id, tabKey: PENDING_TAB },
+    })),
     {
       key: 'announcements.search',
       category: NotificationCategories.admin,
@@ -99,9 +110,19 @@ export function makeNews(services: Services, today: number, rider: string): void
 
 /** The clubs that have asked the rider to join. */
 const invitationsOf = (services: Services, rider: string): Club[] =>
-  Object.keys(asRecord(services.database.get(`/clubs/user-club-roles/${rider}`)))
-    .filter((club) => standingOf(services, club, rider).inviteStatus === InviteStatus.invited)
-    .flatMap((club) => findClub(services, club) ?? []);
+  standingsOf(services, rider)
+    .filter(([, { inviteStatus }]) => inviteStatus === InviteStatus.invited)
+    .flatMap(([club]) => findClub(services, club) ?? []);
+
+/** Who waits to be let into a club of the rider's. */
+const requestsTo = (services: Services, rider: string) =>
+  standingsOf(services, rider)
+    .filter(([club]) => isAllowed(services, club, rider, Permissions.manageJoinRequest))
+    .flatMap(([id]) => {
+      const club = findClub(services, id);
+      const waiting = Object.keys(asRecord(services.database.get(databasePath('clubs', 'pending', id))));
+      return club ? waiting.map((author) => ({ club, author })) : [];
+    });
 
 const aboutPost = (post: Post) => ({
   data: { domain: domainOf(post) },

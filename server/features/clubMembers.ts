@@ -11,6 +11,9 @@ import { standingOf } from './clubAccess';
 import { type News, notify } from './notifications';
 import { latestPictureOf } from './riders';
 
+/** The tab of the member management that lists who asked to join. */
+export const PENDING_TAB = 2;
+
 /** A rider as clubs and chats keep them. The picture is under the address that always leads to the latest one. */
 export const clubUser = (services: Services, rider: string): ClubUser => ({
   userId: rider,

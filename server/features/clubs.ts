@@ -9,13 +9,10 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { databasePath } from '../firebase/databaseTree';
 import { findClub, isAllowed, openClub, standingOf } from './clubAccess';
-import { changeClub, clubUser, membersOf, setStanding, tellClub } from './clubMembers';
+import { changeClub, clubUser, membersOf, PENDING_TAB, setStanding, tellClub } from './clubMembers';
 import { asLocation } from './profileChanges';
 import { ridingStyles } from './ridingStyles';
 import { canMeet } from './summaries';
-
-/** The tab of the member management that lists who asked to join. */
-const PENDING_TAB = 2;
 
 /** Clubs live in the realtime database, where the application reads them. */
 export const clubs: Feature = {

@@ -16,6 +16,8 @@ export interface ClubDraft {
   readonly invited?: readonly RiderKey[];
   readonly banned?: readonly RiderKey[];
   readonly isPrivate?: boolean;
+  /** A private club that shows everybody who is in it. */
+  readonly showsMembers?: boolean;
   readonly archived?: boolean;
 }
 
@@ -115,6 +117,8 @@ export const clubs = {
     owner: 'katja',
     moderators: ['wojtek'],
     members: ['luka', 'rory', 'hugo', 'liv', 'diego', 'dario', 'stefan', 'iris', 'matteo', 'amelie', 'lena'],
+    // Mud in corner 14.
+    banned: ['tomas'],
   },
   first: {
     name: 'First Thousand Kilometres',
@@ -151,6 +155,7 @@ export const clubs = {
     styles: ['trike', 'vintage'],
     owner: 'hanne',
     members: ['finn', 'anton', 'tadej', 'rosa', 'ravi'],
+    invited: ['tomas'],
   },
   quiet: {
     name: 'Quiet Company',
@@ -193,10 +198,44 @@ export const clubs = {
     town: 'Jezerca',
     description:
       'Overnighters with what fits on a small bike. You will forget something. Somebody will have two.',
+    rules: 'One spoon each. Who brings a whole picnic set stays at home until spring.',
     styles: ['adventure-touring', 'adventure'],
     owner: 'vlad',
     moderators: ['marisol'],
     members: ['freya', 'jonas', 'sanna', 'mei', 'oskar', 'elif', 'ola', 'leila', 'andrej'],
+    banned: ['lena'],
+  },
+  table: {
+    name: 'Kitchen Table Tours',
+    type: 'Social',
+    town: 'Belvento',
+    description:
+      'Eight friends, one large map and a very patient oven. We plan the long trips here, argue about ferries, and only then tell the others.',
+    rules: 'Who spills on the map buys the next one.\nNo route is final before dessert.',
+    styles: ['sport-touring', 'adventure-touring'],
+    owner: 'lena',
+    moderators: ['iris'],
+    members: ['maud', 'bashir', 'greta', 'julia', 'amelie', 'rosa'],
+    pending: ['tomas', 'samir', 'rory', 'sofia'],
+    invited: ['noor'],
+    banned: ['hugo'],
+    isPrivate: true,
+  },
+  mud: {
+    name: 'Mud Parliament',
+    type: 'Riding',
+    town: 'Jezerca',
+    description:
+      'Sessions are held uphill, in the rain, standing on the pegs. Everybody has one vote and one spare inner tube.',
+    rules: 'Close every gate.\nPull out whoever sinks before you take the picture. Well, right after it.',
+    styles: ['enduro', 'trials', 'trail'],
+    owner: 'tomas',
+    moderators: ['petra'],
+    members: ['carmen', 'oskar', 'sanna', 'jonas', 'vlad'],
+    pending: ['lena', 'elif', 'luka'],
+    invited: ['leila'],
+    isPrivate: true,
+    showsMembers: true,
   },
   ferry: {
     name: 'Ferry Rally Crew',

@@ -3,6 +3,19 @@ import type { PostDraft } from './post';
 export const lastWeek: readonly PostDraft[] = [
   {
     by: 'lena',
+    text: 'Vote closed: two short days, then the long one. Whoever wanted it the other way round may choose the music. There is no music.',
+    club: 'table',
+    comments: [['rosa', 'I will hum.']],
+  },
+  {
+    by: 'carmen',
+    text: 'The slab above the quarry is open again. Second gear, eyes up, and don’t talk to me while I’m on it.',
+    pictures: ['landscape'],
+    place: 'Jezerca',
+    club: 'mud',
+  },
+  {
+    by: 'lena',
     text: 'Took Aunt Vera out for the first time in a month. She smoked, coughed, refused second gear and then ran like nothing had ever happened. #oldbikes',
     pictures: ['bike', 'road'],
     ride: { title: 'Round the block, which turned out to be 44 km', km: 44 },

@@ -61,6 +61,28 @@ export const thisWeek: readonly PostDraft[] = [
     ],
   },
   {
+    by: 'iris',
+    text: 'New map on the table. It shows every road on the mainland coast, and one coffee ring that I’m calling a lake. Who is in for nine days in spring?',
+    pictures: ['coffee', 'landscape'],
+    club: 'table',
+    comments: [
+      ['lena', 'In. I’ll bring the ferry timetable and the cake.'],
+      ['maud', 'In, if one of the nine days may be dry.'],
+      ['greta', 'I read “nine cakes” and I’m in.'],
+    ],
+  },
+  {
+    by: 'tomas',
+    text: 'Minutes of Sunday’s session: motion to take the left track carried by five votes. Left track turned out to be a stream. Session adjourned, boots emptied.',
+    pictures: ['bike', 'landscape'],
+    place: 'Jezerca',
+    club: 'mud',
+    comments: [
+      ['petra', 'The stream voted against.'],
+      ['carmen', 'I abstained on a dry rock.'],
+    ],
+  },
+  {
     by: 'wojtek',
     text: 'Measured it, because nobody believes me: front tyre 0.3 bar too low costs me 4 percent more fuel and the steering gets noticeably lazy above 70. Two minutes with a gauge. Check yours this week.',
     comments: [
