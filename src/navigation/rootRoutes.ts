@@ -177,9 +177,12 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   },
   AddEditMod: { screen: screens.AddEditModScreen },
   AddEditGear: { screen: screens.AddEditGearScreen },
-  BikeV2: { screen: screens.BikeScreen },
-  GearList: { screen: screens.GearListScreen },
-  WishlistList: { screen: screens.WishlistListScreen },
+  BikeV2: { screen: screens.BikeScreen, record: ({ productId }) => productId },
+  GearList: { screen: screens.GearListScreen, title: () => I18n.t('client.profileV2.screenTitles.gear') },
+  WishlistList: {
+    screen: screens.WishlistListScreen,
+    title: () => I18n.t('client.profileV2.screenTitles.wishlist'),
+  },
   EventList: {
     screen: screens.EventListScreen,
     title: () => I18n.t('client.profileV2.screenTitles.eventList'),

@@ -1,3 +1,2 @@
 export { BikeScreen } from './bike/BikeScreen';
-export { GearListScreen } from './lists/GearListScreen';
-export { WishlistListScreen } from './lists/WishlistListScreen';
+export { GearListScreen, WishlistListScreen } from './lists/GearListScreen';

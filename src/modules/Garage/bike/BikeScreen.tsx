@@ -1,4 +1,59 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { RequestFailure } from '@/api/http';
+import { logProfileCrudEvent } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { DomainObjects } from '@/model/entities';
+import type { Bike } from '@/model/records';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
+import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { Waiting } from '@/shared/lists/listStates';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useProfile } from '@/shared/profile/useProfile';
+import { useGarage } from '../data/useGarage';
+import { useLoaded } from '../data/useLoaded';
+import { BikePage } from './BikePage';
 
-/** One bike. */
-export const BikeScreen = () => <ThemedBackground />;
+/** One bike, as its owner is proud of it. */
+export const BikeScreen = ({ route: { params } }: NativeStackScreenProps<SignedInParams, 'BikeV2'>) => (
+  <ThemedBackground>
+    {params.productId ? <LoadedBike key={params.productId} {...params} /> : <BikeNotFound />}
+  </ThemedBackground>
+);
+
+const BikeNotFound = () => <NotFoundBanner message={I18n.t('client.profileV2.emptyStates.bike')} />;
+
+function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV2']) {
+  const bike = useGarage({ profileId, productId, productType: DomainObjects.Bike });
+  const { product, isStored, update, fetch } = bike;
+  const { isLoading, error, reload } = useLoaded({
+    load: fetch,
+    key: origin,
+    // The server does not know yet which photos the editor is sending.
+    isFresh: isStored && origin === 'add/edit',
+    productId,
+  });
+  // Whoever deletes the bike here sees it until the screen is gone.
+  const [wasDeleted] = useState(product.isDeleted);
+
+  const { profile } = useProfile(profileId);
+  const summary = (profile.previews.Bike?.details as readonly Bike[] | undefined)?.find(
+    ({ clientId }) => clientId === productId,
+  );
+  // What the profile has shown need not be waited for.
+  useLayoutEffect(() => {
+    if (!isStored && summary) update(summary);
+  });
+
+  useEffect(() => logProfileCrudEvent(DomainObjects.Bike, 'view', { profileId }), [profileId]);
+
+  const isGone = error instanceof RequestFailure && error.response?.status === 404;
+  if (wasDeleted || isGone) return <BikeNotFound />;
+  if (isStored) return <BikePage bike={product} profileId={profileId} />;
+  return isLoading ? (
+    <Waiting />
+  ) : (
+    <ResponseError domain={I18n.t('client.profileV2.screenTitles.bike')} error={error} onReload={reload} />
+  );
+}

@@ -3,19 +3,21 @@ import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { ProductType } from '@/model/records';
 import { useUuid } from '@/shared/hooks/useUuid';
 import { actionCreators } from '@/store/domain/entityStore';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { domainNamespace, type GaragePlace } from './garagePlace';
 import { fetchProduct, type ProductOf, saveProduct } from './garageRequests';
+import { keepLocalPictures } from './keepLocalPictures';
 
 export interface GarageProduct<Type extends ProductType> {
   /** What the store has of it, or else what a new one begins with. */
   readonly product: ProductOf[Type];
+  readonly isStored: boolean;
   /** Changes the store's record only. */
   readonly update: (changes: Partial<ProductOf[Type]>) => void;
   /** Sends the product to the server, and resolves with its id once that has taken it. */
   readonly save: (product: ProductOf[Type]) => Promise<string>;
-  /** Brings the store's record up to date. A failure is logged. */
-  readonly fetch: () => Promise<void>;
+  /** Brings the store's record up to date. Resolves with what went wrong, if anything did: that is logged. */
+  readonly fetch: () => Promise<unknown>;
 }
 
 /** One product of a garage. Without a `productId` it is a new one, whose id stays the same as long as the screen lives. */
@@ -24,7 +26,7 @@ export function useGarage<Type extends ProductType>({
   ...place
 }: GaragePlace<Type> & { readonly productId?: string }): GarageProduct<Type> {
   const { profileId, productType, parentId } = place;
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const newId = useUuid();
   const id = productId ?? newId;
   const namespace = domainNamespace(place);
@@ -36,6 +38,7 @@ export function useGarage<Type extends ProductType>({
 
   return {
     product: stored ?? newProduct(place, id),
+    isStored: stored !== undefined,
     update,
     async save(product) {
       await saveProduct(productType)(product, { parentId, location: place.location });
@@ -44,9 +47,10 @@ export function useGarage<Type extends ProductType>({
     async fetch() {
       try {
         const { data } = await fetchProduct(productType)({ profileId, productId: id });
-        if (data) update(data);
+        if (data) update(keepLocalPictures(data, getState().domain[namespace]?.[id]));
       } catch (error) {
         logger.tag(tags.garage).error(error);
+        return error;
       }
     },
   };

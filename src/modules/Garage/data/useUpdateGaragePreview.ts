@@ -1,6 +1,7 @@
-import type { Product, ProfilePreview } from '@/model/records';
+import type { Product } from '@/model/records';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
+import { withProduct } from './previews';
 
 /**
  * Gives what keeps the profile's summary of the rider's garage in step with a product that was saved. With `isNew` it
@@ -16,24 +17,5 @@ export function useUpdateGaragePreview(): (
     const { previews } = store.getState().myProfile;
     const changed = withProduct(previews[previewKey], product, isNew);
     store.dispatch(actionCreators.updateMyProfile({ previews: { ...previews, [previewKey]: changed } }));
-  };
-}
-
-export function withProduct(
-  { count, details }: ProfilePreview = { count: 0, details: [] },
-  product: Product,
-  isNew: boolean,
-): ProfilePreview {
-  const summaries = details as readonly Product[];
-  const isSummedUp = summaries.some(({ clientId }) => clientId === product.clientId);
-  if (isSummedUp) {
-    const merge = (other: Product) =>
-      other.clientId === product.clientId ? { ...other, ...product } : other;
-    return { count, details: summaries.map(merge) };
-  }
-  // The summary may leave products out that are counted.
-  return {
-    count: Math.max(count + (isNew ? 1 : 0), details.length + 1),
-    details: [...details, product],
   };
 }

@@ -1,4 +1,39 @@
-import { ThemedBackground } from '@/shared/components/themedContainers';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { I18n } from '@/localization';
+import { DomainObjects, GarageLocations } from '@/model/entities';
+import { ThemedFlatList } from '@/shared/components/themedContainers';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { GearList } from './GearList';
+import { useLoadedList } from './useLoadedList';
 
 /** What a rider wears and carries. */
-export const GearListScreen = () => <ThemedBackground />;
+export const GearListScreen = ({ route }: NativeStackScreenProps<SignedInParams, 'GearList'>) => (
+  <GearPage
+    profileId={route.params.profileId}
+    location={GarageLocations.INVENTORY}
+    addText={I18n.t('client.profileV2.instructions.gear')}
+  />
+);
+
+/** What a rider wishes for. */
+export const WishlistListScreen = ({ route }: NativeStackScreenProps<SignedInParams, 'WishlistList'>) => (
+  <GearPage
+    profileId={route.params.profileId}
+    location={GarageLocations.WISHLIST}
+    addText={I18n.t('client.profileV2.instructions.wishlist')}
+  />
+);
+
+interface GearPageProps {
+  profileId: string;
+  location: GarageLocations;
+  addText: string;
+}
+
+function GearPage({ addText, ...location }: GearPageProps) {
+  const place = { ...location, productType: DomainObjects.Gear } as const;
+  const products = useLoadedList(place);
+  return (
+    <GearList place={place} products={products} addText={addText} ListComponent={ThemedFlatList} canRefresh />
+  );
+}

@@ -1,0 +1,47 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { View } from 'react-native';
+import type { Bike } from '@/model/records';
+import { getFeaturedGalleryItem, getGalleryItemImage } from '@/shared/media/galleryItems';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { BodyLarge, Title2 } from '@/shared/typography';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { SpinnerOverlay } from '../SpinnerOverlay';
+import { BikePicture } from './BikePicture';
+
+/** The photo that stands for the bike, with its name. */
+export function BikeHeader({ bike }: { bike: Bike }) {
+  const { nickname, year, make, model, mediaGallery } = bike;
+  const photo = getFeaturedGalleryItem(mediaGallery?.media);
+  const name = [year, make, model].filter(Boolean).join(' ');
+  return (
+    <View>
+      <BikePicture uri={getGalleryItemImage(photo)} style={{ height: WINDOW_BREADTH / 1.25 }} />
+      {photo && !photo.resolvedAt && <SpinnerOverlay />}
+      <Shade colors={[withAlpha(colors.black, 0), withAlpha(colors.black, 75)]}>
+        <Name role="heading" numberOfLines={2}>
+          {nickname || name}
+        </Name>
+        {nickname ? (
+          <Facts numberOfLines={2} mb={0}>
+            {name}
+          </Facts>
+        ) : null}
+      </Shade>
+    </View>
+  );
+}
+
+const Shade = styled(LinearGradient)({
+  position: 'absolute',
+  left: 0,
+  right: 0,
+  bottom: 0,
+  paddingTop: spacing(6),
+  paddingBottom: spacing(2),
+  paddingHorizontal: spacing(2),
+});
+const Name = styled(Title2)({ color: colors.white });
+const Facts = styled(BodyLarge)({ color: colors.nearWhite, marginTop: spacing(0.5) });

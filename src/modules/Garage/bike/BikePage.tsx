@@ -1,0 +1,73 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { I18n } from '@/localization';
+import { DomainObjects } from '@/model/entities';
+import type { Bike, ModType } from '@/model/records';
+import { SwipingTabs, TabFlatList } from '@/shared/components/SwipingTabs';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { GearList } from '../lists/GearList';
+import { useLoadedList } from '../lists/useLoadedList';
+import { BikeHeader } from './BikeHeader';
+import { BikeMenuButton } from './BikeMenuButton';
+import { BikeTabBar } from './BikeTabBar';
+import { PhotosList } from './PhotosList';
+import { countPhotos, photosFor } from './photos';
+
+const tabs = ['photos', 'upgrades', 'accessories'] as const;
+
+interface BikePageProps {
+  bike: Bike;
+  profileId: string;
+}
+
+export function BikePage({ bike, profileId }: BikePageProps) {
+  const { clientId: productId } = bike;
+  const navigation = useNavigation();
+  const isMine = useIsMyProfile(profileId);
+  const [index, setIndex] = useState(0);
+  const photos = photosFor(bike, isMine);
+  const mods = (modType: ModType) =>
+    ({ profileId, productType: DomainObjects.Mod, parentId: productId, modType }) as const;
+  const places = { upgrades: mods('upgrade'), accessories: mods('accessory') };
+  // Both at once, since the tabs tell how many there are.
+  const lists = {
+    upgrades: useLoadedList(places.upgrades),
+    accessories: useLoadedList(places.accessories),
+  };
+  const counts = {
+    photos: countPhotos(photos),
+    upgrades: lists.upgrades.list.length,
+    accessories: lists.accessories.list.length,
+  };
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => <BikeMenuButton profileId={profileId} productId={productId} />,
+    });
+    return () => navigation.setOptions({ headerRight: undefined });
+  }, [navigation, profileId, productId]);
+
+  return (
+    <SwipingTabs
+      tabs={tabs.map((key) => ({ key, title: I18n.t(`client.profileV2.bikes.tabs.${key}`) }))}
+      index={index}
+      onIndexChange={setIndex}
+      // Rows are pulled aside here.
+      isSwipeable={false}
+      header={<BikeHeader bike={bike} />}
+      renderTabBar={(bar) => <BikeTabBar {...bar} counts={counts} />}
+      renderPage={(key) =>
+        key === 'photos' ? (
+          <PhotosList bike={bike} photos={photos} profileId={profileId} isMine={isMine} />
+        ) : (
+          <GearList
+            place={places[key]}
+            products={lists[key]}
+            addText={I18n.t(`client.profileV2.instructions.${places[key].modType}`)}
+            ListComponent={TabFlatList}
+          />
+        )
+      }
+    />
+  );
+}

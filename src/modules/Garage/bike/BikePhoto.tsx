@@ -1,0 +1,73 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import type { GalleryItem } from '@/model/records';
+import { Touchable } from '@/shared/components/Touchable';
+import { getGalleryItemImage } from '@/shared/media/galleryItems';
+import { Lightbox } from '@/shared/media/Lightbox';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { BodySmall } from '@/shared/typography';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { SpinnerOverlay } from '../SpinnerOverlay';
+import { BikePicture } from './BikePicture';
+import { hasFailed } from './photos';
+
+interface BikePhotoProps {
+  photo: GalleryItem;
+  /** Has the row to itself. */
+  isLarge: boolean;
+  /** Drawn over it. */
+  children: ReactNode;
+}
+
+/** A photo with its caption. A tap opens it. */
+export function BikePhoto({ photo, isLarge, children }: BikePhotoProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const { caption, resolvedAt } = photo;
+  const url = getGalleryItemImage(photo);
+  const height = isLarge ? WINDOW_BREADTH / 1.6 : WINDOW_BREADTH / 2.4;
+  return (
+    <View style={{ flex: 1 }}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel={caption || I18n.t('client.components.media.picture')}
+        disabled={!resolvedAt}
+        onPress={() => setIsOpen(true)}
+      >
+        <BikePicture uri={url} style={{ height }}>
+          {!resolvedAt && !hasFailed(photo) && <SpinnerOverlay />}
+          {caption ? (
+            <Caption numberOfLines={2} mb={0}>
+              {caption}
+            </Caption>
+          ) : null}
+        </BikePicture>
+      </Touchable>
+      {children}
+      {isOpen && (
+        <Lightbox
+          visible
+          url={url}
+          label={caption}
+          imageWidth={WINDOW_BREADTH}
+          imageHeight={height}
+          toggleLightbox={() => setIsOpen(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const Caption = styled(BodySmall)({
+  position: 'absolute',
+  left: 0,
+  right: 0,
+  bottom: 0,
+  paddingVertical: spacing(1),
+  paddingHorizontal: spacing(1.5),
+  color: colors.white,
+  backgroundColor: withAlpha(colors.black, 55),
+});

@@ -1,0 +1,41 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { IconNames } from '@/model/drawings';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { styled } from '@/shared/theme/styled';
+
+interface BikePictureProps {
+  /** Without one there is a drawing. */
+  uri: string;
+  style: StyleProp<ViewStyle>;
+  /** Drawn over it. */
+  children?: ReactNode;
+}
+
+export function BikePicture({ uri, style, children }: BikePictureProps) {
+  const [broken, setBroken] = useState<string>();
+  return (
+    <Ground style={style}>
+      {uri && uri !== broken ? (
+        <CacheImage
+          isFading
+          source={{ uri }}
+          style={StyleSheet.absoluteFill}
+          onError={() => setBroken(uri)}
+        />
+      ) : (
+        <Icon name={IconNames.Bike} size={120} color={colors.gray7} />
+      )}
+      {children}
+    </Ground>
+  );
+}
+
+const Ground = styled(View)({
+  alignItems: 'center',
+  justifyContent: 'center',
+  overflow: 'hidden',
+  backgroundColor: colors.gray9,
+});

@@ -1,0 +1,95 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { IconNames } from '@/model/drawings';
+import { FilledPath } from '@/platform/FilledPath';
+import { Following } from '@/platform/Following';
+import type { TabBarProps } from '@/shared/components/StyledTabBar';
+import { Icon } from '@/shared/icons/Icon';
+import { StatValue } from '@/shared/profile/profileParts';
+import { colors } from '@/shared/theme/colors';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { TabTitle } from '@/shared/typography';
+
+/** By tab. The box is from Material Design Icons 7.4.47 (Apache License 2.0). */
+const drawings: Readonly<Record<string, (color: string) => ReactNode>> = {
+  photos: (color) => <Icon name={IconNames.Camera} size={SIZE} color={color} />,
+  upgrades: (color) => <Icon name={IconNames.Wrench} size={SIZE} color={color} />,
+  accessories: (color) => (
+    <FilledPath
+      viewBox="-4 -4 32 32"
+      path="M18 16H16V15H8V16H6V15H2V20H22V15H18V16M20 8H17V6C17 4.9 16.1 4 15 4H9C7.9 4 7 4.9 7 6V8H4C2.9 8 2 8.9 2 10V14H6V12H8V14H16V12H18V14H22V10C22 8.9 21.1 8 20 8M15 8H9V6H15V8Z"
+      fill={color}
+      width={SIZE}
+      height={SIZE}
+    />
+  ),
+};
+const SIZE = 28;
+
+interface BikeTabBarProps extends TabBarProps {
+  /** Of what each tab holds. */
+  counts: Readonly<Record<string, number>>;
+}
+
+/** Tabs that tell how much there is to see. */
+export function BikeTabBar({ tabs, index, onChoose, position, counts }: BikeTabBarProps) {
+  const theme = useTheme();
+  const [width, setWidth] = useState(0);
+  const tabWidth = width / tabs.length;
+  return (
+    <Bar role="tablist" onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {tabs.map(({ key, title }, place) => {
+        const isOpen = place === index;
+        const color = isOpen ? colors.blue2 : theme.textLowContrast;
+        return (
+          <Pressable
+            key={key}
+            role="tab"
+            aria-selected={isOpen}
+            aria-label={`${title}, ${counts[key] ?? 0}`}
+            onPress={() => onChoose(place)}
+            style={({ pressed }) => ({ flex: 1, opacity: pressed ? 0.7 : 1 })}
+          >
+            <Amount>
+              {drawings[key]?.(color)}
+              <StatValue maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{counts[key] ?? 0}</StatValue>
+            </Amount>
+            <TabTitle
+              numberOfLines={1}
+              align="center"
+              textTransform="uppercase"
+              maxFontSizeMultiplier={BAR_TEXT_LIMIT}
+              style={{ color }}
+            >
+              {title}
+            </TabTitle>
+          </Pressable>
+        );
+      })}
+      <Following value={position} limit={tabs.length - 1} x={tabWidth} style={[mark, { width: tabWidth }]} />
+    </Bar>
+  );
+}
+
+const Bar = styled(View)((theme) => ({
+  flexDirection: 'row',
+  paddingTop: spacing(1),
+  paddingBottom: spacing(1.5),
+  backgroundColor: theme.deepBackground,
+}));
+const Amount = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: spacing(0.5),
+});
+const mark = {
+  position: 'absolute',
+  left: 0,
+  bottom: 0,
+  height: 4,
+  backgroundColor: colors.blue2,
+  pointerEvents: 'none',
+} as const;

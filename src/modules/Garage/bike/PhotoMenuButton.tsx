@@ -1,0 +1,84 @@
+import { I18n } from '@/localization';
+import { DomainObjects } from '@/model/entities';
+import type { Bike, GalleryItem } from '@/model/records';
+import { FilledPath } from '@/platform/FilledPath';
+import { IconTouchArea } from '@/shared/components/touchAreas';
+import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { StarIcon } from '@/shared/media/Feature';
+import { getGalleryItemImage } from '@/shared/media/galleryItems';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { useToast } from '@/shared/toasts/useToast';
+import { useChoose } from '@/store/choices';
+import { useAppSelector } from '@/store/hooks';
+import { profileField } from '@/store/myProfile/profileFields';
+import { useFeatureGarageImage } from '../data/useFeatureGarageImage';
+import { useEditBike } from './useEditBike';
+
+interface PhotoMenuButtonProps {
+  photo: GalleryItem;
+  bike: Bike;
+  profileId: string;
+}
+
+/** What the owner can do with a photo. It shows a flag on their profile's cover, and a star on the bike's. */
+export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps) {
+  const { key, featured = false, resolvedAt } = photo;
+  const productId = bike.clientId;
+  const url = getGalleryItemImage(photo);
+  const edit = useEditBike(profileId, bike);
+  const toast = useToast();
+  const choose = useChoose();
+  const feature = useFeatureGarageImage({ profileId, productType: DomainObjects.Bike }, productId);
+  const isBanner = useAppSelector(({ myProfile }) => url !== '' && myProfile.bannerImage === url);
+
+  async function change(changing: Promise<boolean>) {
+    if (await changing) toast.showSuccess('Success');
+  }
+
+  const title = I18n.t('client.profileV2.headings.imageOpts');
+  const open = () =>
+    openActionSheet({
+      title,
+      cancelText: I18n.t('client.profileV2.actions.makeFeaturedCancel'),
+      options: [
+        {
+          display: I18n.t('client.profileV2.actions.makeFeatured'),
+          condition: !featured,
+          handler: () => change(feature(key)),
+        },
+        {
+          display: I18n.t('client.profileV2.actions.makeProfileBanner'),
+          condition: !isBanner,
+          handler: () => change(choose(profileField('bannerImage'), url)),
+        },
+        { display: I18n.t('client.profileV2.actions.edit'), handler: () => edit(photo) },
+      ],
+    });
+  return (
+    <Place accessibilityRole="button" accessibilityLabel={title} disabled={!resolvedAt} onPress={open}>
+      {isBanner ? <FlagIcon /> : <StarIcon featured={featured} />}
+    </Place>
+  );
+}
+
+/** From Material Design Icons 7.4.47 (Apache License 2.0). */
+const FlagIcon = () => (
+  <FilledPath
+    viewBox="-4 -4 32 32"
+    path="M14.4,6L14,4H5V21H7V14H12.6L13,16H20V6H14.4Z"
+    fill={colors.white}
+    width={40}
+    height={40}
+  />
+);
+
+const Place = styled(IconTouchArea)({
+  position: 'absolute',
+  top: spacing(0.5),
+  right: spacing(0.5),
+  borderRadius: 22,
+  backgroundColor: withAlpha(colors.black, 40),
+});

@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import type { Bike, GalleryItem } from '@/model/records';
+import { TabFlatList } from '@/shared/components/SwipingTabs';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
+import { AddButton } from '../AddButton';
+import { BikePhoto } from './BikePhoto';
+import { PhotoMenuButton } from './PhotoMenuButton';
+import { toRows } from './photos';
+import { useEditBike } from './useEditBike';
+
+interface PhotosListProps {
+  bike: Bike;
+  photos: readonly GalleryItem[];
+  profileId: string;
+  isMine: boolean;
+}
+
+/** All photos of a bike. Each opens, and its owner has a menu on it. */
+export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps) {
+  const edit = useEditBike(profileId, bike);
+  return (
+    <TabFlatList
+      data={toRows(photos)}
+      keyExtractor={(row) => row[0]?.key ?? ''}
+      initialNumToRender={4}
+      windowSize={5}
+      renderItem={({ item: row }) => (
+        <Row>
+          {row.map((photo) => (
+            <BikePhoto key={photo.key} photo={photo} isLarge={row.length === 1}>
+              {isMine && <PhotoMenuButton photo={photo} bike={bike} profileId={profileId} />}
+            </BikePhoto>
+          ))}
+        </Row>
+      )}
+      ListFooterComponent={
+        isMine ? (
+          <AddButton title={I18n.t('client.onboarding.garage.addPhoto')} onPress={() => edit()} />
+        ) : null
+      }
+      ListEmptyComponent={
+        <Body align="center" style={{ margin: spacing(4) }}>
+          {I18n.t(`client.profileV2.emptyStates.${isMine ? 'bikePhotosOwnedByMe' : 'bikeByAnother'}`)}
+        </Body>
+      }
+    />
+  );
+}
+
+const Row = styled(View)({ flexDirection: 'row', gap: spacing(0.5), marginBottom: spacing(0.5) });

@@ -1,0 +1,41 @@
+import type { Store } from '@reduxjs/toolkit';
+import { logProfileCrudEvent } from '@/core/analytics';
+import { GarageLocations } from '@/model/entities';
+import { type Choice, useChoose } from '@/store/choices';
+import { actionCreators as entities } from '@/store/domain/entityStore';
+import { useAppStore } from '@/store/hooks';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { RootState } from '@/store/state';
+import { domainNamespace, type GaragePlace, previewKey } from './garagePlace';
+import { deleteProduct } from './garageRequests';
+import { withoutProduct, withProduct } from './previews';
+
+/** Gives what takes a product out of the rider's garage: at once, and back in when the server refuses. */
+export function useDeleteProduct(): (place: GaragePlace, productId: string) => void {
+  const store = useAppStore();
+  const choose = useChoose();
+  return (place, productId) => {
+    void choose(deletion(store, place, productId), true);
+    const { productType, location } = place;
+    logProfileCrudEvent(productType, 'delete', { location: location ?? GarageLocations.INVENTORY });
+  };
+}
+
+function deletion({ getState }: Store<RootState>, place: GaragePlace, productId: string): Choice<boolean> {
+  const namespace = domainNamespace(place);
+  const key = previewKey(place);
+  const product = getState().domain[namespace]?.[productId];
+  return {
+    subject: `delete:${productId}`,
+    read: ({ domain }) => domain[namespace]?.[productId]?.isDeleted ?? false,
+    show(isDeleted) {
+      const { previews } = getState().myProfile;
+      const preview = previews[key];
+      const shown = entities.updateSingleEntity(namespace)(productId, { isDeleted });
+      if (!preview || !product) return shown;
+      const changed = isDeleted ? withoutProduct(preview, productId) : withProduct(preview, product, true);
+      return [shown, myProfile.updateMyProfile({ previews: { ...previews, [key]: changed } })];
+    },
+    send: () => deleteProduct(place.productType)(productId, place.location),
+  };
+}

@@ -1,0 +1,50 @@
+import type { Store } from '@reduxjs/toolkit';
+import type { Product } from '@/model/records';
+import { type Choice, useChoose } from '@/store/choices';
+import { actionCreators as entities } from '@/store/domain/entityStore';
+import { useAppStore } from '@/store/hooks';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { RootState } from '@/store/state';
+import { domainNamespace, type GaragePlace, previewKey } from './garagePlace';
+import { featureImage } from './garageRequests';
+import { withProduct } from './previews';
+
+/**
+ * Gives what makes one of a product's photos the one that stands for it, and resolves with whether the server agreed. If
+ * not, the one before stands for it again.
+ */
+export function useFeatureGarageImage(
+  place: GaragePlace,
+  productId: string,
+): (mediaKey: string) => Promise<boolean> {
+  const store = useAppStore();
+  const choose = useChoose();
+  return (mediaKey) => choose(featuredPhoto(store, place, productId), mediaKey);
+}
+
+function featuredPhoto(
+  { getState }: Store<RootState>,
+  place: GaragePlace,
+  productId: string,
+): Choice<string | undefined> {
+  const namespace = domainNamespace(place);
+  const key = previewKey(place);
+  const find = ({ domain }: RootState): Product | undefined => domain[namespace]?.[productId];
+  return {
+    subject: `featured:${productId}`,
+    read: (state) => find(state)?.mediaGallery?.media.find(({ featured }) => featured)?.key,
+    show(mediaKey) {
+      const product = find(getState());
+      if (!product?.mediaGallery) return [];
+      const media = product.mediaGallery.media.map((item) => ({ ...item, featured: item.key === mediaKey }));
+      const mediaGallery = { ...product.mediaGallery, media };
+      const { previews } = getState().myProfile;
+      const preview = withProduct(previews[key], { ...product, mediaGallery }, false);
+      return [
+        entities.updateSingleEntity(namespace)(productId, { mediaGallery }),
+        myProfile.updateMyProfile({ previews: { ...previews, [key]: preview } }),
+      ];
+    },
+    send: (mediaKey = '') => featureImage(place.productType)({ productId, mediaKey }),
+  };
+}

@@ -1,0 +1,45 @@
+import { logger, tags } from '@/core/logger';
+import type { ProductType } from '@/model/records';
+import { createEntityMap, entriesOf } from '@/store/domain/entityMap';
+import { actionCreators } from '@/store/domain/entityStore';
+import { normalize } from '@/store/domain/lists';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { domainNamespace, type GaragePlace } from './garagePlace';
+import { fetchProducts, type ProductOf } from './garageRequests';
+import { keepLocalPictures } from './keepLocalPictures';
+
+const nothing = createEntityMap<never>();
+
+/** What the store has of a list of products, and what brings it up to date. */
+export function useGarageList<Type extends ProductType>(place: GaragePlace<Type>) {
+  const { parentId, modType } = place;
+  const store = useAppStore();
+  const namespace = domainNamespace(place);
+  const stored = useAppSelector(({ domain }) => domain[namespace]) ?? nothing;
+  const list = entriesOf(stored).flatMap(([, product]) =>
+    product.isDeleted ? [] : [product as ProductOf[Type]],
+  );
+
+  /** Resolves with what went wrong, if anything did: that is logged. */
+  async function fetchList(): Promise<unknown> {
+    try {
+      const queryParams = {
+        ...(parentId && { 'turs.parent': parentId }),
+        ...(modType && { type: modType }),
+      };
+      const { data } = await fetchProducts({ ...place, queryParams });
+      const known = store.getState().domain[namespace];
+      const { entities } = normalize(data, ({ clientId }) => clientId);
+      const products = Object.entries(entities).map(([id, product]) => [
+        id,
+        keepLocalPictures(product, known?.[id]),
+      ]);
+      store.dispatch(actionCreators.updateEntities(namespace)(Object.fromEntries(products)));
+    } catch (error) {
+      logger.tag(tags.garage).error(error);
+      return error;
+    }
+  }
+
+  return { list, fetchList };
+}

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { ChannelMessageTypes } from '@/model/notifications';
+import { useChannelListener } from '@/shared/hooks/useChannelListener';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
+
+interface Loading {
+  /** Resolves with what went wrong, if anything did. */
+  readonly load: () => Promise<unknown>;
+  /** A new one loads anew. */
+  readonly key: string;
+  /** The store has it newer than the server at first. */
+  readonly isFresh?: boolean;
+  /** The only product whose photos matter. */
+  readonly productId?: string;
+}
+
+/** Who asked last: nobody is shown that the server did. */
+type Request = { readonly by: 'opening' | 'rider' | 'server' };
+
+/** Loads something of a garage when its screen opens, and again whenever the server is done with photos. */
+export function useLoaded({ load, key, isFresh = false, productId }: Loading) {
+  // Several messages at once make one request.
+  const [request, ask] = useReducer((_: Request, by: Request['by']): Request => ({ by }), { by: 'opening' });
+  const [answer, setAnswer] = useState<{ key: string; request: Request; error: unknown }>();
+  const isNeeded = !isFresh || request.by !== 'opening';
+
+  useChannelListener(
+    [ChannelMessageTypes.GARAGE_MEDIA_SUCCESS, ChannelMessageTypes.GARAGE_MEDIA_FAILURE],
+    ({ payload }) => {
+      if (!productId || payload.productId === productId) ask('server');
+    },
+  );
+
+  const start = useEffectEvent(() =>
+    isNeeded ? takeAnswer(load(), (error) => setAnswer({ key, request, error })) : undefined,
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks anew
+  useEffect(() => start(), [key, request]);
+
+  const isAnswered = answer?.key === key && answer.request === request;
+  return {
+    isLoading: isNeeded && !isAnswered && (request.by !== 'server' || !answer),
+    error: answer?.error,
+    reload: () => ask('rider'),
+  };
+}

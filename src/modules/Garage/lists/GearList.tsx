@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentType, useEffect } from 'react';
+import type { FlatListProps } from 'react-native';
+import { logProfileCrudEvent } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { DomainObjects, GarageLocations } from '@/model/entities';
+import type { Gear, Mod } from '@/model/records';
+import { ThemedRefreshControl } from '@/shared/components/spinners';
+import { listStyles, OfferReload, Waiting } from '@/shared/lists/listStates';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { spacing } from '@/shared/theme/sizes';
+import { Body } from '@/shared/typography';
+import { AddButton } from '../AddButton';
+import type { GaragePlace } from '../data/garagePlace';
+import { useDeleteProduct } from '../data/useDeleteProduct';
+import { ProductRow } from './ProductRow';
+import type { LoadedList } from './useLoadedList';
+
+type Accessories = DomainObjects.Gear | DomainObjects.Mod;
+
+interface GearListProps {
+  place: GaragePlace<Accessories>;
+  products: LoadedList<Accessories>;
+  /** What adds one more, as its owner reads it. */
+  addText: string;
+  ListComponent: ComponentType<FlatListProps<Gear | Mod>>;
+  canRefresh?: boolean;
+}
+
+/** A rider's gear or wishes, or what is mounted on a bike. Its owner adds to it, and pulls rows aside to change them. */
+export function GearList({ place, products, addText, ListComponent, canRefresh = false }: GearListProps) {
+  const { profileId, productType, location = null, parentId = null, modType = null } = place;
+  const { list, isLoading, error, reload } = products;
+  const navigation = useNavigation();
+  const isMine = useIsMyProfile(profileId);
+  const deleteProduct = useDeleteProduct();
+
+  useEffect(() => {
+    logProfileCrudEvent(productType, 'viewList', {
+      location: location ?? GarageLocations.INVENTORY,
+      profileId,
+    });
+  }, [productType, location, profileId]);
+
+  const openEditor = (product: { productId: string } | { isAdd: true }) =>
+    productType === DomainObjects.Mod
+      ? navigation.navigate('AddEditMod', { profileId, parentId, modType, ...product })
+      : navigation.navigate('AddEditGear', { profileId, location, ...product });
+
+  function renderEmpty() {
+    if (isLoading) return <Waiting />;
+    if (error) return <OfferReload onReload={reload}>{null}</OfferReload>;
+    return isMine ? null : <EmptyGarageList />;
+  }
+
+  return (
+    <ListComponent
+      data={list}
+      keyExtractor={({ clientId }) => clientId}
+      renderItem={({ item }) => (
+        <ProductRow
+          product={item}
+          actions={
+            isMine && {
+              onEdit: () => openEditor({ productId: item.clientId }),
+              onDelete: () => deleteProduct(place, item.clientId),
+            }
+          }
+        />
+      )}
+      ListEmptyComponent={renderEmpty()}
+      ListFooterComponent={
+        isMine ? <AddButton title={addText} onPress={() => openEditor({ isAdd: true })} /> : null
+      }
+      refreshControl={
+        canRefresh ? (
+          <ThemedRefreshControl refreshing={isLoading && list.length > 0} onRefresh={reload} />
+        ) : undefined
+      }
+      contentContainerStyle={listStyles.content}
+    />
+  );
+}
+
+export const EmptyGarageList = () => (
+  <Body align="center" style={{ margin: spacing(4) }}>
+    {I18n.t('client.profileV2.emptyStates.generic')}
+  </Body>
+);

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IconNames } from '@/model/drawings';
+import type { GalleryItem } from '@/model/records';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { Touchable } from '@/shared/components/Touchable';
+import { Icon } from '@/shared/icons/Icon';
+import { getFeaturedGalleryItem, getGalleryItemImage } from '@/shared/media/galleryItems';
+import { Lightbox } from '@/shared/media/Lightbox';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { SpinnerOverlay } from '../SpinnerOverlay';
+
+const SIZE = 72;
+
+interface ProductPictureProps {
+  media: readonly GalleryItem[] | undefined;
+  /** What it shows. */
+  label: string;
+}
+
+/** The picture that stands for a product. It can be looked at closely. */
+export function ProductPicture({ media, label }: ProductPictureProps) {
+  const { textFaint } = useTheme();
+  const [isOpen, setIsOpen] = useState(false);
+  const photo = getFeaturedGalleryItem(media);
+  const url = getGalleryItemImage(photo);
+  if (!photo)
+    return (
+      <Frame>
+        <Icon name={IconNames.Jacket} size={40} color={textFaint} />
+      </Frame>
+    );
+  return (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={!photo.resolvedAt}
+      onPress={() => setIsOpen(true)}
+    >
+      <Frame>
+        <CacheImage isFading source={{ uri: url }} style={StyleSheet.absoluteFill} />
+        {!photo.resolvedAt && <SpinnerOverlay />}
+      </Frame>
+      {isOpen && (
+        <Lightbox
+          visible
+          url={url}
+          label={label}
+          imageWidth={SIZE}
+          imageHeight={SIZE}
+          toggleLightbox={() => setIsOpen(false)}
+        />
+      )}
+    </Touchable>
+  );
+}
+
+const Frame = styled(View)((theme) => ({
+  width: SIZE,
+  height: SIZE,
+  alignItems: 'center',
+  justifyContent: 'center',
+  overflow: 'hidden',
+  borderRadius: spacing(1),
+  backgroundColor: theme.flatInput,
+}));

@@ -1,0 +1,80 @@
+import { View, type ViewStyle } from 'react-native';
+import { I18n } from '@/localization';
+import type { Gear, Mod } from '@/model/records';
+import { SwipeRow } from '@/shared/components/SwipeRow';
+import { Option, UnderRow } from '@/shared/components/swipeRowParts';
+import { PencilIcon, TrashIcon } from '@/shared/icons/fixedIcons';
+import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Label } from '@/shared/typography';
+import { ProductPicture } from './ProductPicture';
+
+interface ProductRowProps {
+  product: Gear | Mod;
+  /** What its owner can do with it. */
+  actions: { onEdit: () => void; onDelete: () => void } | false;
+}
+
+const OPTION_WIDTH = 88;
+
+/** A piece of gear, a wish, or what is mounted on a bike. */
+export function ProductRow({ product, actions }: ProductRowProps) {
+  const { name, description, mediaGallery } = product;
+  const content = (
+    <Row>
+      <ProductPicture media={mediaGallery?.media} label={name} />
+      <Texts>
+        <Label numberOfLines={1} mb={spacing(0.5)}>
+          {name}
+        </Label>
+        <TextBlockWithShowMore text={description} numberOfLines={2} />
+      </Texts>
+    </Row>
+  );
+  if (!actions) return <View style={card}>{content}</View>;
+  return (
+    <SwipeRow
+      style={card}
+      width={2 * OPTION_WIDTH}
+      under={
+        <UnderRow>
+          <Option
+            label={`${I18n.t('client.profileV2.actions.edit')}, ${name}`}
+            background={colors.blue2}
+            width={OPTION_WIDTH}
+            onPress={actions.onEdit}
+          >
+            <PencilIcon />
+          </Option>
+          <Option
+            label={`${I18n.t('client.profileV2.actions.delete')}, ${name}`}
+            background={colors.red2}
+            width={OPTION_WIDTH}
+            onPress={actions.onDelete}
+          >
+            <TrashIcon />
+          </Option>
+        </UnderRow>
+      }
+    >
+      {content}
+    </SwipeRow>
+  );
+}
+
+const Row = styled(View)((theme) => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(2),
+  padding: spacing(1.5),
+  backgroundColor: theme.background,
+}));
+const Texts = styled(View)({ flex: 1 });
+const card: ViewStyle = {
+  marginHorizontal: spacing(1),
+  marginTop: spacing(1),
+  borderRadius: spacing(1),
+  overflow: 'hidden',
+};
