@@ -26,10 +26,11 @@ export const clubUserOf = (
 
 const events = Analytics.logEvent(Prefixes.CLUB);
 
-/** Founds a club. Its id is that of the result. */
-export function saveClub(owner: ClubUser, form: ClubForm): Promise<ActionResult> {
+/** Founds a club, whose id is that of the result. With an `id` of its own a second try founds no second club. */
+export function saveClub(owner: ClubUser, form: ClubForm, id?: string): Promise<ActionResult> {
   events.save().sendWithParameters(described(owner, form));
-  return pushApiAction({ type: ActionTypes.SAVE_CLUB, data: { owner, archived: false, ...form } });
+  const data = { owner, archived: false, ...form };
+  return pushApiAction({ type: ActionTypes.SAVE_CLUB, data }, undefined, id);
 }
 
 export function updateClub(user: ClubUser, club: Partial<Club> & ClubForm): Promise<ActionResult> {

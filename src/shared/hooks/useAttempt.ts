@@ -4,9 +4,12 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 
 /**
  * Gives what runs `task` for a button, and whether it runs. A failure is logged and told to the rider, until the rider
- * tries again.
+ * tries again: in these words, or in those that the notification bar has for it.
  */
-export function useAttempt<Input extends unknown[]>(task: (...input: Input) => Promise<void>) {
+export function useAttempt<Input extends unknown[]>(
+  task: (...input: Input) => Promise<void>,
+  sorry?: string,
+) {
   const [isBusy, setBusy] = useState(false);
   const notificationBar = useNotificationBar();
 
@@ -17,7 +20,7 @@ export function useAttempt<Input extends unknown[]>(task: (...input: Input) => P
       await task(...input);
     } catch (error) {
       logger.error(error);
-      notificationBar.error(error);
+      notificationBar.error(error, sorry);
     }
     setBusy(false);
   }

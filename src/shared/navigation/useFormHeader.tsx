@@ -6,7 +6,8 @@ import { SaveButton } from './SaveButton';
 interface FormHeader {
   title?: string;
   onClose: () => void;
-  onSave: () => void;
+  /** Who may not save gets no button for it. */
+  onSave: (() => void) | undefined;
   /** What is there cannot be saved. */
   isDisabled: boolean;
   isSaving: boolean;
@@ -17,6 +18,7 @@ interface FormHeader {
 /** Gives a screen the header of a form: it can be closed or saved. */
 export function useFormHeader(header: FormHeader): void {
   const { title, isDisabled, isSaving, titleSaving } = header;
+  const canSave = header.onSave !== undefined;
   const navigation = useNavigation();
   const newest = useRef(header);
   useLayoutEffect(() => {
@@ -28,14 +30,15 @@ export function useFormHeader(header: FormHeader): void {
       // In some languages there is no room for both beside each other.
       title: isSaving ? '' : title,
       headerLeft: () => <CloseButton onPress={() => newest.current.onClose()} />,
-      headerRight: () => (
-        <SaveButton
-          isLoading={isSaving}
-          titleLoading={titleSaving}
-          disabled={isDisabled}
-          onPress={() => newest.current.onSave()}
-        />
-      ),
+      headerRight: () =>
+        canSave && (
+          <SaveButton
+            isLoading={isSaving}
+            titleLoading={titleSaving}
+            disabled={isDisabled}
+            onPress={() => newest.current.onSave?.()}
+          />
+        ),
     });
-  }, [navigation, title, isDisabled, isSaving, titleSaving]);
+  }, [navigation, title, canSave, isDisabled, isSaving, titleSaving]);
 }

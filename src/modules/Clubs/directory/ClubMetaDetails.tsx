@@ -56,7 +56,8 @@ export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }:
   );
 }
 
-const translateClubType = (name: string): string =>
+/** A type of club in the rider's language. */
+export const translateClubType = (name: string): string =>
   I18n.tWithFallback(`client.clubs.clubTypes.${name}`, name);
 
 const styles = StyleSheet.create({

@@ -1,4 +1,21 @@
-import { ThemedBackground } from '@/shared/components/themedContainers';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import type { Club } from '@/model/records';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { withArchiveCheck } from '../club/ArchivedMessage';
+import { withClub } from '../withClub';
+import { ClubEditor } from './ClubEditor';
 
-/** The form of a club. */
-export const AddEditClubScreenV2 = () => <ThemedBackground />;
+/** Founds a club, or edits one. */
+export function AddEditClubScreenV2({ route }: NativeStackScreenProps<SignedInParams, 'AddEditClub'>) {
+  const { addClub = false, clubId = '' } = route.params ?? {};
+  const mode = addClub ? 'add' : 'edit';
+  useEffect(() => void Analytics.logEvent(Prefixes.SCREEN).loaded(`club_${mode}_club`).send(), [mode]);
+  return addClub ? <ClubEditor /> : <EditorOfClub clubId={clubId} />;
+}
+
+const EditorOfClub = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.addEditClubScreen.notFound') }))(
+  withArchiveCheck<{ club: Club }>(ClubEditor),
+);

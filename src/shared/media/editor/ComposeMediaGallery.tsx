@@ -39,7 +39,7 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
     // Each time another one: a browser would follow it to its new place, past the pictures that were just added.
     <PickerWrap
       key={`add ${items.length}`}
-      style={items.length > 0 ? { width: ADD_WIDTH, marginHorizontal: 0 } : { flexGrow: 1 }}
+      style={items.length > 0 && { width: ADD_WIDTH, marginHorizontal: 0, flexGrow: 0 }}
     >
       <ImagePicker
         imagePickerOptions={{ limit: maxItems - items.length }}

@@ -127,7 +127,7 @@ export const MediaControls = styled(View)({
 
 export const Inset = styled(View)({ marginHorizontal: MEDIA_INSET });
 /** Holds a tile that opens a picker, where there is nothing yet. */
-export const PickerWrap = styled(Inset)({ minHeight: 112 });
+export const PickerWrap = styled(Inset)({ minHeight: 112, flexGrow: 1 });
 
 /** Lies over a picture that is not there yet, or won't be. */
 export const CenteredAbsolute = styled(View)((theme) => ({

@@ -1,0 +1,130 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import shortId from '@/api/shortId';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { Permissions } from '@/model/community';
+import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
+import type { Club, GalleryItem } from '@/model/records';
+import { hasPermission } from '@/shared/clubs/permissions';
+import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
+import { useFormDraft } from '@/shared/forms/useFormDraft';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useToast } from '@/shared/toasts/useToast';
+import { isEqual } from '@/store/domain/isEqual';
+import { clubUserOf, saveClub, updateClub } from '../commands';
+import { BANNER_IMAGE_RATIO } from '../directory/ClubBanner';
+import { ClubFields } from './ClubFields';
+import { beginForm, type ClubDraft } from './clubForm';
+import { uploadImage } from './uploadImage';
+
+const BANNER_WIDTH = 1200;
+const bannerShape = { width: BANNER_WIDTH, height: BANNER_WIDTH / BANNER_IMAGE_RATIO };
+
+const texts = 'client.clubs.addEditClubScreen';
+
+/** The form of a club; without one it is for a new club. */
+export function ClubEditor({ club }: { club?: Club }) {
+  const navigation = useNavigation<NativeStackNavigationProp<SignedInParams, 'AddEditClub'>>();
+  const rider = useMyProfile();
+  const toast = useToast();
+  const notificationBar = useNotificationBar();
+  const [begun] = useState<ClubDraft>(() => ({
+    id: club?._id ?? shortId(),
+    club: beginForm(club),
+    localMedia: [],
+  }));
+  const { form, change, isUnderWay, ...draft } = useFormDraft({
+    name: `club/${club?._id ?? 'new'}`,
+    begun,
+    // Somebody else may have edited the club since.
+    resume: ({ basis, form }) => (isEqual(basis.club, begun.club) ? form : undefined),
+    onSaved() {
+      toast.showSuccess(I18n.t(`${texts}.saveSuccess`));
+      // The rider may have left for another screen.
+      if (!navigation.isFocused()) return;
+      if (club) navigation.goBack();
+      else navigation.replace('Club', { clubId: form.id, newlyCreated: true });
+    },
+  });
+  const [banner, setBanner] = useState(() => transformToPostableMedia(club?.clubBanner));
+  const [isMediaLoading, setMediaLoading] = useState(false);
+
+  async function send() {
+    const user = clubUserOf(rider);
+    // What the form doesn't hold may have changed since it was opened.
+    const record = { ...club, ...form.club, _id: form.id };
+    await (club ? updateClub(user, record) : saveClub(user, form.club, form.id));
+    const [picture] = form.localMedia;
+    if (!picture) return;
+    try {
+      await uploadImage({ club: record, user }, picture, form.id);
+    } catch (error) {
+      // The club itself is saved.
+      logger.error(error);
+      notificationBar.error(error, I18n.t(`${texts}.imageUploadError`));
+    }
+  }
+  const [save, isBusy] = useAttempt(() => draft.save(send), I18n.t(`${texts}.saveError`));
+  const isSaving = isBusy || isUnderWay;
+
+  const { userPermissions } = useClubPermissions(club?._id ?? '', rider._id);
+  const maySave = !club || hasPermission([Permissions.editClub], userPermissions);
+  useFormHeader({
+    title: I18n.t(`${texts}.title`, { type: club ? 'Edit' : 'Add' }),
+    isDisabled: form.club.name === '' || isMediaLoading,
+    isSaving,
+    onSave: maySave ? save : undefined,
+    onClose() {
+      // While it is sent, it is not put aside: the server may refuse it.
+      if (!isSaving) draft.discard();
+      navigation.goBack();
+    },
+  });
+
+  return (
+    <FormPage isSaving={isSaving}>
+      <FormPictures>
+        <MediaPreviewDefaults
+          defaultMediaType="image"
+          maxItems={1}
+          mediaGallery={banner}
+          localMedia={form.localMedia}
+          onMediaChange={setBanner}
+          onLocalMediaChange={(localMedia) => change({ localMedia })}
+          onMediaLoading={setMediaLoading}
+          pickerOptions={{ crop: bannerShape }}
+        />
+      </FormPictures>
+      <FormFields>
+        <ClubFields
+          club={form.club}
+          onChange={(changes) => change((old) => ({ club: { ...old.club, ...changes } }))}
+        />
+      </FormFields>
+    </FormPage>
+  );
+}
+
+/** The club's banner as the media editor takes it. */
+const transformToPostableMedia = (url: string | undefined): readonly GalleryItem[] =>
+  url
+    ? [
+        {
+          url,
+          key: url,
+          sort: 0,
+          type: UploadTypes.image,
+          createdAt: Date.now(),
+          uploadStatus: UploadStatus.succeeded,
+          approvalStatus: MediaStatus.succeeded,
+        },
+      ]
+    : [];

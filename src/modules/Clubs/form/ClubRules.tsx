@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { ShareableSettings } from '@/model/community';
+import { Picker } from '@/shared/forms/Picker';
+import { ToggleInput } from '@/shared/forms/ToggleInput';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import type { ClubFieldsProps } from './ClubFields';
+import { PrivacyModal } from './PrivacyModal';
+
+const texts = 'client.clubs.addEditClubScreen.form';
+const { ResourceOwner, ResourceModerators, ResourceSubscribers } = ShareableSettings;
+
+/** Who may share a club. */
+const audiences = {
+  admins: [ResourceOwner],
+  moderators: [ResourceOwner, ResourceModerators],
+  members: [ResourceOwner, ResourceModerators, ResourceSubscribers],
+};
+
+/** Who may see a club, and what may go in and out of it. */
+export function ClubRules({ club, onChange }: ClubFieldsProps) {
+  const [isExplained, setExplained] = useState(false);
+  const described = (name: 'isPrivate' | 'hideMembersList' | 'postable') => ({
+    label: I18n.t(`${texts}.${name}.title`),
+    subtext: I18n.t(`${texts}.${name}.description`),
+  });
+  return (
+    <Rules>
+      <ToggleInput
+        {...described('isPrivate')}
+        onShowHelp={() => setExplained(true)}
+        value={club.isPrivate}
+        onValueChange={(isPrivate) => onChange({ isPrivate })}
+      />
+      <PrivacyModal visible={isExplained} onRequestClose={() => setExplained(false)} />
+      {club.isPrivate && (
+        <ToggleInput
+          {...described('hideMembersList')}
+          value={club.isListPrivate}
+          onValueChange={(isListPrivate) => onChange({ isListPrivate })}
+        />
+      )}
+      <ToggleInput
+        {...described('postable')}
+        value={!club.isPostDuplicationDisabled}
+        onValueChange={(isPostable) => onChange({ isPostDuplicationDisabled: !isPostable })}
+      />
+      <Picker
+        label={I18n.t(`${texts}.shareable.title`)}
+        options={Object.entries(audiences).map(([name, audience]) => ({
+          value: audience.join(),
+          label: I18n.t(`${texts}.shareable.options.${name as keyof typeof audiences}`),
+        }))}
+        selectedValue={club.shareable.join()}
+        // Nobody at all is no answer.
+        onValueChange={(keys) => keys && onChange({ shareable: keys.split(',') as ShareableSettings[] })}
+      />
+    </Rules>
+  );
+}
+
+const Rules = styled(View)({ gap: spacing(2), marginVertical: spacing(3) });

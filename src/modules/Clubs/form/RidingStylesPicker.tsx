@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { I18n } from '@/localization';
+import type { Club } from '@/model/records';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { MultiSelectPicker } from '@/shared/forms/MultiSelectPicker';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
+import { useAppDispatch } from '@/store/hooks';
+import { actionCreators } from '@/store/myProfile/profileSlice';
+
+interface Props {
+  chosen: Club['ridingStyles'];
+  onChange: (styles: Club['ridingStyles']) => void;
+}
+
+/** How the riders of a club ride. */
+export function RidingStylesPicker({ chosen, onChange }: Props) {
+  const dispatch = useAppDispatch();
+  const { availableRidingStyles } = useMyProfile();
+  const translate = useTranslatedRidingStyle();
+  useEffect(() => void dispatch(actionCreators.fetchAvailableRidingStyles()), [dispatch]);
+
+  if (availableRidingStyles.length === 0) return <ThemedActivityIndicator />;
+  const toOption = (style: Club['ridingStyles'][number]) => ({
+    value: style._id,
+    label: translate(style).style,
+    // What is saved stays in the language that all riders share.
+    style: style.style,
+  });
+  return (
+    <MultiSelectPicker
+      label={I18n.t('client.moreTab.profileScreen.ridingStylesLabel')}
+      options={availableRidingStyles.map(toOption)}
+      selectedOptions={chosen.map(toOption)}
+      onValueChange={(options) => onChange(options.map(({ value, style }) => ({ _id: value, style })))}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { ShareableSettings } from '@/model/community';
+import type { Club, LocalMedia, Location } from '@/model/records';
+import type { ClubForm } from '../commands';
+
+/** What the rider has put into a club's form. */
+export interface ClubDraft {
+  /** Also a new club has one from the start, so that a second try does not found another. */
+  readonly id: string;
+  readonly club: ClubForm;
+  /** The new banner. */
+  readonly localMedia: readonly LocalMedia[];
+}
+
+export const noPlace: Location = { humanized: '', remoteResource: {} };
+
+/** The database leaves out what is empty. */
+export const beginForm = (club: Partial<Club> = {}): ClubForm => ({
+  name: club.name ?? '',
+  description: club.description ?? '',
+  location: club.location ?? noPlace,
+  isPrivate: club.isPrivate ?? false,
+  isListPrivate: club.isListPrivate ?? false,
+  isPostDuplicationDisabled: club.isPostDuplicationDisabled ?? false,
+  shareable: club.shareable ?? [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators],
+  rules: club.rules ?? '',
+  groupType: club.groupType ?? {},
+  ridingStyles: club.ridingStyles ?? [],
+});

@@ -1,0 +1,25 @@
+import { getUploadUrl } from '@/api/uploads';
+import { firebaseApiUrl } from '@/api/urls';
+import { UploadTypes } from '@/model/entities';
+import type { Club, ClubUser, LocalMedia } from '@/model/records';
+import { saveImage } from '@/modules/Garage/saveImage';
+import { getMediaMime } from '@/shared/media/localMedia';
+import { type ClubForm, updateClub } from '../commands';
+
+/** Makes a picked picture the club's banner. */
+export async function uploadImage(
+  { club, user }: { club: Partial<Club> & ClubForm; user: ClubUser },
+  picture: LocalMedia,
+  clubId: string,
+): Promise<void> {
+  const target = await getUploadUrl({
+    resourcePath: `clubs/directory/${clubId}`,
+    storedPath: `clubs/${clubId}`,
+    propertyKey: 'clubBanner',
+    uploadableObjects: [{ contentType: getMediaMime(picture) }],
+    uploadType: UploadTypes.image,
+  });
+  const { urls, key } = target?.data ?? {};
+  await saveImage({ url: urls?.[0], path: picture.path });
+  await updateClub(user, { ...club, clubBanner: `${firebaseApiUrl}/${key}` });
+}
