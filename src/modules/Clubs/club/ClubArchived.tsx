@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { PrimaryButton } from '@/shared/components/buttons';
+import { spacing } from '@/shared/theme/sizes';
 import { ArchivedMessage } from './ArchivedMessage';
 
 interface ClubArchivedProps {
@@ -13,14 +15,16 @@ interface ClubArchivedProps {
 export function ClubArchived({ clubId, canUnarchive }: ClubArchivedProps) {
   const navigation = useNavigation();
   return (
-    <ArchivedMessage>
-      {canUnarchive && (
-        <PrimaryButton
-          size="md"
-          title={I18n.t('client.clubs.clubScreen.archivedBtn')}
-          onPress={() => navigation.navigate(SignedInRoutes.ClubSettings, { clubId })}
-        />
-      )}
-    </ArchivedMessage>
+    <View style={{ marginBottom: spacing(1) }}>
+      <ArchivedMessage>
+        {canUnarchive && (
+          <PrimaryButton
+            size="md"
+            title={I18n.t('client.clubs.clubScreen.archivedBtn')}
+            onPress={() => navigation.navigate(SignedInRoutes.ClubSettings, { clubId })}
+          />
+        )}
+      </ArchivedMessage>
+    </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { Following } from '@/platform/Following';
@@ -19,9 +20,7 @@ interface ClubHeadingProps {
 /** The club's banner and name. It fades into the page as it leaves. */
 export function ClubHeading({ club, scrolled }: ClubHeadingProps) {
   const navigation = useNavigation();
-  const window = useWindowDimensions();
-  // On a wide screen there has to be room for more than the picture.
-  const height = Math.min(window.width / BANNER_IMAGE_RATIO, window.height * 0.45);
+  const height = useBannerHeight();
   const fade = { value: scrolled, limit: height };
   return (
     <View>
@@ -32,6 +31,7 @@ export function ClubHeading({ club, scrolled }: ClubHeadingProps) {
           <Following {...fade} opacity={(way) => getMotionStyles(way / height).headerTextOpacity}>
             <Touchable
               accessibilityRole="button"
+              accessibilityLabel={`${club.name}: ${I18n.t('client.clubs.clubScreen.moreInfoBtn')}`}
               onPress={() => navigation.navigate(SignedInRoutes.ClubInfo, { clubId: club._id })}
             >
               <ClubMetaDetails club={club} isOverlay truncatedView />
@@ -42,6 +42,12 @@ export function ClubHeading({ club, scrolled }: ClubHeadingProps) {
       <Veil {...fade} opacity={(way) => getMotionStyles(way / height).headerBannerOpacity} />
     </View>
   );
+}
+
+export function useBannerHeight(): number {
+  const { width, height } = useWindowDimensions();
+  // On a wide screen there has to be room for more than the picture.
+  return Math.min(width / BANNER_IMAGE_RATIO, height * 0.45);
 }
 
 /** What is seen when so much of the banner has left, from 0 to 1. The name is gone before the picture. */

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -12,7 +11,7 @@ import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { BodyLarge, Label } from '@/shared/typography';
+import { Label } from '@/shared/typography';
 
 const texts = 'client.clubs.clubScreen';
 
@@ -21,51 +20,56 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
   const navigation = useNavigation();
   const { textLowContrast } = useTheme();
   const { _id: clubId, isPrivate, isListPrivate, memberCount = 0, owner } = club;
-  const summary = (
-    <BodyLarge align="center" mb={0} style={styles.summary}>
-      {[
-        I18n.t(`${texts}.${isPrivate ? 'privateDescriptor' : 'publicDescriptor'}`),
-        I18n.t(`${texts}.descriptorSeparator`),
-        I18n.t(`${texts}.membersLabel`, { count: memberCount }),
-      ].join(' ')}
-    </BodyLarge>
-  );
+  const isListHidden = isListPrivate && !isMember;
   const info = <Label mb={0}>{I18n.t(`${texts}.moreInfoBtn`)}</Label>;
   return (
     <Intro>
-      {isListPrivate && !isMember ? (
-        summary
-      ) : (
-        <Way
-          onPress={() =>
-            navigation.navigate(SignedInRoutes.ClubMemberList, { clubId, clubOwnerId: owner.userId, club })
-          }
-        >
-          {summary}
-          <Icon name={IconNames.Chevron} size={30} color={textLowContrast} style={styles.onwards} />
-        </Way>
-      )}
-      <Way onPress={() => navigation.navigate(SignedInRoutes.ClubInfo, { clubId })}>
+      <Way
+        accessibilityRole={isListHidden ? undefined : 'button'}
+        disabled={isListHidden}
+        onPress={() =>
+          navigation.navigate(SignedInRoutes.ClubMemberList, { clubId, clubOwnerId: owner.userId, club })
+        }
+      >
+        <Label mb={0} style={styles.summary}>
+          {[
+            I18n.t(`${texts}.${isPrivate ? 'privateDescriptor' : 'publicDescriptor'}`),
+            I18n.t(`${texts}.descriptorSeparator`),
+            I18n.t(`${texts}.membersLabel`, { count: memberCount }),
+          ].join(' ')}
+        </Label>
+        {!isListHidden && (
+          <Icon name={IconNames.Chevron} size={26} color={textLowContrast} style={styles.onwards} />
+        )}
+      </Way>
+      <Way
+        accessibilityRole="button"
+        onPress={() => navigation.navigate(SignedInRoutes.ClubInfo, { clubId })}
+      >
         {isMember ? (
           <ConsumableTooltip loadKey={TooltipKeys.CLUB_SCREEN_MUTE_NOTIFICATIONS}>{info}</ConsumableTooltip>
         ) : (
           info
         )}
-        <Icon name={IconNames.Info} size={30} color={textLowContrast} />
+        <Icon name={IconNames.Info} size={26} color={textLowContrast} style={styles.info} />
       </Way>
     </Intro>
   );
 }
 
-const Way = ({ children, onPress }: { children: ReactNode; onPress: () => void }) => (
-  <Row accessibilityRole="button" onPress={onPress}>
-    {children}
-  </Row>
-);
-
-const Intro = styled(View)({ alignItems: 'center', paddingVertical: spacing(1) });
-const Row = styled(TouchArea)({ flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing(2) });
+// Beside each other where there is room.
+const Intro = styled(View)({
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  justifyContent: 'space-between',
+  paddingVertical: spacing(0.5),
+  paddingHorizontal: spacing(2),
+  columnGap: spacing(2),
+});
+const Way = styled(TouchArea)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' });
 const styles = StyleSheet.create({
   summary: { flexShrink: 1 },
+  // The drawings have room around them.
+  info: { marginRight: -spacing(0.5) },
   onwards: { transform: [{ rotate: '180deg' }] },
 });

@@ -1,6 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useLayoutEffect } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { I18n } from '@/localization';
 import { ClubRoleStatus, Permissions } from '@/model/community';
 import { PostPlaceholders } from '@/modules/Feed/PostPlaceholders';
@@ -8,17 +9,20 @@ import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
-import { Waiting } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
 import { ClubText } from '../ClubText';
 import { withClub } from '../withClub';
 import { ClubActions } from './ClubActions';
 import { ClubArchived } from './ClubArchived';
 import { ClubFeed } from './ClubFeed';
-import { ClubHeading, useScrolled } from './ClubHeading';
+import { ClubHeading, useBannerHeight, useScrolled } from './ClubHeading';
 import { ClubIntro } from './ClubIntro';
 import { ClubPostComposeButton } from './ClubPostComposeButton';
+import { ClubTitle } from './ClubTitle';
 import { JoinSection } from './JoinSection';
 
 /** A club's page. */
@@ -46,14 +50,21 @@ const visitors: readonly ClubRoleStatus[] = [
 const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
   notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
   // The server has taken the form, and is about to write the record.
-  notFoundComponent: newlyCreated ? <Waiting /> : undefined,
+  notFoundComponent: newlyCreated ? <PagePlaceholder /> : undefined,
+  loader: <PagePlaceholder />,
 }))(({ club }) => {
+  const navigation = useNavigation();
   const { isLoading, userClubRole, userPermissions } = useClubPermissions(club._id, useMyProfile()._id);
   const [scrolled, onScroll] = useScrolled();
-  const { archived, isPrivate, description } = club;
+  const { name, archived, isPrivate, description } = club;
   const role = getUserCurrentRoleStatus(userClubRole);
   const isMember = userPermissions.includes(Permissions.writePost);
   const canJoin = !isMember && !archived && visitors.includes(role);
+
+  useLayoutEffect(
+    () => navigation.setOptions({ headerTitle: () => <ClubTitle name={name} scrolled={scrolled} /> }),
+    [navigation, name, scrolled],
+  );
 
   const heading = <ClubHeading club={club} scrolled={scrolled} />;
   if (isLoading) {
@@ -91,3 +102,13 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
     </>
   );
 });
+
+/** Stands where the banner and the first posts will be. */
+const PagePlaceholder = () => (
+  <View>
+    <Banner style={{ height: useBannerHeight() }} />
+    <PostPlaceholders />
+  </View>
+);
+
+const Banner = styled(View)({ marginBottom: spacing(6.5), backgroundColor: colors.gray8 });

@@ -37,4 +37,4 @@ export function JoinSection({ club, isPending }: JoinSectionProps) {
   );
 }
 
-const Section = styled(View)({ alignItems: 'center', paddingBottom: spacing(2) });
+const Section = styled(View)({ alignItems: 'center', paddingVertical: spacing(0.5) });

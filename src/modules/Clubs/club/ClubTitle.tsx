@@ -1,0 +1,54 @@
+import type { Animated } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { I18n } from '@/localization';
+import { Following } from '@/platform/Following';
+import { Text } from '@/platform/texts';
+import { headerStyles } from '@/shared/theme/headerStyles';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { useBannerHeight } from './ClubHeading';
+
+interface ClubTitleProps {
+  name: string;
+  /** How far the page is scrolled, in points. */
+  scrolled: Animated.Value;
+}
+
+/** Room for two buttons on either side. */
+const SIDE = spacing(13);
+
+/** The page's title. When the club's name has left with the banner, it stands here. */
+export function ClubTitle({ name, scrolled }: ClubTitleProps) {
+  const { width } = useWindowDimensions();
+  const limit = useBannerHeight();
+  const { headerTitleStyle } = headerStyles(useTheme());
+  /** Goes from 0 to 1 while this part of the banner leaves. */
+  const during = (from: number, to: number) => (way: number) =>
+    Math.max(0, Math.min(1, (way / limit - from) / (to - from)));
+  const fadeOut = during(0.5, 0.7);
+  return (
+    <View style={styles.place}>
+      <Following value={scrolled} limit={limit} opacity={(way) => 1 - fadeOut(way)}>
+        <Text role="heading" allowFontScaling={false} style={headerTitleStyle}>
+          {I18n.t('client.clubs.clubScreen.defaultHeaderTitle')}
+        </Text>
+      </Following>
+      <Following value={scrolled} limit={limit} opacity={during(0.7, 0.9)} style={styles.name} aria-hidden>
+        <Text
+          numberOfLines={2}
+          maxFontSizeMultiplier={BAR_TEXT_LIMIT}
+          style={[headerTitleStyle, styles.nameText, { width: width - 2 * SIDE }]}
+        >
+          {name}
+        </Text>
+      </Following>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The typeface leaves more room below its capitals than above.
+  place: { alignItems: 'center', justifyContent: 'center', paddingTop: 3 },
+  name: { position: 'absolute' },
+  nameText: { fontSize: 16, lineHeight: 18, textAlign: 'center' },
+});
