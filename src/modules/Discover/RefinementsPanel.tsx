@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
+import { useAvailableRidingStyles } from '@/shared/profile/useAvailableRidingStyles';
 import { useSearchScope } from '@/shared/search/SearchScope';
 import { spacing } from '@/shared/theme/sizes';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { actionCreators } from '@/store/myProfile/profileSlice';
 import { RidingStylesRefinement } from './RidingStylesRefinement';
 
 /** The ids of the riding styles that were chosen, in that order. There is at least one. */
@@ -20,14 +18,7 @@ interface RefinementsPanelProps {
 /** Filters the search around it by riding style, also while it is hidden. */
 export function RefinementsPanel({ attribute, isVisible, refinements, onChange }: RefinementsPanelProps) {
   const search = useSearchScope();
-  const availableRidingStyles = useAppSelector(({ myProfile }) => myProfile.availableRidingStyles);
-
-  // They come with the sign-in, and are not kept for the next start.
-  const dispatch = useAppDispatch();
-  const isMissing = availableRidingStyles.length === 0;
-  useEffect(() => {
-    if (isMissing) dispatch(actionCreators.fetchAvailableRidingStyles());
-  }, [dispatch, isMissing]);
+  const availableRidingStyles = useAvailableRidingStyles();
 
   const choose = (ridingStyles: readonly string[]) => {
     onChange(ridingStyles.length > 0 ? { ridingStyles } : undefined);

@@ -12,7 +12,7 @@ import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
 import { Label } from '@/shared/typography';
 import { keepShown } from '@/store/choices';
 import { useAppStore } from '@/store/hooks';
-import { profileField } from '@/store/myProfile/profileFields';
+import { profileFields } from '@/store/myProfile/profileFields';
 
 /** Has the rider choose the place that the profile lacks. */
 export function SetLocationPrompt({ warningText }: { warningText: string }) {
@@ -22,7 +22,7 @@ export function SetLocationPrompt({ warningText }: { warningText: string }) {
   // The prompt is gone once the profile has a place. Until the server has it, the rider may have to try again.
   const [saveLocation, isSaving] = useAttempt(async (place: Location) => {
     await saveProfile({ location: place });
-    keepShown(store, profileField('location'), place);
+    keepShown(store, profileFields('location'), { location: place });
   });
 
   return (

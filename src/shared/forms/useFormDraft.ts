@@ -9,11 +9,6 @@ import { isEqual } from '@/store/domain/isEqual';
 import { actionCreators, type Draft, draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 
-interface WithFiles {
-  /** Picked, and not uploaded yet. */
-  readonly localMedia: readonly LocalMedia[];
-}
-
 interface Options<Form, Saved> {
   /** Tells the rider's forms apart. */
   name: string;
@@ -39,7 +34,7 @@ interface FormDraft<Form, Saved> {
  * What the rider puts into a form. It is kept on the device meanwhile: after Back, a reload or the end of the application
  * the same form goes on where it was.
  */
-export function useFormDraft<Form extends WithFiles, Saved = void>(
+export function useFormDraft<Form extends object, Saved = void>(
   options: Options<Form, Saved>,
 ): FormDraft<Form, Saved> {
   const store = useAppStore();
@@ -49,7 +44,11 @@ export function useFormDraft<Form extends WithFiles, Saved = void>(
     const kept = store.getState().drafts[key] as Draft<Form> | undefined;
     return kept && options.resume(kept);
   });
-  const [form, setForm] = useState({ ...begun, ...resumed, localMedia: begun.localMedia });
+  const [form, setForm] = useState({
+    ...begun,
+    ...resumed,
+    ...('localMedia' in begun && { localMedia: begun.localMedia }),
+  });
   const isDone = useRef(false);
   const change: FormDraft<Form, Saved>['change'] = (changes) =>
     setForm((old) => ({ ...old, ...(typeof changes === 'function' ? changes(old) : changes) }));
@@ -62,12 +61,11 @@ export function useFormDraft<Form extends WithFiles, Saved = void>(
 
   // Picked files are the system's to clear away, and a browser's end with the page.
   useEffect(() => {
-    if (!resumed?.localMedia.length || begun.localMedia.length) return;
-    const found = Promise.all(
-      resumed.localMedia.map(async (file) => ((await isStillThere(file.path)) ? [file] : [])),
-    );
+    const kept = filesOf(resumed);
+    if (kept.length === 0 || filesOf(begun).length > 0) return;
+    const found = Promise.all(kept.map(async (file) => ((await isStillThere(file.path)) ? [file] : [])));
     return takeAnswer(found, (files) =>
-      setForm((old) => ({ ...old, localMedia: [...files.flat(), ...old.localMedia] })),
+      setForm((old) => ({ ...old, localMedia: [...files.flat(), ...filesOf(old)] })),
     );
   }, [resumed, begun]);
 
@@ -83,3 +81,6 @@ export function useFormDraft<Form extends WithFiles, Saved = void>(
 
   return { form, change, isUnderWay, save, discard };
 }
+
+/** Those that were picked for a form and are not uploaded yet. Not every form takes some. */
+const filesOf = (form: { readonly localMedia?: readonly LocalMedia[] } = {}) => form.localMedia ?? [];

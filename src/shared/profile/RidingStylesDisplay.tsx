@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import type { RidingStyle } from '@/model/records';
 import { BodySmall } from '@/shared/typography';
-import { useAppSelector } from '@/store/hooks';
+import { useAvailableRidingStyles } from './useAvailableRidingStyles';
 import { useTranslatedRidingStyle } from './useTranslatedRidingStyle';
 
 interface RidingStylesDisplayProps {
@@ -13,7 +13,7 @@ interface RidingStylesDisplayProps {
 
 /** Riding styles by their names. */
 export function RidingStylesDisplay({ styles = [], numberOfLines, style }: RidingStylesDisplayProps) {
-  const available = useAppSelector(({ myProfile }) => myProfile.availableRidingStyles);
+  const available = useAvailableRidingStyles();
   const translate = useTranslatedRidingStyle();
   const names = styles
     .map((style) => (typeof style === 'string' ? available.find(({ _id }) => _id === style) : style))

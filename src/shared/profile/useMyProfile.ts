@@ -1,7 +1,7 @@
 import type { Profile, RiderProfile } from '@/model/records';
 import { choose } from '@/store/choices';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { profileField } from '@/store/myProfile/profileFields';
+import { profileFields } from '@/store/myProfile/profileFields';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 
 /** The signed-in rider. */
@@ -20,7 +20,7 @@ export function useUpdateMyProfile(persist = false): (changes: Partial<RiderProf
   const store = useAppStore();
   return async (changes) => {
     if (!persist) return void store.dispatch(actionCreators.updateMyProfile(changes));
-    const fields = Object.entries(changes) as [keyof RiderProfile, RiderProfile[keyof RiderProfile]][];
-    await Promise.all(fields.map(([name, value]) => choose(store, profileField(name), value)));
+    const names = Object.keys(changes) as (keyof RiderProfile)[];
+    await choose(store, profileFields(...names), changes);
   };
 }

@@ -17,9 +17,11 @@ interface SearchInputs {
 export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime = 250 }: SearchInputs): {
   loading: boolean;
   results: SearchAnswer<Hit>['hits'];
+  /** Whether the results are an answer: until there is one, no results mean nothing. */
+  isAnswered: boolean;
 } {
   const client = useAlgoliaClient(index);
-  const { loading, answer } = useAnswer<SearchAnswer<Hit>['hits']>(
+  const { loading, answer } = useAnswer<SearchAnswer<Hit>['hits'] | null>(
     {
       key: JSON.stringify([query, searchParams]),
       delay: debounceTime,
@@ -30,7 +32,9 @@ export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime =
       },
       onFailure: ({ message }) => void logger.warn(message),
     },
-    [],
+    null,
   );
-  return { loading, results: answer };
+  return { loading, results: answer ?? none, isAnswered: answer !== null };
 }
+
+const none: readonly never[] = [];

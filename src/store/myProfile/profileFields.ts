@@ -1,18 +1,19 @@
-import { saveProfile } from '@/api/profiles';
-import type { RiderProfile, RidingStyle } from '@/model/records';
+import { type ProfileChanges, saveProfile } from '@/api/profiles';
+import type { RiderProfile } from '@/model/records';
 import type { Choice } from '../choices';
 import { actionCreators } from './profileSlice';
 
 /**
- * One field of the signed-in rider's profile, as the rider changes it. Not for the gallery, which the server goes on
+ * Fields of the signed-in rider's profile that the rider changes together. Not for the gallery, which the server goes on
  * changing by itself.
  */
-export const profileField = <Name extends keyof RiderProfile>(name: Name): Choice<RiderProfile[Name]> => ({
-  subject: `profile:${name}`,
-  read: ({ myProfile }) => myProfile[name],
-  show: (value) => actionCreators.updateMyProfile({ [name]: value }),
-  send: (value) => saveProfile({ [name]: name === 'ridingStyles' ? idsOf(value) : value }),
+export const profileFields = (...names: readonly (keyof RiderProfile)[]): Choice<Partial<RiderProfile>> => ({
+  subject: `profile:${names}`,
+  read: ({ myProfile }) => Object.fromEntries(names.map((name) => [name, myProfile[name]])),
+  show: (values) => actionCreators.updateMyProfile(values),
+  send: (values) => saveProfile(toChanges(values)),
 });
 
 /** Of riding styles the server wants to know the ids only. */
-const idsOf = (styles: unknown) => (styles as readonly RidingStyle[]).map(({ _id }) => _id);
+const toChanges = ({ ridingStyles, ...values }: Partial<RiderProfile>): ProfileChanges =>
+  ridingStyles ? { ...values, ridingStyles: ridingStyles.map(({ _id }) => _id) } : values;

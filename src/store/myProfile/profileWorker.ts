@@ -1,7 +1,7 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import type { AxiosResponse } from 'axios';
 import type { SagaIterator } from 'redux-saga';
-import { all, call, getContext, put, takeEvery, takeLatest } from 'redux-saga/effects';
+import { all, call, getContext, put, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { deleteBike } from '@/api/bikes';
 import * as api from '@/api/profiles';
 import { sendInOrder } from '@/api/sendInOrder';
@@ -14,7 +14,7 @@ import { actionCreators as loading } from '../loadingSlice';
 import { actionCreators as notificationBar } from '../notificationBar/notificationBarSlice';
 import { isGone, retrySaga } from '../retrySaga';
 import type { RootState } from '../state';
-import { profileField } from './profileFields';
+import { profileFields } from './profileFields';
 import { profileActionTypeKeys as keys, actionCreators as myProfile } from './profileSlice';
 
 type Request<Name extends keyof typeof myProfile> = ReturnType<(typeof myProfile)[Name]>;
@@ -34,7 +34,7 @@ export function* watchProfileSaga(): SagaIterator {
     ),
     takeEvery(keys.FOLLOW_REQUEST, orElse(follow, say("Couldn't follow user right now"))),
     takeEvery(keys.NETWORK_REQUEST, orElse(fetchNetwork)),
-    takeEvery(keys.FETCH_RIDING_STYLES, orElse(fetchRidingStyles)),
+    takeLeading(keys.FETCH_RIDING_STYLES, orElse(fetchRidingStyles)),
     takeEvery(keys.UNFOLLOW_REQUEST, orElse(unfollow, say("Couldn't unfollow user right now"))),
     takeLatest(keys.SAVE_FACEBOOK_ID_REQUEST, orElse(saveFacebookId, addError)),
     takeLatest(keys.HAS_VIEWED_TUTORIAL_REQUEST, orElse(noteTutorial)),
@@ -145,6 +145,5 @@ function* saveTermsAgreement({ payload }: Request<'tosAgreementUpdate'>): SagaIt
 /** Keeps what the server has just accepted against an answer of the own profile that was asked for earlier. */
 function* keep(fields: Partial<RiderProfile>): SagaIterator {
   const store: Store<RootState> = yield getContext('store');
-  for (const [name, value] of Object.entries(fields))
-    keepShown(store, profileField(name as keyof RiderProfile), value);
+  keepShown(store, profileFields(...(Object.keys(fields) as (keyof RiderProfile)[])), fields);
 }

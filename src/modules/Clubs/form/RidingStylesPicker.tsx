@@ -1,12 +1,9 @@
-import { useEffect } from 'react';
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { MultiSelectPicker } from '@/shared/forms/MultiSelectPicker';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useAvailableRidingStyles } from '@/shared/profile/useAvailableRidingStyles';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
-import { useAppDispatch } from '@/store/hooks';
-import { actionCreators } from '@/store/myProfile/profileSlice';
 
 interface Props {
   chosen: Club['ridingStyles'];
@@ -15,10 +12,8 @@ interface Props {
 
 /** How the riders of a club ride. */
 export function RidingStylesPicker({ chosen, onChange }: Props) {
-  const dispatch = useAppDispatch();
-  const { availableRidingStyles } = useMyProfile();
+  const availableRidingStyles = useAvailableRidingStyles();
   const translate = useTranslatedRidingStyle();
-  useEffect(() => void dispatch(actionCreators.fetchAvailableRidingStyles()), [dispatch]);
 
   if (availableRidingStyles.length === 0) return <ThemedActivityIndicator />;
   const toOption = (style: Club['ridingStyles'][number]) => ({

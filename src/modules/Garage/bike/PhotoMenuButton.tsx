@@ -13,7 +13,7 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 import { useToast } from '@/shared/toasts/useToast';
 import { useChoose } from '@/store/choices';
 import { useAppSelector } from '@/store/hooks';
-import { profileField } from '@/store/myProfile/profileFields';
+import { profileFields } from '@/store/myProfile/profileFields';
 import { useFeatureGarageImage } from '../data/useFeatureGarageImage';
 import { useEditBike } from './useEditBike';
 
@@ -52,7 +52,7 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
         {
           display: I18n.t('client.profileV2.actions.makeProfileBanner'),
           condition: !isBanner,
-          handler: () => change(choose(profileField('bannerImage'), url)),
+          handler: () => change(choose(profileFields('bannerImage'), { bannerImage: url })),
         },
         { display: I18n.t('client.profileV2.actions.edit'), handler: () => edit(photo) },
       ],

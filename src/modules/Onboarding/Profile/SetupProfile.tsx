@@ -8,6 +8,7 @@ import { FormatFreeInput } from '@/shared/forms/Input';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { useUploadProfileImage } from '@/shared/profile/useUploadProfileImage';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -17,7 +18,6 @@ import { TachHeader } from '@/shared/wayIn/headers';
 import { CenteredRow, Content, Wrapper } from '@/shared/wayIn/layout';
 import type { StepProps } from '../stepProps';
 import { AvatarPicker } from './AvatarPicker';
-import { useUploadProfileImage } from './useUploadProfileImage';
 
 const noPictures: readonly PickedMedia[] = [];
 

@@ -1,0 +1,120 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { holdTouches } from '@/platform/arrival';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Touchable } from '@/shared/components/Touchable';
+import { IconTouchArea } from '@/shared/components/touchAreas';
+import { PlusIcon } from '@/shared/icons/fixedIcons';
+import { Icon } from '@/shared/icons/Icon';
+import { useMediaGallery } from '@/shared/media/galleryItems';
+import { ImagePicker } from '@/shared/media/ImagePicker';
+import type { PickedFile } from '@/shared/media/localMedia';
+import { PendingMediaOverlay } from '@/shared/media/mediaParts';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useUploadProfileImage } from '@/shared/profile/useUploadProfileImage';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useToast } from '@/shared/toasts/useToast';
+import { ProfileCarousel, type ProfileCarouselHandle, SLIDE_WIDTH } from './ProfileCarousel';
+import { useRemovePhoto } from './useRemovePhoto';
+
+/** The rider's own photos, the newest first, after a tile that adds one. */
+export function ProfilePhotoCarousel() {
+  const { avatarUrl, ...profile } = useMyProfile();
+  const remove = useRemovePhoto();
+  const carousel = useRef<ProfileCarouselHandle>(null);
+  const photos = [...useMediaGallery(profile)].reverse().sort((a, b) => b.sort - a.sort);
+  const label = I18n.t('client.components.media.picture');
+
+  const slides = photos.map((photo) => ({
+    // Stays the same when the file of this phone gives way to its uploaded copy.
+    key: photo.key.split('/').at(-1) ?? '',
+    content: (
+      <>
+        <Photo isFading source={{ uri: photo.url ?? '' }} accessibilityLabel={label} />
+        {photo.path && <PendingMediaOverlay />}
+        <RemoveButton onPress={() => remove(photo)} />
+      </>
+    ),
+  }));
+  if (photos.length === 0 && avatarUrl)
+    slides.push({
+      key: 'avatar',
+      content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={label} />,
+    });
+  const add = { key: 'add', content: <AddImage onAdd={() => carousel.current?.snapToIndex(1)} /> };
+  return <ProfileCarousel ref={carousel} items={[add, ...slides]} initialIndex={1} slideSize={square} />;
+}
+
+/** Uploads a photo as soon as it is chosen. */
+function AddImage({ onAdd }: { onAdd: () => void }) {
+  const [isPicking, setPicking] = useState(false);
+  const upload = useUploadProfileImage();
+  const toast = useToast();
+  const notificationBar = useNotificationBar();
+
+  async function add(photos: readonly PickedFile[]) {
+    toast.showSuccess('Uploading your image.\nThis may take a moment.');
+    const uploading = upload(photos);
+    onAdd();
+    await uploading.catch(notificationBar.error);
+  }
+  return (
+    <ImagePicker imagePickerOptions={pickOptions} imageSetter={add} setMediaLoading={setPicking}>
+      {({ onPress }) => (
+        <AddTile
+          accessibilityRole="button"
+          accessibilityLabel={I18n.t('client.onboarding.profile.imagePicker.title')}
+          onPress={onPress}
+        >
+          {isPicking ? <ThemedActivityIndicator /> : <PlusIcon />}
+        </AddTile>
+      )}
+    </ImagePicker>
+  );
+}
+
+function RemoveButton({ onPress }: { onPress: () => void }) {
+  function press() {
+    // The next photo takes the place of this one.
+    holdTouches();
+    onPress();
+  }
+  return (
+    <Corner
+      accessibilityRole="button"
+      accessibilityLabel={I18n.t('client.components.actionsheet.defaultDelete')}
+      onPress={press}
+    >
+      <RemoveIcon>
+        <Icon name={IconNames.Cross} size={10} color={colors.gray8} />
+      </RemoveIcon>
+    </Corner>
+  );
+}
+
+/** So that the tile that adds one is seen beside the first photo. */
+const square = { width: 0.55 * SLIDE_WIDTH, height: 0.55 * SLIDE_WIDTH };
+const pickOptions = { limit: 1, crop: { width: 1024, height: 1024 }, maxSize: 1024 };
+
+const Photo = styled(CacheImage)((theme) => ({ ...square, backgroundColor: theme.flatInput }));
+const AddTile = styled(Touchable)((theme) => ({
+  ...square,
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: theme.flatInput,
+}));
+const Corner = styled(IconTouchArea)({ position: 'absolute', top: 0, right: 0 });
+const RemoveIcon = styled(View)({
+  width: spacing(3),
+  height: spacing(3),
+  borderRadius: spacing(1.5),
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: colors.white,
+});

@@ -1,0 +1,57 @@
+import { useNavigation } from '@react-navigation/native';
+import { RequestFailure, USER_MESSAGE_HEADER } from '@/api/http';
+import { logger, tags } from '@/core/logger';
+import { I18n } from '@/localization';
+import { holdTouches } from '@/platform/arrival';
+import { useFormDraft } from '@/shared/forms/useFormDraft';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { useToast } from '@/shared/toasts/useToast';
+import { isEqual } from '@/store/domain/isEqual';
+
+/** Names that the server did not take, with what it said of them: the form tells it, too, when the rider comes back. */
+const refusedNames = new Map<string, string>();
+
+/** What riders say of themselves, as they edit it. */
+export function useBioForm() {
+  const navigation = useNavigation();
+  const { username, bio, location, yearsRiding = null } = useMyProfile();
+  const update = useUpdateMyProfile(true);
+  const toast = useToast();
+  const notificationBar = useNotificationBar();
+  const begun = { username, bio, location, yearsRiding };
+  const { form, change, ...draft } = useFormDraft({
+    name: 'bio',
+    begun,
+    resume: ({ basis, form }) => (isEqual(basis, begun) ? form : undefined),
+    onSaved: () => {},
+  });
+
+  /** The form closes at once, and the profile shows the changes. If they are refused, they wait in the form. */
+  async function save() {
+    holdTouches();
+    navigation.goBack();
+    const spinner = toast.showLoading();
+    try {
+      await draft.save(() => update(form));
+      toast.hide(spinner);
+      toast.showSuccess('Profile updated');
+    } catch (error) {
+      toast.hide(spinner);
+      logger.tag(tags.garage).error(error);
+      const { status, headers } = (error instanceof RequestFailure && error.response) || {};
+      const reason = headers?.[USER_MESSAGE_HEADER];
+      if (status === NAME_TAKEN && reason) refusedNames.set(form.username, reason);
+      notificationBar.error(error, reason ?? I18n.t('client.errors.general'));
+    }
+  }
+
+  function close() {
+    draft.discard();
+    navigation.goBack();
+  }
+
+  return { form, change, nameProblem: refusedNames.get(form.username), save, close };
+}
+
+const NAME_TAKEN = 409;

@@ -1,0 +1,51 @@
+import { saveProfile } from '@/api/profiles';
+import { I18n } from '@/localization';
+import { DomainObjects, UploadStatus, UploadTypes } from '@/model/entities';
+import type { LocalMedia } from '@/model/records';
+import { type PickedFile, toLocalMedia } from '@/shared/media/localMedia';
+import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
+import { choose } from '@/store/choices';
+import { useAppStore } from '@/store/hooks';
+import { actionCreators } from '@/store/myProfile/profileSlice';
+import { changeOwnGallery, isSamePhoto, ownPhoto } from './ownPhotos';
+
+/**
+ * Gives what adds pictures to the rider's own, the newest as the one that others see. They show at once on this phone,
+ * and no longer when it turns out that they cannot be sent: then this rejects.
+ */
+export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Promise<void> {
+  const store = useAppStore();
+  const upload = useGalleryUpload();
+
+  async function send(file: LocalMedia): Promise<void> {
+    const profile = store.getState().myProfile;
+    const owner = { id: profile._id, type: DomainObjects.Profile, data: profile };
+    const { media } = await upload([file], owner, ({ mediaGallery }) =>
+      changeOwnGallery(async () => {
+        const present = store.getState().myProfile.mediaGallery?.media ?? [];
+        const others = present.filter((item) => !isSamePhoto(item, file));
+        const added = mediaGallery.media.filter((item) => isSamePhoto(item, file));
+        const items = [
+          ...others.map((item) => ({ ...item, featured: false })),
+          ...added.map((item) => ({ ...item, featured: true })),
+        ];
+        const changes = { mediaGallery: { ...mediaGallery, media: items } };
+        await saveProfile(changes);
+        store.dispatch(actionCreators.updateMyProfile(changes));
+      }),
+    );
+    const hasFailed = media.some(
+      (item) => isSamePhoto(item, file) && item.uploadStatus === UploadStatus.failed,
+    );
+    if (hasFailed) throw new Error(I18n.t('client.errors.general'));
+  }
+
+  return async (pictures) => {
+    const { mediaGallery, localMedia } = store.getState().myProfile;
+    const places = [...(mediaGallery?.media ?? []), ...(localMedia ?? [])].map(({ sort }) => sort);
+    const files = toLocalMedia(pictures, UploadTypes.image, Math.max(-1, ...places) + 1);
+    await Promise.all(
+      files.map((file) => choose(store, { ...ownPhoto(store, file), send: () => send(file) }, true)),
+    );
+  };
+}
