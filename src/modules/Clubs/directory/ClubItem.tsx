@@ -40,9 +40,15 @@ export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProp
           club={club}
           overlayTransparency={archived ? 0.6 : 0.15}
           renderContent={() => (
-            <Texts isFaint={archived} isNarrow={renderBtn !== undefined}>
-              <ClubMetaDetails club={club} isOverlay truncatedView moreInfoBtn />
-            </Texts>
+            <View style={{ opacity: archived ? 0.6 : 1 }}>
+              <ClubMetaDetails
+                club={club}
+                isOverlay
+                truncatedView
+                moreInfoBtn
+                roomBeside={renderBtn && spacing(13)}
+              />
+            </View>
           )}
         />
         {archived && (
@@ -71,10 +77,6 @@ const Card = styled(View)({
   borderRadius: 12,
   overflow: 'hidden',
 });
-const Texts = styled(View)<{ isFaint: boolean; isNarrow: boolean }>((_, { isFaint, isNarrow }) => ({
-  opacity: isFaint ? 0.6 : 1,
-  paddingRight: isNarrow ? spacing(12) : 0,
-}));
 const Archived = styled(View)({
   position: 'absolute',
   top: spacing(1),

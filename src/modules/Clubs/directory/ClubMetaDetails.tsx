@@ -16,10 +16,13 @@ export interface ClubMetaDetailsProps {
   /** Without the kind of club and its riding styles. */
   truncatedView?: boolean;
   moreInfoBtn?: boolean;
+  /** Stays free at the right, but for the name: something else stands there. */
+  roomBeside?: number;
 }
 
 /** What a club is: its name, its kind, how many members it has, and where. */
-export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }: ClubMetaDetailsProps) {
+export function ClubMetaDetails(props: ClubMetaDetailsProps) {
+  const { club, isOverlay, truncatedView, moreInfoBtn, roomBeside } = props;
   const { textDefault } = useTheme();
   const { name, groupType, memberCount = 0, location, ridingStyles } = club;
   const color = isOverlay ? colors.white : textDefault;
@@ -34,7 +37,7 @@ export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }:
           {I18n.t('client.clubs.clubScreen.clubType', { clubType: translateClubType(groupType.name) })}
         </Label>
       ) : null}
-      <Body mb={0} numberOfLines={1} style={{ color }}>
+      <Body mb={0} numberOfLines={1} style={{ color, marginRight: roomBeside }}>
         {location?.humanized ? `${members} - ${location.humanized}` : members}
       </Body>
       {!truncatedView && (

@@ -53,7 +53,7 @@ export function JoinButton({ club, standing }: JoinButtonProps) {
 
 /** A state more than a button: the banner shines through. */
 const onPicture = {
-  viewStyles: { backgroundColor: withAlpha(colors.black, 50), boxShadow: 'none' },
+  viewStyles: { backgroundColor: withAlpha(colors.white, 25), boxShadow: 'none' },
   textStyles: { color: colors.white },
 };
 

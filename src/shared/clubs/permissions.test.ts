@@ -1,0 +1,29 @@
+import type { ClubRolePermissions, UserClubRole } from '@/model/records';
+import { getUserCurrentRoleStatus, grantedTo, hasPermission } from './permissions';
+
+const roles = {
+  member: { 'read-post': true, 'write-post': 1, 'pin-post': false },
+  admin: { 'edit-club': true },
+} as unknown as ClubRolePermissions;
+
+test.each([
+  [undefined, 'guest', ''],
+  [{ role: 'member', bannedStatus: 'banned' }, 'member', 'read-post write-post'],
+  [{ role: 'admin' }, 'admin', 'edit-club'],
+  [{ role: 'owner' }, 'owner', ''], // of whom the server says nothing
+  [{ role: 'captain' }, 'guest', ''],
+  [{ bannedStatus: 'banned', inviteStatus: 'invited' }, 'banned', ''],
+  [{ bannedStatus: 'unbanned', inviteStatus: 'invited' }, 'invited', ''],
+  [{ inviteStatus: 'requestedJoin' }, 'requestedJoin', ''],
+  [{ inviteStatus: 'accepted' }, 'guest', ''],
+])('%j is "%s" and may "%s"', (standing, status, granted) => {
+  expect(getUserCurrentRoleStatus(standing as UserClubRole)).toBe(status);
+  expect(grantedTo(standing as UserClubRole, roles).join(' ')).toBe(granted);
+});
+
+test('every permission is needed that is asked for, and nothing is allowed to who asks for none', () => {
+  const granted = ['read-post', 'write-post'];
+  expect(hasPermission(['write-post'], granted)).toBe(true);
+  expect(hasPermission(['write-post', 'pin-post'], granted)).toBe(false);
+  expect(hasPermission([], granted)).toBe(false);
+});
