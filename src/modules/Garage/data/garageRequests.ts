@@ -85,6 +85,12 @@ export const featureImage =
   ({ productId, mediaKey }: { productId: string; mediaKey: string }): Promise<ActionResult> =>
     createAction(ActionTypes.GALLERY_FEATURE_MEDIA, { documentType, documentId: productId, mediaKey });
 
+/** For a picture that is still on its way: one that has arrived goes when the product is saved without it. */
+export const removeImage =
+  (documentType: ProductType) =>
+  ({ productId, mediaKey }: { productId: string; mediaKey: string }): Promise<ActionResult> =>
+    createAction(ActionTypes.GALLERY_REMOVE_MEDIA, { documentType, documentId: productId, mediaKey });
+
 const update = (data: ProductUpdate) => createAction(ActionTypes.GARAGE_PRODUCT_UPDATE, data);
 
 const ownedByRider = (): ProductUpdate['turs'] => {

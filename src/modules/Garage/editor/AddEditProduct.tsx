@@ -10,7 +10,6 @@ import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
-import { useAppSelector } from '@/store/hooks';
 import { domainNamespace, type GaragePlace } from '../data/garagePlace';
 import type { ProductOf } from '../data/garageRequests';
 import { useGarage } from '../data/useGarage';
@@ -41,16 +40,12 @@ interface Props<Type extends ProductType> extends GaragePlace<Type> {
 
 /** Adds and edits whatever stands in a garage. */
 export function AddEditProduct<Type extends ProductType>(props: Props<Type>) {
-  const { productId } = props;
-  const isKnown = useAppSelector(({ domain }) =>
-    Boolean(productId && domain[domainNamespace(props)]?.[productId]),
-  );
+  const { isStored, fetch } = useGarage(props);
   // Who is quick gets here before the product does. An empty form would take away what it has.
-  return productId && !isKnown ? <Awaited {...props} /> : <Editor {...props} />;
+  return props.productId && !isStored ? <Awaited fetch={fetch} /> : <Editor {...props} />;
 }
 
-function Awaited<Type extends ProductType>(props: Props<Type>) {
-  const { fetch } = useGarage(props);
+function Awaited({ fetch }: { fetch: () => Promise<unknown> }) {
   const [isAsked, setAsked] = useState(false);
   const ask = useEffectEvent(() => fetch().then(() => setAsked(true)));
   useEffect(() => void ask(), []);
@@ -95,8 +90,12 @@ function Editor<Type extends ProductType>({
   });
   const [isValid, setValid] = useState(false);
   const [isMediaLoading, setMediaLoading] = useState(false);
-  const saveProduct = useProductSave(place);
-  const [save, isBusy] = useAttempt(() => draft.save(() => saveProduct(begun, form)));
+  const garage = useProductSave(place);
+  const [save, isBusy] = useAttempt(async () => {
+    await draft.save(() => garage.save(begun, form));
+    // Nobody waits for them.
+    void garage.sendPhotos(form);
+  });
   const isSaving = isBusy || isUnderWay;
 
   useFormHeader({

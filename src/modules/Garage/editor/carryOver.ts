@@ -1,3 +1,4 @@
+import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
 import { isEqual } from '@/store/domain/isEqual';
 
@@ -20,7 +21,10 @@ export function carryOver<Kind extends Product>(begun: Kind, edited: Kind, now: 
   };
 }
 
-/** New photos are not in the form's gallery: it can only lose some, or say something else of them. */
+/**
+ * New photos are not in the form's gallery: it can only lose some, or say something else of them. Those that failed are
+ * not seen there, and go.
+ */
 const carryOverMedia = (
   begun: readonly GalleryItem[],
   edited: readonly GalleryItem[],
@@ -29,6 +33,7 @@ const carryOverMedia = (
   now.flatMap((item) => {
     const isSame = ({ key }: GalleryItem) => key === item.key;
     const [before, after] = [begun.find(isSame), edited.find(isSame)];
+    if (item.uploadStatus === UploadStatus.failed) return [];
     if (!before) return [item];
     return after ? [{ ...item, ...changesIn(after, before) }] : [];
   });

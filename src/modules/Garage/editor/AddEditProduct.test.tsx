@@ -1,0 +1,155 @@
+/** @localServices */
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { GarageLocations } from '@/model/entities';
+import type { Product } from '@/model/records';
+import * as actionSheet from '@/platform/actionSheet';
+import * as fileUpload from '@/platform/fileUpload';
+import { mediaPicker } from '@/platform/mediaPicker';
+import * as temporaryFiles from '@/platform/temporaryFiles';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { createBrumoStore } from '@/store';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
+import { actAs } from '../../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { onStage } from '../../../../test/onStage';
+import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
+import { AddEditBikeScreen } from './AddEditBikeScreen';
+import { AddEditGearScreen } from './AddEditGearScreen';
+
+type Screens = Pick<SignedInParams, 'Notifications' | 'AddEditBike' | 'AddEditGear' | 'BikeV2'>;
+const Stack = createNativeStackNavigator<Screens>();
+const Other = () => null;
+
+let rider: Phone;
+let store: ReturnType<typeof createBrumoStore>['store'];
+/** For each photo that was sent, how often its product had been saved by then. */
+let writesBefore: number[];
+
+beforeEach(async () => {
+  for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
+  jest.spyOn(temporaryFiles, 'isStillThere').mockResolvedValue(true);
+  jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
+  writesBefore = [];
+  jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path }) => {
+    writesBefore.push((await writes()).length);
+    return fetch(url, { method: 'PUT', body: path });
+  });
+  rider = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  const brumo = createBrumoStore();
+  await until(brumo.persistor.isRestored);
+  ({ store } = brumo);
+  store.dispatch(myProfile.updateMyProfile({ _id: rider.id }));
+});
+
+/** What the server has of the rider's garage. */
+const products = (): Product[] =>
+  localServices.services.tables.products
+    .filter(({ turs }) => turs.owner === rider.id)
+    .map(({ product }) => product);
+const writes = async () =>
+  (await receivedCommands(ActionTypes.GARAGE_PRODUCT_UPDATE)).filter(({ data }) =>
+    JSON.stringify(data).includes(rider.id),
+  );
+
+function open<Name extends 'AddEditBike' | 'AddEditGear'>(name: Name, params: Partial<Screens[Name]> = {}) {
+  const navigation = createNavigationContainerRef<Screens>();
+  const routes = [{ name: 'Notifications' }, { name, params: { profileId: rider.id, ...params } }];
+  const { unmount } = renderInApp(
+    onStage(
+      <NavigationContainer ref={navigation} initialState={{ index: 1, routes }}>
+        <Stack.Navigator>
+          <Stack.Screen name="Notifications" component={Other} />
+          <Stack.Screen name="AddEditBike" component={AddEditBikeScreen} />
+          <Stack.Screen name="AddEditGear" component={AddEditGearScreen} />
+          <Stack.Screen name="BikeV2" component={Other} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    ),
+    store,
+  );
+  const routeNames = () => navigation.getRootState()?.routes.map((route) => route.name);
+  return { unmount, routeNames, isOpen: () => navigation.getCurrentRoute()?.name === name };
+}
+
+const arrived = { url: expect.any(String), uploadStatus: 'succeeded' };
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+const write = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+async function pick(...paths: string[]) {
+  const pictures = paths.map((path) => ({ path, mime: 'image/png', width: 1, height: 1, size: 1 }));
+  jest.spyOn(mediaPicker, 'openLibrary').mockResolvedValue(pictures);
+  await press('Add a photo');
+  await until(() => expect(screen.getAllByRole('button', { name: 'Delete' })).toHaveLength(paths.length));
+}
+
+test('a new bike is there at once, and its photos follow', async () => {
+  const { routeNames } = open('AddEditBike', { isAdd: true });
+  await pick('one', 'two');
+  write('Make', 'Norda');
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+  write('Model', 'Fjell');
+  await press('Save');
+  await until(() => expect(routeNames()).toEqual(['Notifications', 'BikeV2']));
+  await until(() => expect(store.getState().drafts).toEqual({}));
+
+  expect(writesBefore).toEqual([2, 2]);
+  expect(products()).toMatchObject([
+    {
+      make: 'Norda',
+      mediaGallery: {
+        media: [
+          { ...arrived, featured: true },
+          { ...arrived, featured: false },
+        ],
+      },
+    },
+  ]);
+  expect(store.getState().myProfile.previews.Bike).toMatchObject({ count: 1 });
+});
+
+test('a wish that is refused stays in its form and can be saved again; without a change nothing is sent', async () => {
+  const wish = { location: GarageLocations.WISHLIST };
+  const first = open('AddEditGear', wish);
+  write('Name', 'Rain suit');
+  write('Description', 'Dry, for once');
+  await stageFault(ActionTypes.GARAGE_PRODUCT_UPDATE, { status: 500 });
+  await press('Save');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
+  expect(first.isOpen()).toBe(true);
+  await press('Save');
+  await until(() => !first.isOpen());
+  first.unmount();
+  expect(products()).toMatchObject([{ name: 'Rain suit', location: 'Wishlist' }]);
+  const { Wishlist, Gear } = store.getState().myProfile.previews;
+  expect([Wishlist?.count, Gear?.count]).toEqual([1, 0]);
+
+  const sent = (await writes()).length;
+  const second = open('AddEditGear', { ...wish, productId: products()[0]?.clientId });
+  await press('Save');
+  await until(() => !second.isOpen());
+  expect(await writes()).toHaveLength(sent);
+});
+
+test('a photo that does not arrive is told, and waits in the form', async () => {
+  const first = open('AddEditGear');
+  await pick('one');
+  write('Name', 'Gloves');
+  write('Description', 'Warm');
+  await stageFault('PUT uploads/:token', { status: 403, times: 4 });
+  await press('Save');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/your image/));
+  first.unmount();
+  await until(() => expect(products()[0]?.mediaGallery?.media).toEqual([]));
+
+  const second = open('AddEditGear', { productId: products()[0]?.clientId });
+  await until(() => screen.getByRole('button', { name: 'Delete' }));
+  await press('Save');
+  await until(() => !second.isOpen());
+  await until(() => expect(products()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
+});

@@ -1,0 +1,26 @@
+import type { Gear } from '@/model/records';
+import { carryOver } from './carryOver';
+
+const photo = (key: string, more = {}) => ({ key, url: null, ...more });
+const gloves = (media: object[], more = {}) =>
+  ({ name: 'Gloves', description: 'Warm', mediaGallery: { media }, ...more }) as unknown as Gear;
+const begun = gloves([photo('a'), photo('b')]);
+
+test.each([
+  [
+    'what another device has changed',
+    begun,
+    gloves([], { name: 'Mittens' }),
+    gloves([], { name: 'Mittens' }),
+  ],
+  [
+    'what the rider has changed',
+    gloves([photo('a', { caption: 'New' })], { name: 'Mine' }),
+    gloves([photo('a', { url: 'sent' }), photo('b'), photo('c'), photo('d', { uploadStatus: 'failed' })], {
+      name: 'Theirs',
+    }),
+    gloves([photo('a', { url: 'sent', caption: 'New' }), photo('c')], { name: 'Mine' }),
+  ],
+])('a form leaves %s', (_, edited, now, expected) => {
+  expect(carryOver(begun, edited, now)).toEqual(expected);
+});
