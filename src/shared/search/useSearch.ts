@@ -17,11 +17,9 @@ interface SearchInputs {
 export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime = 250 }: SearchInputs): {
   loading: boolean;
   results: SearchAnswer<Hit>['hits'];
-  /** Whether the results are an answer: until there is one, no results mean nothing. */
-  isAnswered: boolean;
 } {
   const client = useAlgoliaClient(index);
-  const { loading, answer } = useAnswer<SearchAnswer<Hit>['hits'] | null>(
+  const { loading, answer } = useAnswer<SearchAnswer<Hit>['hits']>(
     {
       key: JSON.stringify([query, searchParams]),
       delay: debounceTime,
@@ -32,9 +30,7 @@ export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime =
       },
       onFailure: ({ message }) => void logger.warn(message),
     },
-    null,
+    [],
   );
-  return { loading, results: answer ?? none, isAnswered: answer !== null };
+  return { loading, results: answer };
 }
-
-const none: readonly never[] = [];

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
 import { BrickSelector } from '@/shared/components/BrickSelector';
 import { useAttempt } from '@/shared/hooks/useAttempt';
@@ -10,13 +9,13 @@ import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingSt
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
+import { ChoiceIntroduction } from '@/shared/wayIn/ChoiceIntroduction';
 import { NextBackFooter } from '@/shared/wayIn/footers';
 import { TachHeader } from '@/shared/wayIn/headers';
-import { Subtext, Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
+import { Wrapper } from '@/shared/wayIn/layout';
 import { ScrollingContent } from '../ScrollingContent';
 import type { StepProps } from '../stepProps';
 
-const text = 'client.onboarding.ridingStyles.index';
 const idOf = ({ _id }: RidingStyle) => _id;
 
 /** Asks how the rider likes to ride. */
@@ -46,13 +45,7 @@ export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
     <Wrapper>
       <TachHeader progress={3} />
       <ScrollingContent>
-        <Texts>
-          <Title align="center">{[I18n.t(`${text}.title1`), I18n.t(`${text}.title2`)].join('\n')}</Title>
-          <Subtitle align="center">{I18n.t(`${text}.subtitle`)}</Subtitle>
-          <Subtext align="center" color="gray2">
-            {I18n.t(`${text}.subtext`)}
-          </Subtext>
-        </Texts>
+        <ChoiceIntroduction texts="client.onboarding.ridingStyles.index" />
         <Styles>
           <BrickSelector
             superSet={profile.availableRidingStyles}
@@ -71,5 +64,4 @@ export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
   );
 }
 
-const Texts = styled(View)({ paddingTop: spacing(2), paddingHorizontal: spacing(2) });
 const Styles = styled(View)({ marginTop: spacing(2), marginHorizontal: spacing(1) });

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { ListItem, TextListContainer } from '@/shared/profile/profileParts';
+import { translatedLabel } from '@/shared/profile/translatedLabel';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 import { PageSection } from './PageSection';
@@ -30,9 +31,7 @@ export function Skills({ profileId }: OfProfile) {
   return (
     <TextList
       title={I18n.t('client.profileV2.headings.skills')}
-      items={(profile.ridingSkills ?? []).map(({ label }) =>
-        I18n.tWithFallback(`client.ridingSkills.${label}`, label),
-      )}
+      items={(profile.ridingSkills ?? []).map(translatedLabel)}
       emptyText={I18n.t(`client.profileV2.emptyStates.${ownedByMe ? 'myRidingSkills' : 'ridingSkills'}`)}
       onEdit={ownedByMe ? () => navigation.navigate(SignedInRoutes.RidingSkills) : undefined}
     />

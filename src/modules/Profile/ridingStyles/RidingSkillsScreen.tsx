@@ -1,4 +1,122 @@
-import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useState } from 'react';
+import { View } from 'react-native';
+import shortId from '@/api/shortId';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import type { Skill } from '@/model/records';
+import { BrickSelector } from '@/shared/components/BrickSelector';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { TouchArea } from '@/shared/components/touchAreas';
+import { Icon } from '@/shared/icons/Icon';
+import { InputModal } from '@/shared/modals/InputModal';
+import { translatedLabel } from '@/shared/profile/translatedLabel';
+import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body, Label } from '@/shared/typography';
+import { ChoicePage } from './ChoicePage';
+import { useCustomSkills } from './useCustomSkills';
+import { useSkillOffer } from './useSkillOffer';
 
-/** Lets the rider choose what they can do. */
-export const RidingSkillsScreen = () => <ThemedBackground />;
+const MAX_CUSTOM_SKILLS = 5;
+const LABEL_LENGTHS = { min: 2, max: 30 };
+const texts = 'client.profileV2.ridingSkills';
+
+/** Lets the rider choose what they can do, and add what is not in the catalogue. */
+export function RidingSkillsScreen() {
+  const { _id, ridingSkills: saved = [] } = useMyProfile();
+  const offer = useSkillOffer();
+  const update = useUpdateMyProfile(true);
+  const custom = useCustomSkills();
+  const [isAdding, setAdding] = useState(false);
+  const { buttonSecondary, textButtonDisabled } = useTheme();
+
+  // Until it is certain that there are no others, a saved skill is one to choose from, too.
+  const known = [...(offer?.skills ?? []), ...custom.added, ...(offer?.isComplete ? [] : saved)];
+  const offered = [...new Map(known.map((skill) => [skill.objectID, skill])).values()].filter(
+    ({ objectID }) => !custom.removed.includes(objectID),
+  );
+  /** In the order in which they were chosen; nothing until the rider has touched one. */
+  const [touched, setTouched] = useState<readonly Skill[]>();
+  const chosen = (touched ?? saved).filter(({ objectID }) =>
+    offered.some((skill) => skill.objectID === objectID),
+  );
+
+  const customCount = offered.filter(({ userGenerated }) => userGenerated).length;
+  const isFull = customCount >= MAX_CUSTOM_SKILLS;
+
+  function toggle(skill: Skill) {
+    const others = chosen.filter(({ objectID }) => objectID !== skill.objectID);
+    setTouched(others.length < chosen.length ? others : [...chosen, skill]);
+  }
+
+  async function save() {
+    await custom.sendRest();
+    await update({ ridingSkills: chosen });
+    Analytics.logEvent(Prefixes.PROFILE)
+      .update_riding_skills()
+      .sendWithParameters({ ridingSkills: chosen.map(({ label }) => label).join(','), isOnboarding: false });
+  }
+
+  return (
+    <ChoicePage
+      title={I18n.t('client.profileV2.headings.skills')}
+      texts={`${texts}.index`}
+      isTouched={touched !== undefined}
+      save={save}
+      success={I18n.t('client.moreTab.profileScreen.saveRidingSkillsSuccess')}
+    >
+      {offer ? (
+        <BrickSelector
+          superSet={offered.map((skill) => ({
+            ...skill,
+            removable: Boolean(skill.userGenerated),
+            onRemove: () => custom.remove(skill),
+          }))}
+          activeSet={chosen}
+          keyAdaptor={({ objectID }) => objectID}
+          labelExtractor={translatedLabel}
+          onSelect={toggle}
+          preview={isFull}
+        />
+      ) : (
+        <ThemedActivityIndicator />
+      )}
+      <Row>
+        <Add accessibilityRole="button" disabled={isFull} onPress={() => setAdding(true)}>
+          <Icon name={IconNames.Plus} size={36} color={isFull ? textButtonDisabled : buttonSecondary} />
+          <Label mb={0} textTransform="uppercase" style={isFull && { color: textButtonDisabled }}>
+            {I18n.t(`${texts}.addCustomButton`)}
+          </Label>
+        </Add>
+        {customCount > 0 && <Body mb={0}>{`${customCount}/${MAX_CUSTOM_SKILLS}`}</Body>}
+      </Row>
+      <InputModal<{ customSkill?: string }>
+        visible={isAdding}
+        setVisible={setAdding}
+        obj={{}}
+        propertyKey="customSkill"
+        label={I18n.t(`${texts}.addCustomModal.label`)}
+        validatorType="length"
+        validatorParams={LABEL_LENGTHS}
+        onSave={async ({ customSkill = '' }) => {
+          const skill = { objectID: shortId(), label: customSkill, userGenerated: true, createdBy: _id };
+          setTouched([...chosen, skill]);
+          await custom.add(skill);
+        }}
+        onSaveError={logger.error}
+      />
+    </ChoicePage>
+  );
+}
+
+const Row = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  marginHorizontal: spacing(0.5),
+});
+const Add = styled(TouchArea)({ flexDirection: 'row', alignItems: 'center' });

@@ -1,4 +1,58 @@
-import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useState } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import type { RidingStyle } from '@/model/records';
+import { BrickSelector } from '@/shared/components/BrickSelector';
+import { useAvailableRidingStyles } from '@/shared/profile/useAvailableRidingStyles';
+import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
+import { ChoicePage } from './ChoicePage';
 
 /** Lets the rider choose how they ride. */
-export const RidingStylesScreen = () => <ThemedBackground />;
+export function RidingStylesScreen() {
+  const available = useAvailableRidingStyles();
+  const saved = useMyProfile().ridingStyles.map(idOf);
+  /** In the order in which they were chosen; nothing until the rider has touched one. */
+  const [touched, setTouched] = useState<readonly string[]>();
+  const update = useUpdateMyProfile(true);
+  const translate = useTranslatedRidingStyle();
+  const chosen = touched ?? saved;
+
+  function toggle({ _id, style }: RidingStyle) {
+    const isChosen = chosen.includes(_id);
+    setTouched(isChosen ? chosen.filter((id) => id !== _id) : [...chosen, _id]);
+    Analytics.logEvent(Prefixes.RIDING_STYLES)
+      [isChosen ? 'deselect' : 'select']()
+      .sendWithParameters({ style, isOnboarding: false });
+  }
+
+  async function save() {
+    // A style that is no longer offered can't be seen here, and falls away.
+    const ridingStyles = chosen.flatMap((id) => available.find(({ _id }) => _id === id) ?? []);
+    await update({ ridingStyles });
+    Analytics.logEvent(Prefixes.PROFILE)
+      .update_riding_styles()
+      .sendWithParameters({ ridingStyles: ridingStyles.map(idOf).join(','), isOnboarding: false });
+  }
+
+  return (
+    <ChoicePage
+      title={I18n.t('client.profileV2.headings.ridingStyles')}
+      texts="client.onboarding.ridingStyles.index"
+      isTouched={touched !== undefined}
+      save={save}
+      success={I18n.t('client.moreTab.profileScreen.saveRidingStylesSuccess')}
+    >
+      <BrickSelector
+        superSet={available}
+        activeSet={chosen}
+        keyAdaptor={idOf}
+        activeKeyAdaptor={(id) => id}
+        labelExtractor={(style) => translate(style).style}
+        onSelect={toggle}
+      />
+    </ChoicePage>
+  );
+}
+
+const idOf = ({ _id }: RidingStyle) => _id;

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { holdTouches } from '@/platform/arrival';
+import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
+import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useToast } from '@/shared/toasts/useToast';
+import { ChoiceIntroduction } from '@/shared/wayIn/ChoiceIntroduction';
+
+interface ChoicePageProps extends ComponentProps<typeof ChoiceIntroduction> {
+  title: string;
+  /** Whether there is anything to save. */
+  isTouched: boolean;
+  save: () => Promise<void>;
+  /** Said when it is saved. */
+  success: string;
+  children: ReactNode;
+}
+
+/** A page on which riders choose something of themselves. It closes once that is saved. */
+export function ChoicePage({ title, texts, isTouched, save, success, children }: ChoicePageProps) {
+  const navigation = useNavigation();
+  const notificationBar = useNotificationBar();
+  const toast = useToast();
+  const [isSaving, setSaving] = useState(false);
+
+  async function finish() {
+    setSaving(true);
+    notificationBar.clearError();
+    try {
+      await save();
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(error, I18n.t('client.errors.general'));
+      setSaving(false);
+      return;
+    }
+    toast.showSuccess(success);
+    // The rider may have left meanwhile.
+    if (!navigation.isFocused()) return;
+    holdTouches();
+    navigation.goBack();
+  }
+
+  useFormHeader({
+    title,
+    isDisabled: !isTouched,
+    isSaving,
+    onSave: finish,
+    onClose: navigation.goBack,
+  });
+
+  return (
+    <Page keyboardShouldPersistTaps="always" contentContainerStyle={{ paddingBottom: spacing(4) }}>
+      <ChoiceIntroduction texts={texts} />
+      <Choices>{children}</Choices>
+    </Page>
+  );
+}
+
+const Page = styled(ThemedKeyboardAwareScrollView)({ flex: 1 });
+const Choices = styled(View)({ marginTop: spacing(2), marginHorizontal: spacing(1) });

@@ -1,0 +1,51 @@
+import { useRef, useState } from 'react';
+import { createAction } from '@/api/actions';
+import { sendInOrder } from '@/api/sendInOrder';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { ActionTypes } from '@/model/commands';
+import type { Skill } from '@/model/records';
+import { holdTouches } from '@/platform/arrival';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+
+/** The skills that riders make up. The server hears of them at once: they are there also if nothing else is saved. */
+export function useCustomSkills() {
+  const notificationBar = useNotificationBar();
+  const [added, setAdded] = useState<readonly Skill[]>([]);
+  const [removed, setRemoved] = useState<readonly string[]>([]);
+  const unsent = useRef(new Set<Skill>());
+
+  const tell = (type: ActionTypes, skill: Skill) =>
+    sendInOrder(`skill:${skill.objectID}`, () => createAction(type, skill));
+
+  async function send(skill: Skill): Promise<void> {
+    await tell(ActionTypes.SKILL_CUSTOM_ADD, skill);
+    unsent.current.delete(skill);
+  }
+
+  /** Rejects when the server does not take it. It stays all the same, for `sendRest`. */
+  async function add(skill: Skill): Promise<void> {
+    setAdded((others) => [...others, skill]);
+    unsent.current.add(skill);
+    await send(skill);
+  }
+
+  /** It is back when the server refuses. */
+  async function remove(skill: Skill): Promise<void> {
+    // The next one takes its place.
+    holdTouches();
+    setRemoved((others) => [...others, skill.objectID]);
+    unsent.current.delete(skill);
+    try {
+      await tell(ActionTypes.SKILL_CUSTOM_REMOVE, skill);
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(error, I18n.t('client.errors.general'));
+      setRemoved((others) => others.filter((id) => id !== skill.objectID));
+    }
+  }
+
+  const sendRest = () => Promise.all([...unsent.current].map(send));
+
+  return { added, removed, add, remove, sendRest };
+}

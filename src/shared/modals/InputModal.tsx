@@ -1,0 +1,128 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { InlineActionButton, TextButtonSecondary } from '@/shared/components/buttons';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Input, type InputProps } from '@/shared/forms/Input';
+import type { LengthBounds } from '@/shared/forms/validators';
+import { toYearsRiding } from '@/shared/profile/yearsRiding';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { isEqual } from '@/store/domain/isEqual';
+import { ModalCard } from './ModalCard';
+
+interface InputModalProps<Edited extends object>
+  extends Omit<InputProps, 'value' | 'onChangeText' | 'validator' | 'validatorParams' | 'onValidityChange'> {
+  visible: boolean;
+  setVisible: (isVisible: boolean) => void;
+  label: string;
+  /** What is edited, and which part of it. */
+  obj: Edited;
+  propertyKey: keyof Edited & string;
+  /** Gets that part alone, and only when it has changed. Whatever comes of it, the modal closes then. */
+  onSave: (changes: Partial<Edited>) => Promise<unknown>;
+  onSaveError: (error: unknown) => void;
+  validatorType?: 'length';
+  validatorParams?: LengthBounds;
+}
+
+/** A card with a single field. */
+export function InputModal<Edited extends object>({ visible, ...editor }: InputModalProps<Edited>) {
+  const { label, propertyKey, setVisible } = editor;
+  return (
+    <ModalCard isOpen={visible} label={label} onClose={() => setVisible(false)}>
+      <Editor key={propertyKey} {...editor} />
+    </ModalCard>
+  );
+}
+
+function Editor<Edited extends object>({
+  setVisible,
+  obj,
+  propertyKey,
+  onSave,
+  onSaveError,
+  validatorType,
+  validatorParams,
+  ...field
+}: Omit<InputModalProps<Edited>, 'visible'>) {
+  const [original] = useState<unknown>(obj[propertyKey]);
+  const [value, setValue] = useState(original);
+  const [isValid, setValid] = useState(true);
+  const [isSaving, setSaving] = useState(false);
+  const close = () => setVisible(false);
+
+  // The rider may close the card while it saves, and open it again.
+  const isOpen = useRef(true);
+  useEffect(
+    () => () => {
+      isOpen.current = false;
+    },
+    [],
+  );
+
+  async function save() {
+    if (!isValid || isSaving) return;
+    if (isEqual(value, original)) return close();
+    setSaving(true);
+    try {
+      await onSave({ [propertyKey]: value } as Partial<Edited>);
+    } catch (error) {
+      onSaveError(error);
+    }
+    if (isOpen.current) close();
+  }
+
+  const { read = (text: string) => text, ...look } = kinds[propertyKey] ?? {
+    validator: validatorType,
+    validatorParams,
+  };
+  return (
+    <Content>
+      <Input
+        autoFocus
+        returnKeyType="done"
+        onSubmitEditing={save}
+        {...look}
+        {...field}
+        value={String(value ?? '')}
+        onChangeText={(text) => setValue(read(text))}
+        onValidityChange={setValid}
+      />
+      <Buttons>
+        {isSaving ? (
+          <ThemedActivityIndicator />
+        ) : (
+          <>
+            <TextButtonSecondary
+              size="sm"
+              title={I18n.t('client.profileV2.editModal.cancel')}
+              onPress={close}
+            />
+            <InlineActionButton title={I18n.t('client.profileV2.editModal.save')} onPress={save} />
+          </>
+        )}
+      </Buttons>
+    </Content>
+  );
+}
+
+interface FieldKind extends Pick<InputProps, 'validator' | 'validatorParams' | 'keyboardType' | 'multiline'> {
+  /** Makes the value of what was typed. */
+  read?: (text: string) => unknown;
+}
+
+/** Parts of a profile that have a field of their own. */
+const kinds: Readonly<Partial<Record<string, FieldKind>>> = {
+  yearsRiding: { keyboardType: 'number-pad', read: toYearsRiding },
+  bio: { multiline: true },
+  username: { validator: 'username' },
+};
+
+const Content = styled(View)({ padding: spacing(2) });
+const Buttons = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'flex-end',
+  minHeight: spacing(6),
+});
