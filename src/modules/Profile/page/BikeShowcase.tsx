@@ -111,7 +111,7 @@ function BikeSlide({ bike }: { bike: Bike }) {
 
 /** As wide as the texts of the page, so that the next bike looks in at the screen's edge. */
 const WIDTH = WINDOW_BREADTH - spacing(4);
-const SLIDE = { width: WIDTH, height: Math.round(0.62 * WIDTH) };
+export const SLIDE = { width: WIDTH, height: Math.round(0.62 * WIDTH) };
 
 const Title = styled(View)({ marginTop: spacing(1), marginHorizontal: spacing(2) });
 const Ground = styled(View)((theme) => ({

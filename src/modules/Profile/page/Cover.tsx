@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Bike, Profile } from '@/model/records';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
+import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
@@ -12,12 +13,12 @@ export function Cover({ profile }: { profile?: Profile }) {
   const { deepBackground } = useTheme();
   const uri = profile && getBannerUri(profile);
   return (
-    <View style={styles.cover}>
+    <Ground>
       {uri !== undefined && (
         <CacheImage source={uri ? { uri } : defaultBanner} isFading style={StyleSheet.absoluteFill} />
       )}
       <LinearGradient colors={[withAlpha(deepBackground, '00'), deepBackground]} style={styles.fade} />
-    </View>
+    </Ground>
   );
 }
 
@@ -28,7 +29,10 @@ export function getBannerUri({ bannerImage, previews }: Pick<Profile, 'bannerIma
 }
 
 const defaultBanner = require('../../../../assets/default-banner.webp');
+const Ground = styled(View)((theme) => ({
+  height: Math.round(0.7 * WINDOW_BREADTH),
+  backgroundColor: withAlpha(theme.textFaint, 60),
+}));
 const styles = StyleSheet.create({
-  cover: { width: '100%', height: Math.round(0.7 * WINDOW_BREADTH) },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '35%' },
 });

@@ -20,11 +20,13 @@ export function Hero({ profileId }: { profileId: string }) {
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
   const { username, createdAt, lastSeen } = profile;
+  /** It's another rider's page, and the rider is known. */
+  const isVisit = !ownedByMe && !profile.initial;
   const chat = I18n.t('client.profileV2.buttons.chat');
   return (
     <HeroContainer>
       <Side>
-        {!ownedByMe && (
+        {isVisit && (
           <>
             <ProfileV2FollowButton profileId={profileId} username={username} />
             {lastSeen ? <Fact>{tellLastSeen(lastSeen)}</Fact> : null}
@@ -38,7 +40,7 @@ export function Hero({ profileId }: { profileId: string }) {
         onPress={() => navigation.navigate(SignedInRoutes.Bio, { profileId })}
       />
       <Side>
-        {!ownedByMe && (
+        {isVisit && (
           <>
             <HeroButton
               title={chat}

@@ -1,8 +1,12 @@
-import { ThemedView } from '@/shared/components/themedContainers';
+import { View } from 'react-native';
+import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { loadingText } from '@/shared/components/spinners';
 import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { BioPreview } from '../bio/BioPreview';
-import { BikeShowcase } from './BikeShowcase';
+import { BikeShowcase, SLIDE } from './BikeShowcase';
 import { ClubsSection } from './ClubsSection';
 import { Cover } from './Cover';
 import { Hero } from './Hero';
@@ -10,20 +14,58 @@ import { Previews } from './Previews';
 import { Stats } from './Stats';
 import { RidingStyles, Skills } from './textLists';
 
-/** Who a rider is: all that stands above their posts. */
+/** Who a rider is: all that stands above their posts. Name and picture may be known before the rest. */
 export function ProfileHeader({ profileId }: { profileId: string }) {
   const { profile } = useProfile(profileId);
+  const isLoaded = !profile.initial;
   return (
-    <ThemedView>
-      <Cover profile={profile.initial ? undefined : profile} />
+    <View>
+      <Cover profile={isLoaded ? profile : undefined} />
       <Hero profileId={profileId} />
-      <BioPreview profileId={profileId} style={{ marginTop: spacing(1) }} />
-      <BikeShowcase profileId={profileId} />
-      <Stats profileId={profileId} />
-      <RidingStyles profileId={profileId} />
-      <Skills profileId={profileId} />
-      <ClubsSection profileId={profileId} />
-      <Previews profileId={profileId} />
-    </ThemedView>
+      <Name>
+        {isLoaded || profile.username ? (
+          <BioPreview profileId={profileId} />
+        ) : (
+          <Line style={{ width: '50%' }} />
+        )}
+      </Name>
+      {isLoaded ? (
+        <>
+          <BikeShowcase profileId={profileId} />
+          <Stats profileId={profileId} />
+          <RidingStyles profileId={profileId} />
+          <Skills profileId={profileId} />
+          <ClubsSection profileId={profileId} />
+          <Previews profileId={profileId} />
+        </>
+      ) : (
+        <Placeholders />
+      )}
+    </View>
   );
 }
+
+/** Stand where the garage and the cards below it will be. */
+const Placeholders = () => (
+  <View role="progressbar" aria-label={loadingText()}>
+    <Bio>
+      <Line style={{ width: '90%' }} />
+      <Line style={{ width: '60%' }} />
+    </Bio>
+    <Bike />
+    {[1, 2, 3].map((card) => (
+      <ItemWrapper key={card} style={{ height: spacing(12) }} />
+    ))}
+  </View>
+);
+
+const Name = styled(View)({ minHeight: spacing(5), marginTop: spacing(1) });
+const Shape = styled(View)((theme) => ({ backgroundColor: withAlpha(theme.textFaint, 60) }));
+const Line = styled(Shape)({ alignSelf: 'center', height: spacing(1.25), borderRadius: spacing(0.5) });
+const Bio = styled(View)({ gap: spacing(1), padding: spacing(4) });
+const Bike = styled(Shape)({
+  ...SLIDE,
+  alignSelf: 'center',
+  marginBottom: spacing(4),
+  borderRadius: spacing(1),
+});
