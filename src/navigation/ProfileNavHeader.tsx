@@ -18,7 +18,7 @@ import { BackButton } from '@/shared/navigation/BackButton';
 import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
-import { useCachedProfile } from '@/shared/profile/useProfile';
+import { useProfile } from '@/shared/profile/useProfile';
 import { styled, useTheme, withAlpha } from '@/shared/theme';
 
 interface Props {
@@ -31,7 +31,6 @@ export function ProfileNavHeader({ params }: Props) {
   const { top, left, right } = useSafeAreaInsets();
   const { deepBackground } = useTheme();
   const isOwn = useIsMyProfile(params?.profileId);
-  const menu = isOwn ? <SettingsButton /> : params?.profileId && <RiderMenu profileId={params.profileId} />;
   return (
     <View style={{ height: 0, marginTop: top }}>
       {/* Keeps the phone's own bar readable over any picture. */}
@@ -48,7 +47,7 @@ export function ProfileNavHeader({ params }: Props) {
             <BackButton />
           </Disc>
         )}
-        {menu && <Disc>{menu}</Disc>}
+        {isOwn ? <SettingsButton /> : params?.profileId && <RiderMenu profileId={params.profileId} />}
       </View>
     </View>
   );
@@ -63,13 +62,15 @@ function SettingsButton() {
   const navigation = useNavigation();
   const theme = useTheme();
   return (
-    <Touchable
-      accessibilityRole="button"
-      accessibilityLabel={I18n.t('client.moreTab.settingsScreen.header')}
-      onPress={() => navigation.navigate(SignedInRoutes.SettingsV2)}
-    >
-      <Icon name={IconNames.Gear} size={50} color={theme.buttonSecondary} />
-    </Touchable>
+    <Disc>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel={I18n.t('client.moreTab.settingsScreen.header')}
+        onPress={() => navigation.navigate(SignedInRoutes.SettingsV2)}
+      >
+        <Icon name={IconNames.Gear} size={50} color={theme.buttonSecondary} />
+      </Touchable>
+    </Disc>
   );
 }
 
@@ -77,8 +78,9 @@ function SettingsButton() {
 function RiderMenu({ profileId }: { profileId: string }) {
   const navigation = useNavigation();
   const { BLOCKING_ENABLED } = useConfig();
-  const { block } = useBlockedProfilesContext();
-  const username = useCachedProfile(profileId)?.username ?? '';
+  const { block, youBlocked, blockedYou } = useBlockedProfilesContext();
+  const { username, initial, isDeleted } = useProfile(profileId).profile;
+  const isAmong = (riders: typeof youBlocked) => riders.some(({ _id }) => _id === profileId);
 
   const confirmBlock = () =>
     showAlert({
@@ -112,12 +114,18 @@ function RiderMenu({ profileId }: { profileId: string }) {
       {
         display: I18n.t('client.profileV2.actions.block'),
         handler: confirmBlock,
-        condition: BLOCKING_ENABLED,
+        condition: BLOCKING_ENABLED && !isAmong(youBlocked),
         isDestructive: true,
       },
     ],
   });
-  return <MoreButton onPress={open} />;
+  // There is nobody to do anything about.
+  if (initial || isDeleted || isAmong(blockedYou)) return null;
+  return (
+    <Disc>
+      <MoreButton onPress={open} />
+    </Disc>
+  );
 }
 
 /** Lies below a button: posts pass underneath, too. */

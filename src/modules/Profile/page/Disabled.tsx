@@ -2,7 +2,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { getAvatarUrl } from '@/shared/profile/avatarUrls';
 import { ProfileAvatar } from '@/shared/profile/ProfileAvatar';
 import { Box, HeroContainer } from '@/shared/profile/profileParts';
-import { Body } from '@/shared/typography';
+import { BodyLarge } from '@/shared/typography';
 import { Cover } from './Cover';
 
 /** Why a rider's page is closed. Who was blocked by the rider doesn't learn of it: the rider seems not to be there. */
@@ -22,10 +22,13 @@ export const Disabled = ({ reason, profileId }: DisabledProps) => (
   <ThemedBackground>
     <Cover />
     <HeroContainer>
-      <ProfileAvatar source={{ uri: getAvatarUrl(profileId) }} />
+      {/* The face of a rider who can't be found would tell of the block. */}
+      <ProfileAvatar
+        source={{ uri: reason === DisabledReason.BLOCKED_BY_ME ? getAvatarUrl(profileId) : undefined }}
+      />
     </HeroContainer>
     <Box>
-      <Body align="center">{reason}</Body>
+      <BodyLarge align="center">{reason}</BodyLarge>
     </Box>
   </ThemedBackground>
 );

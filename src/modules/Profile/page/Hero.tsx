@@ -79,7 +79,8 @@ function tellMemberSince(time: number): string {
   return `${I18n.t('client.profileV2.hero.memberSince1')}\n${I18n.t('client.profileV2.hero.memberSince2', { date })}`;
 }
 
-const Side = styled(View)({ flex: 1, alignItems: 'center', gap: spacing(0.5) });
+/** Both begin at the same height, also when nothing stands below the button. */
+const Side = styled(View)({ flex: 1, minHeight: 106, alignItems: 'center', gap: spacing(0.5) });
 const Fact = styled(BodySmall)((theme) => ({
   marginBottom: 0,
   textAlign: 'center',
