@@ -100,8 +100,8 @@ export const clubs: Feature = {
       const { services, club, user } = manage(data, command, Permissions.inviteUser);
       if (!canMeet(services, command.rider, user)) throw new Refusal(404, 'profile_not_found');
       const { role, bannedStatus, inviteStatus } = standingOf(services, club._id, user);
-      const isKnown = role || bannedStatus === BannedStatus.banned;
-      if (isKnown || inviteStatus === InviteStatus.invited || inviteStatus === InviteStatus.requestedJoin)
+      if (bannedStatus === BannedStatus.banned) throw new Refusal(409, 'banned');
+      if (role || inviteStatus === InviteStatus.invited || inviteStatus === InviteStatus.requestedJoin)
         return;
       setStanding(services, club._id, user, {
         inviteStatus: InviteStatus.invited,

@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
-import { ClubRoleStatus } from '@/model/community';
-import type { Club, UserClubRole } from '@/model/records';
+import type { Club } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
 import { TextButton } from '@/shared/components/buttons';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -23,12 +21,12 @@ function InviteButton({ rider, club }: { rider: RiderSummary; club: Club }) {
   const notificationBar = useNotificationBar();
   const [isInvited, setInvited] = useState(false);
   // Each row asks for itself: the lists of a large club would take long, and reach only so far.
-  const standing = useDatabaseValue<UserClubRole>(databasePath('clubs', 'user-roles', club._id, rider._id));
-  if (standing === undefined) return null;
-
-  const status = getUserCurrentRoleStatus(standing);
-  const canBeInvited = status === ClubRoleStatus.guest && !isInvited;
-  const title = labelOf(isInvited && status === ClubRoleStatus.guest ? ClubRoleStatus.invited : status);
+  const placeIn = (list: string) => databasePath('clubs', list, club._id, rider._id);
+  const member = useDatabaseValue(placeIn('members'));
+  const invitation = useDatabaseValue(placeIn('invites'));
+  if (member === undefined || invitation === undefined) return null;
+  const state = member ? 'alreadyJoined' : invitation || isInvited ? 'alreadyInvited' : 'invitable';
+  const title = I18n.t(`client.clubs.clubInviteScreen.inviteButtonLabel.${state}`);
 
   async function invite() {
     setInvited(true);
@@ -46,24 +44,9 @@ function InviteButton({ rider, club }: { rider: RiderSummary; club: Club }) {
       size="sm"
       title={title}
       accessibilityLabel={withName(title, rider.username)}
-      disabled={!canBeInvited}
+      disabled={state !== 'invitable'}
       viewStyles={{ paddingRight: 0 }}
       onPress={invite}
     />
   );
-}
-
-function labelOf(status: ClubRoleStatus): string {
-  const texts = 'client.clubs.clubInviteScreen.inviteButtonLabel';
-  switch (status) {
-    case ClubRoleStatus.guest:
-    case ClubRoleStatus.banned:
-      return I18n.t(`${texts}.invitable`);
-    case ClubRoleStatus.invited:
-      return I18n.t(`${texts}.alreadyInvited`);
-    case ClubRoleStatus.requestedJoin:
-      return I18n.t('client.clubs.clubScreen.pendingBtnLimited');
-    default:
-      return I18n.t(`${texts}.alreadyJoined`);
-  }
 }

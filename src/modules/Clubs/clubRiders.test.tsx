@@ -1,0 +1,126 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import * as actionSheet from '@/platform/actionSheet';
+import { signInWithCustomToken } from '@/platform/authentication';
+import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { createBrumoStore } from '@/store';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../server/testServices';
+import { actAs } from '../../../test/actAs';
+import { localServices, stageFault } from '../../../test/localServices';
+import { renderInApp } from '../../../test/render';
+import { pause, until } from '../../../test/until';
+import { ClubInviteScreen } from './invite/ClubInviteScreen';
+import { ClubManageMembersScreen } from './members/ClubManageMembersScreen';
+import { ClubMemberListScreen } from './members/ClubMemberListScreen';
+
+const Stack = createNativeStackNavigator<SignedInParams>();
+const { store } = createBrumoStore();
+const bar = () => store.getState().notificationBar;
+const clubId = 'dawn';
+/** Runs the club; the others are a member, and somebody who asked to join. */
+let ada: Phone;
+let bert: Phone;
+let cleo: Phone;
+
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  ada = await actAs('ada');
+  [bert, cleo] = [await localServices.signUp('bert'), await localServices.signUp('cleo')];
+  for (const [rider, username] of [
+    [ada, 'Adele'],
+    [bert, 'Bert'],
+    [cleo, 'Cleo'],
+  ] as const)
+    await rider.command(ActionTypes.PROFILE_VIEW_UPDATE, { username });
+  const form = { name: 'Dawn Patrol', isListPrivate: true, location: {} };
+  await ada.command(ActionTypes.SAVE_CLUB, form, clubId);
+  await bert.command(ActionTypes.JOIN_CLUB, { clubId });
+});
+
+type Screen = 'ClubMemberList' | 'ClubManageMembers' | 'ClubInvite';
+
+async function open(name: Screen, me: Phone, params: object = {}) {
+  await signInWithCustomToken(me.session.firebaseToken ?? '');
+  // The database hears of it a little later.
+  await until(() => realtimeDatabase.readOnce(databasePath('clubs', 'user-roles', clubId, me.id)));
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: me.id, username: 'Me' }));
+  renderInApp(
+    <NavigationContainer initialState={{ routes: [{ name, params: { clubId, ...params } }] }}>
+      <Stack.Navigator>
+        <Stack.Screen name="ClubMemberList" component={ClubMemberListScreen} />
+        <Stack.Screen name="ClubManageMembers" component={ClubManageMembersScreen} />
+        <Stack.Screen name="ClubInvite" component={ClubInviteScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    store,
+  );
+}
+
+const see = (text: string) => until(() => screen.getByText(text));
+const names = () => screen.queryAllByText(/^(Adele|Bert|Cleo)$/).map(({ props }) => props.children);
+const press = (name: RegExp | string) =>
+  act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+
+test("a member list that is private is judged by the club and the rider's own role, not by the link", async () => {
+  await open('ClubMemberList', cleo, { club: { isListPrivate: false } });
+  await see('Only viewable by club members');
+  expect(names()).toEqual([]);
+  screen.unmount();
+
+  await open('ClubMemberList', bert);
+  await until(() => expect(names()).toEqual(['Adele', 'Bert']));
+  screen.getByText('Owner');
+  await act(() => ada.command(ActionTypes.PROMOTE_CLUB_MEMBER, { clubId, user: { userId: bert.id } }));
+  await see('Moderator');
+  expect(names()).toEqual(['Adele', 'Bert']);
+});
+
+test('who manages a club decides about its riders, and is told what the server refuses', async () => {
+  const choose = jest.spyOn(actionSheet, 'showActionSheet');
+  const options = () => choose.mock.lastCall?.[0].options.map(({ text }) => text);
+  await cleo.command(ActionTypes.JOIN_CLUB, { clubId });
+  await ada.command(ActionTypes.BAN_CLUB_MEMBER, { clubId, user: { userId: cleo.id } });
+  await open('ClubManageMembers', ada, { tabKey: '3' });
+
+  await see('Cleo');
+  choose.mockResolvedValue(0);
+  await stageFault(ActionTypes.UNBAN_CLUB_MEMBER, { status: 500 });
+  await press(/Options.*Cleo/);
+  await until(() => bar().errorMessage !== '');
+  expect(options()).toEqual(['Unban Member']);
+  expect(bar().successMessage).toBe('');
+  await press(/Options.*Cleo/);
+  await see('No members have been banned');
+  expect(bar().successMessage).toBe('Successfully unbanned member');
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Members' }));
+  await until(() => expect(names()).toEqual(['Adele', 'Bert']));
+  expect(screen.queryByRole('button', { name: /Options.*Adele/ })).toBeNull();
+});
+
+test('an invitation shows at once, and goes back when it failed', async () => {
+  await ada.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: bert.id });
+  await ada.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: cleo.id });
+  await open('ClubInvite', ada);
+  await until(() => screen.getByRole('button', { name: 'Joined: Bert', disabled: true }));
+  await until(() => screen.getByRole('button', { name: 'Invite: Cleo' }));
+
+  await stageFault(ActionTypes.INVITE_TO_CLUB, { status: 500, delayMs: 100 });
+  await press('Invite: Cleo');
+  screen.getByRole('button', { name: 'Invited: Cleo', disabled: true });
+  await until(() => screen.getByRole('button', { name: 'Invite: Cleo', disabled: false }));
+  await press('Invite: Cleo');
+  await pause();
+  fireEvent.press(screen.getByRole('tab', { name: 'Invited' }));
+  await see('Cleo');
+  screen.unmount();
+
+  await open('ClubInvite', cleo);
+  await see("You don't have permission to manage members for this club");
+});
