@@ -1,10 +1,13 @@
 import { MediaStatus, UploadStatus } from '@/model/entities';
 import type { Bike, GalleryItem } from '@/model/records';
-import { filterSuccessfulRemote } from '@/shared/media/galleryItems';
+import { filterSuccessfulRemote, getGalleryItemImage } from '@/shared/media/galleryItems';
 
-/** A bike's photos. Its owner sees also those that the server has not processed yet, or could not. */
+/** A bike's photos. Its owner sees also those that are on their way, and those that nobody else may see. */
 export const photosFor = ({ mediaGallery }: Bike, isOwner: boolean): readonly GalleryItem[] =>
-  (mediaGallery?.media ?? []).filter((photo) => photo && (isOwner || filterSuccessfulRemote(photo)));
+  (mediaGallery?.media ?? []).filter(
+    (photo) =>
+      photo && (isOwner ? getGalleryItemImage(photo) || !hasFailed(photo) : filterSuccessfulRemote(photo)),
+  );
 
 export const countPhotos = (photos: readonly GalleryItem[]) =>
   photos.filter((photo) => !hasFailed(photo)).length;

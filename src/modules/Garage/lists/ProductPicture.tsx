@@ -29,7 +29,7 @@ export function ProductPicture({ media, label }: ProductPictureProps) {
   if (!photo)
     return (
       <Frame>
-        <Icon name={IconNames.Jacket} size={40} color={textFaint} />
+        <Icon name={IconNames.Image} size={40} color={textFaint} />
       </Frame>
     );
   return (

@@ -1,0 +1,172 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { GarageLocations, MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
+import type { GalleryItem } from '@/model/records';
+import * as actionSheet from '@/platform/actionSheet';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { createBrumoStore } from '@/store';
+import { actionCreators } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../server/testServices';
+import { actAs } from '../../../test/actAs';
+import { localServices, stageFault } from '../../../test/localServices';
+import { onStage } from '../../../test/onStage';
+import { renderInApp } from '../../../test/render';
+import { until } from '../../../test/until';
+import { BikeScreen, GearListScreen, WishlistListScreen } from './screens';
+
+const Stack =
+  createNativeStackNavigator<Pick<SignedInParams, 'Chats' | 'BikeV2' | 'GearList' | 'WishlistList'>>();
+const Below = () => null;
+
+let ada: Phone;
+let bo: Phone;
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
+});
+
+/** Opens a screen for ada: of her own garage, unless the parameters say otherwise. */
+async function open<Name extends 'BikeV2' | 'GearList' | 'WishlistList'>(
+  name: Name,
+  params: Partial<SignedInParams[Name]> = {},
+) {
+  const { store, persistor } = createBrumoStore();
+  await until(() => persistor.isRestored());
+  store.dispatch(actionCreators.updateMyProfile({ _id: ada.id }));
+  const routes = [{ name: 'Chats' }, { name, params: { profileId: ada.id, ...params } }];
+  renderInApp(
+    onStage(
+      <NavigationContainer initialState={{ index: 1, routes }}>
+        <Stack.Navigator>
+          <Stack.Screen name="Chats" component={Below} />
+          <Stack.Screen name="BikeV2" component={BikeScreen} />
+          <Stack.Screen name="GearList" component={GearListScreen} />
+          <Stack.Screen name="WishlistList" component={WishlistListScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    ),
+    store,
+  );
+  return store;
+}
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+
+test('a wish leaves the list and its count at once, and comes back when the server refuses', async () => {
+  for (const location of Object.values(GarageLocations))
+    await ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
+      clientId: location,
+      productType: 'Gear',
+      location,
+      payload: { name: `Helmet ${location}`, description: 'Red' },
+    });
+  const store = await open('WishlistList');
+  const wishes = { count: 3, details: [] };
+  act(
+    () =>
+      void store.dispatch(actionCreators.updateMyProfile({ previews: { Wishlist: wishes, Gear: wishes } })),
+  );
+  const counts = () => {
+    const { Wishlist, Gear } = store.getState().myProfile.previews;
+    return [Wishlist?.count, Gear?.count];
+  };
+  await until(() => screen.getByText('Helmet Wishlist'));
+  expect(screen.queryByText('Helmet Inventory')).toBeNull();
+
+  await stageFault(ActionTypes.GARAGE_PRODUCT_UPDATE, { status: 422 });
+  fireEvent.press(button('Delete, Helmet Wishlist'));
+  expect(screen.queryByText('Helmet Wishlist')).toBeNull();
+  expect(counts()).toEqual([2, 3]);
+  await until(() => screen.getByText('Helmet Wishlist'));
+  expect(counts()).toEqual([3, 3]);
+
+  fireEvent.press(button('Delete, Helmet Wishlist'));
+  await until(() => !localServices.services.tables.products.has('Wishlist'));
+  expect(counts()).toEqual([2, 3]);
+});
+
+const photo = (key: string, sort: number, fields: Partial<GalleryItem> = {}): GalleryItem => ({
+  key,
+  sort,
+  type: UploadTypes.image,
+  url: `http://pictures.example/${key}`,
+  caption: key,
+  resolvedAt: 1,
+  uploadStatus: UploadStatus.succeeded,
+  approvalStatus: MediaStatus.succeeded,
+  ...fields,
+});
+
+describe('a bike', () => {
+  const media = [
+    photo('left', 0, { featured: true }),
+    photo('right', 1),
+    photo('late', 2, {
+      url: null,
+      createdAt: Date.now(),
+      resolvedAt: undefined,
+      approvalStatus: MediaStatus.pending,
+      uploadStatus: UploadStatus.pending,
+    }),
+  ];
+  async function addBike(owner: Phone, productId: string) {
+    const bike = { clientId: productId, year: '1994', make: 'Drossel', model: 'R 850' };
+    await owner.ask(`PUT v1/profiles/bikes/${productId}`, bike);
+    const product = { ...bike, location: GarageLocations.INVENTORY, mediaGallery: { media } };
+    localServices.services.tables.products.update(productId, { product });
+    return { profileId: owner.id, productId };
+  }
+
+  test('is shown to others without what only its owner can do, and without photos that are not there yet', async () => {
+    await open('BikeV2', await addBike(bo, 'bos'));
+    await until(() => screen.getByRole('tab', { name: 'Photos, 2' }));
+    button('left');
+    expect(screen.queryByRole('button', { name: 'Image options' })).toBeNull();
+    expect(screen.queryByRole('button', { name: 'Add Photo' })).toBeNull();
+    fireEvent.press(screen.getByRole('tab', { name: 'Upgrades, 0' }));
+    await until(() => screen.getByText('Nothing to show'));
+    expect(screen.queryByRole('button', { name: 'Add upgrade' })).toBeNull();
+  });
+
+  test('has one photo that stands for it, which a refusal leaves as it was', async () => {
+    const choose = jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(0);
+    const store = await open('BikeV2', await addBike(ada, 'boxer'));
+    await until(() => screen.getByRole('tab', { name: 'Photos, 3' }));
+    act(
+      () =>
+        void store.dispatch(
+          actionCreators.updateMyProfile({ previews: { Bike: { count: 2, details: [] } } }),
+        ),
+    );
+    const featured = () => {
+      const bike = store.getState().domain[`${ada.id}:Bike`]?.boxer;
+      return bike?.mediaGallery?.media.flatMap((item) => (item.featured ? [item.key] : []));
+    };
+    const featureSecond = () =>
+      fireEvent.press(screen.getAllByRole('button', { name: 'Image options' })[1] as ReactTestInstance);
+
+    await stageFault(ActionTypes.GALLERY_FEATURE_MEDIA, { status: 422, delayMs: 200 });
+    featureSecond();
+    await until(() => expect(featured()).toEqual(['right']));
+    await until(() => expect(featured()).toEqual(['left']));
+    expect(store.getState().notificationBar.errorMessage).not.toBe('');
+
+    featureSecond();
+    await until(() => {
+      const saved = localServices.services.tables.products.get('boxer')?.product.mediaGallery;
+      expect(saved?.media.find(({ featured }) => featured)?.key).toBe('right');
+    });
+    expect(featured()).toEqual(['right']);
+    // The summary had left the bike out, though it counted it.
+    expect(store.getState().myProfile.previews.Bike).toMatchObject({
+      count: 2,
+      details: [{ clientId: 'boxer', make: 'Drossel' }],
+    });
+    choose.mockRestore();
+  });
+});
