@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import type { SearchAnswer } from '@/platform/searchClient';
+import { useAnnounced } from '@/shared/announce';
+import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
-import { Body } from '@/shared/typography';
 import { HitList } from './HitList';
 import { useHits } from './SearchScope';
 
@@ -40,8 +40,11 @@ export function FlatListHits<Hit>({
   );
 }
 
-export const NoResultsSearch = () => (
-  <OnBackground>{I18n.t('client.components.flatListHits.defaultNotFoundMessage')}</OnBackground>
-);
-
-const OnBackground = styled(Body)((theme) => ({ padding: spacing(2), backgroundColor: theme.background }));
+export function NoResultsSearch() {
+  const text = I18n.t('client.components.flatListHits.defaultNotFoundMessage');
+  return (
+    <View {...useAnnounced(text)} style={{ paddingTop: spacing(5), paddingHorizontal: spacing(2) }}>
+      <EmptyStateMainText centered mainText={text} />
+    </View>
+  );
+}
