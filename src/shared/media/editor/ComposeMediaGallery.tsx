@@ -10,7 +10,7 @@ import { ImagePicker } from '../ImagePicker';
 import { toLocalMedia } from '../localMedia';
 import { Caption } from './Caption';
 import { EditableImage } from './EditableImage';
-import { AddMedia, CenteredAbsolute, GalleryToggle, MEDIA_INSET, PickerWrap } from './editorParts';
+import { AddMedia, CenteredAbsolute, GalleryToggle, MEDIA_INSET, OnDisc, PickerWrap } from './editorParts';
 import type { GalleryEditing } from './MediaPreview';
 import type { PreviewItem } from './previewItems';
 
@@ -103,7 +103,11 @@ function Slide({ item, size, setCaption, setFeatured, onGalleryToggle, ...editin
       }}
       controls={
         <>
-          {setFeatured && <Feature featured={item.featured ?? false} setFeatured={() => setFeatured(item)} />}
+          {setFeatured && (
+            <OnDisc>
+              <Feature featured={item.featured ?? false} setFeatured={() => setFeatured(item)} />
+            </OnDisc>
+          )}
           {onGalleryToggle && <GalleryToggle active onPress={() => onGalleryToggle(false)} />}
         </>
       }

@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -116,6 +117,14 @@ const Disc = styled(View)({
   justifyContent: 'center',
   backgroundColor: withAlpha(colors.black, 55),
 });
+
+/** Keeps a button in sight that also stands elsewhere. */
+export const OnDisc = ({ children }: PropsWithChildren) => (
+  <View style={{ alignItems: 'center', justifyContent: 'center' }}>
+    <Disc style={{ position: 'absolute' }} />
+    {children}
+  </View>
+);
 
 /** Holds the buttons of a picture, the first of them in its corner. */
 export const MediaControls = styled(View)({
