@@ -18,11 +18,8 @@ import { canMeet } from './summaries';
 export const clubs: Feature = {
   commands: {
     [ActionTypes.SAVE_CLUB]: (data, { id, rider, services }) => {
+      if (findClub(services, id)) throw new Refusal(409, 'id_taken');
       const form = readForm(services, data);
-      const known = findClub(services, id);
-      if (known && known.owner.userId !== rider) throw new Refusal(409, 'id_taken');
-      // The phone has missed the answer, and tries once more.
-      if (known) return changeClub(services, id, form);
       services.database.set(databasePath('clubs', 'directory', id), {
         shareable: [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators],
         ...form,

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -57,11 +57,14 @@ export function ClubEditor({ club }: { club?: Club }) {
   const [banner, setBanner] = useState(() => transformToPostableMedia(club?.clubBanner));
   const [isMediaLoading, setMediaLoading] = useState(false);
 
+  const wasTried = useRef(false);
   async function send() {
     const user = clubUserOf(rider);
     // What the form doesn't hold may have changed since it was opened.
     const record = { ...club, ...form.club, _id: form.id };
-    await (club ? updateClub(user, record) : saveClub(user, form.club, form.id));
+    if (!club) await saveClub(user, form.club, form.id);
+    // The server may have taken an earlier try, whose answer was lost, and founds no club twice.
+    if (club || wasTried.current) await updateClub(user, record);
     const [picture] = form.localMedia;
     if (!picture) return;
     try {
@@ -72,7 +75,10 @@ export function ClubEditor({ club }: { club?: Club }) {
       notificationBar.error(error, I18n.t(`${texts}.imageUploadError`));
     }
   }
-  const [save, isBusy] = useAttempt(() => draft.save(send), I18n.t(`${texts}.saveError`));
+  const [save, isBusy] = useAttempt(
+    () => draft.save(send).finally(() => (wasTried.current = true)),
+    I18n.t(`${texts}.saveError`),
+  );
   const isSaving = isBusy || isUnderWay;
 
   const { userPermissions } = useClubPermissions(club?._id ?? '', rider._id);

@@ -1,0 +1,115 @@
+/** @localServices */
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import type { Club } from '@/model/records';
+import * as actionSheet from '@/platform/actionSheet';
+import { signInWithCustomToken } from '@/platform/authentication';
+import * as fileUpload from '@/platform/fileUpload';
+import { mediaPicker } from '@/platform/mediaPicker';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { createBrumoStore } from '@/store';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
+import { actAs } from '../../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { onStage } from '../../../../test/onStage';
+import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
+import { AddEditClubScreenV2 } from './AddEditClubScreenV2';
+
+const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Clubs' | 'AddEditClub' | 'Club'>>();
+const Other = () => null;
+
+let owner: Phone;
+let store: ReturnType<typeof createBrumoStore>['store'];
+
+beforeEach(async () => {
+  for (const level of ['error', 'warn', 'log'] as const) jest.spyOn(logger, level).mockReturnValue();
+  jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
+  jest
+    .spyOn(mediaPicker, 'openLibrary')
+    .mockResolvedValue([{ path: 'banner', mime: 'image/png', width: 1200, height: 750, size: 1 }]);
+  jest
+    .spyOn(fileUpload, 'uploadFile')
+    .mockImplementation(({ url, path }) => fetch(url, { method: 'PUT', body: path }));
+  owner = await actAs(`owner${Math.random()}`.slice(0, 12).replace('.', ''));
+  await signInWithCustomToken(owner.session.firebaseToken ?? '');
+  const brumo = createBrumoStore();
+  await until(brumo.persistor.isRestored);
+  ({ store } = brumo);
+  store.dispatch(myProfile.updateMyProfile({ _id: owner.id, username: 'ada' }));
+});
+
+function open(params: SignedInParams['AddEditClub']) {
+  const navigation = createNavigationContainerRef();
+  const routes = [{ name: 'Clubs' }, { name: 'AddEditClub', params }];
+  renderInApp(
+    onStage(
+      <NavigationContainer ref={navigation} initialState={{ index: 1, routes }}>
+        <Stack.Navigator>
+          <Stack.Screen name="Clubs" component={Other} />
+          <Stack.Screen name="AddEditClub" component={AddEditClubScreenV2} />
+          <Stack.Screen name="Club" component={Other} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    ),
+    store,
+  );
+  return navigation;
+}
+
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+const write = (placeholder: string, text: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+const told = () => store.getState().notificationBar.errorMessage;
+
+const clubs = () =>
+  Object.values(localServices.services.database.get('clubs/directory') as Record<string, Club>).filter(
+    (club) => club.owner.userId === owner.id,
+  );
+
+test('a club whose founding was not answered is founded once, as it was last', async () => {
+  const navigation = open({ addClub: true });
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+  write('Club Name', 'Dawn Patrol');
+  await stageFault(ActionTypes.SAVE_CLUB, { drop: 'answer' });
+  await press('Save');
+  await until(() => expect(told()).toMatch(/problem saving your club/));
+  write('Club Name', 'Dusk Patrol');
+  await press('Save');
+  await until(() => navigation.getCurrentRoute()?.name === 'Club');
+
+  const [{ id } = { id: '' }] = await receivedCommands(ActionTypes.SAVE_CLUB);
+  expect(navigation.getCurrentRoute()?.params).toEqual({ clubId: id, newlyCreated: true });
+  expect(clubs()).toMatchObject([{ name: 'Dusk Patrol' }]);
+});
+
+test('a banner that does not arrive is told, though the club is saved', async () => {
+  const navigation = open({ addClub: true });
+  await press('Add a photo');
+  write('Club Name', 'Dawn Patrol');
+  await stageFault('PUT uploads/:token', { status: 403 });
+  await press('Save');
+  await until(() => navigation.getCurrentRoute()?.name === 'Club');
+  expect(told()).toMatch(/your image/);
+  expect(clubs()).toMatchObject([{ name: 'Dawn Patrol' }]);
+});
+
+test('an edit with a new banner leaves what the form does not show', async () => {
+  const form = { name: 'Dawn Patrol', isPrivate: true, isListPrivate: true };
+  await owner.command(ActionTypes.SAVE_CLUB, form, `club-of-${owner.id}`);
+  const navigation = open({ clubId: `club-of-${owner.id}` });
+  await until(() => screen.getByRole('button', { name: 'Save' }));
+  await press('Add a photo');
+  write('Rules', 'Be kind');
+  await act(
+    async () => void fireEvent(screen.getByRole('switch', { name: 'Private Club' }), 'valueChange', false),
+  );
+  await press('Save');
+  await until(() => navigation.getCurrentRoute()?.name === 'Clubs');
+  const clubBanner = expect.stringContaining(`clubs/club-of-${owner.id}/`);
+  expect(clubs()).toMatchObject([{ ...form, isPrivate: false, rules: 'Be kind', clubBanner }]);
+});
