@@ -29,6 +29,9 @@ export interface Club {
   readonly archivedAt?: number;
 }
 
+/** What lists know of a club: a search result holds a part of the record. */
+export type ClubSummary = Pick<Club, '_id' | 'name'> & Partial<Club>;
+
 /** A club in the list of one rider's clubs. */
 export interface MyClub extends Club {
   /** The highest comes first. */

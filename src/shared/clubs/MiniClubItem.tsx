@@ -1,17 +1,11 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
-import type { Club } from '@/model/records';
+import type { ClubSummary } from '@/model/records';
 import { AVATAR_SIZES } from '@/shared/components/Avatar';
 import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall, Title4 } from '@/shared/typography';
-
-const defaultBanner = require('../../../assets/default-banner.webp');
-
-/** What lists know of a club. */
-export type ClubSummary = Pick<Club, '_id' | 'name'> &
-  Partial<Pick<Club, 'clubBanner' | 'location' | 'archived'>>;
+import { ClubBanner } from './ClubBanner';
 
 interface MiniClubItemProps {
   club: ClubSummary;
@@ -21,7 +15,13 @@ interface MiniClubItemProps {
 /** A club in a list that has little room. */
 export const MiniClubItem = ({ club, onPress }: MiniClubItemProps) => (
   <Item accessibilityRole="button" onPress={onPress} isFaint={club.archived}>
-    <Banner source={club.clubBanner ? { uri: club.clubBanner } : defaultBanner} />
+    <ClubBanner
+      source={{ uri: club.clubBanner }}
+      width={AVATAR_SIZES.s}
+      height={AVATAR_SIZES.s}
+      overlayTransparency={0}
+      style={{ borderRadius: 8 }}
+    />
     <Texts>
       <Title4 numberOfLines={1} style={{ lineHeight: 26 }}>
         {club.name}
@@ -42,5 +42,4 @@ const Item = styled(Touchable)<{ isFaint?: boolean }>((_, { isFaint }) => ({
   paddingHorizontal: spacing(2),
   opacity: isFaint ? 0.5 : 1,
 }));
-const Banner = styled(Image)({ width: AVATAR_SIZES.s, height: AVATAR_SIZES.s, borderRadius: 8 });
 const Texts = styled(View)({ flex: 1 });

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
-import type { ProfileSummary } from '@/model/records';
-import { type ClubSummary, MiniClubItem } from '@/shared/clubs/MiniClubItem';
+import type { ClubSummary, ProfileSummary } from '@/model/records';
+import { MiniClubItem } from '@/shared/clubs/MiniClubItem';
 import { RiderAvatar } from '@/shared/components/avatars';
 import { Touchable } from '@/shared/components/Touchable';
 import { RiderName } from '@/shared/profile/RiderName';

@@ -5,9 +5,9 @@ import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { Following } from '@/platform/Following';
+import { BANNER_IMAGE_RATIO } from '@/shared/clubs/ClubBanner';
 import { Touchable } from '@/shared/components/Touchable';
 import { styled } from '@/shared/theme/styled';
-import { BANNER_IMAGE_RATIO } from '../directory/ClubBanner';
 import { ClubHeader } from '../directory/ClubHeader';
 import { ClubMetaDetails } from '../directory/ClubMetaDetails';
 

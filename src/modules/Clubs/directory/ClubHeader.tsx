@@ -1,15 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Club } from '@/model/records';
+import type { ClubSummary } from '@/model/records';
+import { ClubBanner } from '@/shared/clubs/ClubBanner';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
-import { ClubBanner } from './ClubBanner';
-
-/** What rows and headers know of a club: a search result holds a part of the record. */
-export type ClubSummary = Pick<Club, '_id' | 'name'> & Partial<Club>;
 
 export interface ClubHeaderProps {
   club: ClubSummary;

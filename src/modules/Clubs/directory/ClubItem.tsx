@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import type { ClubSummary } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
@@ -11,7 +12,7 @@ import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Label } from '@/shared/typography';
-import { ClubHeader, type ClubSummary } from './ClubHeader';
+import { ClubHeader } from './ClubHeader';
 import { ClubMetaDetails } from './ClubMetaDetails';
 
 interface ClubItemProps {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import type { ClubSummary } from '@/model/records';
 import { Icon } from '@/shared/icons/Icon';
 import { RidingStylesDisplay } from '@/shared/profile/RidingStylesDisplay';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, Label, Title2 } from '@/shared/typography';
-import type { ClubSummary } from './ClubHeader';
 
 export interface ClubMetaDetailsProps {
   club: ClubSummary;

@@ -1,6 +1,7 @@
+import { useState } from 'react';
 import { I18n } from '@/localization';
 import { BannedStatus } from '@/model/community';
-import type { UserClubRole } from '@/model/records';
+import type { ClubSummary, UserClubRole } from '@/model/records';
 import { useArrival } from '@/platform/arrival';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
@@ -11,7 +12,6 @@ import { GeoSearch } from '@/shared/search/GeoSearch';
 import { SearchHeader } from '@/shared/search/SearchHeader';
 import { SearchWrap } from '@/shared/search/SearchWrap';
 import { spacing } from '@/shared/theme/sizes';
-import type { ClubSummary } from './ClubHeader';
 import { ClubItem } from './ClubItem';
 import { JoinButton } from './JoinButton';
 
@@ -42,6 +42,7 @@ export const DiscoverClubs = (search: ClubSearchProps) => (
 );
 
 function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNewOnly?: boolean }) {
+  const [text, setText] = useState('');
   // A club that was joined may leave the list, and the next one comes under the finger.
   useArrival(isNewOnly && standings);
   const isShown = ({ _id }: ClubSummary) => {
@@ -52,7 +53,11 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
     <>
       <SearchHeader
         placeholder={I18n.t('client.clubs.clubsLanding.discover.searchPlaceholder')}
-        onChange={onSearch}
+        value={text}
+        onChange={(typed) => {
+          setText(typed);
+          onSearch(typed);
+        }}
       />
       {standings ? (
         <ConnectedSearch>

@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { ClubRoleStatus } from '@/model/community';
-import type { UserClubRole } from '@/model/records';
+import type { ClubSummary, UserClubRole } from '@/model/records';
 import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { colors } from '@/shared/theme/colors';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { useJoinClub } from '../useJoinClub';
-import type { ClubSummary } from './ClubHeader';
 
 interface JoinButtonProps {
   club: ClubSummary;

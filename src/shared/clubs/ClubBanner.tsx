@@ -4,7 +4,7 @@ import { CacheImage } from '@/shared/components/CacheImage';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 
-const defaultBanner = require('../../../../assets/default-banner.webp');
+const defaultBanner = require('../../../assets/default-banner.webp');
 
 /** A banner's width divided by its height. */
 export const BANNER_IMAGE_RATIO = 1.6;
