@@ -1,0 +1,142 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { DomainObjects, GarageLocations } from '@/model/entities';
+import { signInWithCustomToken } from '@/platform/authentication';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { domainActionCreators } from '@/store/domain';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
+import { actAs, speakFor } from '../../../../test/actAs';
+import { localServices } from '../../../../test/localServices';
+import { onStage } from '../../../../test/onStage';
+import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
+import { ClubsSection } from './ClubsSection';
+import { Profile } from './Profile';
+
+const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Profile' | 'GearList'>>();
+const GearList = ({ route }: { route: { params: unknown } }) => (
+  <Text>{`Gear of ${JSON.stringify(route.params)}`}</Text>
+);
+
+let ada: Phone;
+let bert: Phone;
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  ada = await actAs('ada');
+  bert = await localServices.signUp('bert');
+  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+});
+afterEach(() => jest.useRealTimers());
+
+const { store } = createBrumoStore();
+
+function open(
+  profileId: string,
+  { as = ada, youBlocked = [] as string[], blockedYou = [] as string[] } = {},
+) {
+  speakFor(as);
+  store.dispatch(session.loginSuccess(as.session));
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: as.id }));
+  const riders = (ids: readonly string[]) => ids.map((_id) => ({ _id, username: _id }));
+  const blocks = { youBlocked: riders(youBlocked), blockedYou: riders(blockedYou), both: [] };
+  return renderInApp(
+    onStage(
+      <blockedProfilesContext.Provider value={{ ...blocks, block: jest.fn(), unblock: jest.fn() }}>
+        <NavigationContainer initialState={{ routes: [{ name: 'Profile', params: { profileId } }] }}>
+          <Stack.Navigator>
+            <Stack.Screen name="Profile" component={Profile} />
+            <Stack.Screen name="GearList" component={GearList} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </blockedProfilesContext.Provider>,
+    ),
+    store,
+  );
+}
+
+test.each([
+  ['whom I blocked', { youBlocked: ['eve'], blockedYou: ['eve'] }, /^You've blocked this user/],
+  ['who blocked me', { blockedYou: ['eve'] }, 'Profile not found'],
+  ['who is gone', {}, 'Profile has been deleted'],
+])('in place of a rider %s there is a word about it', (_, blocks, message) => {
+  store.dispatch(domainActionCreators.profile.updateProfile({ _id: 'eve', isDeleted: true }));
+  open('eve', blocks);
+  screen.getByText(message);
+  expect(screen.queryByText('followers')).toBeNull();
+});
+
+test('a rider of whom nothing comes counts as unknown after a while', () => {
+  jest.useFakeTimers();
+  open('nobody');
+  act(() => jest.advanceTimersByTime(4_900));
+  expect(screen.queryByText('Profile not found')).toBeNull();
+  act(() => jest.advanceTimersByTime(200));
+  screen.getByText('Profile not found');
+});
+
+const sections = [
+  'Garage',
+  'Tap to select skills',
+  'No skills chosen',
+  'Gear List',
+  'Wishlist',
+  'Rides',
+  'Events',
+  'FOLLOW',
+  'chat',
+];
+
+test('a page shows its own rider what to fill, and others what there is', async () => {
+  await ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
+    clientId: 'jacket',
+    productType: DomainObjects.Gear,
+    location: GarageLocations.INVENTORY,
+    turs: {},
+    payload: { name: 'Old jacket', description: 'Of leather' },
+  });
+  const shown = () => sections.filter((text) => screen.queryByText(text));
+
+  open(ada.id);
+  await until(() => screen.getByText('Tap to select skills'));
+  expect(shown()).toEqual(['Garage', 'Tap to select skills', 'Gear List', 'Wishlist', 'Rides', 'Events']);
+  screen.unmount();
+
+  open(ada.id, { as: bert });
+  await until(() => screen.getByText('No skills chosen'));
+  expect(shown()).toEqual(['No skills chosen', 'Gear List', 'FOLLOW', 'chat']);
+  fireEvent.press(screen.getByText('Gear List'));
+  await until(() => screen.getByText(`Gear of {"profileId":"${ada.id}"}`));
+});
+
+test.each([
+  [6, 6, ['Club 6', 'Club 5', 'Club 4', 'Club 3', 'Club 2', '1', 'MORE ›']],
+  [9, 4, ['Club 4', 'Club 3', 'Club 2', 'Club 1']],
+])('of %i clubs, %i of them not archived, the foremost are shown', async (count, open, expected) => {
+  const club = (number: number) => ({
+    name: `Club ${number}`,
+    sortPriority: number,
+    archived: number > open,
+  });
+  const clubs = Array.from({ length: count }, (_, index) => [`club${index}`, club(index + 1)]);
+  localServices.services.database.set(`/clubs/users/${ada.id}`, Object.fromEntries(clubs));
+  const previews = { Club: { count, details: [] } };
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, previews }));
+  renderInApp(
+    <NavigationContainer>
+      <ClubsSection profileId={ada.id} />
+    </NavigationContainer>,
+    store,
+  );
+  await until(() => screen.getByText('Club 2'));
+  const texts = screen.getAllByText(/Club|MORE|^\d$/).map(({ props }) => `${props.children}`);
+  expect(texts).toEqual(expected);
+});
