@@ -1,0 +1,145 @@
+/** @localServices */
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fetchMyProfile } from '@/api/profiles';
+import * as uploads from '@/api/uploads';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import * as actionSheet from '@/platform/actionSheet';
+import * as fileUpload from '@/platform/fileUpload';
+import { mediaPicker } from '@/platform/mediaPicker';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { currentToasts } from '@/shared/toasts/toasts';
+import { createBrumoStore } from '@/store';
+import { actionCreators } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
+import { actAs } from '../../../../test/actAs';
+import { holdNext } from '../../../../test/holdNext';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { onStage } from '../../../../test/onStage';
+import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
+import { BioScreen } from './BioScreen';
+
+const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Notifications' | 'Bio'>>();
+const Below = () => null;
+
+let ada: Phone;
+let store: ReturnType<typeof createBrumoStore>['store'];
+
+const load = () =>
+  act(async () => {
+    store.dispatch(actionCreators.requestMyProfileSuccess((await fetchMyProfile()).data));
+  });
+
+beforeEach(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  ada = await actAs(`ada${Math.random()}`.replace('.', ''));
+  await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: `Ada ${ada.id.slice(0, 8)}`, bio: 'Bends' });
+  const brumo = createBrumoStore();
+  await until(brumo.persistor.isRestored);
+  ({ store } = brumo);
+  await load();
+});
+
+function open() {
+  const navigation = createNavigationContainerRef();
+  const routes = [{ name: 'Notifications' }, { name: 'Bio', params: { profileId: ada.id } }];
+  const { unmount } = renderInApp(
+    onStage(
+      <NavigationContainer ref={navigation} initialState={{ index: 1, routes }}>
+        <Stack.Navigator>
+          <Stack.Screen name="Notifications" component={Below} />
+          <Stack.Screen name="Bio" component={BioScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    ),
+    store,
+  );
+  return { unmount, isOpen: () => navigation.getCurrentRoute()?.name === 'Bio' };
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const write = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const save = () => press('Save');
+
+test('all fields are saved by one command, after the form has closed', async () => {
+  const { isOpen } = open();
+  write('Username', 'Ada');
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+  write('Username', 'Ada of the Hills');
+  write('Bio', 'Bends & "hills"?');
+  write('Years riding', '12 or so');
+  save();
+  expect(isOpen()).toBe(false);
+  expect(store.getState().myProfile.bio).toBe('Bends & "hills"?');
+  await until(() => expect(currentToasts().at(-1)?.text).toBe('Profile updated'));
+  expect((await receivedCommands(ActionTypes.PROFILE_VIEW_UPDATE)).at(-1)?.data).toEqual({
+    username: 'Ada of the Hills',
+    bio: 'Bends & "hills"?',
+    location: { humanized: '', remoteResource: {} },
+    yearsRiding: 12,
+  });
+});
+
+test('what the server refuses is not shown, and waits in the form with the reason', async () => {
+  await (await localServices.signUp('bo')).command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bo Berg' });
+  const { unmount } = open();
+  write('Username', 'Bo Berg');
+  write('Bio', 'A long story');
+  save();
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/taken/));
+  expect(store.getState().myProfile.bio).toBe('Bends');
+
+  unmount();
+  open();
+  screen.getByDisplayValue('A long story');
+  screen.getByText(/taken/);
+});
+
+describe('photos', () => {
+  const photos = () => screen.queryAllByLabelText('Picture').length;
+  const stored = () => localServices.services.tables.profiles.get(ada.id)?.mediaGallery?.media;
+
+  beforeEach(() => {
+    let count = 0;
+    jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
+    jest.spyOn(mediaPicker, 'openLibrary').mockImplementation(async () => {
+      count += 1;
+      return [{ path: `/phone/${count}`, mime: 'image/jpeg', width: 9, height: 9, size: 9 }];
+    });
+    // The phone's part, which reads the file.
+    jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path }) => {
+      const { status } = await fetch(url, { method: 'PUT', body: path });
+      return { status };
+    });
+  });
+
+  test('show while they are on their way, also when the profile is loaded meanwhile', async () => {
+    open();
+    const letGo = holdNext(jest.spyOn(uploads, 'getUploadUrlV2'));
+    press('Add a photo');
+    await until(() => expect(photos()).toBe(1));
+    press('Add a photo');
+    await until(() => expect(photos()).toBe(2));
+    await load();
+    expect(photos()).toBe(2);
+    letGo();
+    await until(() => expect(stored()?.filter(({ url }) => url)).toHaveLength(2));
+  });
+
+  test('one that cannot be removed is back', async () => {
+    open();
+    press('Add a photo');
+    await until(() => expect(stored()?.[0]?.url).toBeTruthy());
+    await load();
+    await stageFault(ActionTypes.GALLERY_REMOVE_MEDIA, { status: 500 });
+    press('Delete');
+    expect(photos()).toBe(0);
+    await until(() => expect(photos()).toBe(1));
+    expect(store.getState().notificationBar.errorMessage).toBe('Something went wrong, please try again');
+    press('Delete');
+    await until(() => expect(stored()).toEqual([]));
+  });
+});

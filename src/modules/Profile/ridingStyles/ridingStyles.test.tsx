@@ -1,0 +1,120 @@
+/** @localServices */
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import type { RidingStyle, Skill } from '@/model/records';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { searchService } from '@/shared/search/searchService';
+import { createBrumoStore } from '@/store';
+import { actionCreators } from '@/store/myProfile/profileSlice';
+import { actAs } from '../../../../test/actAs';
+import { receivedCommands, stageFault } from '../../../../test/localServices';
+import { onStage } from '../../../../test/onStage';
+import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
+import { RidingSkillsScreen } from './RidingSkillsScreen';
+import { RidingStylesScreen } from './RidingStylesScreen';
+
+type Screens = 'Notifications' | 'RidingStyles' | 'RidingSkills';
+const Stack = createNativeStackNavigator<Pick<SignedInParams, Screens>>();
+const Below = () => null;
+
+let store: ReturnType<typeof createBrumoStore>['store'];
+let ada: string;
+
+beforeEach(async () => {
+  for (const level of ['error', 'warn'] as const) jest.spyOn(logger, level).mockReturnValue();
+  ada = (await actAs(`ada${Math.random()}`.replace('.', ''))).id;
+  ({ store } = createBrumoStore());
+  store.dispatch(actionCreators.updateMyProfile({ _id: ada }));
+});
+
+function open(name: Screens) {
+  const navigation = createNavigationContainerRef();
+  renderInApp(
+    onStage(
+      <NavigationContainer
+        ref={navigation}
+        initialState={{ index: 1, routes: [{ name: 'Notifications' }, { name }] }}
+      >
+        <Stack.Navigator>
+          <Stack.Screen name="Notifications" component={Below} />
+          <Stack.Screen name="RidingStyles" component={RidingStylesScreen} />
+          <Stack.Screen name="RidingSkills" component={RidingSkillsScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    ),
+    store,
+  );
+  return () => navigation.getCurrentRoute()?.name === name;
+}
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const chip = (name: string) => screen.getByRole('checkbox', { name });
+const saved = async () => (await receivedCommands(ActionTypes.PROFILE_VIEW_UPDATE)).at(-1)?.data;
+
+test('a style that is no longer offered is not saved, and a refused choice can be saved again', async () => {
+  const trail: RidingStyle = { _id: 'trail', style: 'Trail' };
+  store.dispatch(
+    actionCreators.updateMyProfile({
+      availableRidingStyles: [trail, { _id: 'enduro', style: 'Enduro' }],
+      ridingStyles: [{ _id: 'sidecar', style: 'Sidecar' }, trail],
+    }),
+  );
+  const isOpen = open('RidingStyles');
+  expect(button('Save')).toBeDisabled();
+  fireEvent.press(chip('Enduro'));
+  await stageFault(ActionTypes.PROFILE_VIEW_UPDATE, { status: 500 });
+  fireEvent.press(button('Save'));
+  await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
+  fireEvent.press(button('Save'));
+  await until(() => expect(isOpen()).toBe(false));
+  expect(await saved()).toEqual({ ridingStyles: ['trail', 'enduro'] });
+});
+
+const welder: Skill = { objectID: 'Welder', label: 'Welder', userGenerated: 0 };
+
+test('saved skills outlive a search that fails', async () => {
+  store.dispatch(actionCreators.updateMyProfile({ ridingSkills: [welder] }));
+  jest.spyOn(searchService, 'search').mockRejectedValueOnce(new Error('Offline'));
+  const isOpen = open('RidingSkills');
+  await until(() => expect(chip('Welder')).toBeChecked());
+  await addSkill('Soup');
+  fireEvent.press(button('Save'));
+  await until(() => expect(isOpen()).toBe(false));
+  expect(await saved()).toEqual({ ridingSkills: [welder, expect.objectContaining({ label: 'Soup' })] });
+});
+
+test('riders make up five skills at most, of which one that got lost is sent with the choice', async () => {
+  store.dispatch(
+    actionCreators.updateMyProfile({ ridingSkills: [{ ...welder, objectID: 'gone', label: 'Gone' }] }),
+  );
+  const isOpen = open('RidingSkills');
+  await until(() => chip('Welder'));
+  expect(screen.queryByText('Gone')).toBeNull();
+
+  await stageFault(ActionTypes.SKILL_CUSTOM_ADD, { status: 500 });
+  for (const name of ['One', 'Two', 'Three', 'Four', 'Five']) await addSkill(name);
+  screen.getByText('5/5');
+  expect(button('add your own')).toBeDisabled();
+  fireEvent.press(button('Delete: Two'));
+  screen.getByText('4/5');
+  expect(button('add your own')).toBeEnabled();
+
+  fireEvent.press(button('Save'));
+  await until(() => expect(isOpen()).toBe(false));
+  const { ridingSkills } = (await saved()) as { ridingSkills: readonly Skill[] };
+  expect(ridingSkills.map(({ label }) => label)).toEqual(['One', 'Three', 'Four', 'Five']);
+  const own = await searchService.search<Skill>('skills', '', { filters: `createdBy:${ada}` });
+  expect(own.hits.map(({ label }) => label).sort()).toEqual(['Five', 'Four', 'One', 'Three']);
+});
+
+async function addSkill(name: string) {
+  fireEvent.press(button('add your own'));
+  fireEvent.changeText(screen.getByDisplayValue(''), name);
+  fireEvent.press(button('SAVE'));
+  // What lies below is out of reach until the card has gone.
+  await until(() => button('add your own'));
+}
