@@ -129,7 +129,9 @@ function Binding<Name extends string, Data>({ config, transform, draw }: Binding
   }
   return draw({ [propName]: found.data } as { readonly [Key in Name]?: Data }, {
     requestNextPage: () => {
-      if (found.length === pageSize * asked.page) setAsked({ page: asked.page + 1 });
+      if (found.length < pageSize * asked.page) return;
+      // What was read before is read again with each page: of long lists, a page is longer.
+      setAsked({ page: asked.page + Math.ceil(asked.page / 2) });
     },
     requestReset: () => {
       setFound({ ...found, data: undefined, length: 0 });

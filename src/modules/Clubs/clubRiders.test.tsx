@@ -86,11 +86,11 @@ test('who manages a club decides about its riders, and is told what the server r
   const options = () => choose.mock.lastCall?.[0].options.map(({ text }) => text);
   await cleo.command(ActionTypes.JOIN_CLUB, { clubId });
   await ada.command(ActionTypes.BAN_CLUB_MEMBER, { clubId, user: { userId: cleo.id } });
+  await stageFault(ActionTypes.UNBAN_CLUB_MEMBER, { status: 500 });
   await open('ClubManageMembers', ada, { tabKey: '3' });
 
   await see('Cleo');
   choose.mockResolvedValue(0);
-  await stageFault(ActionTypes.UNBAN_CLUB_MEMBER, { status: 500 });
   await press(/Options.*Cleo/);
   await until(() => bar().errorMessage !== '');
   expect(options()).toEqual(['Unban Member']);
@@ -107,11 +107,11 @@ test('who manages a club decides about its riders, and is told what the server r
 test('an invitation shows at once, and goes back when it failed', async () => {
   await ada.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: bert.id });
   await ada.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: cleo.id });
+  await stageFault(ActionTypes.INVITE_TO_CLUB, { status: 500, delayMs: 100 });
   await open('ClubInvite', ada);
   await until(() => screen.getByRole('button', { name: 'Joined: Bert', disabled: true }));
   await until(() => screen.getByRole('button', { name: 'Invite: Cleo' }));
 
-  await stageFault(ActionTypes.INVITE_TO_CLUB, { status: 500, delayMs: 100 });
   await press('Invite: Cleo');
   screen.getByRole('button', { name: 'Invited: Cleo', disabled: true });
   await until(() => screen.getByRole('button', { name: 'Invite: Cleo', disabled: false }));

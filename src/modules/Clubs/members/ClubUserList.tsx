@@ -1,9 +1,11 @@
 import type { Club, ClubEntry } from '@/model/records';
 import { RowList } from '@/platform/RowList';
+import { databasePath } from '@/platform/realtimeDatabase';
 import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { UserListItem } from '@/shared/clubs/UserListItem';
+import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { withFirebase } from '@/shared/withFirebase';
-import type { UserContextOptions } from './memberActions';
+import { UserContextOptions } from './memberActions';
 import { UserContext } from './UserContext';
 
 interface ClubUserListProps {
@@ -34,6 +36,9 @@ interface UsersProps extends ClubUserListProps {
 }
 
 function Users({ users = [], club, contextOptions, requestNextPage }: UsersProps) {
+  const moderators = useDatabaseValue<object>(databasePath('clubs', 'member-roles', club._id, 'moderator'));
+  const canPromote = contextOptions.includes(UserContextOptions.PROMOTE);
+  const isModerator = ({ userId }: ClubEntry) => canPromote && Object.hasOwn(moderators ?? {}, userId);
   return (
     <RowList
       data={users.filter(({ userId }) => userId)}
@@ -42,10 +47,21 @@ function Users({ users = [], club, contextOptions, requestNextPage }: UsersProps
         <UserListItem
           user={item}
           isOwner={item.userId === club.owner.userId}
-          action={<UserContext user={item} club={club} options={contextOptions} />}
+          isModerator={isModerator(item)}
+          action={
+            <UserContext
+              user={item}
+              club={club}
+              options={isModerator(item) ? contextOptions.map(takeBack) : contextOptions}
+            />
+          }
         />
       )}
       onEndReached={requestNextPage}
     />
   );
 }
+
+/** Who is a moderator can't be made one. */
+const takeBack = (option: UserContextOptions) =>
+  option === UserContextOptions.PROMOTE ? UserContextOptions.DEMOTE : option;
