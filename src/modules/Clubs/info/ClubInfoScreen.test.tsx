@@ -1,0 +1,111 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import * as alerts from '@/platform/alerts';
+import { signInWithCustomToken } from '@/platform/authentication';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import * as lists from '@/store/domain/lists';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
+import { actAs } from '../../../../test/actAs';
+import { localServices, stageFault } from '../../../../test/localServices';
+import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
+import { ClubInfoScreen } from './ClubInfoScreen';
+import { ClubSettingsScreen } from './ClubSettingsScreen';
+
+const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Clubs' | 'ClubInfo' | 'ClubSettings'>>();
+const Below = () => <Text>All clubs</Text>;
+
+let ada: Phone;
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  // The rider always confirms.
+  jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons = [] }) => buttons.at(-1)?.onPress?.());
+  jest.spyOn(lists, 'delay').mockResolvedValue();
+  ada = await actAs('ada');
+  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+});
+
+const { database, tables } = localServices.services;
+
+async function open(name: 'ClubInfo' | 'ClubSettings', role: string) {
+  const clubId = `${name}-${role}`;
+  await ada.command(ActionTypes.SAVE_CLUB, { name: 'Slow Riders' }, clubId);
+  database.set(`/clubs/user-roles/${clubId}/${ada.id}`, { role });
+  const { store } = renderInApp(
+    <NavigationContainer
+      initialState={{ index: 1, routes: [{ name: 'Clubs' }, { name, params: { clubId } }] }}
+    >
+      <Stack.Navigator>
+        <Stack.Screen name="Clubs" component={Below} />
+        <Stack.Screen name="ClubInfo" component={ClubInfoScreen} />
+        <Stack.Screen name="ClubSettings" component={ClubSettingsScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
+  return { clubId, bar: () => store.getState().notificationBar };
+}
+
+async function press(name: string) {
+  await until(() => screen.getByRole('button', { name }));
+  fireEvent.press(screen.getByRole('button', { name }));
+}
+
+test('a member mutes the posts of a club, then all of it, and hears of other things as before', async () => {
+  const { clubId } = await open('ClubInfo', 'member');
+  const shown = () => screen.getAllByRole('switch').map(({ props }) => props.value);
+  await until(() => expect(shown()).toEqual([true, true, true]));
+  fireEvent(screen.getByRole('switch', { name: 'Posts' }), 'valueChange', false);
+  expect(shown()).toEqual([true, false, true]);
+  fireEvent(screen.getByRole('switch', { name: 'Notifications' }), 'valueChange', false);
+  expect(shown()).toEqual([false, false, false]);
+  await until(() =>
+    expect(tables.settings.get(ada.id)?.channels).toMatchObject({
+      likes: { subscribed: true },
+      [`club-${clubId}-posts`]: {
+        domain: 'club',
+        entityId: clubId,
+        qualifiers: ['posts'],
+        subscribed: false,
+      },
+      [`club-${clubId}-membership`]: { qualifiers: ['membership'], subscribed: false },
+    }),
+  );
+});
+
+test('who leaves is told so once it is true', async () => {
+  await stageFault(ActionTypes.LEAVE_CLUB, { status: 500 });
+  const { clubId, bar } = await open('ClubInfo', 'moderator');
+  await press('Leave Club');
+  await until(() => expect(bar().errorMessage).toBeTruthy());
+  expect(bar().successMessage).toBeFalsy();
+  screen.unmount();
+
+  const again = await open('ClubInfo', 'member');
+  await press('Leave Club');
+  await until(() => expect(again.bar().successMessage).toBe("You've successfully left club"));
+  expect(database.get(`/clubs/user-roles/${again.clubId}/${ada.id}`)).toBeNull();
+  expect(database.get(`/clubs/user-roles/${clubId}/${ada.id}`)).not.toBeNull();
+  screen.getByText('All clubs');
+});
+
+test('the owner archives the club, and can take that back', async () => {
+  await stageFault(ActionTypes.ARCHIVE_CLUB, { status: 500 });
+  const { clubId, bar } = await open('ClubSettings', 'owner');
+  await press('Archive Club');
+  await until(() => expect(bar().errorMessage).toBe('Unable to archive club. Try again'));
+  await press('Archive Club');
+  await press('Unarchive Club');
+  await until(() => expect(database.get(`/clubs/directory/${clubId}/archived`)).toBe(false));
+});
+
+test('nobody else is offered to', async () => {
+  await open('ClubSettings', 'moderator');
+  await until(() => screen.getByText(/don't have permission/));
+});
