@@ -42,13 +42,7 @@ export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProp
           overlayTransparency={archived ? 0.6 : 0.15}
           renderContent={() => (
             <View style={{ opacity: archived ? 0.6 : 1 }}>
-              <ClubMetaDetails
-                club={club}
-                isOverlay
-                truncatedView
-                moreInfoBtn
-                roomBeside={renderBtn && spacing(13)}
-              />
+              <ClubMetaDetails club={club} isOverlay truncatedView moreInfoBtn />
             </View>
           )}
         />
@@ -86,4 +80,5 @@ const Archived = styled(View)({
   alignItems: 'center',
 });
 const Lock = styled(View)({ position: 'absolute', top: spacing(1), right: spacing(1) });
-const Corner = styled(View)({ position: 'absolute', right: spacing(2), bottom: spacing(2) });
+/** At the height of the last line beside it. */
+const Corner = styled(View)({ position: 'absolute', right: spacing(2), bottom: spacing(1) });

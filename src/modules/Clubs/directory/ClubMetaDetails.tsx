@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { ClubSummary } from '@/model/records';
+import { useTextScale } from '@/platform/texts';
 import { Icon } from '@/shared/icons/Icon';
 import { RidingStylesDisplay } from '@/shared/profile/RidingStylesDisplay';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
+import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, Label, Title2 } from '@/shared/typography';
 
@@ -16,20 +17,24 @@ export interface ClubMetaDetailsProps {
   /** Without the kind of club and its riding styles. */
   truncatedView?: boolean;
   moreInfoBtn?: boolean;
-  /** Stays free at the right, but for the name: something else stands there. */
-  roomBeside?: number;
 }
 
+/** Of a name: the picture doesn't grow with the texts on it. */
+const LINES_ON_PICTURE = 3;
+
 /** What a club is: its name, its kind, how many members it has, and where. */
-export function ClubMetaDetails(props: ClubMetaDetailsProps) {
-  const { club, isOverlay, truncatedView, moreInfoBtn, roomBeside } = props;
+export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }: ClubMetaDetailsProps) {
   const { textDefault } = useTheme();
+  const scale = useTextScale(LARGE_TEXT_LIMIT);
   const { name, groupType, memberCount = 0, location, ridingStyles } = club;
   const color = isOverlay ? colors.white : textDefault;
   const members = I18n.t('client.clubs.clubScreen.membersLabel', { count: memberCount });
   return (
     <View>
-      <Title2 numberOfLines={4} style={[styles.name, { color }]}>
+      <Title2
+        numberOfLines={isOverlay ? Math.floor(LINES_ON_PICTURE / scale) : 4}
+        style={[styles.name, { color }]}
+      >
         {name}
       </Title2>
       {!truncatedView && groupType?.name ? (
@@ -37,7 +42,7 @@ export function ClubMetaDetails(props: ClubMetaDetailsProps) {
           {I18n.t('client.clubs.clubScreen.clubType', { clubType: translateClubType(groupType.name) })}
         </Label>
       ) : null}
-      <Body mb={0} numberOfLines={1} style={{ color, marginRight: roomBeside }}>
+      <Body mb={0} numberOfLines={1} style={{ color }}>
         {location?.humanized ? `${members} - ${location.humanized}` : members}
       </Body>
       {!truncatedView && (
