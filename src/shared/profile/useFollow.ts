@@ -9,7 +9,7 @@ import { getIsFollowing } from '@/store/myProfile/selectors';
 const PAUSE_MS = 500;
 
 /** Whether I, the signed-in rider, follow another: what my profile says, and theirs. */
-const follow = (profileId: string, me: string): Choice<boolean> => ({
+export const follow = (profileId: string, me: string): Choice<boolean> => ({
   subject: `follow:${profileId}`,
   read: (state) => getIsFollowing(state, { profileId }),
   isShown({ domain }, follows) {

@@ -1,12 +1,15 @@
 /** @localServices */
-import { act, screen } from '@testing-library/react-native';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
+import { BlockedUsersList } from '@/modules/Profile/blocked/BlockedUsersList';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
-import { localServices } from '../../../../test/localServices';
+import { localServices, stageFault } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
 import { BlockedProfilesProvider, useBlockedProfilesContext } from './BlockedProfilesProvider';
@@ -45,3 +48,38 @@ test('the posts of riders who block each other leave the store', async () => {
   await until(() => screen.getByText('[["Bert"],["Cleo"]]'));
   expect(Object.keys(store.getState().domain.posts)).toEqual(['byDana']);
 });
+
+test('a block ends that I follow the rider; it can be taken back, unless the server refuses', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const [eve, finn] = [await actAs('evelyn'), await localServices.signUp('finn')];
+  const { store } = renderInApp(
+    <NavigationContainer>
+      <BlockedProfilesProvider>
+        <BlockButton sink={finn.id} username="Finn" />
+        <BlockedUsersList />
+      </BlockedProfilesProvider>
+    </NavigationContainer>,
+  );
+  act(() => {
+    store.dispatch(profileActionCreators.updateMyProfile({ _id: eve.id, following: [{ _id: finn.id }] }));
+  });
+  const unblock = () => fireEvent.press(screen.getByRole('button', { name: 'Unblock: Finn' }));
+  fireEvent.press(screen.getByText('block'));
+  screen.getByText('Finn');
+  await until(() => expect(store.getState().myProfile.following).toEqual([]));
+
+  await stageFault(ActionTypes.UNBLOCK, { status: 500 });
+  unblock();
+  screen.getByText('No blocked users');
+  await until(() => screen.getByText('Finn'));
+  unblock();
+  await until(
+    () => localServices.services.tables.blocks.filter(({ source }) => source === eve.id).length === 0,
+  );
+  screen.getByText('No blocked users');
+});
+
+function BlockButton(rider: { sink: string; username: string }) {
+  const { block } = useBlockedProfilesContext();
+  return <Text onPress={() => void block(rider)}>block</Text>;
+}

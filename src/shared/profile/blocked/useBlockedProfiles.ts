@@ -13,8 +13,10 @@ import { showAlert } from '@/platform/alerts';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { insistOnAnswer } from '@/shared/utilities/takeAnswer';
-import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+import { keepShown } from '@/store/choices';
 import { withoutGaps } from '@/store/fillGaps';
+import { useAppStore } from '@/store/hooks';
+import { follow } from '../useFollow';
 
 export interface BlockedProfiles {
   /** Whom I have blocked. */
@@ -38,17 +40,19 @@ export function useBlockedProfiles(
 ): BlockedProfiles {
   const { BLOCKING_ENABLED: isEnabled } = useConfig();
   const [blocks, setBlocks] = useState<readonly Block[]>([]);
+  /** Whom I have blocked since, and whom no longer: no answer that was asked for earlier undoes it. By the rider's id. */
+  const [decided, setDecided] = useState<Readonly<Record<string, ProfileSummary | null>>>({});
 
   useEffect(() => {
     if (isEnabled && source) return insistOnAnswer(fetchBlocks, ({ data }) => setBlocks(withoutGaps(data)));
   }, [isEnabled, source]);
 
-  const others = (riders: readonly ProfileSummary[]) =>
-    withoutRepeats(
-      riders.filter((rider) => rider && rider._id !== source),
-      ({ _id }) => _id,
-    );
-  const youBlocked = others(blocks.map(({ sink }) => sink));
+  const others = (riders: readonly (ProfileSummary | null)[]) =>
+    riders.flatMap((rider) => (rider && rider._id !== source ? rider : []));
+  const youBlocked = [
+    ...others(blocks.map(({ sink }) => sink)).filter(({ _id }) => !Object.hasOwn(decided, _id)),
+    ...others(Object.values(decided)),
+  ];
   const blockedYou = others(blocks.map((block) => block.source));
   const both = [...blockedYou, ...youBlocked];
 
@@ -58,20 +62,28 @@ export function useBlockedProfiles(
     if (isEnabled) tell();
   }, [isEnabled, both.length]);
 
+  const store = useAppStore();
   const toast = useToast();
   const notificationBar = useNotificationBar();
+  /** The latest one comes last. */
+  const decide = (id: string, rider: ProfileSummary | null) =>
+    setDecided(({ [id]: _, ...earlier }) => ({ ...earlier, [id]: rider }));
+  const findBlocked = (id: string) => youBlocked.find(({ _id }) => _id === id) ?? null;
+
   const block: BlockedProfiles['block'] = async ({ sink, username }) => {
-    const added: Block = { source: { _id: source, username: '' }, sink: { _id: sink, username } };
-    setBlocks((known) => [...known, added]);
+    const before = findBlocked(sink);
+    decide(sink, { _id: sink, username });
     try {
       await sendInOrder(`block:${sink}`, () => createAction(ActionTypes.BLOCK, { source, sink }));
+      // The server has ended that too.
+      keepShown(store, follow(sink, source), false);
       // The thanks for a report may stand in the middle.
       toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), {
         position: 'bottom',
       });
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
     } catch (error) {
-      setBlocks((known) => known.filter((one) => one !== added));
+      decide(sink, before);
       if (error instanceof SessionEnded) return;
       logger.error(error);
       showAlert({ title: 'Error', message: "Couldn't block this user, please try again" });
@@ -79,13 +91,12 @@ export function useBlockedProfiles(
   };
 
   const unblock: BlockedProfiles['unblock'] = async (sink) => {
-    const isMeant = (block: Block) => block.source._id === source && block.sink._id === sink;
-    const removed = blocks.filter(isMeant);
-    setBlocks((known) => known.filter((block) => !isMeant(block)));
+    const before = findBlocked(sink);
+    decide(sink, null);
     try {
       await sendInOrder(`block:${sink}`, () => createAction(ActionTypes.UNBLOCK, { source, sink }));
     } catch (error) {
-      setBlocks((known) => [...known, ...removed]);
+      decide(sink, before);
       if (error instanceof SessionEnded) return;
       logger.error(error);
       notificationBar.error(error);
