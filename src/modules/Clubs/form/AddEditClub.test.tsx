@@ -17,7 +17,7 @@ import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { onStage } from '../../../../test/onStage';
 import { renderInApp } from '../../../../test/render';
-import { until } from '../../../../test/until';
+import { pause, until } from '../../../../test/until';
 import { AddEditClubScreenV2 } from './AddEditClubScreenV2';
 
 const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Clubs' | 'AddEditClub' | 'Club'>>();
@@ -43,7 +43,7 @@ beforeEach(async () => {
   store.dispatch(myProfile.updateMyProfile({ _id: owner.id, username: 'ada' }));
 });
 
-function open(params: SignedInParams['AddEditClub']) {
+async function open(params: SignedInParams['AddEditClub']) {
   const navigation = createNavigationContainerRef();
   const routes = [{ name: 'Clubs' }, { name: 'AddEditClub', params }];
   renderInApp(
@@ -58,6 +58,8 @@ function open(params: SignedInParams['AddEditClub']) {
     ),
     store,
   );
+  // What is asked at first is answered by then.
+  await pause();
   return navigation;
 }
 
@@ -72,7 +74,7 @@ const clubs = () =>
   );
 
 test('a club whose founding was not answered is founded once, as it was last', async () => {
-  const navigation = open({ addClub: true });
+  const navigation = await open({ addClub: true });
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
   write('Club Name', 'Dawn Patrol');
   await stageFault(ActionTypes.SAVE_CLUB, { drop: 'answer' });
@@ -88,7 +90,7 @@ test('a club whose founding was not answered is founded once, as it was last', a
 });
 
 test('a banner that does not arrive is told, though the club is saved', async () => {
-  const navigation = open({ addClub: true });
+  const navigation = await open({ addClub: true });
   await press('Add a photo');
   write('Club Name', 'Dawn Patrol');
   await stageFault('PUT uploads/:token', { status: 403 });
@@ -101,7 +103,7 @@ test('a banner that does not arrive is told, though the club is saved', async ()
 test('an edit with a new banner leaves what the form does not show', async () => {
   const form = { name: 'Dawn Patrol', isPrivate: true, isListPrivate: true };
   await owner.command(ActionTypes.SAVE_CLUB, form, `club-of-${owner.id}`);
-  const navigation = open({ clubId: `club-of-${owner.id}` });
+  const navigation = await open({ clubId: `club-of-${owner.id}` });
   await until(() => screen.getByRole('button', { name: 'Save' }));
   await press('Add a photo');
   write('Rules', 'Be kind');

@@ -106,7 +106,9 @@ export function ClubEditor({ club }: { club?: Club }) {
           onMediaChange={setBanner}
           onLocalMediaChange={(localMedia) => change({ localMedia })}
           onMediaLoading={setMediaLoading}
-          pickerOptions={{ crop: bannerShape }}
+          shape={bannerShape}
+          // Whole: the rider chooses the part that becomes the banner.
+          pickerOptions={{ maxSize: 1600 }}
         />
       </FormPictures>
       <FormFields>

@@ -26,6 +26,11 @@ export function ClubRules({ club, onChange }: ClubFieldsProps) {
     label: I18n.t(`${texts}.${name}.title`),
     subtext: I18n.t(`${texts}.${name}.description`),
   });
+  const audience = club.shareable.join();
+  const options = (['admins', 'moderators', 'members'] as const).map((name) => ({
+    value: audiences[name].join(),
+    label: I18n.t(`${texts}.shareable.options.${name}`),
+  }));
   return (
     <Rules>
       <ToggleInput
@@ -49,12 +54,10 @@ export function ClubRules({ club, onChange }: ClubFieldsProps) {
       />
       <Picker
         label={I18n.t(`${texts}.shareable.title`)}
-        options={Object.entries(audiences).map(([name, audience]) => ({
-          value: audience.join(),
-          label: I18n.t(`${texts}.shareable.options.${name as keyof typeof audiences}`),
-        }))}
-        selectedValue={club.shareable.join()}
+        options={options}
+        selectedValue={audience}
         // Nobody at all is no answer.
+        hideDefaultOption={options.some(({ value }) => value === audience)}
         onValueChange={(keys) => keys && onChange({ shareable: keys.split(',') as ShareableSettings[] })}
       />
     </Rules>

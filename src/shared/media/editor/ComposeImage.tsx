@@ -2,6 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { UploadTypes } from '@/model/entities';
 import type { PickOptions } from '@/platform/mediaPicker';
+import type { Size } from '@/platform/panZoomRoom';
 import { ImagePicker } from '../ImagePicker';
 import { toLocalMedia } from '../localMedia';
 import { EditableImage } from './EditableImage';
@@ -11,12 +12,13 @@ import type { PreviewItem } from './previewItems';
 
 interface Props extends MediaEditing {
   item?: PreviewItem;
+  shape?: Size;
   pickerOptions?: Omit<PickOptions, 'kind'>;
   handleMediaPreviewError: (message: string) => void;
 }
 
 /** A single picture, in its own shape or in the one that the picker gives it. */
-export function ComposeImage({ item, pickerOptions, handleMediaPreviewError, ...editing }: Props) {
+export function ComposeImage({ item, shape, pickerOptions, handleMediaPreviewError, ...editing }: Props) {
   const { addMedia, setMediaLoading, onGalleryToggle } = editing;
   const window = useWindowDimensions();
   if (!item)
@@ -32,12 +34,13 @@ export function ComposeImage({ item, pickerOptions, handleMediaPreviewError, ...
       </PickerWrap>
     );
 
-  const shape = typeof pickerOptions?.crop === 'object' ? pickerOptions.crop : item.meta;
+  const { width = window.width, height = window.width } = shape ?? item.meta;
   return (
     <Inset>
       <EditableImage
         item={item}
-        size={insetSize({ width: shape.width ?? window.width, height: shape.height ?? window.width })}
+        size={insetSize({ width, height })}
+        cropTo={shape}
         swapMedia={editing.swapMedia}
         removeMediaItem={editing.removeMediaItem}
         onLoad={() => setMediaLoading(false)}

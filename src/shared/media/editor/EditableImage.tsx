@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
+import type { Size } from '@/platform/panZoomRoom';
 import { styled } from '@/shared/theme/styled';
 import { CropImage } from './CropImage';
 import { CropMedia, MEDIA_RADIUS, MediaControls, RemoveMedia } from './editorParts';
@@ -10,7 +11,9 @@ import type { PreviewItem } from './previewItems';
 
 interface Props extends Pick<MediaEditing, 'swapMedia' | 'removeMediaItem'> {
   item: PreviewItem;
-  size: { readonly width: number; readonly height: number };
+  size: Size;
+  /** What it can be cropped to, in pixels; as the configuration has it without one. */
+  cropTo?: Size;
   onLoad: () => void;
   onImageError: (message: string) => void;
   errorMessage?: string;
@@ -24,6 +27,7 @@ interface Props extends Pick<MediaEditing, 'swapMedia' | 'removeMediaItem'> {
 export function EditableImage({
   item,
   size,
+  cropTo,
   swapMedia,
   removeMediaItem,
   controls,
@@ -33,7 +37,11 @@ export function EditableImage({
   const { POST_IMAGE_CROPPER_WIDTH: width, POST_IMAGE_CROPPER_HEIGHT: height } = useConfig();
   const isPicked = item.isLocal && Boolean(item.uri);
   return (
-    <CropImage item={item} pickerOptions={{ width, height }} onCropSuccess={(file) => swapMedia(item, file)}>
+    <CropImage
+      item={item}
+      pickerOptions={cropTo ?? { width, height }}
+      onCropSuccess={(file) => swapMedia(item, file)}
+    >
       {({ cropImage }) => (
         <ImageWrap style={size}>
           <LocalImage {...image} item={item} style={size} contentFit="cover" />

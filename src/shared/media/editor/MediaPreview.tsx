@@ -2,6 +2,7 @@ import { logger } from '@/core/logger';
 import type { GalleryItem, LocalMedia } from '@/model/records';
 import { crashReports } from '@/platform/crashReports';
 import type { PickOptions } from '@/platform/mediaPicker';
+import type { Size } from '@/platform/panZoomRoom';
 import { ComposeImage } from './ComposeImage';
 import { ComposeMediaGallery } from './ComposeMediaGallery';
 import { LocalVideo } from './LocalVideo';
@@ -35,6 +36,8 @@ export interface MediaPreviewProps extends GalleryEditing {
   /** Whether a video can be taken out. */
   clearMediaEnabled?: boolean;
   maxItems?: number;
+  /** In which a single picture is shown, and to which it can be cropped. It has its own without one. */
+  shape?: Size;
   /** How a single picture is picked. */
   pickerOptions?: Omit<PickOptions, 'kind'>;
 }
