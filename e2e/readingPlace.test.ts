@@ -29,6 +29,22 @@ it('holds the place in the feed while posts come above it, and leads to them whe
   expect((await placeOfFirst(page)).row).toBe('meanwhile-2');
 });
 
+it('stays where a rider reads also above the rows, and without any', async () => {
+  const { posts, profiles } = phone.services.tables;
+  const tomas = profiles.find(({ username }) => username.startsWith('Tomas'))?._id;
+  for (const { id } of posts.filter(({ ownerId }) => ownerId === tomas)) posts.delete(id);
+  const page = await phone.open();
+  await signIn(page, 'tomas@brumo.example');
+  await openTab(page, 'Profile');
+  await page.getByText('Make Your First Post').waitFor();
+  const garage = page.getByRole('heading', { name: 'Garage' });
+  const before = await garage.boundingBox();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 300);
+  await page.waitForTimeout(500);
+  expect((await garage.boundingBox())?.y).toBe((before?.y ?? 0) - 300);
+});
+
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 /** Which row is the first to be seen, and where, once the list has come to rest. */

@@ -102,6 +102,8 @@ export class ReadingPlace {
 
   /** How far it was moved, by anything but scrolling. Nothing when all that was seen is gone. */
   shift(ruler: ListRuler): number | undefined {
+    // What stands above the rows fills the screen, or there are none.
+    if (this.held.length === 0) return 0;
     const known = this.held.find(({ element }) => element.isConnected);
     return known && ruler.measure(known.element).way + ruler.position - known.way - this.position;
   }

@@ -28,7 +28,7 @@ export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
       <Line>
         {/* Keeps the name in the middle. */}
         {isEditable && <View style={{ width: PENCIL }} />}
-        <Name numberOfLines={1}>{profile.username}</Name>
+        <Name numberOfLines={2}>{profile.username}</Name>
         {isEditable && (
           <View role="img" aria-label={I18n.t('client.profileV2.actions.edit')}>
             <Icon name={IconNames.Pencil} size={PENCIL} color={textLowContrast} />
@@ -63,7 +63,11 @@ const Line = styled(View)({
   justifyContent: 'center',
   maxWidth: '100%',
 });
-const Name = styled(Title2)((theme) => ({ flexShrink: 1, color: theme.textHighContrast }));
+const Name = styled(Title2)((theme) => ({
+  flexShrink: 1,
+  textAlign: 'center',
+  color: theme.textHighContrast,
+}));
 const Badge = styled(View)({
   flexDirection: 'row',
   flexWrap: 'wrap',

@@ -10,7 +10,6 @@ import type { Bike } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { fetchProducts } from '@/modules/Garage/data/garageRequests';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { PlusIcon } from '@/shared/icons/fixedIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
 import { Heading } from '@/shared/profile/profileParts';
@@ -41,12 +40,8 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
   if (ownedByMe)
     slides.push({
       key: 'add',
-      label: I18n.t('client.profileV2.screenTitles.bike'),
-      content: (
-        <Ground>
-          <PlusIcon />
-        </Ground>
-      ),
+      label: addBike(),
+      content: <AddBike />,
       onPress: () => navigation.navigate(SignedInRoutes.AddEditBike, { profileId, isAdd: true }),
     });
   if (!slides.length) return null;
@@ -84,6 +79,23 @@ function useBikes(profileId: string): readonly Bike[] {
 
 const nameOf = ({ year, make, model }: Bike) => [year, make, model].filter(Boolean).join(' ');
 
+const addBike = () => I18n.t('client.onboarding.garage.index.nextBtn');
+
+function AddBike() {
+  const { textFaint, textButtonPrimary } = useTheme();
+  return (
+    <Ground>
+      <Icon name={IconNames.Bike} size={160} color={textFaint} style={{ marginVertical: -spacing(4) }} />
+      <Row>
+        <Icon name={IconNames.Plus} size={36} color={textButtonPrimary} />
+        <Title4 textTransform="uppercase" style={{ color: textButtonPrimary }}>
+          {addBike()}
+        </Title4>
+      </Row>
+    </Ground>
+  );
+}
+
 function BikeSlide({ bike }: { bike: Bike }) {
   const { textFaint } = useTheme();
   const uri = getFeaturedGalleryImage(bike.mediaGallery?.media);
@@ -114,6 +126,7 @@ const WIDTH = WINDOW_BREADTH - spacing(4);
 export const SLIDE = { width: WIDTH, height: Math.round(0.62 * WIDTH) };
 
 const Title = styled(View)({ marginTop: spacing(1), marginHorizontal: spacing(2) });
+const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
 const Ground = styled(View)((theme) => ({
   ...SLIDE,
   alignItems: 'center',

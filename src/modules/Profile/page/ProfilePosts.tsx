@@ -3,6 +3,7 @@ import type { Post } from '@/model/records';
 import { PostList } from '@/modules/Feed/PostList';
 import { fetchUserPosts } from '@/modules/Posts/fetchers';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { spacing } from '@/shared/theme/sizes';
 import * as profiles from '@/store/domain/profiles';
 import { useAppDispatch } from '@/store/hooks';
 import * as myProfile from '@/store/myProfile/profileSlice';
@@ -11,6 +12,7 @@ import { ProfileHeader } from './ProfileHeader';
 
 /** What a rider wrote, below who they are. */
 export function ProfilePosts({ profileId }: { profileId: string }) {
+  const isMyProfile = useIsMyProfile(profileId);
   return (
     <PostList
       active
@@ -20,10 +22,10 @@ export function ProfilePosts({ profileId }: { profileId: string }) {
       bufferEnabled={false}
       onManualRefresh={useFetchProfile(profileId)}
       ListHeaderComponent={<ProfileHeader profileId={profileId} />}
-      ListEmptyComponent={<EmptyPosts isMyProfile={useIsMyProfile(profileId)} />}
+      ListEmptyComponent={<EmptyPosts isMyProfile={isMyProfile} />}
       keyboardShouldPersistTaps="handled"
-      // The cover reaches up to the screen's edge.
-      contentContainerStyle={{ paddingTop: 0 }}
+      // The cover reaches up to the screen's edge, and the button to write covers nothing of the last post.
+      contentContainerStyle={{ paddingTop: 0, paddingBottom: isMyProfile ? spacing(10) : 0 }}
     />
   );
 }
