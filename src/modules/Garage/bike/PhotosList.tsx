@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Bike, GalleryItem } from '@/model/records';
@@ -27,15 +28,7 @@ export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps)
       keyExtractor={(row) => row[0]?.key ?? ''}
       initialNumToRender={4}
       windowSize={5}
-      renderItem={({ item: row }) => (
-        <Row>
-          {row.map((photo) => (
-            <BikePhoto key={photo.key} photo={photo} isLarge={row.length === 1}>
-              {isMine && <PhotoMenuButton photo={photo} bike={bike} profileId={profileId} />}
-            </BikePhoto>
-          ))}
-        </Row>
-      )}
+      renderItem={({ item }) => <PhotoRow photos={item} bike={bike} profileId={profileId} isMine={isMine} />}
       ListFooterComponent={
         isMine ? (
           <AddButton title={I18n.t('client.onboarding.garage.addPhoto')} onPress={() => edit()} />
@@ -49,5 +42,16 @@ export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps)
     />
   );
 }
+
+/** The list asks for all its rows whenever it draws another one. */
+const PhotoRow = memo(({ photos, bike, profileId, isMine }: PhotosListProps) => (
+  <Row>
+    {photos.map((photo) => (
+      <BikePhoto key={photo.key} photo={photo} isLarge={photos.length === 1}>
+        {isMine && <PhotoMenuButton photo={photo} bike={bike} profileId={profileId} />}
+      </BikePhoto>
+    ))}
+  </Row>
+));
 
 const Row = styled(View)({ flexDirection: 'row', gap: spacing(0.5), marginBottom: spacing(0.5) });

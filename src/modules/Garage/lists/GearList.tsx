@@ -47,6 +47,9 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
       ? navigation.navigate('AddEditMod', { profileId, parentId, modType, ...product })
       : navigation.navigate('AddEditGear', { profileId, location, ...product });
 
+  const edit = (productId: string) => openEditor({ productId });
+  const remove = (productId: string) => deleteProduct(place, productId);
+
   function renderEmpty() {
     if (isLoading) return <Waiting />;
     if (error) return <OfferReload onReload={reload}>{null}</OfferReload>;
@@ -58,15 +61,7 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
       data={list}
       keyExtractor={({ clientId }) => clientId}
       renderItem={({ item }) => (
-        <ProductRow
-          product={item}
-          actions={
-            isMine && {
-              onEdit: () => openEditor({ productId: item.clientId }),
-              onDelete: () => deleteProduct(place, item.clientId),
-            }
-          }
-        />
+        <ProductRow product={item} onEdit={isMine ? edit : undefined} onDelete={remove} />
       )}
       ListEmptyComponent={renderEmpty()}
       ListFooterComponent={

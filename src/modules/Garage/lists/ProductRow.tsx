@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import type { Gear, Mod } from '@/model/records';
@@ -13,15 +14,16 @@ import { ProductPicture } from './ProductPicture';
 
 interface ProductRowProps {
   product: Gear | Mod;
-  /** What its owner can do with it. */
-  actions: { onEdit: () => void; onDelete: () => void } | false;
+  /** Absent in a garage that is not the rider's own: then nothing can be done with it. */
+  onEdit?: (productId: string) => void;
+  onDelete: (productId: string) => void;
 }
 
 const OPTION_WIDTH = 88;
 
 /** A piece of gear, a wish, or what is mounted on a bike. */
-export function ProductRow({ product, actions }: ProductRowProps) {
-  const { name, description, mediaGallery } = product;
+export const ProductRow = memo(({ product, onEdit, onDelete }: ProductRowProps) => {
+  const { clientId, name, description, mediaGallery } = product;
   const content = (
     <Row>
       <ProductPicture media={mediaGallery?.media} label={name} />
@@ -33,7 +35,7 @@ export function ProductRow({ product, actions }: ProductRowProps) {
       </Texts>
     </Row>
   );
-  if (!actions) return <View style={card}>{content}</View>;
+  if (!onEdit) return <View style={card}>{content}</View>;
   return (
     <SwipeRow
       style={card}
@@ -44,7 +46,7 @@ export function ProductRow({ product, actions }: ProductRowProps) {
             label={`${I18n.t('client.profileV2.actions.edit')}, ${name}`}
             background={colors.blue2}
             width={OPTION_WIDTH}
-            onPress={actions.onEdit}
+            onPress={() => onEdit(clientId)}
           >
             <PencilIcon />
           </Option>
@@ -52,7 +54,7 @@ export function ProductRow({ product, actions }: ProductRowProps) {
             label={`${I18n.t('client.profileV2.actions.delete')}, ${name}`}
             background={colors.red2}
             width={OPTION_WIDTH}
-            onPress={actions.onDelete}
+            onPress={() => onDelete(clientId)}
           >
             <TrashIcon />
           </Option>
@@ -62,7 +64,7 @@ export function ProductRow({ product, actions }: ProductRowProps) {
       {content}
     </SwipeRow>
   );
-}
+});
 
 const Row = styled(View)((theme) => ({
   flexDirection: 'row',
