@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import type { Bike, GalleryItem } from '@/model/records';
 import { TabFlatList } from '@/shared/components/SwipingTabs';
@@ -21,6 +22,7 @@ interface PhotosListProps {
 
 /** All photos of a bike. Each opens, and its owner has a menu on it. */
 export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps) {
+  const { POST_MAX_MEDIA_ITEMS } = useConfig();
   const edit = useEditBike(profileId, bike);
   return (
     <TabFlatList
@@ -30,7 +32,7 @@ export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps)
       windowSize={5}
       renderItem={({ item }) => <PhotoRow photos={item} bike={bike} profileId={profileId} isMine={isMine} />}
       ListFooterComponent={
-        isMine ? (
+        isMine && photos.length < POST_MAX_MEDIA_ITEMS ? (
           <AddButton title={I18n.t('client.onboarding.garage.addPhoto')} onPress={() => edit()} />
         ) : null
       }
