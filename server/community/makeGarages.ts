@@ -1,7 +1,7 @@
 import { DomainObjects, GarageLocations } from '../../src/model/entities';
 import type { MediaGallery, Product, ProductType } from '../../src/model/records';
 import type { Services } from '../core/services';
-import type { Random } from '../pictures/random';
+import { Random } from '../pictures/random';
 import { type Album, albums } from './content/albums';
 import { commonGear, likenesses, mods, ownGear } from './content/gear';
 import { type RiderDraft, type RiderKey, riders } from './content/riders';
@@ -33,7 +33,7 @@ export function fillGarage(
   const bikes = (riders[rider] as RiderDraft).bikes.map(([name, year, nickname, description], index) => {
     const clientId = idOf('bike', `${rider}-${index}`);
     const { make, model, kind } = splitName(name);
-    const { paint, photos } = albums[rider]?.[index] ?? snap(random);
+    const { paint, photos } = albums[rider]?.[index] ?? snap(new Random(clientId));
     const mediaGallery = drawnGallery(origin, {
       kinds: photos.map(([view]) => view),
       captions: photos.map(([, caption = '']) => caption),

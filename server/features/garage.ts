@@ -7,7 +7,7 @@ import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { createUpload } from './images';
-import { expectFiles, mediaKey, readGallery } from './mediaGalleries';
+import { mediaKey, readGallery } from './mediaGalleries';
 import { canMeet } from './summaries';
 import { productFor } from './visibleMedia';
 
@@ -37,10 +37,11 @@ export const garage: Feature = {
     'PUT api/v1/profiles/bikes/:clientId': ({ rider, params: { clientId = '' }, body, services }) => {
       const bike = asRecord(body);
       const [image] = asList(bike.images).map(asRecord);
-      saveProduct(services, rider, DomainObjects.Bike, clientId, bike);
-      if (!image) return;
+      const save = (media: readonly Data[]) =>
+        saveProduct(services, rider, { type: DomainObjects.Bike, clientId, data: bike, media });
+      if (!image) return save([]);
       const key = mediaKey(DomainObjects.Bike, clientId, asText(image.clientId) || randomUUID());
-      expectFiles(services, DomainObjects.Bike, clientId, [{ key, type: UploadTypes.image, featured: true }]);
+      save([{ key, type: UploadTypes.image, featured: true, createdAt: services.now() }]);
       const { url } = createUpload(services, { key, contentType: asText(image.contentType) });
       return { uploadUrls: [{ url }] };
     },
@@ -53,9 +54,12 @@ export const garage: Feature = {
     [ActionTypes.GARAGE_PRODUCT_UPDATE]: (data, { rider, services }) => {
       const { clientId, productType, location, turs, payload } = data;
       if (payload === null) return removeProduct(services, rider, asText(clientId));
-      const product = { ...asRecord(payload), location };
-      const parent = asText(asRecord(turs).parent);
-      saveProduct(services, rider, asProductType(productType), asText(clientId), product, parent);
+      saveProduct(services, rider, {
+        type: asProductType(productType),
+        clientId: asText(clientId),
+        data: { ...asRecord(payload), location },
+        parent: asText(asRecord(turs).parent),
+      });
     },
   },
 };
@@ -67,14 +71,20 @@ const fields = {
   [DomainObjects.Gear]: ['name', 'description'],
 } satisfies Readonly<Record<ProductType, readonly string[]>>;
 
-/** `parent` is the bike that a modification is part of. */
+interface Draft {
+  readonly type: ProductType;
+  readonly clientId: string;
+  readonly data: Data;
+  /** The bike that a modification is part of. */
+  readonly parent?: string;
+  /** The photos that take the place of all others. */
+  readonly media?: readonly unknown[];
+}
+
 function saveProduct(
   { tables: { products }, now }: Services,
   rider: string,
-  type: ProductType,
-  clientId: string,
-  data: Data,
-  parent = '',
+  { type, clientId, data, parent = '', media }: Draft,
 ): void {
   const before = products.get(clientId);
   if (before && before.turs.owner !== rider) throw new Refusal(403, 'not_yours');
@@ -90,7 +100,7 @@ function saveProduct(
     clientId,
     location: isLocation(data.location) ? data.location : GarageLocations.INVENTORY,
     createdAt: before?.product.createdAt ?? now(),
-    mediaGallery: readGallery({ media: photosOf(data, gallery) }, type, clientId, gallery),
+    mediaGallery: readGallery({ media: media ?? photosOf(data, gallery) }, type, clientId, gallery),
   } as Product;
   const turs = isMod
     ? { parent, whichParent: DomainObjects.Bike as const }
