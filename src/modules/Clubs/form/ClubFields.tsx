@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { Fields, InputLabel } from '@/shared/forms/formControls';
@@ -24,6 +24,7 @@ const texts = 'client.clubs.addEditClubScreen.form';
 
 /** All that can be said about a club. */
 export function ClubFields({ club, onChange }: ClubFieldsProps) {
+  const description = useRef<TextInput>(null);
   const textField = (name: 'name' | 'description' | 'rules') => ({
     label: I18n.t(`${texts}.${name}`),
     placeholder: I18n.t(`${texts}.${name}`),
@@ -34,8 +35,15 @@ export function ClubFields({ club, onChange }: ClubFieldsProps) {
     <>
       <Heading role="heading">{I18n.t(`${texts}.basicDetailsTitle`)}</Heading>
       <Fields>
-        <Input {...textField('name')} label={`${I18n.t(`${texts}.name`)}*`} validator="required" />
-        <Input {...textField('description')} multiline numberOfLines={4} />
+        <Input
+          {...textField('name')}
+          label={`${I18n.t(`${texts}.name`)}*`}
+          validator="required"
+          enterKeyHint="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => description.current?.focus()}
+        />
+        <Input {...textField('description')} ref={description} multiline numberOfLines={4} />
       </Fields>
       <PlaceField place={club.location} onChange={(location) => onChange({ location })} />
       <ClubRules club={club} onChange={onChange} />

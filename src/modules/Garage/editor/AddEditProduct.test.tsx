@@ -91,6 +91,7 @@ async function pick(...paths: string[]) {
 test('a new bike is there at once, and its photos follow', async () => {
   const { routeNames } = open('AddEditBike', { isAdd: true });
   await pick('one', 'two');
+  fireEvent.changeText(screen.getAllByPlaceholderText('Add a caption...')[0] as never, 'Home');
   write('Make', 'Norda');
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
   write('Model', 'Fjell');
@@ -104,7 +105,7 @@ test('a new bike is there at once, and its photos follow', async () => {
       make: 'Norda',
       mediaGallery: {
         media: [
-          { ...arrived, featured: true },
+          { ...arrived, caption: 'Home', featured: true },
           { ...arrived, featured: false },
         ],
       },

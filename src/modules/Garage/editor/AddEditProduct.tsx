@@ -15,6 +15,7 @@ import type { ProductOf } from '../data/garageRequests';
 import { useGarage } from '../data/useGarage';
 import { AddEditMedia } from './AddEditMedia';
 import { carryOver } from './carryOver';
+import { usePhotoUpload } from './usePhotoUpload';
 import { type ProductForm, useProductSave } from './useProductSave';
 
 interface FormProps<Kind> {
@@ -90,11 +91,12 @@ function Editor<Type extends ProductType>({
   });
   const [isValid, setValid] = useState(false);
   const [isMediaLoading, setMediaLoading] = useState(false);
-  const garage = useProductSave(place);
+  const saveProduct = useProductSave(place);
+  const sendPhotos = usePhotoUpload(place);
   const [save, isBusy] = useAttempt(async () => {
-    await draft.save(() => garage.save(begun, form));
+    await draft.save(() => saveProduct(begun, form));
     // Nobody waits for them.
-    void garage.sendPhotos(form);
+    void sendPhotos(form);
   });
   const isSaving = isBusy || isUnderWay;
 

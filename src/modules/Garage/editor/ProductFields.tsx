@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { TextInput } from 'react-native';
 import { I18n } from '@/localization';
 import type { Gear, Mod } from '@/model/records';
 import { Fields } from '@/shared/forms/formControls';
@@ -25,6 +26,7 @@ export function ProductFields<Product extends Texts>({ product, setProduct, onVa
     },
     (key, value) => setProduct((previous) => ({ ...previous, [key]: value })),
   );
+  const description = useRef<TextInput>(null);
   const reportValidity = useEffectEvent(onValidate);
   useEffect(() => reportValidity(formState.isValid), [formState.isValid]);
 
@@ -32,12 +34,19 @@ export function ProductFields<Product extends Texts>({ product, setProduct, onVa
     label: I18n.t(`client.profileV2.labels.${key}`),
     value: serializedValues[key],
     onChangeText: handleChange(key),
+    validator: 'required' as const,
+    // At once, where something was taken out.
     errorMessage: fields[key].isTouched ? formState.errors[key] : undefined,
   });
   return (
     <Fields>
-      <Input {...field('name')} enterKeyHint="next" />
-      <Input {...field('description')} multiline numberOfLines={3} />
+      <Input
+        {...field('name')}
+        enterKeyHint="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => description.current?.focus()}
+      />
+      <Input {...field('description')} ref={description} multiline numberOfLines={3} />
     </Fields>
   );
 }
