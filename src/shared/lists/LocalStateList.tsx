@@ -1,7 +1,10 @@
 import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import { RowList, type RowListProps } from '@/platform/RowList';
-import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 import { listStyles, OfferReload, Waiting } from './listStates';
 
@@ -27,8 +30,8 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
   const [isLoading, setIsLoading] = useState(true);
   const [hasFailed, setFailed] = useState(false);
 
-  function load(cursor?: string) {
-    fetchData(cursor)
+  function load() {
+    fetchData(nextCursor ?? undefined)
       .then((page) => {
         setItems((shown) => withoutRepeats([...shown, ...page.data], list.keyExtractor));
         setNextCursor(page.nextCursor);
@@ -42,35 +45,35 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
 
+  function loadNext() {
+    setIsLoading(true);
+    setFailed(false);
+    load();
+  }
+  const offerReload = (insteadOf?: ReactElement) => (
+    <OfferReload onReload={loadNext}>{insteadOf}</OfferReload>
+  );
+  const hasItems = items.length > 0;
   return (
     <RowList
       data={items}
       onEndReached={() => {
-        if (isLoading || !nextCursor) return;
-        setIsLoading(true);
-        load(nextCursor);
+        if (!isLoading && nextCursor) loadNext();
       }}
       onEndReachedThreshold={0.5}
       ListEmptyComponent={
-        isLoading ? (
-          <Waiting />
-        ) : hasFailed ? (
-          <OfferReload
-            onReload={() => {
-              setIsLoading(true);
-              setFailed(false);
-              load();
-            }}
-          >
-            {notFoundComponent}
-          </OfferReload>
-        ) : (
-          notFoundComponent
-        )
+        isLoading ? <Waiting /> : hasFailed ? offerReload(notFoundComponent) : notFoundComponent
       }
-      ListFooterComponent={isLoading && items.length > 0 ? <ActivityIndicatorWithMargin /> : null}
+      ListFooterComponent={
+        hasItems && (isLoading || hasFailed) ? (
+          <Footer>{isLoading ? <ThemedActivityIndicator /> : offerReload()}</Footer>
+        ) : null
+      }
       {...list}
       contentContainerStyle={[listStyles.content, list.contentContainerStyle]}
     />
   );
 }
+
+/** Keeps its height when loading fails: on phones a list whose length changes asks for more again. */
+const Footer = styled(View)({ height: spacing(10), justifyContent: 'center' });

@@ -20,8 +20,8 @@ export const NothingToShow = () => (
   </View>
 );
 
-/** Below what an empty list says, when its first page could not be had. */
-export const OfferReload = ({ children, onReload }: { children: ReactNode; onReload: () => void }) => (
+/** Below what an empty list says, or below its rows, when a page could not be had. */
+export const OfferReload = ({ children, onReload }: { children?: ReactNode; onReload: () => void }) => (
   <View style={listStyles.middle}>
     <View>{children}</View>
     <TextButton

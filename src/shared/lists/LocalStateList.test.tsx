@@ -1,0 +1,35 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { logger } from '@/core/logger';
+import { RowList } from '@/platform/RowList';
+import { renderInApp } from '../../../test/render';
+import { LocalStateList } from './LocalStateList';
+
+const names = (count: number, from = 0) =>
+  Array.from({ length: count }, (_, place) => `rider ${from + place}`);
+
+test('pages follow each other without repeating anybody, and one that failed can be had again', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const fetchData = jest
+    .fn<Promise<{ data: string[]; nextCursor: string | null }>, [string?]>()
+    .mockResolvedValueOnce({ data: names(5), nextCursor: 'five' })
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValueOnce({ data: names(3, 4), nextCursor: null });
+  renderInApp(
+    <LocalStateList
+      listKey="riders"
+      fetchData={fetchData}
+      keyExtractor={(name) => name}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      notFoundComponent={<Text>nobody</Text>}
+    />,
+  );
+  await screen.findByText('rider 4');
+  const reachEnd = () => act(async () => screen.UNSAFE_getByType(RowList).props.onEndReached());
+  await reachEnd();
+  fireEvent.press(screen.getByText('Tap to reload'));
+  await screen.findByText('rider 6');
+  expect(screen.getAllByText(/^rider/)).toHaveLength(7);
+  await reachEnd();
+  expect(fetchData.mock.calls).toEqual([[undefined], ['five'], ['five']]);
+});
