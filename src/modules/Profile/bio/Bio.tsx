@@ -9,12 +9,16 @@ import { useProfile } from '@/shared/profile/useProfile';
 import { RichText } from '@/shared/richText/RichText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { Disabled } from '../page/Disabled';
+import { useDisabledReason } from '../page/useDisabledReason';
 import { BioHeading } from './BioHeading';
 import { ProfileCarousel, type ProfileSlide, SLIDE_WIDTH } from './ProfileCarousel';
 
 /** Another rider's photos and their whole bio. */
 export function Bio({ profileId }: { profileId: string }) {
   const { profile } = useProfile(profileId, true);
+  const disabledReason = useDisabledReason(profileId);
+  if (disabledReason) return <Disabled reason={disabledReason} profileId={profileId} />;
   return (
     <Page contentContainerStyle={{ paddingVertical: spacing(2) }}>
       <ProfileCarousel items={photosOf(profile)} initialIndex={0} slideSize={photoSize} />

@@ -1,26 +1,21 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { PopupCardKeys } from '@/model/guidance';
 import { ComposeActionButton } from '@/modules/Compose/menu/ComposeActionButton';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { useTimeout } from '@/shared/hooks/useTimeout';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useProfile } from '@/shared/profile/useProfile';
-import { Disabled, DisabledReason } from './Disabled';
+import { Disabled } from './Disabled';
 import { ProfilePosts } from './ProfilePosts';
-
-/** After so many milliseconds without an answer, a rider counts as unknown. */
-const PATIENCE_MS = 5_000;
+import { useDisabledReason } from './useDisabledReason';
 
 /** A rider's page: who they are, what they ride, and what they write. */
 export function Profile() {
   const { profileId } = useRoute<RouteProp<SignedInParams, 'Profile' | 'ProfileGate'>>().params;
-  const { profile, ownedByMe } = useProfile(profileId, true, false);
-  const [isUnknown, setIsUnknown] = useState(false);
-  useTimeout(() => setIsUnknown(!profile._id), PATIENCE_MS);
+  const { ownedByMe } = useProfile(profileId, true, false);
+  const disabledReason = useDisabledReason(profileId);
 
   const logVisit = useEffectEvent(() => {
     Analytics.logEvent(Prefixes.SCREEN)
@@ -29,14 +24,7 @@ export function Profile() {
   });
   useEffect(() => logVisit(), []);
 
-  const { youBlocked, blockedYou } = useBlockedProfilesContext();
-  const isAmong = (riders: typeof youBlocked) => riders.some(({ _id }) => _id === profileId);
-  const reason =
-    (isAmong(youBlocked) && DisabledReason.BLOCKED_BY_ME) ||
-    (isAmong(blockedYou) && DisabledReason.NOT_FOUND) ||
-    (profile.isDeleted && DisabledReason.DELETED) ||
-    (isUnknown && DisabledReason.NOT_FOUND);
-  if (reason) return <Disabled reason={reason} profileId={profileId} />;
+  if (disabledReason) return <Disabled reason={disabledReason} profileId={profileId} />;
 
   return (
     <ThemedBackground>
