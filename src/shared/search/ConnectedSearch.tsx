@@ -3,11 +3,20 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { useSearchScope, useSearchState } from './SearchScope';
 
-/** Shows its children when there is something to show: until the first answer it spins, and a failure can be tried again. */
-export function ConnectedSearch({ children }: { children: ReactNode }) {
+interface ConnectedSearchProps {
+  children: ReactNode;
+  /** What is seen until the first answer. */
+  placeholder?: ReactNode;
+}
+
+/** Shows its children when there is something to show. A failure can be tried again. */
+export function ConnectedSearch({
+  children,
+  placeholder = <ActivityIndicatorWithMargin />,
+}: ConnectedSearchProps) {
   const search = useSearchScope();
   const error = useSearchState((state) => state.error);
   const hasAnswer = useSearchState(({ found }) => found !== undefined);
   if (error) return <ResponseError error={error} onReload={() => search.retry()} />;
-  return hasAnswer ? children : <ActivityIndicatorWithMargin />;
+  return hasAnswer ? children : placeholder;
 }

@@ -6,11 +6,14 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { ClubSummary } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
+import { BANNER_IMAGE_RATIO } from '@/shared/clubs/ClubBanner';
+import { loadingText } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { Label } from '@/shared/typography';
 import { ClubHeader } from './ClubHeader';
 import { ClubMetaDetails } from './ClubMetaDetails';
@@ -66,6 +69,25 @@ export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProp
   );
 });
 
+/** Stands where the first clubs will be, `top` below the list's beginning: they take its place without a jump. */
+export const ClubPlaceholders = ({ top }: { top: number }) => (
+  <View
+    role="progressbar"
+    aria-label={loadingText()}
+    style={{ flex: 1, paddingTop: top, overflow: 'hidden' }}
+  >
+    {['first', 'second', 'third'].map((place) => (
+      <Card key={place}>
+        <Ground />
+      </Card>
+    ))}
+  </View>
+);
+
+const Ground = styled(View)((theme) => ({
+  aspectRatio: BANNER_IMAGE_RATIO,
+  backgroundColor: withAlpha(theme.textFaint, 60),
+}));
 const Card = styled(View)({
   marginHorizontal: spacing(2),
   marginBottom: spacing(2),

@@ -3,7 +3,6 @@ import { I18n } from '@/localization';
 import { BannedStatus } from '@/model/community';
 import type { ClubSummary, UserClubRole } from '@/model/records';
 import { useArrival } from '@/platform/arrival';
-import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
@@ -12,7 +11,7 @@ import { GeoSearch } from '@/shared/search/GeoSearch';
 import { SearchHeader } from '@/shared/search/SearchHeader';
 import { SearchWrap } from '@/shared/search/SearchWrap';
 import { spacing } from '@/shared/theme/sizes';
-import { ClubItem } from './ClubItem';
+import { ClubItem, ClubPlaceholders } from './ClubItem';
 import { JoinButton } from './JoinButton';
 
 /** What the signed-in rider is to each club with which they have to do, by its id. */
@@ -60,7 +59,7 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
         }}
       />
       {standings ? (
-        <ConnectedSearch>
+        <ConnectedSearch placeholder={waiting}>
           <FlatListHits<ClubSummary>
             filterFunction={isShown}
             renderFlatlisItem={({ item }) => (
@@ -69,12 +68,15 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
                 renderBtn={(club) => <JoinButton club={club} standing={standings[club._id]} />}
               />
             )}
-            contentContainerStyle={{ paddingTop: spacing(1), paddingBottom: spacing(10) }}
+            contentContainerStyle={{ paddingTop: TOP, paddingBottom: spacing(10) }}
           />
         </ConnectedSearch>
       ) : (
-        <ActivityIndicatorWithMargin />
+        waiting
       )}
     </>
   );
 }
+
+const TOP = spacing(1);
+const waiting = <ClubPlaceholders top={TOP} />;

@@ -10,9 +10,11 @@ import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
 import { spacing } from '@/shared/theme/sizes';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
-import { ClubItem } from './ClubItem';
+import { ClubItem, ClubPlaceholders } from './ClubItem';
 
 const PAGE_SIZE = 20;
+/** Of the switch above the cards. */
+const HEAD_HEIGHT = spacing(9.5);
 /** So many cards at least fill a screen. */
 const FEW_CARDS = 5;
 
@@ -23,6 +25,7 @@ export const MyClubs = withFirebase<{ profileId: string }, 'clubs', readonly MyC
     propName: 'clubs',
     orderByChild: 'sortPriority',
     limit: PAGE_SIZE,
+    loader: <ClubPlaceholders top={HEAD_HEIGHT} />,
     notFoundComponent: <NoClubs />,
   }),
   highestFirst,
