@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { LocalStateList } from '@/shared/lists/LocalStateList';
+import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { RiderItemFollow, type RiderSummary } from '@/shared/profile/RiderItem';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
-import { useIsBlocked } from '../blocked/useIsBlocked';
 import type { FollowsPage } from './fetchFollows';
 
 interface FollowListProps {

@@ -1,4 +1,4 @@
-import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { useBlockedProfilesContext } from './BlockedProfilesProvider';
 
 /** Whether the rider has blocked one of these, or was blocked by them. */
 export function useIsBlocked(...profileIds: readonly (string | undefined)[]): boolean {
