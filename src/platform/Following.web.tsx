@@ -19,5 +19,8 @@ export function Following({ value, limit, x = 0, y = 0, opacity, ...view }: Foll
     value.stopAnimation((current) => follow(current));
     return () => value.removeListener(listener);
   }, [value, limit, x, y]);
-  return <View {...view} ref={ref} />;
+  return <View {...view} ref={ref} style={[view.style, opacity && ownLayer]} />;
 }
+
+/** Else whatever lies around it would be painted anew for each step. */
+const ownLayer = { willChange: 'opacity' } as object;

@@ -71,6 +71,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
     return (
       <ScrollView>
         {heading}
+        {!archived && <ClubIntro club={club} isMember={false} />}
         <PostPlaceholders />
       </ScrollView>
     );
