@@ -6,6 +6,7 @@ import { PostList, type PostListProps } from '@/modules/Feed/PostList';
 import { fetchClubPosts, fetchPinnedClubPosts } from '@/modules/Posts/fetchers';
 import { PinActions } from '@/modules/Posts/PostItem';
 import { spacing } from '@/shared/theme/sizes';
+import { InviteToPost } from './InviteToPost';
 
 interface ClubFeedProps extends Pick<PostListProps, 'ListHeaderComponent' | 'onScroll'> {
   club: Club;
@@ -32,6 +33,7 @@ export function ClubFeed({ club, isMember, permissions, ...list }: ClubFeedProps
       isMember={isMember}
       canModeratePost={permissions.includes(Permissions.removeUserPost)}
       getPinAction={(_, isPinned) => (canPin ? (isPinned ? PinActions.UNPIN : PinActions.PIN) : null)}
+      ListEmptyComponent={isMember && !club.archived ? <InviteToPost club={club} /> : undefined}
       contentContainerStyle={styles.content}
     />
   );

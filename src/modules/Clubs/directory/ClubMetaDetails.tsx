@@ -32,7 +32,7 @@ export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }:
   return (
     <View>
       <Title2
-        numberOfLines={isOverlay ? Math.floor(LINES_ON_PICTURE / scale) : 4}
+        numberOfLines={isOverlay ? Math.floor(LINES_ON_PICTURE / scale) : undefined}
         style={[styles.name, { color }]}
       >
         {name}
@@ -42,7 +42,7 @@ export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }:
           {I18n.t('client.clubs.clubScreen.clubType', { clubType: translateClubType(groupType.name) })}
         </Label>
       ) : null}
-      <Body mb={0} numberOfLines={1} style={{ color }}>
+      <Body mb={0} numberOfLines={isOverlay ? 1 : undefined} style={{ color }}>
         {location?.humanized ? `${members} - ${location.humanized}` : members}
       </Body>
       {!truncatedView && (

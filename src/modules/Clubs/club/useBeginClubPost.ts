@@ -1,0 +1,21 @@
+import { IconNames } from '@/model/drawings';
+import { DomainObjects, PostType } from '@/model/entities';
+import type { Club } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { useBeginPost } from '@/modules/Compose/menu/useBeginPost';
+
+/** Gives what opens the composer for a post in the club. */
+export const useBeginClubPost = ({ _id: clubId, name, clubBanner = '', isPrivate = false }: Club) =>
+  useBeginPost({
+    type: PostType.ClubPost,
+    locationId: clubId,
+    disableDuplicatePost: true,
+    disableShareableDropdown: isPrivate,
+    parent: {
+      id: clubId,
+      domain: DomainObjects.Club,
+      navigationRoute: SignedInRoutes.Club,
+      navigationParams: { clubId },
+      data: { name, image: clubBanner, isPrivate, icon: IconNames.Club },
+    },
+  });
