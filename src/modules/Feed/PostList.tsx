@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
@@ -6,7 +6,7 @@ import { getCurrentUserId } from '@/core/currentUserId';
 import type { Post } from '@/model/records';
 import { isViewable, type PostsPage } from '@/modules/Posts/fetchers';
 import { OptimisticallyRenderedPostTypes } from '@/modules/Posts/postsSlice';
-import { networkState } from '@/platform/networkState';
+import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { ListContainer, type ListContainerProps, type PageRequest } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
 import { feedActionCreators } from '@/store/domain';
@@ -71,7 +71,7 @@ export function PostList({
   contentContainerStyle,
   ...list
 }: PostListProps) {
-  const { getState } = useAppStore();
+  const { dispatch, getState } = useAppStore();
   const rivers = useRivers();
   const [placeOf] = useState(createPlaces);
   const [seen] = useState(() => new SeenPosts());
@@ -79,7 +79,10 @@ export function PostList({
   const ownNew = useOwnNewPosts(namespace, filterOptimistic);
   const viewable = useViewablePosts(namespace, ownNew);
   const name = feed ?? namespace;
-  useReloadOnline(namespace);
+  // What could not be had without a connection comes by itself when there is one again.
+  useBackOnline(() => {
+    if (!getState().feed[namespace]?.keys.length) dispatch(feedActionCreators.reset(namespace));
+  });
 
   type Keys = readonly string[] | undefined;
   const getItems = (keys: Keys, own: Keys, pinned: Keys, loadedAt?: number | null) => {
@@ -138,19 +141,6 @@ export function PostList({
       }}
     />
   );
-}
-
-/** A list that could not be had without a connection comes by itself when there is one again. */
-function useReloadOnline(namespace: string): void {
-  const { dispatch, getState } = useAppStore();
-  useEffect(() => {
-    let wasOffline = false;
-    return networkState.listen((isConnected) => {
-      const isEmpty = !getState().feed[namespace]?.keys.length;
-      if (isConnected && wasOffline && isEmpty) dispatch(feedActionCreators.reset(namespace));
-      wasOffline = !isConnected;
-    });
-  }, [dispatch, getState, namespace]);
 }
 
 /** The same post always has the same place, so that its row is not drawn anew when others come or go. */

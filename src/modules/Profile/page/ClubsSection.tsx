@@ -95,7 +95,11 @@ const Waiting = ({ count }: { count: number }) => (
 
 const ClubPreview = ({ club, onPress }: { club: MyClub; onPress: () => void }) => (
   <Tile onPress={onPress}>
-    <CacheImage source={{ uri: club.clubBanner }} isFading style={StyleSheet.absoluteFill} />
+    <CacheImage
+      source={club.clubBanner ? { uri: club.clubBanner } : defaultBanner}
+      isFading
+      style={StyleSheet.absoluteFill}
+    />
     <LinearGradient
       colors={[withAlpha(colors.black, 10), withAlpha(colors.black, 80)]}
       style={StyleSheet.absoluteFill}
@@ -112,6 +116,7 @@ const Tile = ({ onPress, children }: { onPress?: () => void; children?: ReactNod
   </Place>
 );
 
+const defaultBanner = require('../../../../assets/default-banner.webp');
 const GAP = spacing(1);
 const Grid = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 });
 const Place = styled(View)({ width: `${100 / 3}%`, padding: GAP / 2 });

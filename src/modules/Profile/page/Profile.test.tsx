@@ -74,12 +74,12 @@ test.each([
   expect(screen.queryByText('followers')).toBeNull();
 });
 
-test('a rider of whom nothing comes counts as unknown after a while', () => {
+test('a rider of whom nothing comes counts as unknown after a while', async () => {
   jest.useFakeTimers();
   open('nobody');
   act(() => jest.advanceTimersByTime(4_900));
   expect(screen.queryByText('Profile not found')).toBeNull();
-  act(() => jest.advanceTimersByTime(200));
+  await act(async () => jest.advanceTimersByTime(200));
   screen.getByText('Profile not found');
 });
 

@@ -4,11 +4,9 @@ import { PostList } from '@/modules/Feed/PostList';
 import { fetchUserPosts } from '@/modules/Posts/fetchers';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
-import * as profiles from '@/store/domain/profiles';
-import { useAppDispatch } from '@/store/hooks';
-import * as myProfile from '@/store/myProfile/profileSlice';
 import { EmptyPosts } from './emptyLists';
 import { ProfileHeader } from './ProfileHeader';
+import { useFetchProfile } from './useFetchProfile';
 
 /** What a rider wrote, below who they are. */
 export function ProfilePosts({ profileId }: { profileId: string }) {
@@ -35,15 +33,3 @@ export const isOwnPost =
   (riderId: string, type: PostType) =>
   (post: Post): boolean =>
     (post.type ?? post.data.type) === type && post.ownerId === riderId;
-
-function useFetchProfile(profileId: string): () => void {
-  const dispatch = useAppDispatch();
-  const isOwn = useIsMyProfile(profileId);
-  return () => {
-    dispatch(
-      isOwn
-        ? myProfile.actionCreators.requestMyProfile()
-        : profiles.actionCreators.requestAProfile(profileId),
-    );
-  };
-}

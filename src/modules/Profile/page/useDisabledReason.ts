@@ -1,17 +1,18 @@
 import { useState } from 'react';
+import { networkState } from '@/platform/networkState';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useProfile } from '@/shared/profile/useProfile';
 import { DisabledReason } from './Disabled';
 
-/** After so many milliseconds without an answer, a rider counts as unknown. */
+/** After so many milliseconds without an answer, though there is a connection, a rider counts as unknown. */
 const PATIENCE_MS = 5_000;
 
 /** Gives why the pages about a rider are closed, if they are. */
 export function useDisabledReason(profileId: string): DisabledReason | undefined {
   const { profile } = useProfile(profileId);
   const [isLate, setLate] = useState(false);
-  useTimeout(() => setLate(true), PATIENCE_MS);
+  useTimeout(() => void networkState.fetch().then(setLate), PATIENCE_MS);
 
   const { youBlocked, blockedYou } = useBlockedProfilesContext();
   const isAmong = (riders: typeof youBlocked) => riders.some(({ _id }) => _id === profileId);

@@ -1,0 +1,17 @@
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import * as profiles from '@/store/domain/profiles';
+import { useAppDispatch } from '@/store/hooks';
+import * as myProfile from '@/store/myProfile/profileSlice';
+
+/** Gives what asks the server for a rider's profile once more. */
+export function useFetchProfile(profileId: string): () => void {
+  const dispatch = useAppDispatch();
+  const isOwn = useIsMyProfile(profileId);
+  return () => {
+    dispatch(
+      isOwn
+        ? myProfile.actionCreators.requestMyProfile()
+        : profiles.actionCreators.requestAProfile(profileId),
+    );
+  };
+}
