@@ -6,7 +6,7 @@ import type { Bike, ModType } from '@/model/records';
 import { SwipingTabs, TabFlatList } from '@/shared/components/SwipingTabs';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { GearList } from '../lists/GearList';
-import { useLoadedList } from '../lists/useLoadedList';
+import { type LoadedList, useLoadedList } from '../lists/useLoadedList';
 import { BikeHeader } from './BikeHeader';
 import { BikeMenuButton } from './BikeMenuButton';
 import { BikeTabBar } from './BikeTabBar';
@@ -14,6 +14,10 @@ import { PhotosList } from './PhotosList';
 import { countPhotos, photosFor } from './photos';
 
 const tabs = ['photos', 'upgrades', 'accessories'] as const;
+
+/** Nothing as long as it is not known. */
+const countOf = ({ list, isLoading, error }: LoadedList<DomainObjects.Mod>) =>
+  list.length || (isLoading || error ? undefined : 0);
 
 interface BikePageProps {
   bike: Bike;
@@ -36,8 +40,8 @@ export function BikePage({ bike, profileId }: BikePageProps) {
   };
   const counts = {
     photos: countPhotos(photos),
-    upgrades: lists.upgrades.list.length,
-    accessories: lists.accessories.list.length,
+    upgrades: countOf(lists.upgrades),
+    accessories: countOf(lists.accessories),
   };
 
   useLayoutEffect(() => {

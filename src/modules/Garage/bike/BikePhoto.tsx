@@ -40,9 +40,11 @@ export function BikePhoto({ photo, isLarge, children }: BikePhotoProps) {
         <BikePicture uri={url} style={{ height }}>
           {!resolvedAt && !hasFailed(photo) && <SpinnerOverlay />}
           {caption ? (
-            <Caption numberOfLines={2} mb={0}>
-              {caption}
-            </Caption>
+            <CaptionGround>
+              <BodySmall color="white" numberOfLines={2} mb={0}>
+                {caption}
+              </BodySmall>
+            </CaptionGround>
           ) : null}
         </BikePicture>
       </Touchable>
@@ -61,13 +63,13 @@ export function BikePhoto({ photo, isLarge, children }: BikePhotoProps) {
   );
 }
 
-const Caption = styled(BodySmall)({
+// With this room around it, a text that is cut would show the beginning of its next line.
+const CaptionGround = styled(View)({
   position: 'absolute',
   left: 0,
   right: 0,
   bottom: 0,
   paddingVertical: spacing(1),
   paddingHorizontal: spacing(1.5),
-  color: colors.white,
   backgroundColor: withAlpha(colors.black, 55),
 });

@@ -30,7 +30,7 @@ const SIZE = 28;
 
 interface BikeTabBarProps extends TabBarProps {
   /** Of what each tab holds. */
-  counts: Readonly<Record<string, number>>;
+  counts: Readonly<Record<string, number | undefined>>;
 }
 
 /** Tabs that tell how much there is to see. */
@@ -48,13 +48,13 @@ export function BikeTabBar({ tabs, index, onChoose, position, counts }: BikeTabB
             key={key}
             role="tab"
             aria-selected={isOpen}
-            aria-label={`${title}, ${counts[key] ?? 0}`}
+            aria-label={[title, counts[key]].filter((part) => part !== undefined).join(', ')}
             onPress={() => onChoose(place)}
             style={({ pressed }) => ({ flex: 1, opacity: pressed ? 0.7 : 1 })}
           >
             <Amount>
               {drawings[key]?.(color)}
-              <StatValue maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{counts[key] ?? 0}</StatValue>
+              <StatValue maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{counts[key] ?? '–'}</StatValue>
             </Amount>
             <TabTitle
               numberOfLines={1}

@@ -5,8 +5,9 @@ import { logProfileCrudEvent } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { Gear, Mod } from '@/model/records';
+import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
-import { listStyles, OfferReload, Waiting } from '@/shared/lists/listStates';
+import { listStyles, Waiting } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { Body } from '@/shared/typography';
@@ -52,7 +53,10 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
 
   function renderEmpty() {
     if (isLoading) return <Waiting />;
-    if (error) return <OfferReload onReload={reload}>{null}</OfferReload>;
+    if (error)
+      return (
+        <ResponseError domain={I18n.t('client.profileV2.headings.garage')} error={error} onReload={reload} />
+      );
     return isMine ? null : <EmptyGarageList />;
   }
 
