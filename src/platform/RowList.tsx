@@ -88,6 +88,7 @@ export function RowList<Item>({ ref, name: _, ...list }: RowListProps<Item>) {
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onStartReachedThreshold={0}
+      windowSize={7}
       {...list}
       ref={scroller}
       onScrollEndDrag={remember}
