@@ -128,7 +128,7 @@ describe('a bike', () => {
     button('left');
     expect(screen.queryByRole('button', { name: 'Image options' })).toBeNull();
     expect(screen.queryByRole('button', { name: 'Add Photo' })).toBeNull();
-    fireEvent.press(screen.getByRole('tab', { name: 'Upgrades, 0' }));
+    await until(() => fireEvent.press(screen.getByRole('tab', { name: 'Upgrades, 0' })));
     await until(() => screen.getByText('Nothing to show'));
     expect(screen.queryByRole('button', { name: 'Add upgrade' })).toBeNull();
   });
