@@ -9,16 +9,22 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
   /** On the way to a slide that was asked for, those between don't count. */
   const isOnTheWay = useRef(false);
 
+  const count = Children.count(children);
+  const counted = useRef(count);
+
   useLayoutEffect(() => {
     const { current: list } = frame;
-    if (!list || shown.current === index) return;
+    // When slides come or go before the one in front, the browser stays with it, under another index.
+    const areOthers = counted.current !== count;
+    if (!list || (shown.current === index && !areOthers)) return;
     const isFirst = shown.current === undefined;
     shown.current = index;
+    counted.current = count;
     if (isFirst && index === 0) return;
     isOnTheWay.current = true;
-    const behavior = isFirst || isMotionReduced() ? 'instant' : 'smooth';
+    const behavior = isFirst || areOthers || isMotionReduced() ? 'instant' : 'smooth';
     list.scrollTo({ left: index * (slideWidth ?? list.clientWidth), behavior });
-  }, [index, slideWidth]);
+  }, [index, slideWidth, count]);
 
   function settle() {
     const { current: list } = frame;
