@@ -8,8 +8,8 @@ import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
 import type { Bike } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
+import { BikePicture } from '@/modules/Garage/bike/BikePicture';
 import { fetchProducts } from '@/modules/Garage/data/garageRequests';
-import { CacheImage } from '@/shared/components/CacheImage';
 import { Icon } from '@/shared/icons/Icon';
 import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
 import { Heading } from '@/shared/profile/profileParts';
@@ -74,6 +74,8 @@ function useBikes(profileId: string): readonly Bike[] {
       (error) => logger.tag('garage').error(error),
     );
   }, [profileId, areMissing, count, known.length]);
+  // Those from before may be gone by now.
+  if (!areMissing) return known;
   return [...known, ...others.filter(({ clientId }) => !known.some((bike) => bike.clientId === clientId))];
 }
 
@@ -96,30 +98,24 @@ function AddBike() {
   );
 }
 
-function BikeSlide({ bike }: { bike: Bike }) {
-  const { textFaint } = useTheme();
-  const uri = getFeaturedGalleryImage(bike.mediaGallery?.media);
-  return (
-    <Ground>
-      <Icon name={IconNames.Bike} size={160} color={textFaint} />
-      {uri ? <CacheImage source={{ uri }} isFading style={StyleSheet.absoluteFill} /> : null}
-      <LinearGradient
-        colors={[withAlpha(colors.black, '00'), withAlpha(colors.black, 75)]}
-        style={styles.shade}
-      />
-      <View style={styles.caption}>
-        {bike.nickname ? (
-          <Title4 color="white" numberOfLines={1}>
-            {bike.nickname}
-          </Title4>
-        ) : null}
-        <Body color="white" numberOfLines={1} mb={0}>
-          {nameOf(bike)}
-        </Body>
-      </View>
-    </Ground>
-  );
-}
+const BikeSlide = ({ bike }: { bike: Bike }) => (
+  <BikePicture uri={getFeaturedGalleryImage(bike.mediaGallery?.media)} style={SLIDE}>
+    <LinearGradient
+      colors={[withAlpha(colors.black, '00'), withAlpha(colors.black, 75)]}
+      style={styles.shade}
+    />
+    <View style={styles.caption}>
+      {bike.nickname ? (
+        <Title4 color="white" numberOfLines={1}>
+          {bike.nickname}
+        </Title4>
+      ) : null}
+      <Body color="white" numberOfLines={1} mb={0}>
+        {nameOf(bike)}
+      </Body>
+    </View>
+  </BikePicture>
+);
 
 /** As wide as the texts of the page, so that the next bike looks in at the screen's edge. */
 const WIDTH = WINDOW_BREADTH - spacing(4);

@@ -19,6 +19,7 @@ import { localServices } from '../../../../test/localServices';
 import { onStage } from '../../../../test/onStage';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
+import { BikeShowcase } from './BikeShowcase';
 import { ClubsSection } from './ClubsSection';
 import { Profile } from './Profile';
 
@@ -115,6 +116,32 @@ test('a page shows its own rider what to fill, and others what there is', async 
   expect(shown()).toEqual(['No skills chosen', 'Gear List', 'FOLLOW', 'chat']);
   fireEvent.press(screen.getByText('Gear List'));
   await until(() => screen.getByText(`Gear of {"profileId":"${ada.id}"}`));
+});
+
+test('bikes that the profile only counts are shown after those that it brings', async () => {
+  const bike = (clientId: string) => ({ clientId, year: '2020', make: 'Vantera', model: clientId });
+  for (const clientId of ['Aspro', 'Brio', 'Corsa'])
+    await ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
+      clientId,
+      productType: DomainObjects.Bike,
+      location: GarageLocations.INVENTORY,
+      turs: {},
+      payload: bike(clientId),
+    });
+  const previews = { Bike: { count: 3, details: [bike('Brio')] } };
+  store.dispatch(domainActionCreators.profile.updateProfile({ _id: ada.id, previews }));
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: bert.id }));
+  renderInApp(
+    <NavigationContainer>
+      <BikeShowcase profileId={ada.id} />
+    </NavigationContainer>,
+    store,
+  );
+  const shown = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
+  expect(shown()).toEqual(['2020 Vantera Brio']);
+  await until(() =>
+    expect(shown()).toEqual(['2020 Vantera Brio', '2020 Vantera Aspro', '2020 Vantera Corsa']),
+  );
 });
 
 test.each([
