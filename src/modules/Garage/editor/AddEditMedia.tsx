@@ -37,7 +37,12 @@ export function AddEditMedia({
         onChange(mediaGallery.filter(isLeft), files);
       }}
       onMediaLoading={onLoading}
-      setFeatured={(item) => onChange(mediaGallery.map(mapFeatured(item)), localMedia.map(mapFeatured(item)))}
+      setFeatured={
+        // The only one stands for the product anyway.
+        maxImages === 1
+          ? undefined
+          : (item) => onChange(mediaGallery.map(mapFeatured(item)), localMedia.map(mapFeatured(item)))
+      }
       setCaption={
         enableCaptions
           ? (key, _isLocal, caption) => {
