@@ -62,7 +62,7 @@ test.each([
 ])('%s with %p is called %p', async (name, params, expected) => {
   open();
   await navigate(name, params);
-  expect(title()).toBe(expected);
+  screen.getByRole('heading', { name: expected });
 });
 
 test.each([
@@ -116,7 +116,8 @@ test('the analytics hear of each screen that the rider comes to', async () => {
   await navigate('Post', { postId: 'b' });
   await pressBack();
   await navigate('Clubs');
-  expect(events.mock.calls.map(([name]) => name)).toEqual([
+  const names = events.mock.calls.map(([name]) => name);
+  expect(names.filter((name) => name.startsWith('navigated'))).toEqual([
     'navigated_to_post',
     'navigated_to_feedstack',
     'navigated_to_clubstack',

@@ -92,7 +92,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   AddEditClub: {
     screen: screens.AddEditClubScreenV2,
     title: ({ addClub }) =>
-      I18n.t('client.clubs.addEditClubScreen.title', { type: addClub ? 'Add' : 'Edit' }),
+      I18n.t(addClub ? 'client.clubs.addEditClubScreen.addTitle' : 'client.clubs.clubAdminLanding.editClub'),
   },
   ClubSettings: {
     screen: screens.ClubSettingsScreen,

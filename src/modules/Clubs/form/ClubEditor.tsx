@@ -84,7 +84,7 @@ export function ClubEditor({ club }: { club?: Club }) {
   const { userPermissions } = useClubPermissions(club?._id ?? '', rider._id);
   const maySave = !club || hasPermission([Permissions.editClub], userPermissions);
   useFormHeader({
-    title: I18n.t(`${texts}.title`, { type: club ? 'Edit' : 'Add' }),
+    title: I18n.t(club ? 'client.clubs.clubAdminLanding.editClub' : `${texts}.addTitle`),
     isDisabled: form.club.name === '' || isMediaLoading,
     isSaving,
     onSave: maySave ? save : undefined,
