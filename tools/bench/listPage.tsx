@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { registerRootComponent } from 'expo';
 import { memo, useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
@@ -82,15 +83,17 @@ function Page({ riders, Row }: PageProps) {
   return (
     <Provider store={store}>
       <BrumoThemeProvider>
-        <ThemedBackground>
-          {isOpen && (
-            <HitList
-              data={riders}
-              keyExtractor={({ _id }) => _id}
-              renderItem={({ item }) => <Row rider={item} />}
-            />
-          )}
-        </ThemedBackground>
+        <NavigationContainer>
+          <ThemedBackground>
+            {isOpen && (
+              <HitList
+                data={riders}
+                keyExtractor={({ _id }) => _id}
+                renderItem={({ item }) => <Row rider={item} />}
+              />
+            )}
+          </ThemedBackground>
+        </NavigationContainer>
       </BrumoThemeProvider>
     </Provider>
   );

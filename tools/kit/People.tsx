@@ -1,7 +1,9 @@
 import { AccountTypeKeys } from '@/model/community';
 import { IconNames } from '@/model/drawings';
 import { MiniClubItem } from '@/shared/clubs/MiniClubItem';
+import { UserListItem } from '@/shared/clubs/UserListItem';
 import { IconRow } from '@/shared/components/IconRow';
+import { MoreButton } from '@/shared/components/MoreButton';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import { Group } from './Group';
 
@@ -23,6 +25,12 @@ export function People() {
       {riders.map((rider) => (
         <RiderItemFollow key={rider._id} rider={rider} onPress={press} />
       ))}
+      <UserListItem isOwner user={{ userId: '3', userName: 'Ada', avatar: '' }} />
+      <UserListItem
+        isModerator
+        user={{ userId: '4', userName: 'Somebody with a name that is longer than the line', avatar: '' }}
+        action={<MoreButton onPress={press} />}
+      />
       <MiniClubItem club={{ _id: '1', name: 'Sunday Twins', location }} onPress={press} />
       <MiniClubItem club={{ _id: '2', name: 'Archived', archived: true }} onPress={press} />
       <IconRow icon={IconNames['Map-pin']} name="Ghent, Belgium" typed="Ghe" onPress={press} />
