@@ -9,6 +9,8 @@ export interface PanZoomProps extends Room {
   onTap?: () => void;
   /** A swipe down over content that is not enlarged. */
   onSwipeDown?: () => void;
+  /** The same to the side: 1 for a swipe to the left, which asks for what comes next, and -1 for one to the right. */
+  onSwipeAside?: (step: 1 | -1) => void;
   /** Where the content comes to rest. Until then it lies in the middle, as small as it may be. */
   onChange?: (place: Place) => void;
   children: ReactNode;
@@ -38,7 +40,7 @@ interface Touch {
 }
 
 /** Lets two fingers, a double tap or a mouse's wheel enlarge something, and one finger move it about. */
-export function PanZoom({ onTap, onSwipeDown, onChange, children, ...room }: PanZoomProps) {
+export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, ...room }: PanZoomProps) {
   const { content, visible, minScale = 1, maxScale = 4 } = room;
   const frame = useRef<View>(null);
   const place = useRef<Place>({ scale: minScale, x: 0, y: 0 });
@@ -105,12 +107,12 @@ export function PanZoom({ onTap, onSwipeDown, onChange, children, ...room }: Pan
       y: zoomed.y + middle.y - before.middle.y,
     };
     const limited = limitPlace(wanted, room);
-    const isPulled = onSwipeDown && fingers === 1 && wanted.scale <= minScale && wanted.y > limited.y;
+    const isPulled = fingers === 1 && wanted.scale <= minScale;
     show({
       scale: wanted.scale,
       // It gives way a little where it may not go.
-      x: limited.x + (wanted.x - limited.x) / 3,
-      y: isPulled ? wanted.y : limited.y + (wanted.y - limited.y) / 3,
+      x: isPulled && onSwipeAside ? wanted.x : limited.x + (wanted.x - limited.x) / 3,
+      y: isPulled && onSwipeDown && wanted.y > limited.y ? wanted.y : limited.y + (wanted.y - limited.y) / 3,
     });
   }
 
@@ -123,10 +125,13 @@ export function PanZoom({ onTap, onSwipeDown, onChange, children, ...room }: Pan
     const rested = nativeEvent.timestamp - ended.last.time > 100;
     const glide = rested || ended.fingers > 1 ? 0 : GLIDE_MS;
     const end = { x: x + ended.speed.x * glide, y: y + ended.speed.y * glide };
-    if (onSwipeDown && scale <= minScale && end.y - limitPlace(place.current, room).y > SWIPE) {
-      return onSwipeDown();
-    }
+    const rest = limitPlace(place.current, room);
+    const way = { x: end.x - rest.x, y: end.y - rest.y };
+    const isAside = Math.abs(way.x) > Math.abs(way.y);
+    if (onSwipeDown && scale <= minScale && !isAside && way.y > SWIPE) return onSwipeDown();
     settle({ scale, ...end });
+    if (onSwipeAside && scale <= minScale && isAside && Math.abs(way.x) > SWIPE)
+      onSwipeAside(way.x < 0 ? 1 : -1);
   }
 
   function press(at: Point) {

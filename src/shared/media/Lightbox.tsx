@@ -12,6 +12,8 @@ import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
+import { Body } from '@/shared/typography';
+import { Arrows } from './Arrows';
 
 export interface LightboxProps {
   url: string;
@@ -22,6 +24,16 @@ export interface LightboxProps {
   /** What the picture shows, for those who can't see it. */
   label?: string;
   toggleLightbox: () => void;
+  /** Stands below the picture. */
+  caption?: string;
+  /** For one of several pictures: a swipe to the side turns to another. */
+  turning?: Turning;
+}
+
+interface Turning {
+  index: number;
+  last: number;
+  onTurn: (index: number) => void;
 }
 
 /** One picture on a black screen, to be looked at closely. A tap, a swipe down and Back close it. */
@@ -29,17 +41,29 @@ export function Lightbox({ visible, label, toggleLightbox, ...picture }: Lightbo
   const text = label || I18n.t('client.components.media.picture');
   return (
     <BareModal isOpen={visible} shape="page" label={text} onClose={toggleLightbox}>
-      <Page {...picture} label={text} toggleLightbox={toggleLightbox} />
+      <Page key={picture.url} {...picture} label={text} toggleLightbox={toggleLightbox} />
     </BareModal>
   );
 }
 
-function Page({ url, imageWidth, imageHeight, label, toggleLightbox }: Omit<LightboxProps, 'visible'>) {
-  const { top } = useSafeAreaInsets();
+function Page({
+  url,
+  imageWidth,
+  imageHeight,
+  label,
+  toggleLightbox,
+  caption,
+  turning,
+}: Omit<LightboxProps, 'visible'>) {
+  const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const [size, setSize] = useState({ width: imageWidth, height: imageHeight });
   const scale = Math.min(width / size.width, height / size.height);
   const content = { width: size.width * scale, height: size.height * scale };
+  function turn(step: 1 | -1) {
+    const next = (turning?.index ?? 0) + step;
+    if (turning && next >= 0 && next <= turning.last) turning.onTurn(next);
+  }
   return (
     <Screen>
       <PanZoom
@@ -47,8 +71,10 @@ function Page({ url, imageWidth, imageHeight, label, toggleLightbox }: Omit<Ligh
         visible={{ width, height }}
         onTap={toggleLightbox}
         onSwipeDown={toggleLightbox}
+        onSwipeAside={turning && turn}
       >
         <CacheImage
+          isFading={turning !== undefined}
           source={{ uri: url }}
           contentFit="contain"
           accessibilityLabel={label}
@@ -56,6 +82,14 @@ function Page({ url, imageWidth, imageHeight, label, toggleLightbox }: Omit<Ligh
           onLoad={setSize}
         />
       </PanZoom>
+      {turning && <Arrows {...turning} />}
+      {caption ? (
+        <CaptionGround style={{ paddingBottom: bottom + spacing(2) }}>
+          <Body color="white" align="center" mb={0}>
+            {caption}
+          </Body>
+        </CaptionGround>
+      ) : null}
       <Close
         accessibilityRole="button"
         accessibilityLabel={I18n.t('client.components.composeButton.close')}
@@ -74,6 +108,16 @@ const Screen = styled(View)({
   justifyContent: 'center',
   overflow: 'hidden',
   backgroundColor: colors.black,
+});
+const CaptionGround = styled(View)({
+  position: 'absolute',
+  left: 0,
+  right: 0,
+  bottom: 0,
+  paddingTop: spacing(2),
+  paddingHorizontal: spacing(2),
+  backgroundColor: withAlpha(colors.black, 55),
+  pointerEvents: 'none',
 });
 const Close = styled(IconTouchArea)({
   position: 'absolute',

@@ -1,10 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { GalleryItem } from '@/model/records';
 import { Touchable } from '@/shared/components/Touchable';
 import { getGalleryItemImage } from '@/shared/media/galleryItems';
-import { Lightbox } from '@/shared/media/Lightbox';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -19,13 +18,13 @@ interface BikePhotoProps {
   photo: GalleryItem;
   /** Has the row to itself. */
   isLarge: boolean;
+  onOpen: (photo: GalleryItem) => void;
   /** Drawn over it. */
   children: ReactNode;
 }
 
 /** A photo with its caption. A tap opens it. */
-export function BikePhoto({ photo, isLarge, children }: BikePhotoProps) {
-  const [isOpen, setIsOpen] = useState(false);
+export function BikePhoto({ photo, isLarge, onOpen, children }: BikePhotoProps) {
   const { caption, resolvedAt } = photo;
   const url = getGalleryItemImage(photo);
   const height = isLarge ? WINDOW_BREADTH / 1.6 : WINDOW_BREADTH / 2.4;
@@ -35,7 +34,7 @@ export function BikePhoto({ photo, isLarge, children }: BikePhotoProps) {
         accessibilityRole="button"
         accessibilityLabel={caption || I18n.t('client.components.media.picture')}
         disabled={!resolvedAt}
-        onPress={() => setIsOpen(true)}
+        onPress={() => onOpen(photo)}
       >
         <BikePicture uri={url} style={{ height }}>
           {!resolvedAt && !hasFailed(photo) && <SpinnerOverlay />}
@@ -49,16 +48,6 @@ export function BikePhoto({ photo, isLarge, children }: BikePhotoProps) {
         </BikePicture>
       </Touchable>
       {children}
-      {isOpen && (
-        <Lightbox
-          visible
-          url={url}
-          label={caption}
-          imageWidth={WINDOW_BREADTH}
-          imageHeight={height}
-          toggleLightbox={() => setIsOpen(false)}
-        />
-      )}
     </View>
   );
 }
