@@ -12,30 +12,30 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   const search = page.getByPlaceholder('Search riders in BRUMO');
 
   // Suggestions are riders nearby whom Lena doesn't follow yet.
-  await rider('Sofia Lindwurm').waitFor();
+  await rider('Nonna Rosa').waitFor();
   expect(await page.getByText('FOLLOWING', { exact: true }).count()).toBe(0);
 
-  await search.pressSequentially('greta');
-  await rider('Sofia Lindwurm').waitFor({ state: 'detached' });
+  await search.pressSequentially('wojtek');
+  await rider('Nonna Rosa').waitFor({ state: 'detached' });
   const told = page.waitForResponse((answer) => !!answer.request().postData()?.includes('SAVE_SUBSCRIBER'));
-  await page.getByRole('button', { name: 'FOLLOW: Greta Halbgas' }).click();
-  await page.getByRole('button', { name: 'FOLLOWING: Greta Halbgas' }).waitFor();
+  await page.getByRole('button', { name: 'FOLLOW: Wojtek Zakręt' }).click();
+  await page.getByRole('button', { name: 'FOLLOWING: Wojtek Zakręt' }).waitFor();
   await told;
 
   await page.getByRole('button', { name: 'Clear' }).click();
   await page.getByRole('button', { name: 'Riding styles' }).click();
   await page.getByRole('checkbox', { name: 'Vintage' }).click();
-  await rider('Sofia Lindwurm').waitFor({ state: 'detached' });
+  await rider('Nonna Rosa').waitFor({ state: 'detached' });
   await rider('Mirko Two-Oil').waitFor();
   await page.getByRole('checkbox', { name: 'All' }).click();
-  await rider('Sofia Lindwurm').waitFor();
+  await rider('Nonna Rosa').waitFor();
 
   await page.reload();
   await openFind(page);
-  await search.fill('greta');
-  await page.getByRole('button', { name: 'FOLLOWING: Greta Halbgas' }).waitFor();
-  await rider('Greta Halbgas').click();
-  await page.getByText('Still in the workshop').waitFor();
+  await search.fill('wojtek');
+  await page.getByRole('button', { name: 'FOLLOWING: Wojtek Zakręt' }).waitFor();
+  await rider('Wojtek Zakręt').click();
+  await page.getByText('Engineer, so I have opinions').waitFor();
 });
 
 it('swipes from tab to tab, and never out of Brumo', async () => {
@@ -43,7 +43,7 @@ it('swipes from tab to tab, and never out of Brumo', async () => {
   await signIn(page, 'lena@brumo.example');
   await openFind(page);
   const open = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor();
-  const rider = page.getByRole('button', { name: /^Sofia Lindwurm/ });
+  const rider = page.getByRole('button', { name: /^Nonna Rosa/ });
   const top = async () => (await rider.boundingBox())?.y ?? 0;
   await rider.waitFor();
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { phones } from './phone';
-import { signIn } from './rider';
+import { pickPictures, signIn } from './rider';
 
 const phone = phones();
 
@@ -10,10 +10,7 @@ it('shows a new post at once, and sends its pictures again that a reload has int
   await page.getByRole('button', { name: 'Create', exact: true }).click();
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await page.getByPlaceholder('Share your adventure...').fill('Fog up to the knees');
-  await page.getByRole('button', { name: 'Add a photo' }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByText('Choose from device').click();
-  await (await chooser).setFiles(await Promise.all(['#456', '#987'].map((color) => picture(page, color))));
+  await pickPictures(page, ['#456', '#987']);
 
   await phone.stageFault('PUT uploads/:token', { delayMs: 60_000 });
   await page.getByRole('button', { name: 'Save' }).click();
@@ -30,18 +27,6 @@ it('shows a new post at once, and sends its pictures again that a reload has int
   while (sent()?.publishingStatus !== 'Published') await page.waitForTimeout(50);
   expect(sent()?.media.map(({ url }) => url !== null)).toEqual([true, true]);
 });
-
-/** A picture of one colour, as a camera gives it. */
-async function picture(page: Page, color: string) {
-  const url = await page.evaluate((fill) => {
-    const canvas = document.createElement('canvas');
-    const context = canvas.getContext('2d');
-    if (context) context.fillStyle = fill;
-    context?.fillRect(0, 0, canvas.width, canvas.height);
-    return canvas.toDataURL('image/jpeg');
-  }, color);
-  return { name: 'fog.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(url.split(',')[1] ?? '', 'base64') };
-}
 
 /** How many picked files the browser has stored. */
 const keptFiles = (page: Page) =>

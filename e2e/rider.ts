@@ -11,3 +11,23 @@ export async function submitCredentials(page: Page, email: string, password: str
   await page.getByLabel('Enter your password').fill(password);
   await page.getByRole('button', { name: "Let's Ride!" }).click();
 }
+
+/** Picks pictures of these colours from the device, where a form takes some. */
+export async function pickPictures(page: Page, colors: readonly string[]): Promise<void> {
+  await page.getByRole('button', { name: 'Add a photo' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('Choose from device').click();
+  await (await chooser).setFiles(await Promise.all(colors.map((color) => picture(page, color))));
+}
+
+/** A picture of one colour, as a camera gives it. */
+async function picture(page: Page, color: string) {
+  const url = await page.evaluate((fill) => {
+    const canvas = document.createElement('canvas');
+    const context = canvas.getContext('2d');
+    if (context) context.fillStyle = fill;
+    context?.fillRect(0, 0, canvas.width, canvas.height);
+    return canvas.toDataURL('image/jpeg');
+  }, color);
+  return { name: 'fog.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(url.split(',')[1] ?? '', 'base64') };
+}

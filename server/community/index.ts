@@ -17,7 +17,7 @@ export { demonstrationRiders } from './makeRiders';
 export function makeCommunity(services: Services, today: number): void {
   const random = new Random('community');
   makeRiders(services, today, random);
-  makeFollows(services, today, random);
+  makeFollows(services, today);
   makeClubs(services, today, random);
   makeEvents(services, today, random);
   makePosts(services, today, random);

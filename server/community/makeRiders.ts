@@ -8,7 +8,7 @@ import { knownToAll } from '../features/consumables';
 import { newProfile } from '../features/riders';
 import { ridingStyles } from '../features/ridingStyles';
 import { defaultSettings } from '../features/settings';
-import type { Random } from '../pictures/random';
+import { Random } from '../pictures/random';
 import { DAY, HOUR } from './clock';
 import { snapshots } from './content/albums';
 import { type RiderDraft, type RiderKey, riders } from './content/riders';
@@ -108,11 +108,13 @@ function photosOf(origin: string, rider: RiderKey, createdAt: number): MediaGall
 }
 
 /** Riders follow whom they know from their clubs, and a few others. */
-export function makeFollows({ tables }: Services, today: number, random: Random): void {
+export function makeFollows({ tables }: Services, today: number): void {
   const groups = clubKeys.map(membersOf);
   for (const source of riderKeys) {
     for (const sink of riderKeys) {
       if (source === sink) continue;
+      // Each pair has its own luck, so that a new club changes nothing between others.
+      const random = new Random(`${source} follows ${sink}`);
       const shared = groups.filter((group) => group.has(source) && group.has(sink)).length;
       if (!random.chance(Math.min(0.9, 0.06 + shared * 0.35))) continue;
       const known = Math.min(riders[source].joined, riders[sink].joined);

@@ -1,0 +1,39 @@
+import { phones } from './phone';
+import { pickPictures, signIn } from './rider';
+
+const phone = phones();
+
+it('shows visitors a new bike with its photo', async () => {
+  const lena = await phone.open();
+  await signIn(lena, 'lena@brumo.example');
+  await lena.getByRole('tab', { name: 'Profile' }).click();
+  // Behind the bikes that are there already.
+  await lena.getByRole('button', { name: /^Biscuit/ }).hover();
+  await lena.mouse.wheel(3_000, 0);
+  await lena.getByRole('button', { name: 'Add Bike' }).click();
+  await lena.getByRole('textbox', { name: 'Make' }).fill('pike');
+  await lena.getByText('Pike & Dell', { exact: true }).click();
+  // Of the make that was picked, though its name has several words.
+  await lena.getByRole('textbox', { name: 'Model' }).fill('o');
+  await lena.getByText('Overland 1600', { exact: true }).click();
+  await lena.getByRole('textbox', { name: 'Nickname' }).fill('Thunder Loaf');
+  await pickPictures(lena, ['#456']);
+  await lena.getByRole('button', { name: 'Save' }).click();
+  await lena.getByRole('tab', { name: 'Photos, 1' }).waitFor();
+  const { products } = phone.services.tables;
+  const photo = () =>
+    products.find(({ product }) => 'nickname' in product && product.nickname === 'Thunder Loaf')?.product
+      .mediaGallery?.media[0]?.url;
+  while (!photo()) await lena.waitForTimeout(50);
+
+  const tomas = await phone.open();
+  await signIn(tomas, 'tomas@brumo.example');
+  await tomas.getByRole('link', { name: 'Lena Maroth' }).first().click();
+  await tomas.getByRole('button', { name: /^Biscuit/ }).hover();
+  await tomas.mouse.wheel(3_000, 0);
+  await tomas.getByRole('button', { name: 'Thunder Loaf, 2010 Pike & Dell Overland 1600' }).click();
+  await tomas.waitForFunction(
+    (url) => [...document.images].some(({ src, naturalWidth }) => src === url && naturalWidth > 0),
+    photo(),
+  );
+});
