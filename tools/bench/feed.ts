@@ -1,22 +1,20 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { signIn } from '../../e2e/rider';
-import { builtPages, type Pages } from '../../server/pages';
-import { type RunningServices, startServices } from '../../server/services';
+import type { RunningServices } from '../../server/services';
 import { PostType } from '../../src/model/entities';
-import { buildPage, PAGE } from '../buildPage';
-import { openBrowser, withSmallPage } from './smallPage';
+import { type Photographs, withPhotographs } from './photographs';
+import { withSmallPage } from './smallPage';
 import type { Row } from './table';
 
 const POSTS = 1_000;
-const PHOTOS = 12;
-const SCREEN = { viewport: { width: 412, height: 839 }, locale: 'en-US' };
+export const SCREEN = { viewport: { width: 412, height: 839 }, locale: 'en-US' };
 
 /** In points a frame: as fast as a thumb throws a list, and several throws on top of each other. */
-const [THROWN, RUSHED] = [60, 200];
+export const [THROWN, RUSHED] = [60, 200];
 /** So long the slowed-down processor is watched. */
 const SLOW_FRAMES = 600;
 
-interface Scrolling {
+export interface Scrolling {
   /** Of a hundred frames, how many came late. */
   readonly late: number;
   readonly rowsAtEnd: number;
@@ -68,48 +66,17 @@ export async function feedRows(): Promise<readonly Row[]> {
   ];
 }
 
-async function measureFeed() {
-  buildPage();
-  const photos: Buffer[] = [];
-  const page = builtPages(PAGE);
-  const pages: Pages = async (request, response, path) => {
-    const photo = photos[Number(/^\/photo-(\d+)\.jpg$/.exec(path)?.[1])];
-    if (!photo) return page(request, response, path);
-    response.writeHead(200, { 'Content-Type': 'image/jpeg', 'Cache-Control': 'max-age=3600' }).end(photo);
-  };
-  const running = await startServices({ port: 0, dataFolder: null, pages });
-  const browser = await openBrowser();
-  try {
-    photos.push(...(await takePhotos(browser, running)));
-    fillFeed(running);
-    return await readFeed(browser, running.url);
-  } finally {
-    await browser.close();
-    await running.close();
-  }
-}
-
-/** The community's pictures are drawings, which take a browser far longer than the photographs of riders. */
-async function takePhotos(browser: Browser, { services }: RunningServices): Promise<Buffer[]> {
-  const drawings = services.tables.posts
-    .values()
-    .flatMap(({ mediaGallery }) => mediaGallery?.media ?? [])
-    .filter(({ url }) => url?.endsWith('.svg'));
-  const page = await browser.newPage({ viewport: { width: 1_080, height: 1_080 } });
-  const photos: Buffer[] = [];
-  for (const { url } of drawings.slice(0, PHOTOS)) {
-    await page.goto(url ?? '');
-    photos.push(await page.screenshot({ type: 'jpeg' }));
-  }
-  await page.close();
-  return photos;
-}
+const measureFeed = () =>
+  withPhotographs((browser, running, photo) => {
+    fillFeed(running, photo);
+    return readFeed(browser, running.url);
+  });
 
 /** Puts many posts with a photograph each in the place of the community's own, by riders with a photograph. */
-function fillFeed({ url, services }: RunningServices): void {
+function fillFeed({ services }: RunningServices, photo: Photographs): void {
   const { posts, profiles } = services.tables;
   for (const [number, profile] of profiles.values().entries())
-    profiles.put(profile._id, { ...profile, avatarUrl: `${url}/photo-${number % PHOTOS}.jpg` });
+    profiles.put(profile._id, { ...profile, avatarUrl: photo(number) });
   const models = posts.filter(
     ({ data, locationId, mediaGallery }) =>
       data.type === PostType.Post && !locationId && mediaGallery?.media?.[0]?.url?.endsWith('.svg') === true,
@@ -124,7 +91,7 @@ function fillFeed({ url, services }: RunningServices): void {
     const media = [
       {
         ...picture,
-        url: `${url}/photo-${number % PHOTOS}.jpg`,
+        url: photo(number),
         meta: { originalWidth: 1_080, originalHeight: 1_080 },
       },
     ];
@@ -199,7 +166,7 @@ async function scrollAll(page: Page): Promise<Figures> {
   return { slow, all: await scroll(page, RUSHED) };
 }
 
-const scroll = (page: Page, speed: number, most = Number.POSITIVE_INFINITY): Promise<Scrolling> =>
+export const scroll = (page: Page, speed: number, most = Number.POSITIVE_INFINITY): Promise<Scrolling> =>
   page.evaluate(
     async ([speed, most]) => {
       const list = [...document.querySelectorAll('div')].find(

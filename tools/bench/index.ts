@@ -1,3 +1,4 @@
+import { communityRows } from './community';
 import { feedRows } from './feed';
 import { listRows } from './list';
 import { mapRows } from './map';
@@ -11,6 +12,7 @@ const measurements: readonly (() => Promise<readonly Row[]>)[] = [
   storeRows,
   listRows,
   feedRows,
+  communityRows,
   mapRows,
 ];
 
