@@ -29,7 +29,7 @@ export function ClubTitle({ name, scrolled }: ClubTitleProps) {
   return (
     <View style={styles.place}>
       <Following value={scrolled} limit={limit} opacity={(way) => 1 - fadeOut(way)}>
-        <Text role="heading" allowFontScaling={false} style={headerTitleStyle}>
+        <Text role="heading" maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={headerTitleStyle}>
           {I18n.t('client.clubs.clubScreen.defaultHeaderTitle')}
         </Text>
       </Following>

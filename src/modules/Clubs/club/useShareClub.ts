@@ -33,7 +33,7 @@ export function useShareClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>):
         data: deviceInformation,
       });
       logger.error(error);
-      notificationBar.error('There was a problem sharing this club');
+      notificationBar.error(I18n.t('client.clubs.clubInfoScreen.socialShare.error'));
     }
   };
 }
