@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { logger } from '@/core/logger';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { getServersWords } from '@/store/notificationBar/getErrorMessage';
 
 /**
  * Gives what runs `task` for a button, and whether it runs. A failure is logged and told to the rider, until the rider
- * tries again: in these words, or in those that the notification bar has for it.
+ * tries again: in the server's words, or else in these, or in those that the notification bar has for it.
  */
 export function useAttempt<Input extends unknown[]>(
   task: (...input: Input) => Promise<void>,
@@ -20,7 +21,7 @@ export function useAttempt<Input extends unknown[]>(
       await task(...input);
     } catch (error) {
       logger.error(error);
-      notificationBar.error(error, sorry);
+      notificationBar.error(error, getServersWords(error) ?? sorry);
     }
     setBusy(false);
   }
