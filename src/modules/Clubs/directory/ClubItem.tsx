@@ -58,7 +58,7 @@ export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProp
           </Archived>
         )}
         {isPrivate && (
-          <Lock>
+          <Lock role="img" aria-label={I18n.t('client.clubs.clubScreen.privateDescriptor')}>
             <Icon name={IconNames.Lock} size={50} color={colors.white} />
           </Lock>
         )}

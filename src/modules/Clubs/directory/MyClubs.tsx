@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList } from 'react-native';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
@@ -8,7 +9,9 @@ import { CenteredXY } from '@/shared/components/layout';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
+import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { ClubItem, ClubPlaceholders } from './ClubItem';
 
@@ -78,10 +81,14 @@ function highestFirst({ children }: DatabaseSnapshot): readonly MyClub[] {
   return children.map(({ key, value }) => ({ ...(value as MyClub), _id: key })).reverse();
 }
 
-const NoClubs = () => (
-  <ThemedBackground>
-    <CenteredXY style={{ padding: spacing(2) }}>
-      <EmptyStateMainText centered mainText={I18n.t('client.emptyStates.loggedInUser.myClubsNotFound')} />
-    </CenteredXY>
-  </ThemedBackground>
-);
+function NoClubs() {
+  const { iconHighlight } = useTheme();
+  return (
+    <ThemedBackground>
+      <CenteredXY style={{ padding: spacing(4) }}>
+        <Icon name={IconNames.Club} size={80} color={iconHighlight} />
+        <EmptyStateMainText centered mainText={I18n.t('client.emptyStates.loggedInUser.myClubsNotFound')} />
+      </CenteredXY>
+    </ThemedBackground>
+  );
+}
