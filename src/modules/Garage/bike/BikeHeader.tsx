@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import type { Bike } from '@/model/records';
-import { getFeaturedGalleryItem, getGalleryItemImage } from '@/shared/media/galleryItems';
+import type { Bike, GalleryItem } from '@/model/records';
+import { getGalleryItemImage } from '@/shared/media/galleryItems';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -11,10 +11,14 @@ import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 import { BikePicture } from './BikePicture';
 
-/** The photo that stands for the bike, with its name. */
-export function BikeHeader({ bike }: { bike: Bike }) {
-  const { nickname, year, make, model, mediaGallery } = bike;
-  const photo = getFeaturedGalleryItem(mediaGallery?.media);
+interface BikeHeaderProps {
+  bike: Bike;
+  /** The one that stands for it. */
+  photo: GalleryItem | null | undefined;
+}
+
+export function BikeHeader({ bike, photo }: BikeHeaderProps) {
+  const { nickname, year, make, model } = bike;
   const name = [year, make, model].filter(Boolean).join(' ');
   return (
     <View>

@@ -4,14 +4,15 @@ import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import type { Bike, ModType } from '@/model/records';
 import { SwipingTabs, TabFlatList } from '@/shared/components/SwipingTabs';
+import { getFeaturedGalleryItem } from '@/shared/media/galleryItems';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { GearList } from '../lists/GearList';
 import { type LoadedList, useLoadedList } from '../lists/useLoadedList';
+import { countPhotos, photosFor } from '../photos';
 import { BikeHeader } from './BikeHeader';
 import { BikeMenuButton } from './BikeMenuButton';
 import { BikeTabBar } from './BikeTabBar';
 import { PhotosList } from './PhotosList';
-import { countPhotos, photosFor } from './photos';
 
 const tabs = ['photos', 'upgrades', 'accessories'] as const;
 
@@ -58,7 +59,7 @@ export function BikePage({ bike, profileId }: BikePageProps) {
       onIndexChange={setIndex}
       // Rows are pulled aside here.
       isSwipeable={false}
-      header={<BikeHeader bike={bike} />}
+      header={<BikeHeader bike={bike} photo={getFeaturedGalleryItem(photos)} />}
       renderTabBar={(bar) => <BikeTabBar {...bar} counts={counts} />}
       renderPage={(key) =>
         key === 'photos' ? (

@@ -10,9 +10,9 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodySmall } from '@/shared/typography';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { hasFailed } from '../photos';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 import { BikePicture } from './BikePicture';
-import { hasFailed } from './photos';
 
 interface BikePhotoProps {
   photo: GalleryItem;

@@ -4,16 +4,13 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import type { Bike, GalleryItem } from '@/model/records';
 import { TabFlatList } from '@/shared/components/SwipingTabs';
-import { getGalleryItemImage } from '@/shared/media/galleryItems';
-import { Lightbox } from '@/shared/media/Lightbox';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { AddButton } from '../AddButton';
+import { OpenPhoto } from '../OpenPhoto';
 import { BikePhoto } from './BikePhoto';
 import { PhotoMenuButton } from './PhotoMenuButton';
-import { toRows } from './photos';
 import { useEditBike } from './useEditBike';
 
 interface PhotosListProps {
@@ -49,36 +46,18 @@ export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps)
           </Body>
         }
       />
-      {open && (
-        <OpenPhoto photo={open} photos={photos.filter(({ resolvedAt }) => resolvedAt)} onTurn={setOpen} />
-      )}
+      {open && <OpenPhoto photo={open} photos={photos} onTurn={setOpen} />}
     </>
   );
 }
 
-interface OpenPhotoProps {
-  photo: GalleryItem;
-  /** Among which one can turn. */
-  photos: readonly GalleryItem[];
-  onTurn: (photo: GalleryItem | undefined) => void;
+/** The photos of each row: two beside each other, then a large one. */
+function toRows(photos: readonly GalleryItem[]): readonly (readonly GalleryItem[])[] {
+  const rows: GalleryItem[][] = [];
+  for (let next = 0; next < photos.length; next += rows.length % 2 ? 2 : 1)
+    rows.push(photos.slice(next, next + (rows.length % 2 ? 1 : 2)));
+  return rows;
 }
-
-const OpenPhoto = ({ photo, photos, onTurn }: OpenPhotoProps) => (
-  <Lightbox
-    visible
-    url={getGalleryItemImage(photo)}
-    label={photo.caption}
-    caption={photo.caption}
-    imageWidth={WINDOW_BREADTH}
-    imageHeight={WINDOW_BREADTH / 1.5}
-    turning={{
-      index: photos.findIndex(({ key }) => key === photo.key),
-      last: photos.length - 1,
-      onTurn: (index) => onTurn(photos[index]),
-    }}
-    toggleLightbox={() => onTurn(undefined)}
-  />
-);
 
 interface PhotoRowProps extends PhotosListProps {
   onOpen: (photo: GalleryItem) => void;

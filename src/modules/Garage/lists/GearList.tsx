@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import type { FlatListProps } from 'react-native';
 import { logProfileCrudEvent } from '@/core/analytics';
 import { I18n } from '@/localization';
@@ -28,6 +28,9 @@ interface GearListProps {
   canRefresh?: boolean;
 }
 
+/** One row in a run of the application shows that it opens: nothing else tells it. */
+let hasTaught = false;
+
 /** A rider's gear or wishes, or what is mounted on a bike. Its owner adds to it, and pulls rows aside to change them. */
 export function GearList({ place, products, addText, ListComponent, canRefresh = false }: GearListProps) {
   const { profileId, productType, location = null, parentId = null, modType = null } = place;
@@ -42,6 +45,12 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
       profileId,
     });
   }, [productType, location, profileId]);
+
+  const [isTeaching] = useState(!hasTaught);
+  const hasOwnRows = isMine && list.length > 0;
+  useEffect(() => {
+    if (hasOwnRows) hasTaught = true;
+  }, [hasOwnRows]);
 
   const openEditor = (product: { productId: string } | { isAdd: true }) =>
     productType === DomainObjects.Mod
@@ -65,7 +74,12 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
       data={list}
       keyExtractor={({ clientId }) => clientId}
       renderItem={({ item }) => (
-        <ProductRow product={item} onEdit={isMine ? edit : undefined} onDelete={remove} />
+        <ProductRow
+          product={item}
+          onEdit={isMine ? edit : undefined}
+          onDelete={remove}
+          preview={isTeaching && item === list[0]}
+        />
       )}
       ListEmptyComponent={renderEmpty()}
       ListFooterComponent={

@@ -6,25 +6,25 @@ import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { getFeaturedGalleryItem, getGalleryItemImage } from '@/shared/media/galleryItems';
-import { Lightbox } from '@/shared/media/Lightbox';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { OpenPhoto } from '../OpenPhoto';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 
 const SIZE = 72;
 
 interface ProductPictureProps {
-  media: readonly GalleryItem[] | undefined;
+  photos: readonly GalleryItem[];
   /** What it shows. */
   label: string;
 }
 
 /** The picture that stands for a product. It can be looked at closely. */
-export function ProductPicture({ media, label }: ProductPictureProps) {
+export function ProductPicture({ photos, label }: ProductPictureProps) {
   const { textFaint } = useTheme();
-  const [isOpen, setIsOpen] = useState(false);
-  const photo = getFeaturedGalleryItem(media);
+  const [open, setOpen] = useState<GalleryItem>();
+  const photo = getFeaturedGalleryItem(photos);
   const url = getGalleryItemImage(photo);
   if (!photo)
     return (
@@ -37,22 +37,13 @@ export function ProductPicture({ media, label }: ProductPictureProps) {
       accessibilityRole="button"
       accessibilityLabel={label}
       disabled={!photo.resolvedAt}
-      onPress={() => setIsOpen(true)}
+      onPress={() => setOpen(photo)}
     >
       <Frame>
         <CacheImage isFading source={{ uri: url }} style={StyleSheet.absoluteFill} />
         {!photo.resolvedAt && <SpinnerOverlay />}
       </Frame>
-      {isOpen && (
-        <Lightbox
-          visible
-          url={url}
-          label={label}
-          imageWidth={SIZE}
-          imageHeight={SIZE}
-          toggleLightbox={() => setIsOpen(false)}
-        />
-      )}
+      {open && <OpenPhoto photo={open} photos={photos} label={label} onTurn={setOpen} />}
     </Touchable>
   );
 }

@@ -10,6 +10,7 @@ import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Label } from '@/shared/typography';
+import { photosFor } from '../photos';
 import { ProductPicture } from './ProductPicture';
 
 interface ProductRowProps {
@@ -17,16 +18,18 @@ interface ProductRowProps {
   /** Absent in a garage that is not the rider's own: then nothing can be done with it. */
   onEdit?: (productId: string) => void;
   onDelete: (productId: string) => void;
+  /** Has it show once that it can be pulled aside. */
+  preview: boolean;
 }
 
 const OPTION_WIDTH = 88;
 
 /** A piece of gear, a wish, or what is mounted on a bike. */
-export const ProductRow = memo(({ product, onEdit, onDelete }: ProductRowProps) => {
-  const { clientId, name, description, mediaGallery } = product;
+export const ProductRow = memo(({ product, onEdit, onDelete, preview }: ProductRowProps) => {
+  const { clientId, name, description } = product;
   const content = (
     <Row>
-      <ProductPicture media={mediaGallery?.media} label={name} />
+      <ProductPicture photos={photosFor(product, onEdit !== undefined)} label={name} />
       <Texts>
         <Label numberOfLines={1} mb={spacing(0.5)}>
           {name}
@@ -40,6 +43,7 @@ export const ProductRow = memo(({ product, onEdit, onDelete }: ProductRowProps) 
     <SwipeRow
       style={card}
       width={2 * OPTION_WIDTH}
+      preview={preview}
       under={
         <UnderRow>
           <Option

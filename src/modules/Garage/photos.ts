@@ -1,9 +1,9 @@
 import { MediaStatus, UploadStatus } from '@/model/entities';
-import type { Bike, GalleryItem } from '@/model/records';
+import type { GalleryItem, Product } from '@/model/records';
 import { filterSuccessfulRemote, getGalleryItemImage } from '@/shared/media/galleryItems';
 
-/** A bike's photos. Its owner sees also those that are on their way, and those that nobody else may see. */
-export const photosFor = ({ mediaGallery }: Bike, isOwner: boolean): readonly GalleryItem[] =>
+/** The photos of a product. Its owner sees also those that are on their way, and those that nobody else may see. */
+export const photosFor = ({ mediaGallery }: Product, isOwner: boolean): readonly GalleryItem[] =>
   (mediaGallery?.media ?? []).filter(
     (photo) =>
       photo && (isOwner ? getGalleryItemImage(photo) || !hasFailed(photo) : filterSuccessfulRemote(photo)),
@@ -16,11 +16,3 @@ export const hasFailed = ({ approvalStatus, uploadStatus }: GalleryItem) =>
   uploadStatus === UploadStatus.failed ||
   approvalStatus === MediaStatus.failed ||
   approvalStatus === MediaStatus.noResponse;
-
-/** The photos of each row: two beside each other, then a large one. */
-export function toRows(photos: readonly GalleryItem[]): readonly (readonly GalleryItem[])[] {
-  const rows: GalleryItem[][] = [];
-  for (let next = 0; next < photos.length; next += rows.length % 2 ? 2 : 1)
-    rows.push(photos.slice(next, next + (rows.length % 2 ? 1 : 2)));
-  return rows;
-}

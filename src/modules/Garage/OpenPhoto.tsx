@@ -1,0 +1,35 @@
+import type { GalleryItem } from '@/model/records';
+import { getGalleryItemImage } from '@/shared/media/galleryItems';
+import { Lightbox } from '@/shared/media/Lightbox';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+
+interface OpenPhotoProps {
+  photo: GalleryItem;
+  /** The product's photos, among which one turns. Those that are not ready are left out. */
+  photos: readonly GalleryItem[];
+  /** Of the product, for photos without a caption. */
+  label?: string;
+  /** Told the next photo, or none when it is closed. */
+  onTurn: (photo: GalleryItem | undefined) => void;
+}
+
+/** A photo in full size. */
+export function OpenPhoto({ photo, photos, label, onTurn }: OpenPhotoProps) {
+  const ready = photos.filter(({ resolvedAt }) => resolvedAt);
+  return (
+    <Lightbox
+      visible
+      url={getGalleryItemImage(photo)}
+      label={photo.caption || label}
+      caption={photo.caption}
+      imageWidth={WINDOW_BREADTH}
+      imageHeight={WINDOW_BREADTH / 1.5}
+      turning={{
+        index: ready.findIndex(({ key }) => key === photo.key),
+        last: ready.length - 1,
+        onTurn: (index) => onTurn(ready[index]),
+      }}
+      toggleLightbox={() => onTurn(undefined)}
+    />
+  );
+}
