@@ -46,8 +46,9 @@ export function AddEditMedia({
       setCaption={
         enableCaptions
           ? (key, _isLocal, caption) => {
+              // A picked one may be in the gallery as well by then.
               const describe = <Item extends { readonly key: string }>(item: Item) =>
-                item.key === key ? { ...item, caption } : item;
+                item.key.endsWith(key) ? { ...item, caption } : item;
               onChange(mediaGallery.map(describe), localMedia.map(describe));
             }
           : undefined

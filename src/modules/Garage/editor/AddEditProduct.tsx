@@ -1,18 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { I18n } from '@/localization';
+import { type ReactNode, useState } from 'react';
 import type { ProductType } from '@/model/records';
-import { CenteredXY } from '@/shared/components/layout';
-import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAttempt } from '@/shared/hooks/useAttempt';
+import { Waiting } from '@/shared/lists/listStates';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { domainNamespace, type GaragePlace } from '../data/garagePlace';
 import type { ProductOf } from '../data/garageRequests';
 import { useGarage } from '../data/useGarage';
+import { useLoaded } from '../data/useLoaded';
 import { AddEditMedia } from './AddEditMedia';
 import { carryOver } from './carryOver';
 import { usePhotoUpload } from './usePhotoUpload';
@@ -41,24 +40,24 @@ interface Props<Type extends ProductType> extends GaragePlace<Type> {
 
 /** Adds and edits whatever stands in a garage. */
 export function AddEditProduct<Type extends ProductType>(props: Props<Type>) {
+  const { productId, title } = props;
   const { isStored, fetch } = useGarage(props);
+  if (!productId || isStored) return <Editor {...props} />;
   // Who is quick gets here before the product does. An empty form would take away what it has.
-  return props.productId && !isStored ? <Awaited fetch={fetch} /> : <Editor {...props} />;
+  return <Awaited productId={productId} title={title} fetch={fetch} />;
 }
 
-function Awaited({ fetch }: { fetch: () => Promise<unknown> }) {
-  const [isAsked, setAsked] = useState(false);
-  const ask = useEffectEvent(() => fetch().then(() => setAsked(true)));
-  useEffect(() => void ask(), []);
+interface AwaitedProps {
+  productId: string;
+  title: string;
+  fetch: () => Promise<unknown>;
+}
+
+function Awaited({ productId, title, fetch }: AwaitedProps) {
+  const { isLoading, error, reload } = useLoaded({ load: fetch, key: productId, productId });
   return (
     <ThemedBackground>
-      {isAsked ? (
-        <NotFoundBanner message={I18n.t('client.errors.general')} />
-      ) : (
-        <CenteredXY>
-          <ThemedActivityIndicator />
-        </CenteredXY>
-      )}
+      {isLoading ? <Waiting /> : <ResponseError domain={title} error={error} onReload={reload} />}
     </ThemedBackground>
   );
 }
