@@ -112,6 +112,7 @@ const REMOVE_WIDTH = 36;
 
 const styles = StyleSheet.create({
   set: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing(2) },
-  brick: { margin: spacing(0.5) },
+  // One with many words has two lines.
+  brick: { flexShrink: 1, margin: spacing(0.5) },
   face: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing(1.25) },
 });

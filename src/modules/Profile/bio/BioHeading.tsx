@@ -28,7 +28,9 @@ export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
       <Line>
         {/* Keeps the name in the middle. */}
         {isEditable && <View style={{ width: PENCIL }} />}
-        <Name numberOfLines={2}>{profile.username}</Name>
+        <Name numberOfLines={2} style={profile.username.length > LONG && smaller}>
+          {profile.username}
+        </Name>
         {isEditable && (
           <View role="img" aria-label={I18n.t('client.profileV2.actions.edit')}>
             <Icon name={IconNames.Pencil} size={PENCIL} color={textLowContrast} />
@@ -55,6 +57,10 @@ export const AccountTypesDisplay = ({ topAccountType }: { topAccountType: Titled
 };
 
 const PENCIL = 32;
+
+/** A name of more letters finds room on two lines when it is smaller. */
+const LONG = 24;
+const smaller = { fontSize: 22, lineHeight: 26 };
 
 const Column = styled(View)({ alignItems: 'center', paddingHorizontal: spacing(2) });
 const Line = styled(View)({

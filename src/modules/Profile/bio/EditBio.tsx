@@ -65,6 +65,8 @@ export function EditBio() {
           <Input
             multiline
             numberOfLines={3}
+            // The page scrolls already.
+            maxLines={50}
             label={I18n.t(`${labels}.bio`)}
             validator="bio"
             value={form.bio}

@@ -4,9 +4,11 @@ import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { holdTouches } from '@/platform/arrival';
+import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
@@ -27,6 +29,7 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
   const navigation = useNavigation();
   const notificationBar = useNotificationBar();
   const toast = useToast();
+  const isLoaded = !useMyProfile().initial;
   const [isSaving, setSaving] = useState(false);
 
   async function finish() {
@@ -58,7 +61,8 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
   return (
     <Page keyboardShouldPersistTaps="always" contentContainerStyle={{ paddingBottom: spacing(4) }}>
       <ChoiceIntroduction texts={texts} />
-      <Choices>{children}</Choices>
+      {/* A link can come before the profile: who saved then would lose what they had chosen. */}
+      {isLoaded ? <Choices>{children}</Choices> : <ActivityIndicatorWithMargin />}
     </Page>
   );
 }

@@ -28,7 +28,7 @@ beforeEach(async () => {
   for (const level of ['error', 'warn'] as const) jest.spyOn(logger, level).mockReturnValue();
   ada = (await actAs(`ada${Math.random()}`.replace('.', ''))).id;
   ({ store } = createBrumoStore());
-  store.dispatch(actionCreators.updateMyProfile({ _id: ada }));
+  store.dispatch(actionCreators.updateMyProfile({ _id: ada, initial: false }));
 });
 
 function open(name: Screens) {
