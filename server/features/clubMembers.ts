@@ -48,7 +48,8 @@ export function setStanding(
     [databasePath('pending', club, rider)]: inviteStatus === InviteStatus.requestedJoin ? user : null,
     [databasePath('invites', club, rider)]: inviteStatus === InviteStatus.invited ? user : null,
     [databasePath('banned', club, rider)]: bannedStatus === BannedStatus.banned ? user : null,
-    [databasePath('users', rider, club)]: null,
+    // A member's copy is changed below: it must not be away in between.
+    ...(!role && { [databasePath('users', rider, club)]: null }),
   });
   changeClub(services, club, { memberCount: membersOf(services, club).length });
 }

@@ -48,6 +48,7 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
     const { role, bannedStatus } = standings?.[_id] ?? {};
     return bannedStatus !== BannedStatus.banned && !(isNewOnly && role);
   };
+  const renderBtn = (club: ClubSummary) => <JoinButton club={club} standing={standings?.[club._id]} />;
   return (
     <>
       <SearchHeader
@@ -62,12 +63,7 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
         <ConnectedSearch placeholder={waiting}>
           <FlatListHits<ClubSummary>
             filterFunction={isShown}
-            renderFlatlisItem={({ item }) => (
-              <ClubItem
-                club={item}
-                renderBtn={(club) => <JoinButton club={club} standing={standings[club._id]} />}
-              />
-            )}
+            renderFlatlisItem={({ item }) => <ClubItem club={item} renderBtn={renderBtn} />}
             contentContainerStyle={{ paddingTop: TOP, paddingBottom: spacing(10) }}
           />
         </ConnectedSearch>
