@@ -1,14 +1,20 @@
-import type { Product } from '@/model/records';
+import { UploadStatus } from '@/model/entities';
+import type { GalleryItem, Product } from '@/model/records';
 
-/** What the server says of a product. Photos that it has not processed yet go on being drawn from the files on this phone. */
+/**
+ * What the server says of a product, with the photos that this phone is sending: the server may not have heard of them
+ * yet, and until it has processed them they are drawn from the phone's own files.
+ */
 export function keepLocalPictures<Type extends Product>(answer: Type, known: Product | undefined): Type {
-  const { mediaGallery } = answer;
-  if (!mediaGallery?.media?.some(isWaiting)) return answer;
-  const urls = new Map(known?.mediaGallery?.media.map(({ key, url }) => [key, url]));
-  const media = mediaGallery.media.map((item) =>
-    isWaiting(item) ? { ...item, url: urls.get(item.key) ?? null } : item,
-  );
-  return { ...answer, mediaGallery: { ...mediaGallery, media } };
+  const sending = new Map(known?.mediaGallery?.media.filter(isSending).map((item) => [item.key, item]));
+  if (sending.size === 0) return answer;
+  const media = (answer.mediaGallery?.media ?? []).map((item) => {
+    const local = sending.get(item.key);
+    sending.delete(item.key);
+    return item.url || !local ? item : { ...item, url: local.url };
+  });
+  return { ...answer, mediaGallery: { ...answer.mediaGallery, media: [...media, ...sending.values()] } };
 }
 
-const isWaiting = (item: { readonly url: string | null } | null) => item?.url === null;
+const isSending = ({ uploadStatus, url }: GalleryItem) =>
+  uploadStatus === UploadStatus.pending && url !== null;

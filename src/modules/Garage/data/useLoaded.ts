@@ -14,20 +14,24 @@ interface Loading {
   readonly productId?: string;
 }
 
-/** Who asked last: nobody is shown that the server did. */
-type Request = { readonly by: 'opening' | 'rider' | 'server' };
+/** What was asked for since the screen opened. */
+interface Request {
+  readonly by: 'rider' | 'server';
+  readonly key: string;
+}
 
 /** Loads something of a garage when its screen opens, and again whenever the server is done with photos. */
 export function useLoaded({ load, key, isFresh = false, productId }: Loading) {
   // Several messages at once make one request.
-  const [request, ask] = useReducer((_: Request, by: Request['by']): Request => ({ by }), { by: 'opening' });
-  const [answer, setAnswer] = useState<{ key: string; request: Request; error: unknown }>();
-  const isNeeded = !isFresh || request.by !== 'opening';
+  const [asked, ask] = useReducer((_: Request | undefined, next: Request) => next, undefined);
+  const request = asked?.key === key ? asked : undefined;
+  const [answer, setAnswer] = useState<{ key: string; request?: Request; error: unknown }>();
+  const isNeeded = !isFresh || request !== undefined;
 
   useChannelListener(
     [ChannelMessageTypes.GARAGE_MEDIA_SUCCESS, ChannelMessageTypes.GARAGE_MEDIA_FAILURE],
     ({ payload }) => {
-      if (!productId || payload.productId === productId) ask('server');
+      if (!productId || payload.productId === productId) ask({ by: 'server', key });
     },
   );
 
@@ -39,8 +43,9 @@ export function useLoaded({ load, key, isFresh = false, productId }: Loading) {
 
   const isAnswered = answer?.key === key && answer.request === request;
   return {
-    isLoading: isNeeded && !isAnswered && (request.by !== 'server' || !answer),
+    // What the server asks for comes in quietly.
+    isLoading: isNeeded && !isAnswered && (request?.by !== 'server' || !answer),
     error: answer?.error,
-    reload: () => ask('rider'),
+    reload: () => ask({ by: 'rider', key }),
   };
 }
