@@ -246,7 +246,8 @@ export function ListContainer<Item>({
       addBuffer={canBuffer ? (buffer.length > 0 ? pages.addBuffer : scrollToTop) : undefined}
       hasNewItems={buffer.length > 0 || hasNewAbove}
       onStartReached={() => setFirstSeen(first)}
-      name={disableCache ? undefined : namespace}
+      // A page that begins with somebody's picture and name is opened there.
+      name={disableCache || view.ListHeaderComponent ? undefined : namespace}
       feed={feed}
     />
   );

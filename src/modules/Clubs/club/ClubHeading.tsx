@@ -50,7 +50,10 @@ export function useBannerHeight(): number {
   return Math.min(width / BANNER_IMAGE_RATIO, height * 0.45);
 }
 
-/** What is seen when so much of the banner has left, from 0 to 1. The name is gone before the picture. */
+/**
+ * How visible the name is, and the veil over the banner, when this part of it has left. The name is gone before the
+ * picture.
+ */
 export const getMotionStyles = (gone: number) => ({
   headerTextOpacity: Math.max(0, 1 - 1.7 * gone),
   headerBannerOpacity: Math.min(1, (0.3 * gone) / (1 - 0.8 * gone)),

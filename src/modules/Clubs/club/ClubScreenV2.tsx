@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { I18n } from '@/localization';
 import { ClubRoleStatus, Permissions } from '@/model/community';
@@ -60,11 +60,17 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
   const role = getUserCurrentRoleStatus(userClubRole);
   const isMember = userPermissions.includes(Permissions.writePost);
   const canJoin = !isMember && !archived && visitors.includes(role);
+  const canRead = isMember || (canJoin && !isPrivate);
 
   useLayoutEffect(
     () => navigation.setOptions({ headerTitle: () => <ClubTitle name={name} scrolled={scrolled} /> }),
     [navigation, name, scrolled],
   );
+
+  useEffect(() => {
+    // Whoever is banned while reading comes back to the banner.
+    if (!canRead) scrolled.setValue(0);
+  }, [canRead, scrolled]);
 
   const heading = <ClubHeading club={club} scrolled={scrolled} />;
   if (isLoading) {
@@ -89,7 +95,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
       ) : null}
     </>
   );
-  if (!isMember && (isPrivate || !canJoin)) return <ScrollView>{introduction}</ScrollView>;
+  if (!canRead) return <ScrollView>{introduction}</ScrollView>;
   return (
     <>
       <ClubFeed
