@@ -82,7 +82,8 @@ export class ReadingPlace {
 
   /** Enough while the list moves: what stands there is not looked at for long. */
   noteRow(ruler: ListRuler, element: Element, way: number): void {
-    this.held = [{ element, way }];
+    // Below what is seen it holds nothing: something above it fills the screen, and may still grow.
+    this.held = way < ruler.length ? [{ element, way }] : [];
     this.row = (element as HTMLElement).dataset.row;
     this.position = ruler.position;
   }

@@ -13,7 +13,6 @@ import { PROFILE_AVATAR_SIZE } from './ProfileAvatar';
 // What the pages about a rider are made of.
 
 export const Box = styled(View)({ padding: spacing(2) });
-export const Section = styled(View)({ margin: spacing(2) });
 
 const SectionTitle = styled(Title3)((theme) => ({
   color: theme.textLowContrast,

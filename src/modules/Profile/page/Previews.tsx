@@ -58,13 +58,11 @@ export function Previews({ profileId }: { profileId: string }) {
         };
         return (
           <Tile key={section} accessibilityRole="button" onPress={open}>
-            <View>
-              <StatValue>{count}</StatValue>
-              <Subtitle textTransform="uppercase" mb={0}>
-                {I18n.t(`client.profileV2.previews.${text}`)}
-              </Subtitle>
-            </View>
-            <Icon name={icon} size={72} color={textFaint} style={{ margin: -spacing(1) }} />
+            <Icon name={icon} size={72} color={textFaint} style={behindTexts} />
+            <StatValue>{count}</StatValue>
+            <Subtitle textTransform="uppercase" mb={0}>
+              {I18n.t(`client.profileV2.previews.${text}`)}
+            </Subtitle>
           </Tile>
         );
       })}
@@ -79,12 +77,10 @@ const Grid = styled(View)({
   marginHorizontal: HORIZONTAL_PADDING,
   marginBottom: HORIZONTAL_PADDING,
 });
+const behindTexts = { position: 'absolute', top: 2, right: spacing(0.5) } as const;
 const Tile = styled(Touchable)((theme) => ({
   flexBasis: '40%',
   flexGrow: 1,
-  flexDirection: 'row',
-  alignItems: 'center',
-  justifyContent: 'space-between',
   padding: spacing(1.5),
   borderRadius: spacing(1),
   overflow: 'hidden',
