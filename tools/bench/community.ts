@@ -1,9 +1,9 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { signIn } from '../../e2e/rider';
 import { clubId, riderId } from '../../server/community/ids';
 import type { RunningServices } from '../../server/services';
 import { DomainObjects } from '../../src/model/entities';
-import { RUSHED, SCREEN, type Scrolling, scroll } from './feed';
+import { RUSHED, SCREEN, type Scrolling, scroll, THROWN } from './feed';
 import { type Photographs, withPhotographs } from './photographs';
 import { withSmallPage } from './smallPage';
 import { median, type Row } from './table';
@@ -11,6 +11,7 @@ import { median, type Row } from './table';
 const [BIKES, PHOTOS] = [40, 60];
 const MEMBERS = 5_000;
 const OPENINGS = 7;
+const THROWN_FRAMES = 600;
 
 const LENA = riderId('lena');
 const CLUB = clubId('slow');
@@ -19,13 +20,15 @@ interface Figures {
   /** Milliseconds from the tap until the first picture with it. */
   readonly profile: number;
   readonly members: number;
-  readonly scrolling: Scrolling;
+  /** As a thumb throws the list, and then on to its end. */
+  readonly thrown: Scrolling;
+  readonly all: Scrolling;
 }
 
 /** A full garage and a large club, held against the toolkit's plain list. */
 export async function communityRows(): Promise<readonly Row[]> {
   const brumo = await measurePages();
-  const height = Math.round(brumo.scrolling.way / MEMBERS);
+  const height = Math.round(brumo.all.way / MEMBERS);
   const plain = await withSmallPage('plainPage', async (browser, url): Promise<Figures> => {
     const page = await browser.newPage(SCREEN);
     const open = (count: number, rowHeight: number) =>
@@ -37,7 +40,7 @@ export async function communityRows(): Promise<readonly Row[]> {
     const members = await open(MEMBERS, height);
     // The list draws its first rows only, and then more.
     await page.waitForTimeout(1_000);
-    return { profile, members, scrolling: await scroll(page, RUSHED) };
+    return { profile, members, ...(await scrollOn(page)) };
   });
   const opening = (what: string, kind: 'profile' | 'members'): Row => ({
     what,
@@ -50,14 +53,14 @@ export async function communityRows(): Promise<readonly Row[]> {
     opening(`Opening the list of ${MEMBERS} members`, 'members'),
     {
       what: 'Frames while scrolling them',
-      brumo: `${brumo.scrolling.late.toFixed(1)} % late`,
-      against: `empty rows in a plain list ${plain.scrolling.late.toFixed(1)} %`,
+      brumo: `${brumo.thrown.late.toFixed(1)} % late`,
+      against: `empty rows in a plain list ${plain.thrown.late.toFixed(1)} %`,
       aim: 'under 1 %',
     },
     {
       what: 'Members mounted at their end',
-      brumo: `${brumo.scrolling.rowsAtEnd} rows`,
-      against: `plain list ${plain.scrolling.rowsAtEnd} rows`,
+      brumo: `${brumo.all.rowsAtEnd} rows`,
+      against: `plain list ${plain.all.rowsAtEnd} rows`,
       aim: 'what a few screens hold',
     },
   ];
@@ -66,7 +69,7 @@ export async function communityRows(): Promise<readonly Row[]> {
 const measurePages = () =>
   withPhotographs(async (browser, running, photo): Promise<Figures> => {
     fillGarage(running, photo);
-    fillClub(running);
+    fillClub(running, photo);
     const page = await browser.newPage(SCREEN);
     await page.goto(running.url);
     await signIn(page, 'lena@brumo.example');
@@ -91,7 +94,7 @@ const measurePages = () =>
     // Until a rider has touched a list, it stays at its beginning.
     await page.mouse.move(200, 400);
     await page.mouse.wheel(0, 100);
-    return { profile, members, scrolling: await scroll(page, RUSHED) };
+    return { profile, members, ...(await scrollOn(page)) };
   });
 
 /** Gives Lena many bikes in the place of her own, each with a photograph or two. */
@@ -116,14 +119,22 @@ function fillGarage({ services }: RunningServices, photo: Photographs): void {
 }
 
 /** Puts many riders into a club, beside its owner. */
-function fillClub({ services: { database } }: RunningServices): void {
+function fillClub({ services: { database } }: RunningServices, photo: Photographs): void {
   const members = Array.from({ length: MEMBERS }, (_, number) => {
     const userId = `member-${number}`;
-    return [userId, { userId, userName: `Rider ${number}`, avatar: '', joinedAt: number }] as const;
+    return [
+      userId,
+      { userId, userName: `Rider ${number}`, avatar: photo(number), joinedAt: number },
+    ] as const;
   });
   database.set(`/clubs/members/${CLUB}`, Object.fromEntries(members));
   database.set(`/clubs/directory/${CLUB}/memberCount`, MEMBERS);
 }
+
+const scrollOn = async (page: Page) => ({
+  thrown: await scroll(page, THROWN, THROWN_FRAMES),
+  all: await scroll(page, RUSHED),
+});
 
 async function medianOf(measure: () => Promise<number>): Promise<number> {
   const times: number[] = [];
