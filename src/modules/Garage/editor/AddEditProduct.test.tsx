@@ -91,7 +91,8 @@ async function pick(...paths: string[]) {
 test('a new bike is there at once, and its photos follow', async () => {
   const { routeNames } = open('AddEditBike', { isAdd: true });
   await pick('one', 'two');
-  fireEvent.changeText(screen.getAllByPlaceholderText('Add a caption...')[0] as never, 'Home');
+  const [caption] = screen.getAllByPlaceholderText('Add a caption...');
+  if (caption) fireEvent.changeText(caption, 'Home');
   write('Make', 'Norda');
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
   write('Model', 'Fjell');
