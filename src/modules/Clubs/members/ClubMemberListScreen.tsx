@@ -10,6 +10,7 @@ import { UserListItem } from '@/shared/clubs/UserListItem';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
@@ -43,22 +44,21 @@ function GuardedList({ club }: { club: Club }) {
   return isLoading ? null : <NotFoundBanner message={I18n.t(`${texts}.hiddenList`)} />;
 }
 
-const withModerators = withFirebase<{ club: Club }, 'moderators', readonly ClubEntry[]>(
-  ({ club }) => ({
-    ref: databasePath('clubs', 'member-roles', club._id, 'moderator'),
-    propName: 'moderators',
-    limit: 100,
-    dataOnly: true,
-  }),
-  orderedTransform,
-);
-
-interface WithModerators {
-  club: Club;
-  moderators?: readonly ClubEntry[];
+/** Asks for the moderators and for all members at once. */
+function MemberList({ club }: { club: Club }) {
+  const moderators = useDatabaseValue<Readonly<Record<string, ClubUser>>>(
+    databasePath('clubs', 'member-roles', club._id, 'moderator'),
+  );
+  return <Riders club={club} moderators={moderators} />;
 }
 
-const withMembers = withFirebase<WithModerators, 'members', readonly ClubEntry[]>(
+interface RidersInputs {
+  club: Club;
+  /** Absent until they are known. */
+  moderators?: Readonly<Record<string, ClubUser>> | null;
+}
+
+const Riders = withFirebase<RidersInputs, 'members', readonly ClubEntry[]>(
   ({ club }) => ({
     ref: databasePath('clubs', 'members', club._id),
     propName: 'members',
@@ -67,19 +67,18 @@ const withMembers = withFirebase<WithModerators, 'members', readonly ClubEntry[]
     notFoundMessage: I18n.t(`${texts}.notFound`),
   }),
   orderedTransform,
-);
+)(InOrder);
 
-const MemberList = withModerators(withMembers(Riders));
-
-interface RidersProps extends WithModerators {
+interface InOrderProps extends RidersInputs {
   members?: readonly ClubEntry[];
   requestNextPage: () => void;
 }
 
 /** The owner comes first, then those who help, then everybody else by name. */
-function Riders({ club: { owner }, moderators = [], members = [], requestNextPage }: RidersProps) {
-  const moderating = new Set(moderators.map(({ userId }) => userId));
-  const riders = withoutRepeats<ClubUser>([owner, ...moderators, ...members], ({ userId }) => userId);
+function InOrder({ club: { owner }, moderators, members = [], requestNextPage }: InOrderProps) {
+  if (moderators === undefined) return null;
+  const helpers = Object.values(moderators ?? {});
+  const riders = withoutRepeats<ClubUser>([owner, ...helpers, ...members], ({ userId }) => userId);
   return (
     <RowList
       data={riders.filter(({ userId }) => userId)}
@@ -88,7 +87,7 @@ function Riders({ club: { owner }, moderators = [], members = [], requestNextPag
         <UserListItem
           user={item}
           isOwner={item.userId === owner.userId}
-          isModerator={moderating.has(item.userId)}
+          isModerator={Object.hasOwn(moderators ?? {}, item.userId)}
         />
       )}
       onEndReached={requestNextPage}
