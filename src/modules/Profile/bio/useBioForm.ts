@@ -32,6 +32,7 @@ export function useBioForm() {
     holdTouches();
     navigation.goBack();
     const spinner = toast.showLoading();
+    refusedNames.delete(form.username);
     try {
       await draft.save(() => update(form));
       toast.hide(spinner);

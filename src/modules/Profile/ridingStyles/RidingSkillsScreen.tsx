@@ -103,6 +103,7 @@ export function RidingSkillsScreen() {
         validatorType="length"
         validatorParams={LABEL_LENGTHS}
         onSave={async ({ customSkill = '' }) => {
+          if (!customSkill.trim()) return;
           const skill = { objectID: shortId(), label: customSkill, userGenerated: true, createdBy: _id };
           setTouched([...chosen, skill]);
           await custom.add(skill);
