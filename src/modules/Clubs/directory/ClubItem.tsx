@@ -39,7 +39,7 @@ export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProp
   }
   return (
     <Card>
-      <Touchable accessibilityRole="button" onPress={open}>
+      <Touchable accessibilityRole="button" onPress={open} style={shape}>
         <ClubHeader
           club={club}
           overlayTransparency={archived ? 0.6 : 0.15}
@@ -84,16 +84,14 @@ export const ClubPlaceholders = ({ top }: { top: number }) => (
   </View>
 );
 
+/** Of the card's button itself: around it there is room for the browser's ring of focus. */
+const shape = { borderRadius: 12, overflow: 'hidden' } as const;
 const Ground = styled(View)((theme) => ({
+  ...shape,
   aspectRatio: BANNER_IMAGE_RATIO,
   backgroundColor: withAlpha(theme.textFaint, 60),
 }));
-const Card = styled(View)({
-  marginHorizontal: spacing(2),
-  marginBottom: spacing(2),
-  borderRadius: 12,
-  overflow: 'hidden',
-});
+const Card = styled(View)({ marginHorizontal: spacing(2), marginBottom: spacing(2) });
 const Archived = styled(View)({
   position: 'absolute',
   top: spacing(1),
