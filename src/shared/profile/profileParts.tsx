@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { FilledPath } from '@/platform/FilledPath';
 import { Icon } from '@/shared/icons/Icon';
@@ -49,22 +49,14 @@ const Face = styled(View)((theme) => ({
 }));
 const Words = styled(Body)({ marginBottom: 0 });
 
-interface HeroContainerProps {
-  children: ReactNode;
-  style?: StyleProp<ViewStyle>;
-}
-
 /** A row that stands on the lower part of the cover above it. */
-export const HeroContainer = ({ children, style }: HeroContainerProps) => (
-  <View style={[hero, style]}>{children}</View>
-);
-const hero: ViewStyle = {
+export const HeroContainer = styled(View)({
   flexDirection: 'row',
   alignItems: 'flex-end',
   justifyContent: 'space-evenly',
   // The picture in its middle stands half on the cover.
   marginTop: -PROFILE_AVATAR_SIZE / 2,
-};
+});
 
 /** Marks what can be edited. */
 export const PencilIcon = () => <Icon name={IconNames.Pencil} size={32} color={useTheme().textLowContrast} />;

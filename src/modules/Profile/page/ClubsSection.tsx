@@ -110,7 +110,7 @@ const ClubPreview = ({ club, onPress }: { club: MyClub; onPress: () => void }) =
 
 const Tile = ({ onPress, children }: { onPress?: () => void; children?: ReactNode }) => (
   <Place>
-    <Face accessibilityRole="button" disabled={!onPress} onPress={onPress}>
+    <Face accessibilityRole={onPress && 'button'} disabled={!onPress} onPress={onPress}>
       {children}
     </Face>
   </Place>
