@@ -93,7 +93,7 @@ test('a banner that does not arrive is told, though the club is saved', async ()
   const navigation = await open({ addClub: true });
   await press('Add a photo');
   write('Club Name', 'Dawn Patrol');
-  await stageFault('PUT uploads/:token', { status: 403 });
+  await stageFault('PUT uploads/:token', { status: 403, times: 4 });
   await press('Save');
   await until(() => navigation.getCurrentRoute()?.name === 'Club');
   expect(told()).toMatch(/your image/);

@@ -4,6 +4,7 @@ import { UploadTypes } from '@/model/entities';
 import type { Club, ClubUser, LocalMedia } from '@/model/records';
 import { saveImage } from '@/modules/Garage/saveImage';
 import { getMediaMime } from '@/shared/media/localMedia';
+import { retry } from '@/shared/utilities/retry';
 import { type ClubForm, updateClub } from '../commands';
 
 /** Makes a picked picture the club's banner. */
@@ -20,6 +21,6 @@ export async function uploadImage(
     uploadType: UploadTypes.image,
   });
   const { urls, key } = target?.data ?? {};
-  await saveImage({ url: urls?.[0], path: picture.path });
+  await retry(saveImage, [{ url: urls?.[0], path: picture.path }]);
   await updateClub(user, { ...club, clubBanner: `${firebaseApiUrl}/${key}` });
 }
