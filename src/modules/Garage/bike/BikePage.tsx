@@ -16,15 +16,12 @@ import { PhotosList } from './PhotosList';
 
 const tabs = ['photos', 'upgrades', 'accessories'] as const;
 
-/** Nothing as long as it is not known. */
-const countOf = ({ list, isLoading, error }: LoadedList<DomainObjects.Mod>) =>
-  list.length || (isLoading || error ? undefined : 0);
-
 interface BikePageProps {
   bike: Bike;
   profileId: string;
 }
 
+/** The bike's best photo with its name, and below it all there is to see of it. */
 export function BikePage({ bike, profileId }: BikePageProps) {
   const { clientId: productId } = bike;
   const navigation = useNavigation();
@@ -76,3 +73,7 @@ export function BikePage({ bike, profileId }: BikePageProps) {
     />
   );
 }
+
+/** Nothing as long as it is not known. */
+const countOf = ({ list, isLoading, error }: LoadedList<DomainObjects.Mod>) =>
+  list.length || (isLoading || error ? undefined : 0);

@@ -14,6 +14,7 @@ interface BikePictureProps {
   children?: ReactNode;
 }
 
+/** A photo that fills its place. Where it can't be loaded, the drawing stands, too. */
 export function BikePicture({ uri, style, children }: BikePictureProps) {
   const [broken, setBroken] = useState<string>();
   return (

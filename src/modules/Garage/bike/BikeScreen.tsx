@@ -25,8 +25,11 @@ export const BikeScreen = ({ route: { params } }: NativeStackScreenProps<SignedI
 const BikeNotFound = () => <NotFoundBanner message={I18n.t('client.profileV2.emptyStates.bike')} />;
 
 function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV2']) {
-  const bike = useGarage({ profileId, productId, productType: DomainObjects.Bike });
-  const { product, isStored, update, fetch } = bike;
+  const { product, isStored, update, fetch } = useGarage({
+    profileId,
+    productId,
+    productType: DomainObjects.Bike,
+  });
   const { isLoading, error, reload } = useLoaded({
     load: fetch,
     key: origin,

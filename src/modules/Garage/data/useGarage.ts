@@ -5,7 +5,7 @@ import { useUuid } from '@/shared/hooks/useUuid';
 import { actionCreators } from '@/store/domain/entityStore';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { domainNamespace, type GaragePlace } from './garagePlace';
-import { fetchProduct, type ProductOf, saveProduct } from './garageRequests';
+import { fetchProduct, type ProductOf } from './garageRequests';
 import { keepLocalPictures } from './keepLocalPictures';
 
 export interface GarageProduct<Type extends ProductType> {
@@ -14,8 +14,6 @@ export interface GarageProduct<Type extends ProductType> {
   readonly isStored: boolean;
   /** Changes the store's record only. */
   readonly update: (changes: Partial<ProductOf[Type]>) => void;
-  /** Sends the product to the server, and resolves with its id once that has taken it. */
-  readonly save: (product: ProductOf[Type]) => Promise<string>;
   /** Brings the store's record up to date. Resolves with what went wrong, if anything did: that is logged. */
   readonly fetch: () => Promise<unknown>;
 }
@@ -25,7 +23,7 @@ export function useGarage<Type extends ProductType>({
   productId,
   ...place
 }: GaragePlace<Type> & { readonly productId?: string }): GarageProduct<Type> {
-  const { profileId, productType, parentId } = place;
+  const { profileId, productType } = place;
   const { dispatch, getState } = useAppStore();
   const newId = useUuid();
   const id = productId ?? newId;
@@ -40,10 +38,6 @@ export function useGarage<Type extends ProductType>({
     product: stored ?? newProduct(place, id),
     isStored: stored !== undefined,
     update,
-    async save(product) {
-      await saveProduct(productType)(product, { parentId, location: place.location });
-      return id;
-    },
     async fetch() {
       try {
         const { data } = await fetchProduct(productType)({ profileId, productId: id });

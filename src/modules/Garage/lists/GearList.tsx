@@ -95,7 +95,7 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
   );
 }
 
-export const EmptyGarageList = () => (
+const EmptyGarageList = () => (
   <Body align="center" style={{ margin: spacing(4) }}>
     {I18n.t('client.profileV2.emptyStates.generic')}
   </Body>
