@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
 import type { Bike } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { BikePicture } from '@/modules/Garage/bike/BikePicture';
-import { fetchProducts } from '@/modules/Garage/data/garageRequests';
+import { useGarageList } from '@/modules/Garage/data/useGarageList';
+import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
 import { Heading } from '@/shared/profile/profileParts';
@@ -27,6 +27,7 @@ import { ProfileCarousel, type ProfileSlide } from '../bio/ProfileCarousel';
 export function BikeShowcase({ profileId }: { profileId: string }) {
   const { ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
+  const { textLowContrast } = useTheme();
   const bikes = useBikes(profileId);
 
   const slides = bikes.map(
@@ -37,24 +38,25 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
       onPress: () => navigation.navigate(SignedInRoutes.BikeV2, { profileId, productId: bike.clientId }),
     }),
   );
-  if (ownedByMe)
-    slides.push({
-      key: 'add',
-      label: addBike(),
-      content: <AddBike />,
-      onPress: () => navigation.navigate(SignedInRoutes.AddEditBike, { profileId, isAdd: true }),
-    });
+  const add = () => navigation.navigate(SignedInRoutes.AddEditBike, { profileId, isAdd: true });
+  if (ownedByMe) slides.push({ key: 'add', label: addBike(), content: <AddBike />, onPress: add });
   if (!slides.length) return null;
   return (
     <View>
       <Title>
         <Heading>{I18n.t('client.profileV2.headings.garage')}</Heading>
+        {/* The last slide is far away in a full garage. */}
+        {ownedByMe && bikes.length > 0 && (
+          <IconTouchArea accessibilityRole="button" accessibilityLabel={addBike()} onPress={add}>
+            <Icon name={IconNames.Plus} size={44} color={textLowContrast} />
+          </IconTouchArea>
+        )}
       </Title>
       <ProfileCarousel
         items={slides}
         initialIndex={0}
         slideSize={SLIDE}
-        style={{ marginVertical: spacing(1) }}
+        style={{ marginTop: 0, marginBottom: spacing(1) }}
       />
     </View>
   );
@@ -64,19 +66,15 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
 function useBikes(profileId: string): readonly Bike[] {
   const { count = 0, details = [] } = useProfile(profileId).profile.previews.Bike ?? {};
   const known = details as readonly Bike[];
-  const [others, setOthers] = useState<readonly Bike[]>([]);
+  const { list, fetchList } = useGarageList({ profileId, productType: DomainObjects.Bike });
   const areMissing = count > known.length;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another number of bikes may be others
-  useEffect(() => {
-    if (!areMissing) return;
-    fetchProducts({ profileId, productType: DomainObjects.Bike }).then(
-      ({ data }) => setOthers(data),
-      (error) => logger.tag('garage').error(error),
-    );
-  }, [profileId, areMissing, count, known.length]);
-  // Those from before may be gone by now.
+  const fetchMissing = useEffectEvent(() => {
+    if (areMissing) void fetchList();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other numbers are other bikes
+  useEffect(() => fetchMissing(), [profileId, count, known.length]);
   if (!areMissing) return known;
-  return [...known, ...others.filter(({ clientId }) => !known.some((bike) => bike.clientId === clientId))];
+  return [...known, ...list.filter(({ clientId }) => !known.some((bike) => bike.clientId === clientId))];
 }
 
 const nameOf = ({ year, make, model }: Bike) => [year, make, model].filter(Boolean).join(' ');
@@ -121,7 +119,13 @@ const BikeSlide = ({ bike }: { bike: Bike }) => (
 const WIDTH = WINDOW_BREADTH - spacing(4);
 export const SLIDE = { width: WIDTH, height: Math.round(0.62 * WIDTH) };
 
-const Title = styled(View)({ marginTop: spacing(1), marginHorizontal: spacing(2) });
+const Title = styled(View)({
+  minHeight: 44,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  marginHorizontal: spacing(2),
+});
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
 const Ground = styled(View)((theme) => ({
   ...SLIDE,

@@ -22,6 +22,8 @@ export function ProfilePosts({ profileId }: { profileId: string }) {
       ListHeaderComponent={<ProfileHeader profileId={profileId} />}
       ListEmptyComponent={<EmptyPosts isMyProfile={isMyProfile} />}
       keyboardShouldPersistTaps="handled"
+      // The header fills the screen: what is below it may come a moment later.
+      initialNumToRender={1}
       // The cover reaches up to the screen's edge, and the button to write covers nothing of the last post.
       contentContainerStyle={{ paddingTop: 0, paddingBottom: isMyProfile ? spacing(10) : 0 }}
     />
