@@ -1,6 +1,6 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import type { Club } from '@/model/records';
+import { useVisitClub } from '@/shared/clubs/useVisitClub';
 import { Avatar } from '@/shared/components/Avatar';
 import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { spacing } from '@/shared/theme/sizes';
@@ -8,9 +8,9 @@ import { Title5 } from '@/shared/typography';
 
 /** The row above a club's post. It leads to the club, in place of the post. */
 export function ClubCallout({ club, text }: { club: Club; text: string }) {
-  const navigation = useNavigation();
+  const visitClub = useVisitClub(club._id);
   return (
-    <TertiaryNavItem onPress={() => navigation.dispatch(StackActions.replace('Club', { clubId: club._id }))}>
+    <TertiaryNavItem onPress={visitClub}>
       {club.clubBanner ? <Avatar size="xs" source={{ uri: club.clubBanner }} style={styles.banner} /> : null}
       <Title5 numberOfLines={2} textTransform="uppercase" style={styles.text}>
         {text}

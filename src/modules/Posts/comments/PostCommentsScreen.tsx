@@ -1,4 +1,3 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useLayoutEffect } from 'react';
 import { logger } from '@/core/logger';
@@ -11,6 +10,7 @@ import type { Post } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { useSuppressor } from '@/modules/Notifications/useSuppressor';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
+import { useVisitClub } from '@/shared/clubs/useVisitClub';
 import { CenteredXY } from '@/shared/components/layout';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
@@ -102,11 +102,11 @@ function Thread({ post, data, readOnly, anchor, origin, viewedCommentPreview }: 
 }
 
 function MembersOnly({ clubId }: { clubId: string }) {
-  const navigation = useNavigation();
+  const visitClub = useVisitClub(clubId);
   return (
     <>
       <NotFoundBanner inline message={I18n.t('client.commentsScreen.notAllowedMessage')} />
-      <TertiaryNavItem onPress={() => navigation.dispatch(StackActions.replace('Club', { clubId }))}>
+      <TertiaryNavItem onPress={visitClub}>
         <Title5 textTransform="uppercase">{I18n.t('client.clubs.commentScreenPrivateCallout')}</Title5>
       </TertiaryNavItem>
     </>
