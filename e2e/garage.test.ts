@@ -1,3 +1,4 @@
+import type { Locator, Page } from 'playwright-core';
 import { phones } from './phone';
 import { pickPictures, signIn } from './rider';
 
@@ -7,10 +8,7 @@ it('shows visitors a new bike with its photo', async () => {
   const lena = await phone.open();
   await signIn(lena, 'lena@brumo.example');
   await lena.getByRole('tab', { name: 'Profile' }).click();
-  // Behind the bikes that are there already.
-  await lena.getByRole('button', { name: /^Biscuit/ }).hover();
-  await lena.mouse.wheel(3_000, 0);
-  await lena.getByRole('button', { name: 'Add Bike' }).click();
+  await (await turnTo(lena, 'Add Bike')).click();
   await lena.getByRole('textbox', { name: 'Make' }).fill('pike');
   await lena.getByText('Pike & Dell', { exact: true }).click();
   // Of the make that was picked, though its name has several words.
@@ -29,11 +27,20 @@ it('shows visitors a new bike with its photo', async () => {
   const tomas = await phone.open();
   await signIn(tomas, 'tomas@brumo.example');
   await tomas.getByRole('link', { name: 'Lena Maroth' }).first().click();
-  await tomas.getByRole('button', { name: /^Biscuit/ }).hover();
-  await tomas.mouse.wheel(3_000, 0);
-  await tomas.getByRole('button', { name: 'Thunder Loaf, 2010 Pike & Dell Overland 1600' }).click();
+  await (await turnTo(tomas, 'Thunder Loaf, 2010 Pike & Dell Overland 1600')).click();
   await tomas.waitForFunction(
     (url) => [...document.images].some(({ src, naturalWidth }) => src === url && naturalWidth > 0),
     photo(),
   );
 });
+
+/** Pushes a rider's bikes aside until the last one, or what stands behind them, is there. */
+async function turnTo(page: Page, name: string): Promise<Locator> {
+  const button = page.getByRole('button', { name });
+  await page.getByRole('button', { name: /^Biscuit/ }).hover();
+  while (!(await button.isVisible())) {
+    await page.mouse.wheel(1_000, 0);
+    await page.waitForTimeout(100);
+  }
+  return button;
+}

@@ -14,7 +14,7 @@ export const albums: Readonly<Partial<Record<RiderKey, readonly Album[]>>> = {
       paint: 4,
       photos: [
         ['bike', 'Biscuit, the morning after I washed it. Remember it like this.'],
-        ['detail', 'The tall screen. Nine centimetres of peace.'],
+        ['detail', 'The top box holds two loaves and a spare glove.'],
         ['bike', 'Lunch stop. The panniers are full of lunch.'],
         ['workshop', '40,000 km service. I held the torch.'],
         ['road', 'Somewhere above Jezerca, second gear, no hurry.'],
