@@ -118,14 +118,14 @@ function saveProduct(
  */
 function photosOf(product: Data, { media }: MediaGallery = { media: [] }): readonly unknown[] {
   const { pending, failed } = UploadStatus;
-  const sent = asList(asRecord(product.mediaGallery).media).map(asRecord);
-  const isSent = (key: string) => sent.some((item) => item.key === key);
-  return [
-    ...sent.filter((item) =>
-      media.some(({ key, uploadStatus }) => key === item.key && uploadStatus !== failed),
-    ),
-    ...media.filter(({ key, uploadStatus }) => uploadStatus === pending && !isSent(key)),
-  ];
+  const left = asList(asRecord(product.mediaGallery).media)
+    .map(asRecord)
+    .filter((item) => media.some(({ key, uploadStatus }) => key === item.key && uploadStatus !== failed));
+  const hasCover = left.some(({ featured }) => featured === true);
+  const coming = media.filter(
+    ({ key, uploadStatus }) => uploadStatus === pending && !left.some((item) => item.key === key),
+  );
+  return [...left, ...coming.map((item) => ({ ...item, featured: item.featured && !hasCover }))];
 }
 
 /** Takes a product out; a bike goes with what was mounted on it. */
