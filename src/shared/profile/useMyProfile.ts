@@ -1,11 +1,22 @@
+import { useEffect } from 'react';
 import type { Profile, RiderProfile } from '@/model/records';
 import { choose } from '@/store/choices';
-import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { profileFields } from '@/store/myProfile/profileFields';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 
 /** The signed-in rider. */
 export const useMyProfile = (): Profile => useAppSelector((state) => state.myProfile);
+
+/** Whether the signed-in rider's whole profile is there, as whoever edits it needs it. It is asked for if not. */
+export function useIsMyProfileLoaded(): boolean {
+  const dispatch = useAppDispatch();
+  const isMissing = useAppSelector((state) => state.myProfile.initial);
+  useEffect(() => {
+    if (isMissing) dispatch(actionCreators.requestMyProfile());
+  }, [dispatch, isMissing]);
+  return !isMissing;
+}
 
 export const useIsAdmin = (): boolean => useAppSelector((state) => state.myProfile.isAdmin);
 

@@ -8,7 +8,7 @@ import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useIsMyProfileLoaded } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
@@ -29,7 +29,7 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
   const navigation = useNavigation();
   const notificationBar = useNotificationBar();
   const toast = useToast();
-  const isLoaded = !useMyProfile().initial;
+  const isLoaded = useIsMyProfileLoaded();
   const [isSaving, setSaving] = useState(false);
 
   async function finish() {
