@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { logger } from '@/core/logger';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { getServersWords } from '@/store/notificationBar/getErrorMessage';
 
 /**
  * Gives what runs `task` for a button, and whether it runs. A failure is logged and told to the rider, until the rider
@@ -21,7 +20,7 @@ export function useAttempt<Input extends unknown[]>(
       await task(...input);
     } catch (error) {
       logger.error(error);
-      notificationBar.error(error, getServersWords(error) ?? sorry);
+      notificationBar.error(error, sorry);
     }
     setBusy(false);
   }

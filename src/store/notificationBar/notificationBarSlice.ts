@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux';
 import { SessionEnded } from '@/core/sessionEnded';
-import { getErrorMessage } from './getErrorMessage';
+import { getErrorMessage, getServersWords } from './getErrorMessage';
 
 export interface NotificationBarState {
   /** The bar is sliding out; its texts are cleared once it is gone. */
@@ -32,7 +32,10 @@ export const notificationBarTypeKeys = {
 const keys = notificationBarTypeKeys;
 
 export const actionCreators = {
-  /** A text that is shown as it is, or any failure: in these words, or in those that `getErrorMessage` finds. */
+  /**
+   * A text that is shown as it is, or any failure: in the server's words if it sent some, or else in these, or in those
+   * that `getErrorMessage` finds.
+   */
   addError: (error: unknown, words?: string) => ({ type: keys.ADD_ERROR, error, words }),
   addSuccessMessage: (success: string) => ({ type: keys.ADD_SUCCESS, success }),
   /** Lets the bar slide out; the bar itself clears its texts afterwards. */
@@ -79,8 +82,12 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
   switch (action.type) {
     case keys.ADD_ERROR:
       if (action.error instanceof SessionEnded) return state;
-      // While the last text slides out, a new one brings the bar back.
-      return { ...state, clearing: false, errorMessage: action.words ?? getErrorMessage(action.error) };
+      return {
+        ...state,
+        // While the last text slides out, a new one brings the bar back.
+        clearing: false,
+        errorMessage: getServersWords(action.error) ?? action.words ?? getErrorMessage(action.error),
+      };
     case keys.ADD_SUCCESS:
       return { ...state, clearing: false, successMessage: action.success };
     case keys.FLAG_FOR_CLEAR:

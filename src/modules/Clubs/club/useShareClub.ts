@@ -33,7 +33,7 @@ export function useShareClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>):
         data: deviceInformation,
       });
       logger.error(error);
-      notificationBar.error(I18n.t('client.clubs.clubInfoScreen.socialShare.error'));
+      notificationBar.error(error, I18n.t('client.clubs.clubInfoScreen.socialShare.error'));
     }
   };
 }

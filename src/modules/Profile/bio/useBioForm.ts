@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { RequestFailure, USER_MESSAGE_HEADER } from '@/api/http';
+import { RequestFailure } from '@/api/http';
 import { logger, tags } from '@/core/logger';
 import { I18n } from '@/localization';
 import { holdTouches } from '@/platform/arrival';
@@ -8,6 +8,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { useToast } from '@/shared/toasts/useToast';
 import { isEqual } from '@/store/domain/isEqual';
+import { getServersWords } from '@/store/notificationBar/getErrorMessage';
 
 /** Names that the server did not take, with what it said of them: the form tells it, too, when the rider comes back. */
 const refusedNames = new Map<string, string>();
@@ -40,10 +41,10 @@ export function useBioForm() {
     } catch (error) {
       toast.hide(spinner);
       logger.tag(tags.garage).error(error);
-      const { status, headers } = (error instanceof RequestFailure && error.response) || {};
-      const reason = headers?.[USER_MESSAGE_HEADER];
-      if (status === NAME_TAKEN && reason) refusedNames.set(form.username, reason);
-      notificationBar.error(error, reason ?? I18n.t('client.errors.general'));
+      const reason = getServersWords(error);
+      const isTaken = error instanceof RequestFailure && error.response?.status === NAME_TAKEN;
+      if (isTaken && reason) refusedNames.set(form.username, reason);
+      notificationBar.error(error, I18n.t('client.errors.general'));
     }
   }
 
