@@ -100,6 +100,19 @@ test('who could not join is told, can try again, and then reads on as a member',
   expect(screen.queryByRole('button', { name: /^Join/ })).toBeNull();
 });
 
+test('whose request was declined can ask again', async () => {
+  await found('strict', { isPrivate: true });
+  const { database } = localServices.services;
+  const place = `/clubs/user-roles/strict/${ada.id}`;
+  open({ clubId: 'strict' });
+  await until(() => screen.getByRole('button', { name: 'Join' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Join' }));
+  screen.getByRole('button', { name: 'Pending Approval', disabled: true });
+  await until(() => database.get(place) !== null);
+  await act(async () => database.set(place, { inviteStatus: 'declined' }));
+  await until(() => screen.getByRole('button', { name: 'Join', disabled: false }));
+});
+
 test('a club that was just founded appears when its record arrives; another one is missed at once', async () => {
   open({ clubId: 'new', newlyCreated: true });
   await until(() => screen.getByLabelText('Loading...'));

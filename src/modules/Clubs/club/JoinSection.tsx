@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import { ClubRoleStatus } from '@/model/community';
 import type { Club } from '@/model/records';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { spacing } from '@/shared/theme/sizes';
@@ -9,32 +9,30 @@ import { useJoinClub } from '../useJoinClub';
 
 interface JoinSectionProps {
   club: Club;
-  /** The rider has asked to be let in. */
-  isPending: boolean;
+  /** What the rider is to the club. */
+  status: ClubRoleStatus;
 }
 
 /** The way into a club. Its page changes by itself once the server has let the rider in. */
-export function JoinSection({ club, isPending }: JoinSectionProps) {
-  const join = useJoinClub();
-  const [wasPressed, setPressed] = useState(false);
-
-  async function press() {
-    setPressed(true);
-    if (!(await join(club))) setPressed(false);
-  }
-
-  const state =
-    isPending || (wasPressed && club.isPrivate) ? 'pendingBtn' : wasPressed ? 'disabledJoinedBtn' : 'joinBtn';
+export function JoinSection({ club, status }: JoinSectionProps) {
+  const { join, shownStatus } = useJoinClub(club, status);
+  const done = doneTexts[shownStatus];
   return (
     <Section>
       <PrimaryButton
         size="md"
-        title={I18n.t(`client.clubs.clubScreen.${state}`)}
-        disabled={isPending || wasPressed}
-        onPress={press}
+        title={I18n.t(`client.clubs.clubScreen.${done ?? 'joinBtn'}`)}
+        disabled={done !== undefined}
+        onPress={join}
       />
     </Section>
   );
 }
+
+/** What there is nothing more to press for. */
+const doneTexts: Partial<Record<ClubRoleStatus, 'disabledJoinedBtn' | 'pendingBtn'>> = {
+  [ClubRoleStatus.member]: 'disabledJoinedBtn',
+  [ClubRoleStatus.requestedJoin]: 'pendingBtn',
+};
 
 const Section = styled(View)({ alignItems: 'center', paddingVertical: spacing(0.5) });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { ClubRoleStatus } from '@/model/community';
@@ -17,24 +16,17 @@ interface JoinButtonProps {
 
 /** Makes the rider a member of a club, or says that they are one. */
 export function JoinButton({ club, standing }: JoinButtonProps) {
-  const join = useJoinClub();
-  const status = getUserCurrentRoleStatus(standing);
-  // It shows at once what the rider will be, until the server has made them that, or something else.
-  const [pressedAs, setPressedAs] = useState<ClubRoleStatus>();
-  if (pressedAs && pressedAs !== status) setPressedAs(undefined);
-  if (status === ClubRoleStatus.banned) return null;
+  const { join, shownStatus } = useJoinClub(club, getUserCurrentRoleStatus(standing));
+  if (shownStatus === ClubRoleStatus.banned) return null;
 
-  const coming = club.isPrivate ? ClubRoleStatus.requestedJoin : ClubRoleStatus.member;
-  const done = doneTexts[pressedAs === status ? coming : status];
+  const done = doneTexts[shownStatus];
   const title = I18n.t(`client.clubs.clubScreen.${done ?? (club.isPrivate ? 'requestBtn' : 'joinBtn')}`);
 
-  async function press() {
-    setPressedAs(status);
-    const isSent = join(club);
+  function press() {
+    void join();
     Analytics.logEvent(Prefixes.SEARCH)
       .conversion()
       .sendWithParameters({ actionType: 'join', actionValue: club._id }, { applyContext: true });
-    if (!(await isSent)) setPressedAs(undefined);
   }
 
   return (

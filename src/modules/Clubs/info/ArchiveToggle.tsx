@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { forCurrentRider } from '@/api/asker';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -34,11 +35,11 @@ export function ArchiveToggle({ club }: { club: Club }) {
     setBusy(true);
     const change = club.archived ? unarchive : archive;
     try {
-      await send(() => delay(PAUSE_MS).then(() => change(club, profileId)));
+      await send(() => forCurrentRider(delay(PAUSE_MS)).then(() => change(club, profileId)));
       notificationBar.success(text('successMessage'));
     } catch (error) {
       logger.error(error);
-      notificationBar.error(text('errorMessage'));
+      notificationBar.error(error, text('errorMessage'));
     }
     setBusy(false);
   }

@@ -24,6 +24,8 @@ function InviteButton({ rider, club }: { rider: RiderSummary; club: Club }) {
   const placeIn = (list: string) => databasePath('clubs', list, club._id, rider._id);
   const member = useDatabaseValue(placeIn('members'));
   const invitation = useDatabaseValue(placeIn('invites'));
+  // From then on the database says what has become of it.
+  if (isInvited && invitation) setInvited(false);
   if (member === undefined || invitation === undefined) return null;
   const state = member ? 'alreadyJoined' : invitation || isInvited ? 'alreadyInvited' : 'invitable';
   const title = I18n.t(`client.clubs.clubInviteScreen.inviteButtonLabel.${state}`);
