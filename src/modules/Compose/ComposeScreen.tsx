@@ -87,11 +87,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
     isSaving,
     titleSaving: I18n.t('client.newsFeedTab.postInputButtonLoading'),
     onSave: save,
-    onClose() {
-      // While it is sent, it is not put aside: the server may refuse it.
-      if (!isSaving) draft.discard();
-      navigation.goBack();
-    },
+    onClose: draft.close,
   });
 
   return (

@@ -1,8 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import type { LocalMedia } from '@/model/records';
 import { isStillThere } from '@/platform/temporaryFiles';
 import { useKeeper } from '@/shared/hooks/useKeeper';
-import { useSendOnce } from '@/shared/hooks/useSendOnce';
+import { isBeingSent, useSendOnce } from '@/shared/hooks/useSendOnce';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { isEqual } from '@/store/domain/isEqual';
@@ -26,8 +27,8 @@ interface FormDraft<Form, Saved> {
   readonly isUnderWay: boolean;
   /** Saves what is in the form. Once that has worked out there is nothing to come back to. */
   readonly save: (task: () => Promise<Saved>) => Promise<void>;
-  /** The rider puts it aside for good. */
-  readonly discard: () => void;
+  /** Leaves the screen, and puts the form aside for good. */
+  readonly close: () => void;
 }
 
 /**
@@ -38,6 +39,7 @@ export function useFormDraft<Form extends object, Saved = void>(
   options: Options<Form, Saved>,
 ): FormDraft<Form, Saved> {
   const store = useAppStore();
+  const navigation = useNavigation();
   const key = draftKey(useMyProfile()._id, options.name);
   const [begun] = useState(options.begun);
   const [resumed] = useState(() => {
@@ -79,7 +81,13 @@ export function useFormDraft<Form extends object, Saved = void>(
     options.onSaved(saved);
   });
 
-  return { form, change, isUnderWay, save, discard };
+  function close() {
+    // While it is sent it stays: the server may refuse it.
+    if (!isBeingSent(key)) discard();
+    navigation.goBack();
+  }
+
+  return { form, change, isUnderWay, save, close };
 }
 
 /** Those that were picked for a form and are not uploaded yet. Not every form takes some. */

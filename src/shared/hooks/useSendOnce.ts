@@ -3,6 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 /** By name: what is being sent. */
 const underWay = new Map<string, Promise<unknown>>();
 
+/** Whether something of this name is on its way. */
+export const isBeingSent = (name: string): boolean => underWay.has(name);
+
 /**
  * For a text that must not be sent twice: gives what sends it, and whether it is on its way since before the screen was
  * opened, for who has left meanwhile and comes back. `onSent` gets the task's result on both screens.

@@ -1,5 +1,6 @@
 import { TextButton } from '@/shared/components/buttons';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withName } from '@/shared/utilities/names';
 import { ScreenName, useFollowButton } from './useFollowButton';
 
 interface RidersFollowButtonProps {
@@ -17,7 +18,7 @@ export function RidersFollowButton({ profileId, username, onFollow }: RidersFoll
     <TextButton
       size="sm"
       title={title}
-      accessibilityLabel={`${title}: ${username}`}
+      accessibilityLabel={withName(title, username)}
       color={isFollowing ? textButtonSecondary : textHint}
       viewStyles={{ paddingRight: 0 }}
       onPress={() => {

@@ -1,8 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
-import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
+import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { withArchiveCheck } from '../club/ArchivedMessage';
 import { withClub } from '../withClub';
@@ -11,8 +10,7 @@ import { ClubEditor } from './ClubEditor';
 /** Founds a club, or edits one. */
 export function AddEditClubScreenV2({ route }: NativeStackScreenProps<SignedInParams, 'AddEditClub'>) {
   const { addClub = false, clubId = '' } = route.params ?? {};
-  const mode = addClub ? 'add' : 'edit';
-  useEffect(() => void Analytics.logEvent(Prefixes.SCREEN).loaded(`club_${mode}_club`).send(), [mode]);
+  useScreenView(addClub ? 'club_add_club' : 'club_edit_club');
   return addClub ? <ClubEditor /> : <EditorOfClub clubId={clubId} />;
 }
 

@@ -88,11 +88,7 @@ export function ClubEditor({ club }: { club?: Club }) {
     isDisabled: form.club.name === '' || isMediaLoading,
     isSaving,
     onSave: maySave ? save : undefined,
-    onClose() {
-      // While it is sent, it is not put aside: the server may refuse it.
-      if (!isSaving) draft.discard();
-      navigation.goBack();
-    },
+    onClose: draft.close,
   });
 
   return (

@@ -1,12 +1,12 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
-import { Analytics, Prefixes } from '@/core/analytics';
+import { useState } from 'react';
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { withArchiveCheck } from '../club/ArchivedMessage';
@@ -19,9 +19,7 @@ const texts = 'client.clubs.clubInviteScreen';
 
 /** Where a club's members ask other riders to join. */
 export function ClubInviteScreen({ route }: NativeStackScreenProps<SignedInParams, 'ClubInvite'>) {
-  useEffect(() => {
-    Analytics.logEvent(Prefixes.SCREEN).loaded('club_invite').send();
-  }, []);
+  useScreenView('club_invite');
   return (
     <ThemedBackground>
       <Invitations clubId={route.params.clubId} />

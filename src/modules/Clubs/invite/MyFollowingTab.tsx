@@ -11,10 +11,7 @@ export function MyFollowingTab({ club }: { club: Club }) {
   return (
     <LocalStateList
       listKey={me}
-      fetchData={async (cursor) => {
-        const { data, cursors } = await fetchFollowingList(me, cursor);
-        return { data, nextCursor: cursors.after };
-      }}
+      fetchData={(cursor) => fetchFollowingList(me, cursor)}
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <InviteUser rider={item} club={club} />}
       bounces={false}

@@ -1,6 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
-import { Analytics, Prefixes } from '@/core/analytics';
+import { useState } from 'react';
 import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import type { Club } from '@/model/records';
@@ -10,6 +9,7 @@ import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { StyledTabBar } from '@/shared/components/StyledTabBar';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
@@ -42,9 +42,7 @@ type ScreenProps = NativeStackScreenProps<SignedInParams, 'ClubManageMembers'>;
 
 /** Where those who manage a club decide who belongs to it. */
 export function ClubManageMembersScreen({ route: { params } }: ScreenProps) {
-  useEffect(() => {
-    Analytics.logEvent(Prefixes.SCREEN).loaded('club_manage_users').send();
-  }, []);
+  useScreenView('club_manage_users');
   return (
     <ThemedBackground>
       <Management clubId={params.clubId} asked={params} />

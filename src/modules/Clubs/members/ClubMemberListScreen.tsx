@@ -1,6 +1,4 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
-import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Club, ClubEntry, ClubUser } from '@/model/records';
 import { RowList } from '@/platform/RowList';
@@ -11,6 +9,7 @@ import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
+import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
@@ -22,9 +21,7 @@ const texts = 'client.clubs.memberListScreen';
 
 /** Who belongs to a club. */
 export function ClubMemberListScreen({ route }: NativeStackScreenProps<SignedInParams, 'ClubMemberList'>) {
-  useEffect(() => {
-    Analytics.logEvent(Prefixes.SCREEN).loaded('club_member_list').send();
-  }, []);
+  useScreenView('club_member_list');
   return (
     <ThemedBackground>
       <Members clubId={route.params.clubId} />

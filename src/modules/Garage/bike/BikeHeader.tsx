@@ -8,6 +8,7 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { bikeName } from '../bikeName';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 import { BikePicture } from './BikePicture';
 
@@ -18,8 +19,8 @@ interface BikeHeaderProps {
 }
 
 export function BikeHeader({ bike, photo }: BikeHeaderProps) {
-  const { nickname, year, make, model } = bike;
-  const name = [year, make, model].filter(Boolean).join(' ');
+  const { nickname } = bike;
+  const name = bikeName(bike);
   return (
     <View>
       <BikePicture uri={getGalleryItemImage(photo)} style={{ height: WINDOW_BREADTH / 1.25 }} />

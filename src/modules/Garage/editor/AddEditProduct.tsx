@@ -104,11 +104,7 @@ function Editor<Type extends ProductType>({
     isDisabled: !isValid || isMediaLoading,
     isSaving,
     onSave: save,
-    onClose() {
-      // While it is sent, it is not put aside: the server may refuse it.
-      if (!isSaving) draft.discard();
-      navigation.goBack();
-    },
+    onClose: draft.close,
   });
 
   return (

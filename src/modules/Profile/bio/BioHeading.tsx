@@ -1,15 +1,12 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import { FilledPath } from '@/platform/FilledPath';
-import { Icon } from '@/shared/icons/Icon';
 import { type TitledAccountType, useAccountType } from '@/shared/profile/accountTypes';
-import { Subtitle } from '@/shared/profile/profileParts';
+import { PencilIcon, Subtitle } from '@/shared/profile/profileParts';
 import { Badges } from '@/shared/profile/UserBadge';
 import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, Title2 } from '@/shared/typography';
 
 interface BioHeadingProps {
@@ -21,7 +18,6 @@ interface BioHeadingProps {
 /** A rider's name, what they are to the community, and where they live. */
 export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
   const { profile } = useProfile(profileId);
-  const { textLowContrast } = useTheme();
   const topAccountType = useAccountType(profile.accountTypes);
   return (
     <Column>
@@ -33,7 +29,7 @@ export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
         </Name>
         {isEditable && (
           <View role="img" aria-label={I18n.t('client.profileV2.actions.edit')}>
-            <Icon name={IconNames.Pencil} size={PENCIL} color={textLowContrast} />
+            <PencilIcon />
           </View>
         )}
       </Line>
@@ -56,6 +52,7 @@ export const AccountTypesDisplay = ({ topAccountType }: { topAccountType: Titled
   );
 };
 
+/** As wide as the pencil. */
 const PENCIL = 32;
 
 /** A name of more letters finds room on two lines when it is smaller. */

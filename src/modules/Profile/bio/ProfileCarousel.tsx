@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { Size } from '@/platform/panZoomRoom';
 import { Slides } from '@/platform/Slides';
 import { Touchable } from '@/shared/components/Touchable';
 import { Arrows } from '@/shared/media/Arrows';
@@ -10,11 +11,6 @@ import { WINDOW_BREADTH } from '@/shared/utilities/window';
 
 export const SLIDE_WIDTH = 0.66 * WINDOW_BREADTH;
 export const SLIDE_HEIGHT = 0.66 * SLIDE_WIDTH;
-
-interface Size {
-  readonly width: number;
-  readonly height: number;
-}
 
 export interface ProfileSlide {
   readonly key: string;

@@ -1,14 +1,10 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
-import { holdTouches } from '@/platform/arrival';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
-import { IconTouchArea } from '@/shared/components/touchAreas';
 import { PlusIcon } from '@/shared/icons/fixedIcons';
-import { Icon } from '@/shared/icons/Icon';
+import { MediaControls, RemoveMedia } from '@/shared/media/editor/editorParts';
 import { useMediaGallery } from '@/shared/media/galleryItems';
 import { ImagePicker } from '@/shared/media/ImagePicker';
 import type { PickedFile } from '@/shared/media/localMedia';
@@ -16,8 +12,6 @@ import { PendingMediaOverlay } from '@/shared/media/mediaParts';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useUploadProfileImage } from '@/shared/profile/useUploadProfileImage';
-import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
 import { ProfileCarousel, type ProfileCarouselHandle, SLIDE_WIDTH } from './ProfileCarousel';
@@ -38,7 +32,9 @@ export function ProfilePhotoCarousel() {
       <>
         <Photo isFading source={{ uri: photo.url ?? '' }} accessibilityLabel={label} />
         {photo.path && <PendingMediaOverlay />}
-        <RemoveButton onPress={() => remove(photo)} />
+        <MediaControls>
+          <RemoveMedia onPress={() => remove(photo)} />
+        </MediaControls>
       </>
     ),
   }));
@@ -79,25 +75,6 @@ function AddImage({ onAdd }: { onAdd: () => void }) {
   );
 }
 
-function RemoveButton({ onPress }: { onPress: () => void }) {
-  function press() {
-    // The next photo takes the place of this one.
-    holdTouches();
-    onPress();
-  }
-  return (
-    <Corner
-      accessibilityRole="button"
-      accessibilityLabel={I18n.t('client.components.actionsheet.defaultDelete')}
-      onPress={press}
-    >
-      <RemoveIcon>
-        <Icon name={IconNames.Cross} size={10} color={colors.gray8} />
-      </RemoveIcon>
-    </Corner>
-  );
-}
-
 /** So that the tile that adds one is seen beside the first photo. */
 const square = { width: 0.55 * SLIDE_WIDTH, height: 0.55 * SLIDE_WIDTH };
 const pickOptions = { limit: 1, crop: { width: 1024, height: 1024 }, maxSize: 1024 };
@@ -109,12 +86,3 @@ const AddTile = styled(Touchable)((theme) => ({
   justifyContent: 'center',
   backgroundColor: theme.flatInput,
 }));
-const Corner = styled(IconTouchArea)({ position: 'absolute', top: 0, right: 0 });
-const RemoveIcon = styled(View)({
-  width: spacing(3),
-  height: spacing(3),
-  borderRadius: spacing(1.5),
-  alignItems: 'center',
-  justifyContent: 'center',
-  backgroundColor: colors.white,
-});

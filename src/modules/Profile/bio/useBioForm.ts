@@ -48,12 +48,7 @@ export function useBioForm() {
     }
   }
 
-  function close() {
-    draft.discard();
-    navigation.goBack();
-  }
-
-  return { form, change, nameProblem: refusedNames.get(form.username), save, close };
+  return { form, change, nameProblem: refusedNames.get(form.username), save, close: draft.close };
 }
 
 const NAME_TAKEN = 409;

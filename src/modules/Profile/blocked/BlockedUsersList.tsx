@@ -6,6 +6,7 @@ import { TextButton } from '@/shared/components/buttons';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { withName } from '@/shared/utilities/names';
 
 const texts = 'client.moreTab.settingsScreen.blockedProfiles';
 
@@ -39,7 +40,7 @@ function UnblockButton({ profileId, username }: { profileId: string; username: s
     <TextButton
       size="sm"
       title={title}
-      accessibilityLabel={`${title}: ${username}`}
+      accessibilityLabel={withName(title, username)}
       viewStyles={{ paddingRight: 0 }}
       onPress={() => {
         void unblock(profileId);

@@ -20,10 +20,7 @@ export const FollowList = ({ profileId, fetchPage, canFollow, notFoundComponent 
   <ThemedBackground>
     <LocalStateList
       listKey={profileId}
-      fetchData={async (cursor) => {
-        const { data, cursors } = await fetchPage(profileId, cursor);
-        return { data, nextCursor: cursors.after };
-      }}
+      fetchData={(cursor) => fetchPage(profileId, cursor)}
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <Rider rider={item} canFollow={canFollow} />}
       bounces={false}

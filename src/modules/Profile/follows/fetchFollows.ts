@@ -4,16 +4,21 @@ import type { RiderSummary } from '@/shared/profile/RiderItem';
 
 export interface FollowsPage {
   readonly data: readonly RiderSummary[];
+  /** None on the last page. */
+  readonly nextCursor?: string | null;
+}
+
+interface Answer extends Pick<FollowsPage, 'data'> {
   readonly cursors: { readonly after?: string | null };
 }
 
 const fetchFollows =
   (which: 'following' | 'followers') =>
   async (profileId: string, after?: string | null): Promise<FollowsPage> => {
-    const { data } = await http.get<FollowsPage>(`${withIds(`${v2ApiUrl}/users`, profileId)}/${which}`, {
+    const { data: answer } = await http.get<Answer>(`${withIds(`${v2ApiUrl}/users`, profileId)}/${which}`, {
       params: { after: after || undefined },
     });
-    return data;
+    return { data: answer.data, nextCursor: answer.cursors.after };
   };
 
 /** Whom a rider follows. */

@@ -8,6 +8,7 @@ import { DomainObjects } from '@/model/entities';
 import type { Bike } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { BikePicture } from '@/modules/Garage/bike/BikePicture';
+import { bikeName } from '@/modules/Garage/bikeName';
 import { useGarageList } from '@/modules/Garage/data/useGarageList';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
@@ -33,7 +34,7 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
   const slides = bikes.map(
     (bike): ProfileSlide => ({
       key: bike.clientId,
-      label: [bike.nickname, nameOf(bike)].filter(Boolean).join(', '),
+      label: [bike.nickname, bikeName(bike)].filter(Boolean).join(', '),
       content: <BikeSlide bike={bike} />,
       onPress: () => navigation.navigate(SignedInRoutes.BikeV2, { profileId, productId: bike.clientId }),
     }),
@@ -77,8 +78,6 @@ function useBikes(profileId: string): readonly Bike[] {
   return [...known, ...list.filter(({ clientId }) => !known.some((bike) => bike.clientId === clientId))];
 }
 
-const nameOf = ({ year, make, model }: Bike) => [year, make, model].filter(Boolean).join(' ');
-
 const addBike = () => I18n.t('client.onboarding.garage.index.nextBtn');
 
 function AddBike() {
@@ -109,7 +108,7 @@ const BikeSlide = ({ bike }: { bike: Bike }) => (
         </Title4>
       ) : null}
       <Body color="white" numberOfLines={1} mb={0}>
-        {nameOf(bike)}
+        {bikeName(bike)}
       </Body>
     </View>
   </BikePicture>

@@ -6,8 +6,8 @@ import { I18n } from '@/localization';
 import type { MyClub } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { databasePath } from '@/platform/realtimeDatabase';
+import { ClubBanner } from '@/shared/clubs/ClubBanner';
 import { orderedTransform } from '@/shared/clubs/orderedTransform';
-import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
 import { ListItem, StatValue, Subtitle, TextListContainer } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
@@ -95,11 +95,7 @@ const Waiting = ({ count }: { count: number }) => (
 
 const ClubPreview = ({ club, onPress }: { club: MyClub; onPress: () => void }) => (
   <Tile onPress={onPress}>
-    <CacheImage
-      source={club.clubBanner ? { uri: club.clubBanner } : defaultBanner}
-      isFading
-      style={StyleSheet.absoluteFill}
-    />
+    <ClubBanner source={{ uri: club.clubBanner }} height={TILE_HEIGHT} overlayTransparency={0} />
     <LinearGradient
       colors={[withAlpha(colors.black, 10), withAlpha(colors.black, 80)]}
       style={StyleSheet.absoluteFill}
@@ -116,12 +112,12 @@ const Tile = ({ onPress, children }: { onPress?: () => void; children?: ReactNod
   </Place>
 );
 
-const defaultBanner = require('../../../../assets/default-banner.webp');
+const TILE_HEIGHT = 88;
 const GAP = spacing(1);
 const Grid = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 });
 const Place = styled(View)({ width: `${100 / 3}%`, padding: GAP / 2 });
 const Face = styled(Touchable)((theme) => ({
-  height: 88,
+  height: TILE_HEIGHT,
   alignItems: 'center',
   justifyContent: 'center',
   borderRadius: spacing(1),

@@ -33,27 +33,31 @@ export function EmptyRidesComponent({ isMyProfile }: EmptyListProps) {
   return <EmptyList isMyProfile={isMyProfile} kind="Rides" onPress={() => showTracking()} />;
 }
 
-interface EmptyListOfKindProps extends EmptyListProps {
+interface InviteToBeginProps {
   kind: 'Posts' | 'Rides';
-  /** Begins the first one. */
   onPress: () => void;
 }
 
-const EmptyList = ({ isMyProfile, kind, onPress }: EmptyListOfKindProps) =>
+const EmptyList = ({ isMyProfile, kind, onPress }: EmptyListProps & InviteToBeginProps) =>
   isMyProfile ? (
-    <Place>
-      <Text>{I18n.t(`client.emptyStates.loggedInUser.no${kind}MainText`)}</Text>
-      <PrimaryButton
-        size="md"
-        title={I18n.t(`client.emptyStates.loggedInUser.no${kind}ButtonText`)}
-        onPress={onPress}
-      />
-    </Place>
+    <InviteToBegin kind={kind} onPress={onPress} />
   ) : (
     <Place>
       <Text>{I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)}</Text>
     </Place>
   );
+
+/** Has the rider begin the first post or ride. */
+export const InviteToBegin = ({ kind, onPress }: InviteToBeginProps) => (
+  <Place>
+    <Text>{I18n.t(`client.emptyStates.loggedInUser.no${kind}MainText`)}</Text>
+    <PrimaryButton
+      size="md"
+      title={I18n.t(`client.emptyStates.loggedInUser.no${kind}ButtonText`)}
+      onPress={onPress}
+    />
+  </Place>
+);
 
 const Place = styled(View)({ alignItems: 'center', gap: spacing(2), padding: spacing(4) });
 const Text = styled(Body)({ marginBottom: 0, textAlign: 'center' });
