@@ -31,12 +31,14 @@ export function ProfileNavHeader({ params }: Props) {
   const { top, left, right } = useSafeAreaInsets();
   const { deepBackground } = useTheme();
   const isOwn = useIsMyProfile(params?.profileId);
+  const height = top + HEADER_HEIGHT;
   return (
-    <View style={{ height: 0, marginTop: top }}>
-      {/* Keeps the phone's own bar readable over any picture. */}
+    // The page begins at the same height, below the phone's own bar.
+    <View style={{ height, marginBottom: -height, paddingTop: top, pointerEvents: 'box-none' }}>
+      {/* Keeps that bar readable over any picture. */}
       <LinearGradient
         colors={[withAlpha(deepBackground, 80), withAlpha(deepBackground, '00')]}
-        style={[styles.gradient, { top: -top, height: top + HEADER_HEIGHT }]}
+        style={styles.gradient}
       />
       <View style={[styles.buttons, { paddingLeft: left, paddingRight: right }]}>
         {/* The tab is where its stack begins. */}
@@ -144,7 +146,7 @@ const Ground = styled(View)((theme) => ({
 }));
 
 const styles = StyleSheet.create({
-  gradient: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  gradient: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   buttons: {
     height: HEADER_HEIGHT,
     flexDirection: 'row',

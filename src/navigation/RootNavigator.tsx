@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RouteStack } from './RouteStack';
 import { rootRoutes } from './rootRoutes';
 
@@ -10,5 +11,13 @@ interface Props {
 /** The screens of a signed-in rider: the tabs, and every other screen as a card above them. */
 export function RootNavigator({ viewedTutorial }: Props) {
   const [start] = useState<'Onboarding' | 'Main'>(viewedTutorial === false ? 'Onboarding' : 'Main');
-  return <RouteStack routes={rootRoutes} initialRouteName={start} />;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <RouteStack
+      routes={rootRoutes}
+      initialRouteName={start}
+      // The phone's own bar would cover the last row of every list.
+      contentStyle={{ paddingBottom: bottom }}
+    />
+  );
 }

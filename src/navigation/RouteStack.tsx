@@ -31,12 +31,18 @@ interface Props<ParamList extends ParamListBase> {
   routes: StackRoutes<ParamList>;
   /** The first one of the routes, if absent. */
   initialRouteName?: keyof ParamList & string;
+  /** Of each screen with its header. */
+  contentStyle?: NativeStackNavigationOptions['contentStyle'];
 }
 
 const Stack = createNativeStackNavigator();
 
 /** Turns a table of routes into a stack of screens. */
-export function RouteStack<ParamList extends ParamListBase>({ routes, initialRouteName }: Props<ParamList>) {
+export function RouteStack<ParamList extends ParamListBase>({
+  routes,
+  initialRouteName,
+  contentStyle,
+}: Props<ParamList>) {
   const theme = useTheme();
   return (
     <Stack.Navigator
@@ -48,6 +54,7 @@ export function RouteStack<ParamList extends ParamListBase>({ routes, initialRou
         ...headerStyles(theme),
         header: (props) => <StackHeader {...props} />,
         headerLeft: () => <BackButton />,
+        contentStyle,
       }}
     >
       {Object.entries(routes as Record<string, StackRoute<ParamListBase, string>>).map(

@@ -8,7 +8,8 @@ import * as screens from './screens';
 import { TabNavigator } from './TabNavigator';
 import { tabHeader } from './tabs';
 
-const ownHeader: NativeStackNavigationOptions = { headerShown: false };
+/** These reach to all edges of the phone, and keep clear of its bars themselves. */
+const ownHeader: NativeStackNavigationOptions = { headerShown: false, contentStyle: undefined };
 const noAnimation: NativeStackNavigationOptions = { animation: 'none' };
 
 /** A screen that a link opens gets its parameters as they stand in the link. */

@@ -26,18 +26,22 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
   /** Of a slide. */
   const width = useRef(slideWidth ?? 0);
   const shown = useRef(index);
+  /** On the way to a slide that was asked for, those between don't count. */
+  const isOnTheWay = useRef(false);
   const count = Children.count(children);
 
   useEffect(() => {
     if (shown.current === index) return;
     shown.current = index;
+    isOnTheWay.current = true;
     list.current?.scrollTo({ x: index * width.current, animated: true });
   }, [index]);
 
   function settle({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     if (!width.current) return;
     const next = Math.round(nativeEvent.contentOffset.x / width.current);
-    if (next === shown.current || next < 0 || next >= count) return;
+    if (next === shown.current) isOnTheWay.current = false;
+    if (next === shown.current || isOnTheWay.current || next < 0 || next >= count) return;
     shown.current = next;
     onIndexChange(next);
   }
@@ -54,6 +58,9 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
           }
         : { pagingEnabled: true, contentContainerStyle: { width: `${100 * count}%` } })}
       scrollEventThrottle={200}
+      onScrollBeginDrag={() => {
+        isOnTheWay.current = false;
+      }}
       onScroll={settle}
       onMomentumScrollEnd={settle}
       onLayout={({ nativeEvent: { layout } }) => {

@@ -107,7 +107,8 @@ function Hits({ query, indexName, filters, place, onPress }: HitsProps) {
   if (results.length === 0 && !isNothingFound) return null;
   return (
     <Panel {...keepFocus} style={{ height: panelHeight(results.length, place) }}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.hits}>
+      {/* The form around it scrolls too. Android would leave every swipe to that. */}
+      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" contentContainerStyle={styles.hits}>
         {isNothingFound && (
           <Hit text={I18n.t('client.emptyStates.loggedInUser.noSearchResults')} onPress={() => onPress()} />
         )}

@@ -9,7 +9,7 @@ import { createUuid } from '@/platform/ids';
 import { keepFocus } from '@/platform/keepFocus';
 import { MyUserAvatar } from '@/shared/components/avatars';
 import { InlineActionButton } from '@/shared/components/buttons';
-import { KeyboardAvoidingContainer, ThemedSafeAreaView } from '@/shared/components/themedContainers';
+import { KeyboardAvoidingContainer, ThemedBackground } from '@/shared/components/themedContainers';
 import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -85,7 +85,7 @@ export function CommentsScreen({
   }
 
   return (
-    <ThemedSafeAreaView edges={['bottom']} style={{ flex: 1 }}>
+    <ThemedBackground>
       <KeyboardAvoidingContainer>
         {children}
         <ToolBar>
@@ -110,7 +110,7 @@ export function CommentsScreen({
           </View>
         </ToolBar>
       </KeyboardAvoidingContainer>
-    </ThemedSafeAreaView>
+    </ThemedBackground>
   );
 }
 
