@@ -40,7 +40,8 @@ function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV
   // Whoever deletes the bike here sees it until the screen is gone.
   const [wasDeleted] = useState(product.isDeleted);
 
-  const { profile } = useProfile(profileId);
+  // A link opens the screen without the profile before it, and a report names the owner.
+  const { profile } = useProfile(profileId, true);
   const summary = (profile.previews.Bike?.details as readonly Bike[] | undefined)?.find(
     ({ clientId }) => clientId === productId,
   );

@@ -1,4 +1,5 @@
 import { logProfileCrudEvent } from '@/core/analytics';
+import { GarageLocations } from '@/model/entities';
 import type { LocalMedia, Product, ProductType } from '@/model/records';
 import { isEqual } from '@/store/domain/isEqual';
 import type { GaragePlace } from '../data/garagePlace';
@@ -34,7 +35,10 @@ export function useProductSave<Type extends ProductType>(place: GaragePlace<Type
 
     await write(product);
     const numImages = mediaOf(product).length + localMedia.length;
-    logProfileCrudEvent(place.productType, stored ? 'edit' : 'add', { numImages, location: place.location });
+    logProfileCrudEvent(place.productType, stored ? 'edit' : 'add', {
+      numImages,
+      location: place.location ?? GarageLocations.INVENTORY,
+    });
     // Not before: what the server refuses is saved once more with the next try.
     show(product);
     return clientId;

@@ -14,7 +14,8 @@ import { isOwnPost } from './ProfilePosts';
 /** The rides that a rider has published. */
 export function RidesListScreen({ navigation, route }: NativeStackScreenProps<SignedInParams, 'RidesList'>) {
   const { profileId } = route.params;
-  const { profile, ownedByMe } = useProfile(profileId);
+  // A link opens the screen without the profile before it.
+  const { profile, ownedByMe } = useProfile(profileId, true);
   useLayoutEffect(() => {
     navigation.setOptions({ headerTitle: truncateHeader(profile.username) });
   }, [navigation, profile.username]);

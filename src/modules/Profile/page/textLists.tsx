@@ -49,7 +49,8 @@ interface TextListProps {
 const TextList = ({ title, items, emptyText, onEdit }: TextListProps) => (
   <PageSection title={title} onEdit={onEdit}>
     <TextListContainer>
-      {(items.length ? items : [emptyText]).map((item) => (
+      {/* Riders may make up a skill twice, or one of the catalogue's. */}
+      {[...new Set(items.length ? items : [emptyText])].map((item) => (
         <ListItem key={item}>{item}</ListItem>
       ))}
     </TextListContainer>
