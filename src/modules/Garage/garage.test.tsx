@@ -2,6 +2,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -13,10 +14,12 @@ import { createBrumoStore } from '@/store';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
+import { holdNext } from '../../../test/holdNext';
 import { localServices, stageFault } from '../../../test/localServices';
 import { onStage } from '../../../test/onStage';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
+import * as garageRequests from './data/garageRequests';
 import { BikeScreen, GearListScreen, WishlistListScreen } from './screens';
 
 const Stack =
@@ -88,6 +91,32 @@ test('a wish leaves the list and its count at once, and comes back when the serv
   fireEvent.press(button('Delete, Helmet Wishlist'));
   await until(() => !localServices.services.tables.products.has('Wishlist'));
   expect(counts()).toEqual([2, 3]);
+});
+
+test('a list follows other devices, and an older answer brings nothing back that was deleted here', async () => {
+  const change = (clientId: string, payload: object | null) =>
+    ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId, productType: 'Gear', payload });
+  for (const name of ['Boots', 'Gloves']) {
+    await change(name, { name, description: 'Warm' });
+    const { product } = localServices.services.tables.products.get(name) ?? {};
+    if (product)
+      localServices.services.tables.products.update(name, { product: { ...product, isDeleted: false } });
+  }
+  const store = await open('GearList');
+  await until(() => screen.getByText('Boots'));
+  const gloves = { clientId: 'Gloves', name: 'Gloves', description: 'Warm' };
+  const previews = { Gear: { count: 5, details: [gloves] } };
+  act(() => void store.dispatch(actionCreators.updateMyProfile({ previews })));
+
+  await change('Boots', null);
+  const letGo = holdNext(jest.spyOn(garageRequests, 'fetchProducts'), 'answer');
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  fireEvent.press(button('Delete, Gloves'));
+  letGo();
+  act(() => void store.dispatch(actionCreators.updateMyProfile({ previews })));
+  await until(() => expect(screen.queryByText('Boots')).toBeNull());
+  expect(screen.queryByText('Gloves')).toBeNull();
+  expect(store.getState().myProfile.previews.Gear?.count).toBe(4);
 });
 
 const photo = (key: string, sort: number, fields: Partial<GalleryItem> = {}): GalleryItem => ({

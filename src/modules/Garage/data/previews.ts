@@ -2,6 +2,10 @@ import type { Product, ProfilePreview } from '@/model/records';
 
 const summaries = (preview: ProfilePreview | undefined) => (preview?.details ?? []) as readonly Product[];
 
+/** Whether a profile tells more of a product than that there is one. */
+export const describes = (preview: ProfilePreview | undefined, productId: string): boolean =>
+  summaries(preview).some(({ clientId }) => clientId === productId);
+
 /** What a profile says of its garage, after a product was changed, or added: then it counts as one more. */
 export function withProduct(
   preview: ProfilePreview | undefined,
@@ -10,7 +14,7 @@ export function withProduct(
 ): ProfilePreview {
   const details = summaries(preview);
   const count = preview?.count ?? 0;
-  if (details.some(({ clientId }) => clientId === product.clientId)) {
+  if (describes(preview, product.clientId)) {
     const merge = (other: Product) =>
       other.clientId === product.clientId ? { ...other, ...product } : other;
     return { count, details: details.map(merge) };

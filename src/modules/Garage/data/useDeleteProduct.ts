@@ -8,7 +8,7 @@ import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { RootState } from '@/store/state';
 import { domainNamespace, type GaragePlace, previewKey } from './garagePlace';
 import { deleteProduct } from './garageRequests';
-import { withoutProduct, withProduct } from './previews';
+import { describes, withoutProduct, withProduct } from './previews';
 
 /** Gives what takes a product out of the rider's garage: at once, and back in when the server refuses. */
 export function useDeleteProduct(): (place: GaragePlace, productId: string) => void {
@@ -28,6 +28,8 @@ function deletion({ getState }: Store<RootState>, place: GaragePlace, productId:
   return {
     subject: `delete:${productId}`,
     read: ({ domain }) => domain[namespace]?.[productId]?.isDeleted ?? false,
+    // An older answer of the profile may describe it still.
+    isShown: ({ myProfile: { previews } }, isDeleted) => !isDeleted || !describes(previews[key], productId),
     show(isDeleted) {
       const { previews } = getState().myProfile;
       const preview = previews[key];

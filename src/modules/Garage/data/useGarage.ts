@@ -6,7 +6,7 @@ import { actionCreators } from '@/store/domain/entityStore';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { domainNamespace, type GaragePlace } from './garagePlace';
 import { fetchProduct, type ProductOf } from './garageRequests';
-import { keepLocalPictures } from './keepLocalPictures';
+import { keepOwnChanges } from './keepOwnChanges';
 
 export interface GarageProduct<Type extends ProductType> {
   /** What the store has of it, or else what a new one begins with. */
@@ -41,7 +41,7 @@ export function useGarage<Type extends ProductType>({
     async fetch() {
       try {
         const { data } = await fetchProduct(productType)({ profileId, productId: id });
-        if (data) update(keepLocalPictures(data, getState().domain[namespace]?.[id]));
+        if (data) update(keepOwnChanges(data, getState().domain[namespace]?.[id]));
       } catch (error) {
         logger.tag(tags.garage).error(error);
         return error;

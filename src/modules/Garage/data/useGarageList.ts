@@ -6,7 +6,7 @@ import { normalize } from '@/store/domain/lists';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { domainNamespace, type GaragePlace } from './garagePlace';
 import { fetchProducts, type ProductOf } from './garageRequests';
-import { keepLocalPictures } from './keepLocalPictures';
+import { keepOwnChanges } from './keepOwnChanges';
 
 const nothing = createEntityMap<never>();
 
@@ -16,6 +16,7 @@ export function useGarageList<Type extends ProductType>(place: GaragePlace<Type>
   const store = useAppStore();
   const namespace = domainNamespace(place);
   const stored = useAppSelector(({ domain }) => domain[namespace]) ?? nothing;
+  const getStored = () => store.getState().domain[namespace] ?? nothing;
   const list = entriesOf(stored).flatMap(([, product]) =>
     product.isDeleted ? [] : [product as ProductOf[Type]],
   );
@@ -27,14 +28,18 @@ export function useGarageList<Type extends ProductType>(place: GaragePlace<Type>
         ...(parentId && { 'turs.parent': parentId }),
         ...(modType && { type: modType }),
       };
+      const before = entriesOf(getStored());
       const { data } = await fetchProducts({ ...place, queryParams });
-      const known = store.getState().domain[namespace];
+      const known = getStored();
       const { entities } = normalize(data, ({ clientId }) => clientId);
       const products = Object.entries(entities).map(([id, product]) => [
         id,
-        keepLocalPictures(product, known?.[id]),
+        keepOwnChanges(product, known[id]),
       ]);
       store.dispatch(actionCreators.updateEntities(namespace)(Object.fromEntries(products)));
+      // Another device has deleted these. What the rider deletes here may come back.
+      const gone = before.flatMap(([id, { isDeleted }]) => (isDeleted || id in entities ? [] : id));
+      if (gone.length > 0) store.dispatch(actionCreators.removeEntities(namespace)(namespace, gone));
     } catch (error) {
       logger.tag(tags.garage).error(error);
       return error;

@@ -2,10 +2,11 @@ import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
 
 /**
- * What the server says of a product, with the photos that this phone is sending: the server may not have heard of them
- * yet, and until it has processed them they are drawn from the phone's own files.
+ * What the server says of a product, with what it may not have heard of yet: that the rider has deleted it, and the photos
+ * that this phone is sending. Until the server has processed them they are drawn from the phone's own files.
  */
-export function keepLocalPictures<Type extends Product>(answer: Type, known: Product | undefined): Type {
+export function keepOwnChanges<Type extends Product>(said: Type, known: Product | undefined): Type {
+  const answer = known?.isDeleted ? { ...said, isDeleted: true } : said;
   const sending = new Map(known?.mediaGallery?.media.filter(isSending).map((item) => [item.key, item]));
   if (sending.size === 0) return answer;
   const media = (answer.mediaGallery?.media ?? []).map((item) => {
