@@ -55,7 +55,7 @@ export function makeClubs(services: Services, today: number, random: Random): vo
         if (standing.role) {
           const joinedAt = today - Math.round(random.between(0.05, 0.95) * riders[rider].joined * DAY);
           put({ ...entry, joinedAt }, 'members', id, user);
-          put({ ...club, sortPriority: joinedAt }, 'users', user, id);
+          put({ ...club, _id: id, sortPriority: joinedAt }, 'users', user, id);
         }
         if (standing.role === Roles.MODERATOR) put(entry, 'member-roles', id, Roles.MODERATOR, user);
         if (standing.inviteStatus === InviteStatus.requestedJoin) put(entry, 'pending', id, user);

@@ -65,11 +65,9 @@ const whoMay =
   (services, rider, club) =>
     isAllowed(services, club, rider, permission);
 
-/** A private club may keep its members to itself. */
-const whoMaySeeMembers: Reads = (services, rider, id) => {
-  const club = findClub(services, id);
-  return !(club?.isPrivate && club.isListPrivate) || standingOf(services, id, rider).role !== undefined;
-};
+/** A club may keep its members to itself. */
+const whoMaySeeMembers: Reads = (services, rider, id) =>
+  !findClub(services, id)?.isListPrivate || standingOf(services, id, rider).role !== undefined;
 
 /** Who reads what the database has on one club, or on one rider's clubs. Nobody reads it all at once. */
 const readers: Readonly<Record<string, Reads>> = {

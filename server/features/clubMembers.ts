@@ -37,7 +37,7 @@ export function setStanding(
   rider: string,
   standing: UserClubRole | null,
 ): void {
-  const { role, bannedStatus, inviteStatus } = standing ?? {};
+  const { role, bannedStatus, inviteStatus, invitedBy } = standing ?? {};
   const user = clubUser(services, rider);
   const joinedAt = members(services, club)[rider]?.joinedAt ?? services.now();
   services.database.update('/clubs', {
@@ -46,7 +46,7 @@ export function setStanding(
     [databasePath('members', club, rider)]: role ? { ...user, joinedAt } : null,
     [databasePath('member-roles', club, 'moderator', rider)]: role === Roles.MODERATOR ? user : null,
     [databasePath('pending', club, rider)]: inviteStatus === InviteStatus.requestedJoin ? user : null,
-    [databasePath('invites', club, rider)]: inviteStatus === InviteStatus.invited ? user : null,
+    [databasePath('invites', club, rider)]: invitedBy ? user : null,
     [databasePath('banned', club, rider)]: bannedStatus === BannedStatus.banned ? user : null,
     // A member's copy is changed below: it must not be away in between.
     ...(!role && { [databasePath('users', rider, club)]: null }),
@@ -67,7 +67,11 @@ export function changeClub(services: Services, id: string, changes: Data): void 
   const club = database.get(databasePath('clubs', 'directory', id));
   // The club that was joined last comes first.
   for (const [member, { joinedAt }] of Object.entries(members(services, id)))
-    database.set(databasePath('clubs', 'users', member, id), { ...asRecord(club), sortPriority: joinedAt });
+    database.set(databasePath('clubs', 'users', member, id), {
+      ...asRecord(club),
+      _id: id,
+      sortPriority: joinedAt,
+    });
 }
 
 /** Takes a rider out of every club. One that was theirs goes to a moderator, or to who has been there longest. */

@@ -110,7 +110,18 @@ test('an invitation opens a private club when it comes from somebody who lets ri
   expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'member' });
   await invite(ada, bob);
   await ask(bob, ActionTypes.JOIN_CLUB);
-  expect(at(`user-roles/dawn/${bob.id}`)).toEqual({ inviteStatus: 'requestedJoin' });
+  expect(at(`user-roles/dawn/${bob.id}`)).toMatchObject({ inviteStatus: 'requestedJoin' });
+});
+
+test('who has asked to join can be invited too: whoever lets riders in does so, others leave it open', async () => {
+  await ask(ada, ActionTypes.JOIN_CLUB);
+  await ask(owner, ActionTypes.INVITE_TO_CLUB, ada);
+  expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'member' });
+  await ask(bob, ActionTypes.JOIN_CLUB);
+  await ask(ada, ActionTypes.INVITE_TO_CLUB, bob);
+  for (const list of ['pending', 'invites']) expect(at(`${list}/dawn`)).toHaveProperty(bob.id);
+  await ask(owner, ActionTypes.DECLINE_CLUB_INVITE, bob);
+  for (const list of ['pending', 'invites']) expect(at(`${list}/dawn`)).toBeNull();
 });
 
 test('an archived club stays as it is until it is opened again', async () => {

@@ -43,13 +43,13 @@ export const clubs: Feature = {
 
     [ActionTypes.JOIN_CLUB]: ({ clubId }, { rider, services }) => {
       const club = openClub(services, asText(clubId), rider);
-      const { role, bannedStatus, inviteStatus } = standingOf(services, club._id, rider);
+      const { role, bannedStatus, inviteStatus, invitedBy } = standingOf(services, club._id, rider);
       if (bannedStatus === BannedStatus.banned)
         throw new Refusal(403, 'banned', ({ refusals }) => refusals.bannedFromClub);
       if (role) return;
-      if (club.isPrivate && !isWelcome(services, club._id, rider)) {
+      if (club.isPrivate && !letsIn(services, club._id, invitedBy)) {
         if (inviteStatus === InviteStatus.requestedJoin) return;
-        setStanding(services, club._id, rider, { inviteStatus: InviteStatus.requestedJoin });
+        setStanding(services, club._id, rider, { inviteStatus: InviteStatus.requestedJoin, invitedBy });
         const managers = membersOf(services, club._id).filter((member) =>
           isAllowed(services, club._id, member, Permissions.manageJoinRequest),
         );
@@ -97,9 +97,15 @@ export const clubs: Feature = {
       const { services, club, user } = manage(data, command, Permissions.inviteUser);
       if (!canMeet(services, command.rider, user)) throw new Refusal(404, 'profile_not_found');
       const { role, bannedStatus, inviteStatus } = standingOf(services, club._id, user);
-      if (bannedStatus === BannedStatus.banned) throw new Refusal(409, 'banned');
-      if (role || inviteStatus === InviteStatus.invited || inviteStatus === InviteStatus.requestedJoin)
+      if (bannedStatus === BannedStatus.banned)
+        throw new Refusal(409, 'banned', ({ refusals }) => refusals.riderBannedFromClub);
+      if (role || inviteStatus === InviteStatus.invited) return;
+      if (inviteStatus === InviteStatus.requestedJoin) {
+        // Both sides want it. Whoever can't let riders in speaks for them.
+        if (letsIn(services, club._id, command.rider)) accept(services, club, user, command.rider);
+        else setStanding(services, club._id, user, { inviteStatus, invitedBy: command.rider });
         return;
+      }
       setStanding(services, club._id, user, {
         inviteStatus: InviteStatus.invited,
         invitedBy: command.rider,
@@ -114,8 +120,7 @@ export const clubs: Feature = {
     [ActionTypes.APPROVE_CLUB_INVITE]: (data, command) => {
       const { services, club, user } = manage(data, command, Permissions.manageJoinRequest);
       if (standingOf(services, club._id, user).inviteStatus !== InviteStatus.requestedJoin) return;
-      admit(services, club, user);
-      tellClub(services, club, [user], { author: command.rider, key: 'clubs.accepted' });
+      accept(services, club, user, command.rider);
     },
 
     [ActionTypes.DECLINE_CLUB_INVITE]: (data, command) => {
@@ -165,11 +170,9 @@ function readBanner({ origin }: Services, club: string, address: unknown): Data 
   return key.startsWith(`clubs/${club}/`) ? { clubBanner: `${origin}/api/v1/images/${key}` } : {};
 }
 
-/** Whether somebody who lets riders into the club has invited the rider: then nobody need be asked again. */
-function isWelcome(services: Services, club: string, rider: string): boolean {
-  const { invitedBy } = standingOf(services, club, rider);
-  return invitedBy !== undefined && isAllowed(services, club, invitedBy, Permissions.manageJoinRequest);
-}
+/** Whether an invitation by this rider opens a private club: then nobody need be asked again. */
+const letsIn = (services: Services, club: string, rider: string | undefined): boolean =>
+  rider !== undefined && isAllowed(services, club, rider, Permissions.manageJoinRequest);
 
 function archive({ _id }: Data, { rider, services }: Command, archived: boolean): void {
   const id = asText(_id);
@@ -186,6 +189,12 @@ function admit(services: Services, club: Club, rider: string): void {
     key: 'clubs.join',
     channels: [channels.club.membership(club._id)],
   });
+}
+
+/** Lets a rider in who has asked for it, and tells them. */
+function accept(services: Services, club: Club, rider: string, by: string): void {
+  admit(services, club, rider);
+  tellClub(services, club, [rider], { author: by, key: 'clubs.accepted' });
 }
 
 /** The club and the rider of a command that changes somebody else's place in the club. */

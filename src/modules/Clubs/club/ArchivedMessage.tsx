@@ -1,4 +1,5 @@
-import type { ComponentType, ReactNode } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentType, type ReactNode, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
@@ -23,15 +24,20 @@ export const ArchivedMessage = ({ children }: { children?: ReactNode }) => (
 export const withArchiveCheck =
   <Inputs extends { readonly club?: Club | null }>(Screen: ComponentType<Inputs>) =>
   (inputs: Inputs) =>
-    inputs.club?.archived ? (
-      <ThemedBackground>
-        <CenteredY>
-          <ArchivedMessage />
-        </CenteredY>
-      </ThemedBackground>
-    ) : (
-      <Screen {...inputs} />
-    );
+    inputs.club?.archived ? <ArchivedScreen /> : <Screen {...inputs} />;
+
+function ArchivedScreen() {
+  const navigation = useNavigation();
+  // What stands there is of the screen that the club had until now.
+  useLayoutEffect(() => navigation.setOptions({ headerRight: undefined }), [navigation]);
+  return (
+    <ThemedBackground>
+      <CenteredY>
+        <ArchivedMessage />
+      </CenteredY>
+    </ThemedBackground>
+  );
+}
 
 const Notice = styled(View)((theme) => ({
   alignItems: 'center',

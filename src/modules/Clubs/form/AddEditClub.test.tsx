@@ -115,3 +115,13 @@ test('an edit with a new banner leaves what the form does not show', async () =>
   const clubBanner = expect.stringContaining(`clubs/club-of-${owner.id}/`);
   expect(clubs()).toMatchObject([{ ...form, isPrivate: false, rules: 'Be kind', clubBanner }]);
 });
+
+test('a club that is archived meanwhile can no longer be saved', async () => {
+  const _id = `archive-of-${owner.id}`;
+  await owner.command(ActionTypes.SAVE_CLUB, { name: 'Dawn Patrol' }, _id);
+  await open({ clubId: _id });
+  await until(() => screen.getByRole('button', { name: 'Save' }));
+  await act(async () => void (await owner.command(ActionTypes.ARCHIVE_CLUB, { _id })));
+  await until(() => screen.getByText('This Club Has Been Archived'));
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+});

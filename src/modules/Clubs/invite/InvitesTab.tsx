@@ -6,7 +6,7 @@ import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { withFirebase } from '@/shared/withFirebase';
 
-/** Those who were invited and have not answered yet. */
+/** Those whose invitation is open. */
 export const InvitesTab = withFirebase<{ club: Club }, 'users', readonly ClubEntry[]>(
   ({ club }) => ({
     ref: databasePath('clubs', 'invites', club._id),
