@@ -77,7 +77,7 @@ function complete(services: Services, profile: StoredProfile, viewer: string): R
     followers,
     followersCount: followers.length,
     previews,
-    bikes: previews.Bike.details as readonly Bike[],
+    bikes: previews.Bike.details,
   };
 }
 
@@ -85,12 +85,13 @@ function complete(services: Services, profile: StoredProfile, viewer: string): R
 function previewsOf(services: Services, rider: string, viewer: string) {
   const { tables } = services;
   const owned = tables.products.filter(({ turs }) => turs.owner === rider);
-  const garage = (type: DomainObjects, location = GarageLocations.INVENTORY) => {
+  const garage = <Item extends Product>(
+    type: DomainObjects,
+    location = GarageLocations.INVENTORY,
+  ): ProfilePreview<Item> => {
     const found = owned.filter((item) => item.type === type && item.product.location === location);
-    return preview(
-      found.length,
-      found.map((stored) => productFor(viewer, stored, services.now())),
-    );
+    const details = found.map((stored) => productFor(viewer, stored, services.now()) as Item);
+    return { count: found.length, details };
   };
   const attended = new Set(
     tables.reservations
@@ -106,7 +107,7 @@ function previewsOf(services: Services, rider: string, viewer: string) {
         !isDeleted,
     );
   return {
-    Bike: garage(DomainObjects.Bike),
+    Bike: garage<Bike>(DomainObjects.Bike),
     Gear: garage(DomainObjects.Gear),
     [GarageLocations.WISHLIST]: garage(DomainObjects.Gear, GarageLocations.WISHLIST),
     Club: preview(clubsOf(services, rider).size),
@@ -115,4 +116,4 @@ function previewsOf(services: Services, rider: string, viewer: string) {
   };
 }
 
-const preview = (count: number, details: readonly Product[] = []): ProfilePreview => ({ count, details });
+const preview = (count: number): ProfilePreview => ({ count, details: [] });

@@ -2,7 +2,7 @@ import type { AgreementOptions } from '../commands';
 import type { AccountTypeKeys } from '../community';
 import type { Themes } from '../entities';
 import type { LocalMedia, MediaGallery } from './gallery';
-import type { Bike } from './garage';
+import type { Bike, Product } from './garage';
 import type { Location } from './location';
 import type { RidingStyle } from './ridingStyle';
 import type { Skill } from './skill';
@@ -33,8 +33,7 @@ export interface RiderProfile extends ProfileSummary {
   /** Plain ids occur in what phones stored long ago. */
   readonly following: readonly (ProfileReference | string)[];
   readonly followingCount: number;
-  /** By section of the profile ("Bike", "Club", …): how much there is, and the first of it. */
-  readonly previews: Readonly<Record<string, ProfilePreview>>;
+  readonly previews: ProfilePreviews;
   readonly createdAt?: number;
   readonly lastSeen?: number;
   readonly isAdmin: boolean;
@@ -77,10 +76,16 @@ export interface ProfileReference {
   readonly _id: string;
 }
 
-export interface ProfilePreview {
+/** By section of the profile ("Bike", "Club", …): how much there is, and the first of it. */
+export interface ProfilePreviews {
+  readonly Bike?: ProfilePreview<Bike>;
+  readonly [section: string]: ProfilePreview | undefined;
+}
+
+export interface ProfilePreview<Item extends Product = Product> {
   readonly count: number;
-  /** May hold fewer than `count`. */
-  readonly details: readonly unknown[];
+  /** May hold fewer than `count`: of what is not in the garage, none. */
+  readonly details: readonly Item[];
 }
 
 /** How a rider answered a legal question. */

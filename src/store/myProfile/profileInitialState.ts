@@ -12,7 +12,7 @@ export const newBike: Bike = {
   images: [],
 };
 
-const emptyPreview: ProfilePreview = { count: 0, details: [] };
+const emptyPreview: ProfilePreview<never> = { count: 0, details: [] };
 
 /** A rider of whom nothing is known yet. Every profile in the store is laid over this one. */
 export const profileInitialState: Profile = {

@@ -4,7 +4,6 @@ import { RequestFailure } from '@/api/http';
 import { logProfileCrudEvent } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
-import type { Bike } from '@/model/records';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -42,9 +41,7 @@ function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV
 
   // A link opens the screen without the profile before it, and a report names the owner.
   const { profile } = useProfile(profileId, true);
-  const summary = (profile.previews.Bike?.details as readonly Bike[] | undefined)?.find(
-    ({ clientId }) => clientId === productId,
-  );
+  const summary = profile.previews.Bike?.details?.find(({ clientId }) => clientId === productId);
   // What the profile has shown need not be waited for.
   useLayoutEffect(() => {
     if (!isStored && summary) update(summary);

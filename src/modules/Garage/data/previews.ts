@@ -1,6 +1,6 @@
 import type { Product, ProfilePreview } from '@/model/records';
 
-const summaries = (preview: ProfilePreview | undefined) => (preview?.details ?? []) as readonly Product[];
+const summaries = (preview: ProfilePreview | undefined) => preview?.details ?? [];
 
 /** Whether a profile tells more of a product than that there is one. */
 export const describes = (preview: ProfilePreview | undefined, productId: string): boolean =>

@@ -65,8 +65,7 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
 
 /** The bikes that came with the profile, and those others that it only counts. */
 function useBikes(profileId: string): readonly Bike[] {
-  const { count = 0, details = [] } = useProfile(profileId).profile.previews.Bike ?? {};
-  const known = details as readonly Bike[];
+  const { count = 0, details: known = [] } = useProfile(profileId).profile.previews.Bike ?? {};
   const { list, fetchList } = useGarageList({ profileId, productType: DomainObjects.Bike });
   const areMissing = count > known.length;
   const fetchMissing = useEffectEvent(() => {

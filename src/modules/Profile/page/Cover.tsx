@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import type { Bike, Profile } from '@/model/records';
+import type { Profile } from '@/model/records';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
 import { styled } from '@/shared/theme/styled';
@@ -24,7 +24,7 @@ export function Cover({ profile }: { profile?: Profile }) {
 
 /** What the rider chose, or else the picture of the first bike. */
 export function getBannerUri({ bannerImage, previews }: Pick<Profile, 'bannerImage' | 'previews'>): string {
-  const [bike] = (previews.Bike?.details ?? []) as readonly Bike[];
+  const [bike] = previews.Bike?.details ?? [];
   return bannerImage || getFeaturedGalleryImage(bike?.mediaGallery?.media);
 }
 
