@@ -55,7 +55,8 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
         owner: id,
         gallery: profile.mediaGallery,
         // The cover is the picture by which the rider is known everywhere.
-        save: (mediaGallery) => profiles.update(id, { mediaGallery, avatarUrl: coverOf(mediaGallery) }),
+        save: (mediaGallery) =>
+          profiles.update(id, { mediaGallery, avatarUrl: coverOf(mediaGallery, profile.avatarUrl) }),
         news: 'PROFILE',
         payload: {},
       }
@@ -174,8 +175,9 @@ function galleryOf(media: readonly GalleryItem[]): MediaGallery {
   };
 }
 
-/** The picture that stands for the whole gallery. */
-export function coverOf({ media }: MediaGallery): string | undefined {
+/** The picture that stands for the whole gallery. The one before does so until the chosen one has arrived. */
+export function coverOf({ media }: MediaGallery, before?: string): string | undefined {
   const shown = media.filter(({ url }) => url !== null);
-  return (shown.find(({ featured }) => featured) ?? shown[0])?.url ?? undefined;
+  const cover = shown.find(({ featured }) => featured) ?? shown.find(({ url }) => url === before) ?? shown[0];
+  return cover?.url ?? undefined;
 }

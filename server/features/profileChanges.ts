@@ -63,8 +63,7 @@ const editable = {
   mediaGallery: (value, { rider, services: { tables } }) => {
     const profile = tables.profiles.get(rider);
     const mediaGallery = readGallery(value, DomainObjects.Profile, rider, profile?.mediaGallery);
-    // The picture from before stays until the new one has arrived.
-    return { mediaGallery, avatarUrl: coverOf(mediaGallery) ?? profile?.avatarUrl };
+    return { mediaGallery, avatarUrl: coverOf(mediaGallery, profile?.avatarUrl) ?? profile?.avatarUrl };
   },
 
   // A photo of the rider's garage, the one that was there before, or none.

@@ -69,22 +69,26 @@ test("a rider's new name stands in their clubs and chats too", async () => {
 });
 
 test('the newest photo becomes the picture of its rider as soon as it has arrived', async () => {
-  const slots = { media: [{ key: 'helmet', mime: 'image/png' }] };
-  expect((await bob.ask(`POST v2/gallery/Profile/${ada.id}/uploads`, slots)).status).toBe(403);
-  const { body } = await ada.ask<{ signedUrls: SignedUrl[] }>(
-    `POST v2/gallery/Profile/${ada.id}/uploads`,
-    slots,
-  );
-  const { upload } = body.signedUrls[0] as SignedUrl;
-  const mediaGallery = {
-    media: [{ key: upload.key, type: 'image', featured: true, uploadStatus: 'succeeded' }],
-  };
-  await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, { mediaGallery });
+  const expectPhoto = (key: string, phone: Phone) =>
+    phone.ask<{ signedUrls: SignedUrl[] }>(`POST v2/gallery/Profile/${ada.id}/uploads`, {
+      media: [{ key, mime: 'image/png' }],
+    });
+  expect((await expectPhoto('helmet', bob)).status).toBe(403);
   const picture = async () => (await bob.ask<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.avatarUrl;
-  expect(await picture()).toBeUndefined();
 
-  await fetch(upload.url, { method: 'PUT', body: 'a photo' });
-  expect(await picture()).toContain(upload.key);
+  const media: object[] = [];
+  let before: string | undefined;
+  for (const name of ['helmet', 'boots', 'gloves']) {
+    const { upload } = (await expectPhoto(name, ada)).body.signedUrls[0] as SignedUrl;
+    media.push({ key: upload.key, type: 'image', uploadStatus: 'succeeded' });
+    const mediaGallery = { media: media.map((item) => ({ ...item, featured: item === media.at(-1) })) };
+    await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, { mediaGallery });
+    expect(await picture()).toBe(before);
+
+    await fetch(upload.url, { method: 'PUT', body: 'a photo' });
+    before = await picture();
+    expect(before).toContain(upload.key);
+  }
   const messages = brumo.services.documents.list(`channels/${ada.id}/messages`);
-  expect(messages.map(([, { type }]) => type)).toEqual(['PROFILE_MEDIA_SUCCESS']);
+  expect(new Set(messages.map(([, { type }]) => type))).toEqual(new Set(['PROFILE_MEDIA_SUCCESS']));
 });

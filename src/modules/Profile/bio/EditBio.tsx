@@ -21,11 +21,12 @@ const nowhere: Location = { humanized: '', remoteResource: {} };
 export function EditBio() {
   const { form, change, nameProblem, save, close } = useBioForm();
   const [isNameValid, setNameValid] = useState(true);
+  const [isBioValid, setBioValid] = useState(true);
   const [isChoosingPlace, setChoosingPlace] = useState(false);
 
   useFormHeader({
     title: I18n.t('client.profileV2.screenTitles.bio'),
-    isDisabled: !isNameValid,
+    isDisabled: !isNameValid || !isBioValid,
     isSaving: false,
     onSave: save,
     onClose: close,
@@ -70,6 +71,7 @@ export function EditBio() {
             label={I18n.t(`${labels}.bio`)}
             validator="bio"
             value={form.bio}
+            onValidityChange={setBioValid}
             onChangeText={(bio) => change({ bio })}
           />
           <Input
