@@ -1,25 +1,21 @@
 /** @localServices */
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';
 import { signInWithCustomToken } from '@/platform/authentication';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
-import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
-import { renderInApp } from '../../../test/render';
+import { openScreens } from '../../../test/openScreens';
 import { pause, until } from '../../../test/until';
 import { ClubInviteScreen } from './invite/ClubInviteScreen';
 import { ClubManageMembersScreen } from './members/ClubManageMembersScreen';
 import { ClubMemberListScreen } from './members/ClubMemberListScreen';
 
-const Stack = createNativeStackNavigator<SignedInParams>();
 const { store } = createBrumoStore();
 const bar = () => store.getState().notificationBar;
 const clubId = 'dawn';
@@ -43,23 +39,18 @@ beforeAll(async () => {
   await bert.command(ActionTypes.JOIN_CLUB, { clubId });
 });
 
-type Screen = 'ClubMemberList' | 'ClubManageMembers' | 'ClubInvite';
+const screens = {
+  ClubMemberList: ClubMemberListScreen,
+  ClubManageMembers: ClubManageMembersScreen,
+  ClubInvite: ClubInviteScreen,
+};
 
-async function open(name: Screen, me: Phone, params: object = {}) {
+async function open(name: keyof typeof screens, me: Phone, params: object = {}) {
   await signInWithCustomToken(me.session.firebaseToken ?? '');
   // The database hears of it a little later.
   await until(() => realtimeDatabase.readOnce(databasePath('clubs', 'user-roles', clubId, me.id)));
   store.dispatch(profileActionCreators.updateMyProfile({ _id: me.id, username: 'Me' }));
-  renderInApp(
-    <NavigationContainer initialState={{ routes: [{ name, params: { clubId, ...params } }] }}>
-      <Stack.Navigator>
-        <Stack.Screen name="ClubMemberList" component={ClubMemberListScreen} />
-        <Stack.Screen name="ClubManageMembers" component={ClubManageMembersScreen} />
-        <Stack.Screen name="ClubInvite" component={ClubInviteScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    store,
-  );
+  openScreens(screens, [{ name, params: { clubId, ...params } }], store);
 }
 
 const see = (text: string) => until(() => screen.getByText(text));

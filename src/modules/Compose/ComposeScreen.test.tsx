@@ -1,6 +1,4 @@
 /** @localServices */
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen } from '@testing-library/react-native';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
@@ -9,19 +7,16 @@ import { ShareableSettings } from '@/model/community';
 import { LocationSetBy, PostType } from '@/model/entities';
 import type { Location, Post } from '@/model/records';
 import * as textInput from '@/platform/ColoredTextInput';
-import type { ComposeParams, SignedInParams } from '@/shared/navigation/routeParams';
+import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { receivedCommands, stageFault } from '../../../test/localServices';
-import { onStage } from '../../../test/onStage';
-import { renderInApp } from '../../../test/render';
+import { openScreens } from '../../../test/openScreens';
 import { pause, until } from '../../../test/until';
 import { ComposeScreen } from './ComposeScreen';
 
-const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Notifications' | 'Compose'>>();
-const Below = () => null;
 const home = { place_id: 'belvento', name: 'Belvento', geometry: { location: { lat: 1, lng: 2 } } };
 
 let rider: Phone;
@@ -49,17 +44,9 @@ const signIn = (_id: string) =>
   );
 
 function open(params?: ComposeParams) {
-  const navigation = createNavigationContainerRef();
-  const routes = [{ name: 'Notifications' }, { name: 'Compose', params }];
-  const { unmount } = renderInApp(
-    onStage(
-      <NavigationContainer ref={navigation} initialState={{ index: 1, routes }}>
-        <Stack.Navigator>
-          <Stack.Screen name="Notifications" component={Below} />
-          <Stack.Screen name="Compose" component={ComposeScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    ),
+  const { unmount, navigation } = openScreens(
+    { Notifications: null, Compose: ComposeScreen },
+    [{ name: 'Notifications' }, { name: 'Compose', params }],
     store,
   );
   return { unmount, isOpen: () => navigation.getCurrentRoute()?.name === 'Compose' };

@@ -1,6 +1,4 @@
 /** @localServices */
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { logger } from '@/core/logger';
@@ -11,11 +9,10 @@ import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { localServices } from '../../../test/localServices';
-import { renderInApp } from '../../../test/render';
+import { openScreens } from '../../../test/openScreens';
 import { until } from '../../../test/until';
 import { PostScreen } from './PostScreen';
 
-const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Post' | 'Club'>>();
 const ClubScreen = ({ route }: { route: { params: { clubId: string } } }) => (
   <Text>Club {route.params.clubId}</Text>
 );
@@ -30,14 +27,7 @@ beforeAll(async () => {
 });
 
 function open(params: SignedInParams['Post']) {
-  const { store } = renderInApp(
-    <NavigationContainer initialState={{ routes: [{ name: 'Post', params }] }}>
-      <Stack.Navigator>
-        <Stack.Screen name="Post" component={PostScreen} />
-        <Stack.Screen name="Club" component={ClubScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  const { store } = openScreens({ Post: PostScreen, Club: ClubScreen }, [{ name: 'Post', params }]);
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id }));
 }
 

@@ -1,6 +1,4 @@
 /** @localServices */
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
@@ -16,15 +14,10 @@ import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { holdNext } from '../../../test/holdNext';
 import { localServices, stageFault } from '../../../test/localServices';
-import { onStage } from '../../../test/onStage';
-import { renderInApp } from '../../../test/render';
+import { openScreens } from '../../../test/openScreens';
 import { until } from '../../../test/until';
 import * as garageRequests from './data/garageRequests';
 import { BikeScreen, GearListScreen, WishlistListScreen } from './screens';
-
-const Stack =
-  createNativeStackNavigator<Pick<SignedInParams, 'Chats' | 'BikeV2' | 'GearList' | 'WishlistList'>>();
-const Below = () => null;
 
 let ada: Phone;
 let bo: Phone;
@@ -41,18 +34,9 @@ async function open<Name extends 'BikeV2' | 'GearList' | 'WishlistList'>(
   const { store, persistor } = createBrumoStore();
   await until(() => persistor.isRestored());
   store.dispatch(actionCreators.updateMyProfile({ _id: ada.id }));
-  const routes = [{ name: 'Chats' }, { name, params: { profileId: ada.id, ...params } }];
-  renderInApp(
-    onStage(
-      <NavigationContainer initialState={{ index: 1, routes }}>
-        <Stack.Navigator>
-          <Stack.Screen name="Chats" component={Below} />
-          <Stack.Screen name="BikeV2" component={BikeScreen} />
-          <Stack.Screen name="GearList" component={GearListScreen} />
-          <Stack.Screen name="WishlistList" component={WishlistListScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    ),
+  openScreens(
+    { Chats: null, BikeV2: BikeScreen, GearList: GearListScreen, WishlistList: WishlistListScreen },
+    [{ name: 'Chats' }, { name, params: { profileId: ada.id, ...params } }],
     store,
   );
   return store;

@@ -1,6 +1,4 @@
 /** @localServices */
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -11,11 +9,9 @@ import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, stageFault } from '../../../../test/localServices';
-import { renderInApp } from '../../../../test/render';
+import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { ClubScreenV2 } from './ClubScreenV2';
-
-const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Club'>>();
 
 let ada: Phone;
 let bert: Phone;
@@ -36,13 +32,7 @@ async function found(id: string, club: Partial<Club>, standing: UserClubRole | n
 }
 
 function open(params: SignedInParams['Club']) {
-  const { store } = renderInApp(
-    <NavigationContainer initialState={{ routes: [{ name: 'Club', params }] }}>
-      <Stack.Navigator>
-        <Stack.Screen name="Club" component={ClubScreenV2} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  const { store } = openScreens({ Club: ClubScreenV2 }, [{ name: 'Club', params }]);
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
   return store;
 }

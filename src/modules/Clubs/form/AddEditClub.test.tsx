@@ -1,6 +1,4 @@
 /** @localServices */
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -15,13 +13,9 @@ import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
-import { onStage } from '../../../../test/onStage';
-import { renderInApp } from '../../../../test/render';
+import { openScreens } from '../../../../test/openScreens';
 import { pause, until } from '../../../../test/until';
 import { AddEditClubScreenV2 } from './AddEditClubScreenV2';
-
-const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Clubs' | 'AddEditClub' | 'Club'>>();
-const Other = () => null;
 
 let owner: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
@@ -44,18 +38,9 @@ beforeEach(async () => {
 });
 
 async function open(params: SignedInParams['AddEditClub']) {
-  const navigation = createNavigationContainerRef();
-  const routes = [{ name: 'Clubs' }, { name: 'AddEditClub', params }];
-  renderInApp(
-    onStage(
-      <NavigationContainer ref={navigation} initialState={{ index: 1, routes }}>
-        <Stack.Navigator>
-          <Stack.Screen name="Clubs" component={Other} />
-          <Stack.Screen name="AddEditClub" component={AddEditClubScreenV2} />
-          <Stack.Screen name="Club" component={Other} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    ),
+  const { navigation } = openScreens(
+    { Clubs: null, AddEditClub: AddEditClubScreenV2, Club: null },
+    [{ name: 'Clubs' }, { name: 'AddEditClub', params }],
     store,
   );
   // What is asked at first is answered by then.

@@ -1,24 +1,20 @@
 /** @localServices */
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
 import { signInWithCustomToken } from '@/platform/authentication';
-import type { SignedInParams } from '@/shared/navigation/routeParams';
 import * as lists from '@/store/domain/lists';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, stageFault } from '../../../../test/localServices';
-import { renderInApp } from '../../../../test/render';
+import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { ClubInfoScreen } from './ClubInfoScreen';
 import { ClubSettingsScreen } from './ClubSettingsScreen';
 
-const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Clubs' | 'ClubInfo' | 'ClubSettings'>>();
 const Below = () => <Text>All clubs</Text>;
 
 let ada: Phone;
@@ -37,16 +33,9 @@ async function open(name: 'ClubInfo' | 'ClubSettings', role: string) {
   const clubId = `${name}-${role}`;
   await ada.command(ActionTypes.SAVE_CLUB, { name: 'Slow Riders' }, clubId);
   database.set(`/clubs/user-roles/${clubId}/${ada.id}`, { role });
-  const { store } = renderInApp(
-    <NavigationContainer
-      initialState={{ index: 1, routes: [{ name: 'Clubs' }, { name, params: { clubId } }] }}
-    >
-      <Stack.Navigator>
-        <Stack.Screen name="Clubs" component={Below} />
-        <Stack.Screen name="ClubInfo" component={ClubInfoScreen} />
-        <Stack.Screen name="ClubSettings" component={ClubSettingsScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
+  const { store } = openScreens(
+    { Clubs: Below, ClubInfo: ClubInfoScreen, ClubSettings: ClubSettingsScreen },
+    [{ name: 'Clubs' }, { name, params: { clubId } }],
   );
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
   return { clubId, bar: () => store.getState().notificationBar };

@@ -1,6 +1,4 @@
 /** @localServices */
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -16,15 +14,10 @@ import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
-import { onStage } from '../../../../test/onStage';
-import { renderInApp } from '../../../../test/render';
+import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { AddEditBikeScreen } from './AddEditBikeScreen';
 import { AddEditGearScreen } from './AddEditGearScreen';
-
-type Screens = Pick<SignedInParams, 'Notifications' | 'AddEditBike' | 'AddEditGear' | 'BikeV2'>;
-const Stack = createNativeStackNavigator<Screens>();
-const Other = () => null;
 
 let rider: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
@@ -57,20 +50,13 @@ const writes = async () =>
     JSON.stringify(data).includes(rider.id),
   );
 
-function open<Name extends 'AddEditBike' | 'AddEditGear'>(name: Name, params: Partial<Screens[Name]> = {}) {
-  const navigation = createNavigationContainerRef<Screens>();
-  const routes = [{ name: 'Notifications' }, { name, params: { profileId: rider.id, ...params } }];
-  const { unmount } = renderInApp(
-    onStage(
-      <NavigationContainer ref={navigation} initialState={{ index: 1, routes }}>
-        <Stack.Navigator>
-          <Stack.Screen name="Notifications" component={Other} />
-          <Stack.Screen name="AddEditBike" component={AddEditBikeScreen} />
-          <Stack.Screen name="AddEditGear" component={AddEditGearScreen} />
-          <Stack.Screen name="BikeV2" component={Other} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    ),
+function open<Name extends 'AddEditBike' | 'AddEditGear'>(
+  name: Name,
+  params: Partial<SignedInParams[Name]> = {},
+) {
+  const { unmount, navigation } = openScreens(
+    { Notifications: null, AddEditBike: AddEditBikeScreen, AddEditGear: AddEditGearScreen, BikeV2: null },
+    [{ name: 'Notifications' }, { name, params: { profileId: rider.id, ...params } }],
     store,
   );
   const routeNames = () => navigation.getRootState()?.routes.map((route) => route.name);

@@ -1,6 +1,4 @@
 /** @localServices */
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fetchMyProfile } from '@/api/profiles';
 import * as uploads from '@/api/uploads';
@@ -9,7 +7,6 @@ import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';
 import * as fileUpload from '@/platform/fileUpload';
 import { mediaPicker } from '@/platform/mediaPicker';
-import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { currentToasts } from '@/shared/toasts/toasts';
 import { createBrumoStore } from '@/store';
 import { actionCreators } from '@/store/myProfile/profileSlice';
@@ -17,13 +14,9 @@ import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { holdNext } from '../../../../test/holdNext';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
-import { onStage } from '../../../../test/onStage';
-import { renderInApp } from '../../../../test/render';
+import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { BioScreen } from './BioScreen';
-
-const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Notifications' | 'Bio'>>();
-const Below = () => null;
 
 let ada: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
@@ -44,17 +37,9 @@ beforeEach(async () => {
 });
 
 function open() {
-  const navigation = createNavigationContainerRef();
-  const routes = [{ name: 'Notifications' }, { name: 'Bio', params: { profileId: ada.id } }];
-  const { unmount } = renderInApp(
-    onStage(
-      <NavigationContainer ref={navigation} initialState={{ index: 1, routes }}>
-        <Stack.Navigator>
-          <Stack.Screen name="Notifications" component={Below} />
-          <Stack.Screen name="Bio" component={BioScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    ),
+  const { unmount, navigation } = openScreens(
+    { Notifications: null, Bio: BioScreen },
+    [{ name: 'Notifications' }, { name: 'Bio', params: { profileId: ada.id } }],
     store,
   );
   return { unmount, isOpen: () => navigation.getCurrentRoute()?.name === 'Bio' };

@@ -1,25 +1,17 @@
 /** @localServices */
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { RidingStyle, Skill } from '@/model/records';
-import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { searchService } from '@/shared/search/searchService';
 import { createBrumoStore } from '@/store';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { receivedCommands, stageFault } from '../../../../test/localServices';
-import { onStage } from '../../../../test/onStage';
-import { renderInApp } from '../../../../test/render';
+import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { RidingSkillsScreen } from './RidingSkillsScreen';
 import { RidingStylesScreen } from './RidingStylesScreen';
-
-type Screens = 'Notifications' | 'RidingStyles' | 'RidingSkills';
-const Stack = createNativeStackNavigator<Pick<SignedInParams, Screens>>();
-const Below = () => null;
 
 let store: ReturnType<typeof createBrumoStore>['store'];
 let ada: string;
@@ -31,21 +23,10 @@ beforeEach(async () => {
   store.dispatch(actionCreators.updateMyProfile({ _id: ada, initial: false }));
 });
 
-function open(name: Screens) {
-  const navigation = createNavigationContainerRef();
-  renderInApp(
-    onStage(
-      <NavigationContainer
-        ref={navigation}
-        initialState={{ index: 1, routes: [{ name: 'Notifications' }, { name }] }}
-      >
-        <Stack.Navigator>
-          <Stack.Screen name="Notifications" component={Below} />
-          <Stack.Screen name="RidingStyles" component={RidingStylesScreen} />
-          <Stack.Screen name="RidingSkills" component={RidingSkillsScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    ),
+function open(name: 'RidingStyles' | 'RidingSkills') {
+  const { navigation } = openScreens(
+    { Notifications: null, RidingStyles: RidingStylesScreen, RidingSkills: RidingSkillsScreen },
+    [{ name: 'Notifications' }, { name }],
     store,
   );
   return () => navigation.getCurrentRoute()?.name === name;

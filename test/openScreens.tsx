@@ -1,0 +1,39 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import type { createBrumoStore } from '@/store';
+import { onStage } from './onStage';
+import { renderInApp } from './render';
+
+const Stack = createNativeStackNavigator<SignedInParams>();
+const Empty = () => null;
+
+type Name = keyof SignedInParams;
+
+interface Route {
+  readonly name: Name;
+  readonly params?: object;
+}
+
+/** Opens `routes` upon each other, the last one in front. Where it doesn't matter what a route shows, its screen is null. */
+export function openScreens(
+  screens: { readonly [Route in Name]?: ComponentType<never> | null },
+  routes: readonly Route[],
+  store?: ReturnType<typeof createBrumoStore>['store'],
+) {
+  const navigation = createNavigationContainerRef<SignedInParams>();
+  const drawn = renderInApp(
+    onStage(
+      <NavigationContainer ref={navigation} initialState={{ index: routes.length - 1, routes: [...routes] }}>
+        <Stack.Navigator>
+          {Object.entries(screens).map(([name, Screen]) => (
+            <Stack.Screen key={name} name={name as Name} component={(Screen ?? Empty) as ComponentType} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>,
+    ),
+    store,
+  );
+  return { ...drawn, navigation };
+}
