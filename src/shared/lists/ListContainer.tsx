@@ -212,13 +212,19 @@ export function ListContainer<Item>({
     </Centred>
   ) : undefined;
 
-  const nothing = ListEmptyComponent ?? <NothingToShow />;
   const canBuffer = onFetchBuffer && onAddBuffer && !isLoading && !pages.refreshing;
   return (
     <ApiListComponent
       {...view}
       ListEmptyComponent={
-        pages.hasFailed ? <OfferReload onReload={pages.activate}>{nothing}</OfferReload> : nothing
+        pages.hasFailed ? (
+          // What is said of an empty list may not be true of this one.
+          <OfferReload onReload={pages.activate}>
+            <NothingToShow />
+          </OfferReload>
+        ) : (
+          (ListEmptyComponent ?? <NothingToShow />)
+        )
       }
       listRef={listRef}
       items={items}

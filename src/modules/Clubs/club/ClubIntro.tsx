@@ -47,7 +47,10 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
         onPress={() => navigation.navigate(SignedInRoutes.ClubInfo, { clubId })}
       >
         {isMember ? (
-          <ConsumableTooltip loadKey={TooltipKeys.CLUB_SCREEN_MUTE_NOTIFICATIONS}>{info}</ConsumableTooltip>
+          // Above it stands the club's name.
+          <ConsumableTooltip loadKey={TooltipKeys.CLUB_SCREEN_MUTE_NOTIFICATIONS} placement="bottom">
+            {info}
+          </ConsumableTooltip>
         ) : (
           info
         )}
