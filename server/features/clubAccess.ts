@@ -58,45 +58,18 @@ export function isAllowed(services: Services, club: string, rider: string, permi
   return role !== undefined && permissions[role]?.[permission] === true;
 }
 
-type Reads = (services: Services, rider: string, id: string, entry?: string) => boolean;
-
-const whoMay =
-  (permission: Permissions): Reads =>
-  (services, rider, club) =>
-    isAllowed(services, club, rider, permission);
-
-/** A club may keep its members to itself. */
-const whoMaySeeMembers: Reads = (services, rider, id) =>
-  !findClub(services, id)?.isListPrivate || standingOf(services, id, rider).role !== undefined;
-
-/** Who reads what the database has on one club, or on one rider's clubs. Nobody reads it all at once. */
-const readers: Readonly<Record<string, Reads>> = {
-  directory: () => true,
-  users: () => true,
-  'user-roles': (_, rider, _club, entry) => entry === rider,
-  'user-club-roles': (_, rider, id) => id === rider,
-  members: whoMaySeeMembers,
-  'member-roles': whoMaySeeMembers,
-  pending: whoMay(Permissions.manageJoinRequest),
-  banned: whoMay(Permissions.banUser),
-  invites: whoMay(Permissions.inviteUser),
-};
-
-export function mayReadClubs(services: Services, rider: string, path: string): boolean {
-  const [place, list = '', id, entry] = path.split('/');
-  if (place !== 'clubs') return false;
-  if (list === 'roles' || list === 'types') return true;
-  return (
-    id !== undefined && Object.hasOwn(readers, list) && readers[list]?.(services, rider, id, entry) === true
-  );
-}
-
-/** The club, for a rider who wants to change something in it. An archived club stays as it is. */
-export function openClub(services: Services, id: string, rider: string, permission?: Permissions): Club {
+/** The club, for a rider who may do this in it. */
+export function clubFor(services: Services, id: string, rider: string, permission?: Permissions): Club {
   const club = findClub(services, id);
   if (!club) throw new Refusal(404, 'club_not_found', ({ refusals }) => refusals.clubGone);
-  if (club.archived) throw new Refusal(409, 'club_archived', ({ refusals }) => refusals.clubArchived);
   if (permission && !isAllowed(services, id, rider, permission))
     throw new Refusal(403, 'not_allowed', ({ refusals }) => refusals.notAllowedInClub);
+  return club;
+}
+
+/** The same for what changes a club: an archived one stays as it is. */
+export function openClub(...request: Parameters<typeof clubFor>): Club {
+  const club = clubFor(...request);
+  if (club.archived) throw new Refusal(409, 'club_archived', ({ refusals }) => refusals.clubArchived);
   return club;
 }

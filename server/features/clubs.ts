@@ -8,7 +8,7 @@ import type { Command, Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { databasePath } from '../firebase/databaseTree';
-import { findClub, isAllowed, openClub, standingOf } from './clubAccess';
+import { clubFor, findClub, isAllowed, openClub, standingOf } from './clubAccess';
 import { changeClub, clubUser, membersOf, PENDING_TAB, setStanding, tellClub } from './clubMembers';
 import { asLocation } from './profileChanges';
 import { ridingStyles } from './ridingStyles';
@@ -66,9 +66,8 @@ export const clubs: Feature = {
     },
 
     [ActionTypes.LEAVE_CLUB]: ({ clubId }, { rider, services }) => {
-      const id = asText(clubId);
-      if (!isAllowed(services, id, rider, Permissions.leave)) throw new Refusal(403, 'not_allowed');
-      setStanding(services, id, rider, null);
+      const { _id } = clubFor(services, asText(clubId), rider, Permissions.leave);
+      setStanding(services, _id, rider, null);
     },
 
     [ActionTypes.PROMOTE_CLUB_MEMBER]: (data, command) => {
@@ -174,11 +173,9 @@ function readBanner({ origin }: Services, club: string, address: unknown): Data 
 const letsIn = (services: Services, club: string, rider: string | undefined): boolean =>
   rider !== undefined && isAllowed(services, club, rider, Permissions.manageJoinRequest);
 
-function archive({ _id }: Data, { rider, services }: Command, archived: boolean): void {
-  const id = asText(_id);
-  if (!findClub(services, id)) throw new Refusal(404, 'club_not_found');
-  if (!isAllowed(services, id, rider, Permissions.archiveClub)) throw new Refusal(403, 'not_allowed');
-  changeClub(services, id, { archived, archivedAt: archived ? services.now() : null });
+function archive(data: Data, { rider, services }: Command, archived: boolean): void {
+  const { _id } = clubFor(services, asText(data._id), rider, Permissions.archiveClub);
+  changeClub(services, _id, { archived, archivedAt: archived ? services.now() : null });
 }
 
 function admit(services: Services, club: Club, rider: string): void {

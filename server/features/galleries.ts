@@ -6,24 +6,22 @@ import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { createUpload } from './images';
-import { expectFiles, findGallery, type GalleryHolder, mediaKey } from './mediaGalleries';
+import { findGallery, type GalleryHolder, galleryOf, mediaKey, readGallery } from './mediaGalleries';
 
 /** The pictures and videos of profiles, posts, events and what is in the garage. */
 export const galleries: Feature = {
   requests: {
     'POST api/v2/gallery/:entityType/:entityId/uploads': ({ rider, params, body, services }) => {
       const { entityType = '', entityId = '' } = params;
-      ownGallery(services, rider, entityType, entityId);
+      const { gallery, save } = ownGallery(services, rider, entityType, entityId);
       const files = asList(asRecord(body).media)
         .map(asRecord)
         .map((item) => ({ item, key: mediaKey(entityType, entityId, asText(item.key)) }));
       if (EXPECTED.has(entityType)) {
-        expectFiles(
-          services,
-          entityType,
-          entityId,
-          files.map(({ item, key }) => ({ ...item, key })),
-        );
+        // What failed earlier is waited for anew.
+        const others = (gallery?.media ?? []).filter((item) => !files.some(({ key }) => key === item.key));
+        const expected = files.map(({ item, key }) => ({ ...item, key, createdAt: services.now() }));
+        save(readGallery({ media: [...others, ...expected] }, entityType, entityId, { media: others }));
       }
       return {
         signedUrls: files.map(({ item, key }) => ({
@@ -62,7 +60,7 @@ function changeGallery(
   change: (media: readonly GalleryItem[]) => readonly GalleryItem[],
 ): void {
   const { gallery, save } = ownGallery(services, rider, asText(documentType), asText(documentId));
-  if (gallery) save({ ...gallery, media: change(gallery.media) });
+  if (gallery) save(galleryOf(change(gallery.media)));
 }
 
 function ownGallery(services: Services, rider: string, type: string, id: string): GalleryHolder {

@@ -1,6 +1,7 @@
 import { ActionTypes } from '../../src/model/commands';
 import type { Bike, RiderProfile, SignedUrl } from '../../src/model/records';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
+import { PATIENCE_MS } from './visibleMedia';
 
 let brumo: TestServices;
 let ada: Phone;
@@ -12,6 +13,7 @@ beforeEach(async () => {
 afterEach(() => brumo.close());
 
 const boxer = { year: '1994', make: 'Drossel', model: 'R 850', nickname: 'Gustav', legacy: false };
+type Upload = SignedUrl['upload'];
 const PHOTO = Buffer.from('a photo');
 
 test('a bike with a photo stands in the garage, and only its rider can touch it', async () => {
@@ -74,14 +76,15 @@ test('a photo gets into its bike though the rider changes the bike meanwhile; an
   const save = (payload: object) =>
     ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId: 'boxer', productType: 'Bike', payload });
   await save(boxer);
-  const media = [{ key: 'front' }, { key: 'rear' }];
-  const { body } = await ada.ask<{ signedUrls: SignedUrl[] }>('POST v2/gallery/Bike/boxer/uploads', {
-    media,
-  });
-  const [front, rear] = body.signedUrls.map(({ upload }) => upload) as [
-    SignedUrl['upload'],
-    SignedUrl['upload'],
-  ];
+  const askForUploads = () =>
+    ada.ask<{ signedUrls: SignedUrl[] }>('POST v2/gallery/Bike/boxer/uploads', {
+      media: [{ key: 'front' }, { key: 'rear' }],
+    });
+  // Nothing arrived then, and the phone tries again much later.
+  await askForUploads();
+  brumo.pass(PATIENCE_MS + 1);
+  const { body } = await askForUploads();
+  const [front, rear] = body.signedUrls.map(({ upload }) => upload) as [Upload, Upload];
   await save({ ...boxer, mediaGallery: { media: [{ key: front.key, featured: true, caption: 'Shiny' }] } });
   // Saved again with what only the phone has.
   await save({

@@ -129,14 +129,6 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
   return media.length === 0 && current?.media.length === 0 ? current : galleryOf(media);
 }
 
-/** Notes in a gallery which files will come. */
-export function expectFiles(services: Services, type: string, id: string, files: readonly Data[]): void {
-  const holder = findGallery(services, type, id);
-  const createdAt = services.now();
-  const media = [...(holder?.gallery?.media ?? []), ...files.map((file) => ({ ...file, createdAt }))];
-  holder?.save(readGallery({ media }, type, id, holder.gallery));
-}
-
 /**
  * Notes in a gallery that a file has arrived, or that what came is none, and tells the owner's devices to look again.
  */
@@ -166,7 +158,8 @@ export function finishUpload(services: Services, key: string, isEmpty: boolean):
   });
 }
 
-function galleryOf(media: readonly GalleryItem[]): MediaGallery {
+/** A gallery is published once nothing in it is on its way. */
+export function galleryOf(media: readonly GalleryItem[]): MediaGallery {
   const isComplete = media.every(({ uploadStatus }) => uploadStatus !== UploadStatus.pending);
   return {
     media,

@@ -139,7 +139,7 @@ describe('access', () => {
 
   test('to the members that a club hides ends with the membership', async () => {
     const { database } = host.services;
-    database.set('/clubs/directory/hidden', { isPrivate: true, isListPrivate: true });
+    database.set('/clubs/directory/hidden', { isListPrivate: true });
     database.set('/clubs/user-roles/hidden/cid', { role: 'member' });
     const phone = await host.signIn('cid');
     const members = ref(phone.database, 'clubs/members/hidden');

@@ -1,0 +1,37 @@
+import { Permissions } from '../../src/model/community';
+import type { Services } from '../core/services';
+import { findClub, isAllowed, standingOf } from './clubAccess';
+import { canMeet } from './summaries';
+
+type Reads = (services: Services, rider: string, id: string, entry?: string) => boolean;
+
+const whoMay =
+  (permission: Permissions): Reads =>
+  (services, rider, club) =>
+    isAllowed(services, club, rider, permission);
+
+/** A club may keep its members to itself. */
+const whoMaySeeMembers: Reads = (services, rider, club) =>
+  !findClub(services, club)?.isListPrivate || standingOf(services, club, rider).role !== undefined;
+
+/** Who reads what the database has on one club, or on one rider's clubs. Nobody reads it all at once. */
+const readers: Readonly<Record<string, Reads>> = {
+  directory: () => true,
+  users: canMeet,
+  'user-roles': (_, rider, _club, entry) => entry === rider,
+  'user-club-roles': (_, rider, id) => id === rider,
+  members: whoMaySeeMembers,
+  'member-roles': whoMaySeeMembers,
+  pending: whoMay(Permissions.manageJoinRequest),
+  banned: whoMay(Permissions.banUser),
+  invites: whoMay(Permissions.inviteUser),
+};
+
+export function mayReadClubs(services: Services, rider: string, path: string): boolean {
+  const [place, list = '', id, entry] = path.split('/');
+  if (place !== 'clubs') return false;
+  if (list === 'roles' || list === 'types') return true;
+  return (
+    id !== undefined && Object.hasOwn(readers, list) && readers[list]?.(services, rider, id, entry) === true
+  );
+}
