@@ -6,6 +6,10 @@ for (const [name, value] of Object.entries(globalThis.__nodeNetwork)) {
 if (globalThis.__localServices) {
   // They answer in their own time.
   beforeAll(() => jest.useRealTimers());
+  // What an answer changes is drawn whenever it comes, which React would take for an oversight.
+  beforeEach(() => {
+    globalThis.IS_REACT_ACT_ENVIRONMENT = false;
+  });
   jest.mock('../src/platform/deployment', () => {
     const { localDeployment } = jest.requireActual('../src/platform/localDeployment');
     return { deployment: localDeployment(globalThis.__localServices.services.origin) };
