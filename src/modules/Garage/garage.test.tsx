@@ -139,7 +139,7 @@ describe('a bike', () => {
     await open('BikeV2', await addBike(bo, 'bos'));
     await until(() => screen.getByRole('tab', { name: 'Photos, 2' }));
     button('left');
-    expect(screen.queryByRole('button', { name: 'Image options' })).toBeNull();
+    expect(screen.queryByRole('button', { name: /^Image options/ })).toBeNull();
     expect(screen.queryByRole('button', { name: 'Add Photo' })).toBeNull();
     await until(() => fireEvent.press(screen.getByRole('tab', { name: 'Upgrades, 0' })));
     await until(() => screen.getByText('Nothing to show'));
@@ -161,7 +161,7 @@ describe('a bike', () => {
       return bike?.mediaGallery?.media.flatMap((item) => (item.featured ? [item.key] : []));
     };
     const featureSecond = () =>
-      fireEvent.press(screen.getAllByRole('button', { name: 'Image options' })[1] as ReactTestInstance);
+      fireEvent.press(screen.getAllByRole('button', { name: /^Image options/ })[1] as ReactTestInstance);
 
     await stageFault(ActionTypes.GALLERY_FEATURE_MEDIA, { status: 422, delayMs: 200 });
     featureSecond();

@@ -49,6 +49,7 @@ export function MultiSelectPicker<Option extends PickerOption>(props: MultiSelec
         )}
       </Chosen>
       <Picker
+        accessibilityLabel={label}
         placeholder={dropdownLabel}
         subtext={subtext}
         options={left}

@@ -26,6 +26,8 @@ interface PickerProps extends FormControlSpace {
   selectedValue: string;
   onValueChange: (value: string) => void;
   label?: string;
+  /** For who can't see what it stands below, where it has no label of its own. */
+  accessibilityLabel?: string;
   subtext?: string;
   /** Stands for "nothing chosen", also as the first of the options. */
   placeholder?: string;
@@ -52,7 +54,7 @@ export function Picker(props: PickerProps) {
       selectedValue={chosen?.value ?? ''}
       onValueChange={props.onValueChange}
       onClose={props.onClosePicker}
-      label={label ?? placeholder}
+      label={label ?? props.accessibilityLabel ?? placeholder}
       disabled={props.disabled}
       look={{
         ...getBaseTextInputFontStyles(theme),

@@ -6,6 +6,7 @@ import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet
 import type { DrawingStyle } from '@/shared/icons/drawnIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
+import { withName } from '@/shared/utilities/names';
 
 interface StarIconProps {
   featured?: boolean;
@@ -13,6 +14,8 @@ interface StarIconProps {
 }
 
 interface FeatureProps extends Pick<StarIconProps, 'featured'> {
+  /** Which picture it is, for who can't see it. */
+  name?: string;
   /** Features the picture, or no longer, as the rider has confirmed. */
   setFeatured: () => void;
 }
@@ -20,14 +23,14 @@ interface FeatureProps extends Pick<StarIconProps, 'featured'> {
 const texts = 'client.components.featureImage.actionsheet';
 
 /** Offers to let one picture stand for its whole gallery. */
-export function Feature({ featured = false, setFeatured }: FeatureProps) {
+export function Feature({ name, featured = false, setFeatured }: FeatureProps) {
   const display = I18n.t(`${texts}.${featured ? 'unfeature' : 'feature'}`);
   const [open] = useDynamicActionSheet({
     options: [{ display, handler: setFeatured }],
     cancelText: I18n.t(`${texts}.cancel`),
   });
   return (
-    <IconTouchArea accessibilityRole="button" accessibilityLabel={display} onPress={open}>
+    <IconTouchArea accessibilityRole="button" accessibilityLabel={withName(display, name)} onPress={open}>
       <StarIcon featured={featured} />
     </IconTouchArea>
   );

@@ -11,6 +11,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { useToast } from '@/shared/toasts/useToast';
+import { withName } from '@/shared/utilities/names';
 import { useChoose } from '@/store/choices';
 import { useAppSelector } from '@/store/hooks';
 import { profileFields } from '@/store/myProfile/profileFields';
@@ -58,7 +59,12 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
       ],
     });
   return (
-    <Place accessibilityRole="button" accessibilityLabel={title} disabled={!resolvedAt} onPress={open}>
+    <Place
+      accessibilityRole="button"
+      accessibilityLabel={withName(title, photo.caption)}
+      disabled={!resolvedAt}
+      onPress={open}
+    >
       {isBanner ? <FlagIcon /> : <StarIcon featured={featured} />}
     </Place>
   );

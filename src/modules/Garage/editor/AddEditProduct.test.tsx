@@ -71,7 +71,7 @@ async function pick(...paths: string[]) {
   const pictures = paths.map((path) => ({ path, mime: 'image/png', width: 1, height: 1, size: 1 }));
   jest.spyOn(mediaPicker, 'openLibrary').mockResolvedValue(pictures);
   await press('Add a photo');
-  await until(() => expect(screen.getAllByRole('button', { name: 'Delete' })).toHaveLength(paths.length));
+  await until(() => expect(screen.getAllByRole('button', { name: /^Delete/ })).toHaveLength(paths.length));
 }
 
 test('a new bike is there at once, and its photos follow', async () => {
@@ -136,7 +136,7 @@ test('a photo that does not arrive is told, and waits in the form', async () => 
   await until(() => expect(products()[0]?.mediaGallery?.media).toEqual([]));
 
   const second = open('AddEditGear', { productId: products()[0]?.clientId });
-  await until(() => screen.getByRole('button', { name: 'Delete' }));
+  await until(() => screen.getByRole('button', { name: /^Delete/ }));
   await press('Save');
   await until(() => !second.isOpen());
   await until(() => expect(products()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());

@@ -84,7 +84,7 @@ test('what the server refuses is not shown, and waits in the form with the reaso
 });
 
 describe('photos', () => {
-  const photos = () => screen.queryAllByLabelText('Picture').length;
+  const photos = () => screen.queryAllByLabelText(/^Picture/).length;
   const stored = () => localServices.services.tables.profiles.get(ada.id)?.mediaGallery?.media;
 
   beforeEach(() => {
@@ -120,11 +120,11 @@ describe('photos', () => {
     await until(() => expect(stored()?.[0]?.url).toBeTruthy());
     await load();
     await stageFault(ActionTypes.GALLERY_REMOVE_MEDIA, { status: 500 });
-    press('Delete');
+    press('Delete: Picture 1');
     expect(photos()).toBe(0);
     await until(() => expect(photos()).toBe(1));
     expect(store.getState().notificationBar.errorMessage).toBe('Something went wrong, please try again');
-    press('Delete');
+    press('Delete: Picture 1');
     await until(() => expect(stored()).toEqual([]));
   });
 });

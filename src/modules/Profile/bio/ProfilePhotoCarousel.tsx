@@ -23,17 +23,17 @@ export function ProfilePhotoCarousel() {
   const remove = useRemovePhoto();
   const carousel = useRef<ProfileCarouselHandle>(null);
   const photos = [...useMediaGallery(profile)].reverse().sort((a, b) => b.sort - a.sort);
-  const label = I18n.t('client.components.media.picture');
+  const nameOf = (place: number) => `${I18n.t('client.components.media.picture')} ${place + 1}`;
 
-  const slides = photos.map((photo) => ({
+  const slides = photos.map((photo, place) => ({
     // Stays the same when the file of this phone gives way to its uploaded copy.
     key: photo.key.split('/').at(-1) ?? '',
     content: (
       <>
-        <Photo isFading source={{ uri: photo.url ?? '' }} accessibilityLabel={label} />
+        <Photo isFading source={{ uri: photo.url ?? '' }} accessibilityLabel={nameOf(place)} />
         {photo.path && <PendingMediaOverlay />}
         <MediaControls>
-          <RemoveMedia onPress={() => remove(photo)} />
+          <RemoveMedia name={nameOf(place)} onPress={() => remove(photo)} />
         </MediaControls>
       </>
     ),
@@ -41,7 +41,7 @@ export function ProfilePhotoCarousel() {
   if (photos.length === 0 && avatarUrl)
     slides.push({
       key: 'avatar',
-      content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={label} />,
+      content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={nameOf(0)} />,
     });
   const add = { key: 'add', content: <AddImage onAdd={() => carousel.current?.snapToIndex(1)} /> };
   return <ProfileCarousel ref={carousel} items={[add, ...slides]} initialIndex={1} slideSize={square} />;

@@ -94,7 +94,8 @@ const Waiting = ({ count }: { count: number }) => (
 );
 
 const ClubPreview = ({ club, onPress }: { club: MyClub; onPress: () => void }) => (
-  <Tile onPress={onPress}>
+  // The name is cut in the tile.
+  <Tile label={club.name} onPress={onPress}>
     <ClubBanner source={{ uri: club.clubBanner }} height={TILE_HEIGHT} overlayTransparency={0} />
     <LinearGradient
       colors={[withAlpha(colors.black, 10), withAlpha(colors.black, 80)]}
@@ -104,9 +105,20 @@ const ClubPreview = ({ club, onPress }: { club: MyClub; onPress: () => void }) =
   </Tile>
 );
 
-const Tile = ({ onPress, children }: { onPress?: () => void; children?: ReactNode }) => (
+interface TileProps {
+  label?: string;
+  onPress?: () => void;
+  children?: ReactNode;
+}
+
+const Tile = ({ label, onPress, children }: TileProps) => (
   <Place>
-    <Face accessibilityRole={onPress && 'button'} disabled={!onPress} onPress={onPress}>
+    <Face
+      accessibilityRole={onPress && 'button'}
+      accessibilityLabel={label}
+      disabled={!onPress}
+      onPress={onPress}
+    >
       {children}
     </Face>
   </Place>

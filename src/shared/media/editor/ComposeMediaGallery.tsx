@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
 import { UploadTypes } from '@/model/entities';
 import { hasMouse } from '@/platform/pointer';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
@@ -70,8 +71,14 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
     >
       {[...items]
         .sort((one, other) => one.sort - other.sort)
-        .map((item) => (
-          <Slide key={item.key} item={item} size={size} {...editing} />
+        .map((item, place) => (
+          <Slide
+            key={item.key}
+            item={item}
+            name={`${I18n.t('client.components.media.picture')} ${place + 1}`}
+            size={size}
+            {...editing}
+          />
         ))}
       {addTile}
     </ScrollView>
@@ -84,14 +91,16 @@ const styles = StyleSheet.create({ list: { gap: GAP, paddingHorizontal: MEDIA_IN
 
 interface SlideProps extends GalleryEditing {
   item: PreviewItem;
+  name: string;
   size: { readonly width: number; readonly height: number };
 }
 
-function Slide({ item, size, setCaption, setFeatured, onGalleryToggle, ...editing }: SlideProps) {
+function Slide({ item, name, size, setCaption, setFeatured, onGalleryToggle, ...editing }: SlideProps) {
   const [isLoading, setLoading] = useState(true);
   return (
     <EditableImage
       item={item}
+      name={name}
       size={size}
       swapMedia={editing.swapMedia}
       removeMediaItem={editing.removeMediaItem}
@@ -105,7 +114,7 @@ function Slide({ item, size, setCaption, setFeatured, onGalleryToggle, ...editin
         <>
           {setFeatured && (
             <OnDisc>
-              <Feature featured={item.featured ?? false} setFeatured={() => setFeatured(item)} />
+              <Feature name={name} featured={item.featured ?? false} setFeatured={() => setFeatured(item)} />
             </OnDisc>
           )}
           {onGalleryToggle && <GalleryToggle active onPress={() => onGalleryToggle(false)} />}

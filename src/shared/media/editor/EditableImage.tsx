@@ -11,6 +11,8 @@ import type { PreviewItem } from './previewItems';
 
 interface Props extends Pick<MediaEditing, 'swapMedia' | 'removeMediaItem'> {
   item: PreviewItem;
+  /** Tells it from the others of a gallery, for who can't see them. */
+  name?: string;
   size: Size;
   /** What it can be cropped to, in pixels; as the configuration has it without one. */
   cropTo?: Size;
@@ -26,6 +28,7 @@ interface Props extends Pick<MediaEditing, 'swapMedia' | 'removeMediaItem'> {
 /** A picture with its buttons. */
 export function EditableImage({
   item,
+  name,
   size,
   cropTo,
   swapMedia,
@@ -48,8 +51,8 @@ export function EditableImage({
           {children}
           {(isPicked || !item.isNonEditable) && (
             <MediaControls>
-              {!item.isNonEditable && <RemoveMedia onPress={() => removeMediaItem(item)} />}
-              {isPicked && <CropMedia onPress={cropImage} />}
+              {!item.isNonEditable && <RemoveMedia name={name} onPress={() => removeMediaItem(item)} />}
+              {isPicked && <CropMedia name={name} onPress={cropImage} />}
               {controls}
             </MediaControls>
           )}

@@ -58,7 +58,7 @@ async function pick(...paths: string[]) {
   await press('Add a photo');
 }
 
-const press = (name: string, index = 0) =>
+const press = (name: string | RegExp, index = 0) =>
   act(async () => {
     const button = screen.getAllByRole('button', { name })[index];
     if (button) fireEvent.press(button);
@@ -69,7 +69,7 @@ async function crop(index = 0) {
   const edit = jest
     .spyOn(imageEditor, 'editImage')
     .mockImplementation(async (path) => ({ ...picture(`${path}!`), width: 1000, height: 1000 }));
-  await press('Crop', index);
+  await press(/^Crop/, index);
   const shown = screen.UNSAFE_getAllByProps({ contentFit: 'cover' }).at(-1);
   if (shown) fireEvent(shown, 'load', { nativeEvent: { source: { width: 1200, height: 800 } } });
   await press('Done');
@@ -91,8 +91,8 @@ test('pictures are added after the others until there is no more room, cropped i
   // Here the next crop goes on from the last one.
   expect((await crop(1))?.[0]).toBe('e!');
 
-  await press('Delete', 3);
-  await press('Delete', 1);
+  await press(/^Delete/, 3);
+  await press(/^Delete/, 1);
   expect(local()).toEqual(['f5', 'g6', 'e!!4']);
   expect(lists.gallery.map(({ key }) => key)).toEqual(['a', 'c']);
   await pick('h');

@@ -13,6 +13,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
+import { withName } from '@/shared/utilities/names';
 import { scaleImageHeight } from '../sizes';
 
 /** Media in an editor stand in line with its texts. */
@@ -49,13 +50,15 @@ export function AddMedia({
 }
 
 interface ControlProps {
+  /** Which of several pictures it is for, for who can't see them. */
+  name?: string;
   onPress: () => void;
 }
 
-export const RemoveMedia = ({ onPress }: ControlProps) => (
+export const RemoveMedia = ({ name, onPress }: ControlProps) => (
   <IconTouchArea
     accessibilityRole="button"
-    accessibilityLabel={I18n.t('client.components.actionsheet.defaultDelete')}
+    accessibilityLabel={withName(I18n.t('client.components.actionsheet.defaultDelete'), name)}
     onPress={() => {
       // The next picture comes under the finger, and a second tap would take that out as well.
       holdTouches();
@@ -68,10 +71,10 @@ export const RemoveMedia = ({ onPress }: ControlProps) => (
   </IconTouchArea>
 );
 
-export const CropMedia = ({ onPress }: ControlProps) => (
+export const CropMedia = ({ name, onPress }: ControlProps) => (
   <IconTouchArea
     accessibilityRole="button"
-    accessibilityLabel={I18n.t('client.newsFeedTab.composeScreen.crop')}
+    accessibilityLabel={withName(I18n.t('client.newsFeedTab.composeScreen.crop'), name)}
     onPress={onPress}
   >
     <Disc>
