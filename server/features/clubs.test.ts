@@ -125,7 +125,9 @@ test('who has asked to join can be invited too: whoever lets riders in does so, 
 });
 
 test('an archived club stays as it is until it is opened again', async () => {
+  await owner.command(ActionTypes.SAVE_POST, { locationId: 'dawn', data: { text: 'Early' } }, 'early');
   await owner.command(ActionTypes.ARCHIVE_CLUB, { _id: 'dawn' });
+  expect((await owner.command(ActionTypes.SAVE_LIKE, { postId: 'early' })).status).toBe(409);
   expect((await ask(bob, ActionTypes.JOIN_CLUB)).status).toBe(409);
   const post = { locationId: 'dawn', data: { text: 'Late' } };
   expect((await owner.command(ActionTypes.SAVE_POST, post)).status).toBe(409);

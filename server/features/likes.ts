@@ -8,6 +8,7 @@ import type { Feature } from '../core/feature';
 import { pageOf, pageRequest } from '../core/paging';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
+import { openClub } from './clubAccess';
 import { notify } from './notifications';
 import { domainOf, routeTo } from './publishPosts';
 import { canMeet, summaryOf } from './summaries';
@@ -36,6 +37,7 @@ export const likes: Feature = {
       const post = postsFor(services, rider).open(asText(postId));
       const id = relationId(rider, post.id);
       if (tables.likes.has(id)) return;
+      if (post.locationId) openClub(services, post.locationId, rider);
       tables.likes.put(id, { source: rider, sink: post.id, createdAt: now() });
       tables.posts.update(post.id, { likeCount: (post.likeCount ?? 0) + 1, updatedAt: now() });
       notify(services, {
