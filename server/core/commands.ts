@@ -1,4 +1,4 @@
-import type { ActionTypes } from '../../src/model/commands';
+import { ActionTypes } from '../../src/model/commands';
 import { asNumber, asRecord, asText } from './data';
 import type { Command, CommandHandler, Data } from './feature';
 import { Refusal } from './http';
@@ -28,6 +28,19 @@ export function readEnvelope(body: unknown): Envelope {
   };
 }
 
+/** Who acts, where commands say it themselves. */
+const actorsOf: Readonly<Partial<Record<ActionTypes, (data: Data) => unknown>>> = {
+  [ActionTypes.BLOCK]: ({ source }) => source,
+  [ActionTypes.UNBLOCK]: ({ source }) => source,
+  [ActionTypes.GARAGE_PRODUCT_UPDATE]: ({ turs }) => asRecord(turs).owner,
+  [ActionTypes.SAVE_CLUB]: ({ owner }) => asRecord(owner).userId,
+  [ActionTypes.JOIN_CLUB]: ({ user }) => asRecord(user).userId,
+  [ActionTypes.LEAVE_CLUB]: ({ user }) => asRecord(user).userId,
+  [ActionTypes.INVITE_TO_CLUB]: ({ initiator }) => asRecord(initiator).userId,
+  [ActionTypes.APPROVE_CLUB_INVITE]: ({ initiator }) => asRecord(initiator).userId,
+  [ActionTypes.DECLINE_CLUB_INVITE]: ({ initiator }) => asRecord(initiator).userId,
+};
+
 /**
  * Carries a command out, once: an envelope that comes again, as when its answer was lost on the way, gets the
  * first answer again.
@@ -46,6 +59,8 @@ export function carryOut(
   }
   const handler = handlers.get(type);
   if (!handler) throw new Refusal(400, 'unknown_command');
+  // Nobody acts for somebody else.
+  if ((actorsOf[type]?.(data) ?? rider) !== rider) throw new Refusal(403, 'not_yours');
   return services.state.together(() => {
     const answer = handler(data, { id, rider, device, createdAt: createdAt || services.now(), services });
     receipts.put(id, { rider, type, answer: answer ?? null });

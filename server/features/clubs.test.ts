@@ -9,7 +9,7 @@ let bob: Phone;
 beforeEach(async () => {
   brumo = await startTestServices();
   [owner, ada, bob] = await Promise.all([brumo.signUp('olga'), brumo.signUp('ada'), brumo.signUp('bob')]);
-  const form = { name: 'Dawn Patrol', isPrivate: true, owner: { userId: bob.id }, memberCount: 900 };
+  const form = { name: 'Dawn Patrol', isPrivate: true, memberCount: 900 };
   await owner.command(ActionTypes.SAVE_CLUB, form, 'dawn');
 });
 afterEach(() => brumo.close());
@@ -101,6 +101,8 @@ test('an edit changes what it names, and never whose club it is', async () => {
     memberCount: 1,
     archived: false,
   });
+  const gift = { name: 'Yours now', owner: { userId: owner.id } };
+  expect((await bob.command(ActionTypes.SAVE_CLUB, gift)).status).toBe(403);
 });
 
 test('an invitation opens a private club when it comes from somebody who lets riders in', async () => {

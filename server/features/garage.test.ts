@@ -40,6 +40,12 @@ test('a bike with a photo stands in the garage, and only its rider can touch it'
     bob.ask('PUT v1/profiles/bikes/boxer', boxer),
     bob.ask('DELETE v1/profiles/bikes/boxer'),
     bob.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId: 'boxer', productType: 'Bike', payload: null }),
+    bob.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
+      clientId: 'gift',
+      productType: 'Bike',
+      turs: { owner: ada.id },
+      payload: boxer,
+    }),
     bob.command(ActionTypes.GALLERY_REMOVE_MEDIA, photoOf),
     bob.ask('POST v2/gallery/Bike/boxer/uploads', { media: [{ key: 'moustache' }] }),
   ];

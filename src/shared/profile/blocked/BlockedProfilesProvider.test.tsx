@@ -6,6 +6,7 @@ import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { BlockedUsersList } from '@/modules/Profile/blocked/BlockedUsersList';
+import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
@@ -52,13 +53,16 @@ test('the posts of riders who block each other leave the store', async () => {
 test('a block ends that I follow the rider; it can be taken back, unless the server refuses', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const [eve, finn] = [await actAs('evelyn'), await localServices.signUp('finn')];
-  const { store } = renderInApp(
+  const { store, persistor } = createBrumoStore();
+  await until(persistor.isRestored);
+  renderInApp(
     <NavigationContainer>
       <BlockedProfilesProvider>
         <BlockButton sink={finn.id} username="Finn" />
         <BlockedUsersList />
       </BlockedProfilesProvider>
     </NavigationContainer>,
+    store,
   );
   act(() => {
     store.dispatch(profileActionCreators.updateMyProfile({ _id: eve.id, following: [{ _id: finn.id }] }));
