@@ -6,11 +6,11 @@ import { styled } from '@/shared/theme/styled';
 
 interface Props extends PropsWithChildren {
   /** What is changed now would not be saved. */
-  isSaving: boolean;
+  isSaving?: boolean;
 }
 
 /** A form that fills its screen, and keeps the field in sight in which the rider types. */
-export const FormPage = ({ isSaving, children }: Props) => (
+export const FormPage = ({ isSaving = false, children }: Props) => (
   <ThemedKeyboardAwareScrollView
     keyboardShouldPersistTaps="handled"
     showsVerticalScrollIndicator={false}

@@ -5,7 +5,7 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { holdTouches } from '@/platform/arrival';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
-import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
+import { FormPage } from '@/shared/forms/FormPage';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useIsMyProfileLoaded } from '@/shared/profile/useMyProfile';
@@ -59,13 +59,12 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
   });
 
   return (
-    <Page keyboardShouldPersistTaps="always" contentContainerStyle={{ paddingBottom: spacing(4) }}>
+    <FormPage isSaving={isSaving}>
       <ChoiceIntroduction texts={texts} />
       {/* A link can come before the profile: who saved then would lose what they had chosen. */}
       {isLoaded ? <Choices>{children}</Choices> : <ActivityIndicatorWithMargin />}
-    </Page>
+    </FormPage>
   );
 }
 
-const Page = styled(ThemedKeyboardAwareScrollView)({ flex: 1 });
 const Choices = styled(View)({ marginTop: spacing(2), marginHorizontal: spacing(1) });
