@@ -7,8 +7,7 @@ import { BannerWarning } from '@/shared/components/banners';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { RowTransparent, StyledSection } from '@/shared/components/layout';
 import { useAttempt } from '@/shared/hooks/useAttempt';
-import { LocationSelector } from '@/shared/places/LocationSelector';
-import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
+import { PlaceInput } from '@/shared/places/PlaceInput';
 import { Label } from '@/shared/typography';
 import { keepShown } from '@/store/choices';
 import { useAppStore } from '@/store/hooks';
@@ -16,7 +15,6 @@ import { profileFields } from '@/store/myProfile/profileFields';
 
 /** Has the rider choose the place that the profile lacks. */
 export function SetLocationPrompt({ warningText }: { warningText: string }) {
-  const [isVisible, setIsVisible] = useState(false);
   const [location, setLocation] = useState<Location>();
   const store = useAppStore();
   // The prompt is gone once the profile has a place. Until the server has it, the rider may have to try again.
@@ -39,24 +37,8 @@ export function SetLocationPrompt({ warningText }: { warningText: string }) {
             />
           )}
         </RowTransparent>
-        <LocationSelector
-          label=""
-          location={location}
-          isPlaceIdRequired={false}
-          onOpenSelector={() => setIsVisible(true)}
-          onSetLocation={setLocation}
-          onRemoveLocation={() => setLocation(undefined)}
-        />
+        <PlaceInput place={location} onChange={setLocation} />
       </StyledSection>
-      <LocationSelectorModal
-        isVisible={isVisible}
-        types="establishment|geocode"
-        onSet={(place) => {
-          setLocation(place);
-          setIsVisible(false);
-        }}
-        onClose={() => setIsVisible(false)}
-      />
     </View>
   );
 }

@@ -1,5 +1,8 @@
 import type { GeoPoint, Location, PlaceResult } from '@/model/records';
 
+/** For records that have a place also where none is known. */
+export const noPlace: Location = { humanized: '', remoteResource: {} };
+
 export const toGeoJsonPoint = (longitude: number, latitude: number): GeoPoint => ({
   type: 'Point',
   coordinates: [longitude, latitude],

@@ -1,18 +1,16 @@
-import { useRef, useState } from 'react';
-import { type TextInput, View } from 'react-native';
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
 import { I18n } from '@/localization';
-import type { Location } from '@/model/records';
 import { Fields, InputLabel } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
-import { LocationSelector } from '@/shared/places/LocationSelector';
-import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
+import { noPlace } from '@/shared/location/places';
+import { PlaceInput } from '@/shared/places/PlaceInput';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
 import type { ClubForm } from '../commands';
 import { ClubRules } from './ClubRules';
 import { ClubTypePicker } from './ClubTypePicker';
-import { noPlace } from './clubForm';
 import { RidingStylesPicker } from './RidingStylesPicker';
 
 export interface ClubFieldsProps {
@@ -45,7 +43,8 @@ export function ClubFields({ club, onChange }: ClubFieldsProps) {
         />
         <Input {...textField('description')} ref={description} multiline numberOfLines={4} />
       </Fields>
-      <PlaceField place={club.location} onChange={(location) => onChange({ location })} />
+      <InputLabel>{I18n.t(`${texts}.location`)}</InputLabel>
+      <PlaceInput place={club.location} onChange={(location = noPlace) => onChange({ location })} />
       <ClubRules club={club} onChange={onChange} />
 
       <Heading role="heading">{I18n.t(`${texts}.additionalDetailsTitle`)}</Heading>
@@ -58,38 +57,6 @@ export function ClubFields({ club, onChange }: ClubFieldsProps) {
         />
       </Fields>
     </>
-  );
-}
-
-interface PlaceFieldProps {
-  place: Location;
-  onChange: (place: Location) => void;
-}
-
-function PlaceField({ place, onChange }: PlaceFieldProps) {
-  const [isChoosing, setChoosing] = useState(false);
-  function choose(chosen: Location) {
-    setChoosing(false);
-    onChange(chosen);
-  }
-  return (
-    <View>
-      <InputLabel>{I18n.t(`${texts}.location`)}</InputLabel>
-      <LocationSelector
-        label=""
-        location={place}
-        isPlaceIdRequired={false}
-        onOpenSelector={() => setChoosing(true)}
-        onSetLocation={choose}
-        onRemoveLocation={() => onChange(noPlace)}
-      />
-      <LocationSelectorModal
-        isVisible={isChoosing}
-        types="establishment|geocode"
-        onSet={choose}
-        onClose={() => setChoosing(false)}
-      />
-    </View>
   );
 }
 

@@ -1,5 +1,6 @@
 import { ShareableSettings } from '@/model/community';
-import type { Club, LocalMedia, Location } from '@/model/records';
+import type { Club, LocalMedia } from '@/model/records';
+import { noPlace } from '@/shared/location/places';
 import type { ClubForm } from '../commands';
 
 /** What the rider has put into a club's form. */
@@ -10,8 +11,6 @@ export interface ClubDraft {
   /** The new banner. */
   readonly localMedia: readonly LocalMedia[];
 }
-
-export const noPlace: Location = { humanized: '', remoteResource: {} };
 
 /** The database leaves out what is empty. */
 export const beginForm = (club: Partial<Club> = {}): ClubForm => ({

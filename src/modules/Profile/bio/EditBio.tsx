@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import type { Location } from '@/model/records';
-import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
+import { FormPage } from '@/shared/forms/FormPage';
 import { Fields, InputLabel } from '@/shared/forms/formControls';
 import { FormatFreeInput, Input } from '@/shared/forms/Input';
+import { noPlace } from '@/shared/location/places';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
-import { LocationSelector } from '@/shared/places/LocationSelector';
-import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
+import { PlaceInput } from '@/shared/places/PlaceInput';
 import { toYearsRiding } from '@/shared/profile/yearsRiding';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -15,14 +14,12 @@ import { ProfilePhotoCarousel } from './ProfilePhotoCarousel';
 import { useBioForm } from './useBioForm';
 
 const labels = 'client.profileV2.labels';
-const nowhere: Location = { humanized: '', remoteResource: {} };
 
 /** The form for what riders say of themselves. Photos are not part of it: each is saved as soon as it is there. */
 export function EditBio() {
   const { form, change, nameProblem, save, close } = useBioForm();
   const [isNameValid, setNameValid] = useState(true);
   const [isBioValid, setBioValid] = useState(true);
-  const [isChoosingPlace, setChoosingPlace] = useState(false);
 
   useFormHeader({
     title: I18n.t('client.profileV2.screenTitles.bio'),
@@ -32,13 +29,8 @@ export function EditBio() {
     onClose: close,
   });
 
-  function choosePlace(location: Location) {
-    setChoosingPlace(false);
-    change({ location });
-  }
-
   return (
-    <Page keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: spacing(4) }}>
+    <FormPage>
       <ProfilePhotoCarousel />
       <Form>
         <Fields>
@@ -53,14 +45,7 @@ export function EditBio() {
         </Fields>
         <Place>
           <InputLabel>{I18n.t(`${labels}.location`)}</InputLabel>
-          <LocationSelector
-            label=""
-            isPlaceIdRequired={false}
-            location={form.location}
-            onOpenSelector={() => setChoosingPlace(true)}
-            onSetLocation={choosePlace}
-            onRemoveLocation={() => change({ location: nowhere })}
-          />
+          <PlaceInput place={form.location} onChange={(location = noPlace) => change({ location })} />
         </Place>
         <Fields>
           <Input
@@ -82,16 +67,9 @@ export function EditBio() {
           />
         </Fields>
       </Form>
-      <LocationSelectorModal
-        types="establishment|geocode"
-        isVisible={isChoosingPlace}
-        onSet={choosePlace}
-        onClose={() => setChoosingPlace(false)}
-      />
-    </Page>
+    </FormPage>
   );
 }
 
-const Page = styled(ThemedKeyboardAwareScrollView)({ flex: 1 });
 const Form = styled(View)({ paddingHorizontal: spacing(2) });
 const Place = styled(View)({ marginBottom: spacing(4) });
