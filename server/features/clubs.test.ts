@@ -78,6 +78,25 @@ test('what riders may do in a club depends on their role', async () => {
   expect((await ask(ada, ActionTypes.JOIN_CLUB)).status).toBe(403);
 });
 
+test('of two who manage a club at once, the second one is told when the first one decided otherwise', async () => {
+  const steps = [
+    [ada, ActionTypes.JOIN_CLUB, undefined],
+    [owner, ActionTypes.DECLINE_CLUB_INVITE, ada],
+    [owner, ActionTypes.APPROVE_CLUB_INVITE, ada],
+    [ada, ActionTypes.JOIN_CLUB, undefined],
+    [owner, ActionTypes.APPROVE_CLUB_INVITE, ada],
+    [owner, ActionTypes.APPROVE_CLUB_INVITE, ada],
+    [owner, ActionTypes.DECLINE_CLUB_INVITE, ada],
+    [owner, ActionTypes.PROMOTE_CLUB_MEMBER, ada],
+    [owner, ActionTypes.PROMOTE_CLUB_MEMBER, ada],
+    [ada, ActionTypes.LEAVE_CLUB, undefined],
+    [owner, ActionTypes.DEMOTE_CLUB_MEMBER, ada],
+  ] as const;
+  const answers = [];
+  for (const [phone, type, user] of steps) answers.push((await ask(phone, type, user)).status);
+  expect(answers).toEqual([204, 204, 409, 204, 204, 204, 409, 204, 204, 204, 409]);
+});
+
 test('an edit changes what it names, and never whose club it is', async () => {
   const banner = 'http://10.0.2.2:4100/api/v1/images/clubs/dawn/photo';
   const edit = (data: object) => owner.command(ActionTypes.UPDATE_CLUB, { _id: 'dawn', ...data });

@@ -71,14 +71,14 @@ export const clubs: Feature = {
     },
 
     [ActionTypes.PROMOTE_CLUB_MEMBER]: (data, command) => {
-      const { services, club, user } = manage(data, command, Permissions.changeRole, Roles.MEMBER);
-      setStanding(services, club._id, user, { role: Roles.MODERATOR });
+      const { services, club, user } = manage(data, command, Permissions.changeRole);
+      if (!changeRole(services, club._id, user, Roles.MODERATOR)) return;
       tellClub(services, club, [user], { author: command.rider, key: 'clubs.promoted' });
     },
 
     [ActionTypes.DEMOTE_CLUB_MEMBER]: (data, command) => {
-      const { services, club, user } = manage(data, command, Permissions.changeRole, Roles.MODERATOR);
-      setStanding(services, club._id, user, { role: Roles.MEMBER });
+      const { services, club, user } = manage(data, command, Permissions.changeRole);
+      changeRole(services, club._id, user, Roles.MEMBER);
     },
 
     [ActionTypes.BAN_CLUB_MEMBER]: (data, command) => {
@@ -118,7 +118,9 @@ export const clubs: Feature = {
 
     [ActionTypes.APPROVE_CLUB_INVITE]: (data, command) => {
       const { services, club, user } = manage(data, command, Permissions.manageJoinRequest);
-      if (standingOf(services, club._id, user).inviteStatus !== InviteStatus.requestedJoin) return;
+      const { role, inviteStatus } = standingOf(services, club._id, user);
+      if (role) return;
+      if (inviteStatus !== InviteStatus.requestedJoin) throw answered();
       accept(services, club, user, command.rider);
     },
 
@@ -126,7 +128,9 @@ export const clubs: Feature = {
       const isBanned = data.isBanned === true;
       const permission = isBanned ? Permissions.banUser : Permissions.manageJoinRequest;
       const { services, club, user } = manage(data, command, permission);
-      if (standingOf(services, club._id, user).inviteStatus !== InviteStatus.requestedJoin) return;
+      const { role, inviteStatus } = standingOf(services, club._id, user);
+      if (role) throw answered();
+      if (inviteStatus !== InviteStatus.requestedJoin) return;
       setStanding(
         services,
         club._id,
@@ -195,13 +199,23 @@ function accept(services: Services, club: Club, rider: string, by: string): void
 }
 
 /** The club and the rider of a command that changes somebody else's place in the club. */
-function manage(data: Data, { rider, services }: Command, permission: Permissions, role?: Roles) {
+function manage(data: Data, { rider, services }: Command, permission: Permissions) {
   const clubId = asText(data.clubId) || asText(asRecord(data.club)._id);
   const club = openClub(services, clubId, rider, permission);
   const user = asText(asRecord(data.user).userId);
-  const standing = standingOf(services, clubId, user);
   if (!services.tables.profiles.has(user)) throw new Refusal(404, 'profile_not_found');
-  if (standing.role === Roles.OWNER) throw new Refusal(403, 'owner', ({ refusals }) => refusals.clubOwner);
-  if (role && standing.role !== role) throw new Refusal(409, 'other_role');
+  if (standingOf(services, clubId, user).role === Roles.OWNER)
+    throw new Refusal(403, 'owner', ({ refusals }) => refusals.clubOwner);
   return { services, club, user };
 }
+
+/** Says whether the role is new to the member. */
+function changeRole(services: Services, club: string, rider: string, role: Roles): boolean {
+  const old = standingOf(services, club, rider).role;
+  if (!old) throw new Refusal(409, 'not_a_member', ({ refusals }) => refusals.notInClub);
+  if (old !== role) setStanding(services, club, rider, { role });
+  return old !== role;
+}
+
+/** Somebody else who manages the club was faster, and decided otherwise. */
+const answered = () => new Refusal(409, 'answered', ({ refusals }) => refusals.joinRequestAnswered);
