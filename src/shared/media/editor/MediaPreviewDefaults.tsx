@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react';
 import { useConfig } from '@/core/config/ConfigProvider';
 import type { GalleryItem, LocalMedia } from '@/model/records';
 import { MediaPreview, type MediaPreviewProps } from './MediaPreview';
@@ -20,16 +21,15 @@ interface Props extends Partial<Omit<MediaPreviewProps, 'mediaGallery' | 'localM
  * The media editor of a form: adds, crops and removes pictures and videos in the two lists that the form keeps. What the
  * form passes takes the place of a default, also when it passes nothing: without a media type there is no editor.
  */
-export function MediaPreviewDefaults({
-  onMediaChange,
-  onLocalMediaChange,
-  onMediaLoading,
-  onRemoveMedia,
-  maxItems,
-  ...inputs
-}: Props) {
-  const { POST_MAX_MEDIA_ITEMS } = useConfig();
+export function MediaPreviewDefaults(props: Props) {
+  const { onMediaChange, onLocalMediaChange, onMediaLoading, onRemoveMedia, maxItems, ...inputs } = props;
   const { mediaGallery, localMedia } = inputs;
+  const { POST_MAX_MEDIA_ITEMS } = useConfig();
+  // Large pictures take a while to be read, and the rider goes on meanwhile.
+  const newest = useRef(props);
+  useLayoutEffect(() => {
+    newest.current = props;
+  });
   const without = <Item extends { readonly key: string }>(items: readonly Item[], { key }: { key: string }) =>
     items.filter((item) => item.key !== key);
 
@@ -39,7 +39,7 @@ export function MediaPreviewDefaults({
     clearMediaEnabled: true,
     defaultMediaType: 'gallery',
     setMediaLoading: onMediaLoading,
-    addMedia: (files) => onLocalMediaChange([...localMedia, ...files]),
+    addMedia: (files) => newest.current.onLocalMediaChange([...newest.current.localMedia, ...files]),
     swapMedia: (old, file) => onLocalMediaChange([...without(localMedia, old), file]),
     removeMediaItem(item) {
       if (item.isLocal) return onLocalMediaChange(without(localMedia, item));

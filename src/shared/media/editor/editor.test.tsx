@@ -5,6 +5,7 @@ import type { GalleryItem, LocalMedia } from '@/model/records';
 import * as actionSheet from '@/platform/actionSheet';
 import * as imageEditor from '@/platform/imageEditor';
 import { mediaPicker } from '@/platform/mediaPicker';
+import { holdNext } from '../../../../test/holdNext';
 import { onStage } from '../../../../test/onStage';
 import { renderInApp } from '../../../../test/render';
 import { MediaPreviewDefaults } from './MediaPreviewDefaults';
@@ -97,6 +98,19 @@ test('pictures are added after the others until there is no more room, cropped i
   expect(lists.gallery.map(({ key }) => key)).toEqual(['a', 'c']);
   await pick('h');
   expect(local().at(-1)).toBe('h7');
+});
+
+test('a picture that takes long to be read undoes nothing that happened meanwhile', async () => {
+  const lists = openForm('gallery', 'a', 'b');
+  const library = jest.spyOn(mediaPicker, 'openLibrary').mockResolvedValue([picture('slow')]);
+  const letGo = holdNext(library, 'answer');
+  jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
+  await press('Add a photo');
+  await pick('quick');
+  await press(/^Delete/);
+  await act(async () => letGo());
+  expect(lists.local.map(({ path }) => path)).toEqual(['quick', 'slow']);
+  expect(lists.gallery.map(({ key }) => key)).toEqual(['b']);
 });
 
 test('a single picture is cropped anew from what was picked', async () => {
