@@ -28,6 +28,21 @@ export const ClubActions = withClub(() => ({ dataOnly: true }))(({ club }) => {
   const button = (icon: IconNames, label: string, onPress: () => void) => (
     <IconButton variant="nakedSubtle" icon={icon} accessibilityLabel={label} onPress={onPress} />
   );
+  function renderManaging() {
+    if (userPermissions.includes(Permissions.adminDashboard))
+      return button(IconNames.Gear, I18n.t('client.clubs.clubAdminLanding.title'), () =>
+        navigation.navigate(SignedInRoutes.ClubAdminLanding, params),
+      );
+    if (role === ClubRoleStatus.moderator)
+      return button(IconNames.Gear, I18n.t('client.clubs.clubManageMembers.title'), () =>
+        navigation.navigate(SignedInRoutes.ClubManageMembers, params),
+      );
+    if (role === ClubRoleStatus.member)
+      return button(IconNames.Plus, I18n.t('client.clubs.clubInviteScreen.title'), () =>
+        navigation.navigate(SignedInRoutes.ClubInvite, { clubId }),
+      );
+    return null;
+  }
   return (
     <>
       {(isAdmin || (SHARING_ENABLED && canShareClub(club, role))) && (
@@ -35,18 +50,7 @@ export const ClubActions = withClub(() => ({ dataOnly: true }))(({ club }) => {
           {(start) => button(IconNames.Share, I18n.t('client.newsFeedTab.actionSheet.share'), start)}
         </LoadingIcon>
       )}
-      {userPermissions.includes(Permissions.adminDashboard)
-        ? button(IconNames.Gear, I18n.t('client.clubs.clubAdminLanding.title'), () =>
-            navigation.navigate(SignedInRoutes.ClubAdminLanding, params),
-          )
-        : role === ClubRoleStatus.member
-          ? button(IconNames.Plus, I18n.t('client.clubs.clubInviteScreen.title'), () =>
-              navigation.navigate(SignedInRoutes.ClubInvite, { clubId }),
-            )
-          : role === ClubRoleStatus.moderator &&
-            button(IconNames.Gear, I18n.t('client.clubs.clubManageMembers.title'), () =>
-              navigation.navigate(SignedInRoutes.ClubManageMembers, params),
-            )}
+      {renderManaging()}
     </>
   );
 });
