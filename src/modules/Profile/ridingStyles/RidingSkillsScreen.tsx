@@ -103,16 +103,21 @@ export function RidingSkillsScreen() {
         validatorType="length"
         validatorParams={LABEL_LENGTHS}
         onSave={async ({ customSkill = '' }) => {
-          if (!customSkill.trim()) return;
-          const skill = { objectID: shortId(), label: customSkill, userGenerated: true, createdBy: _id };
-          setTouched([...chosen, skill]);
-          await custom.add(skill);
+          const label = customSkill.trim();
+          if (!label) return;
+          // What is there already needs no second one.
+          const same = offered.find((skill) => isSameText(translatedLabel(skill), label));
+          const skill = same ?? { objectID: shortId(), label, userGenerated: true, createdBy: _id };
+          if (!chosen.some(({ objectID }) => objectID === skill.objectID)) setTouched([...chosen, skill]);
+          if (!same) await custom.add(skill);
         }}
         onSaveError={logger.error}
       />
     </ChoicePage>
   );
 }
+
+const isSameText = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
 const Row = styled(View)({
   flexDirection: 'row',

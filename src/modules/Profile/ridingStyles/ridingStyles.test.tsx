@@ -63,6 +63,7 @@ test('saved skills outlive a search that fails', async () => {
   const isOpen = open('RidingSkills');
   await until(() => expect(chip('Welder')).toBeChecked());
   await addSkill('Soup');
+  await addSkill('soup ');
   fireEvent.press(button('Save'));
   await until(() => expect(isOpen()).toBe(false));
   expect(await saved()).toEqual({ ridingSkills: [welder, expect.objectContaining({ label: 'Soup' })] });
