@@ -50,6 +50,8 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
     <ScrollView
       ref={list}
       horizontal
+      // In a form, the first tap on a slide's button would only close the keyboard.
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       {...(slideWidth
         ? {

@@ -45,6 +45,8 @@ export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledT
       ref={scroller}
       role="tablist"
       horizontal
+      // While the rider types in a page's search, the first tap on another tab would only close the keyboard.
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
       style={[styles.bar, { backgroundColor: theme.deepBackground }]}

@@ -12,6 +12,8 @@ export interface ApiListProps<Item> extends Omit<RowListProps<Item>, 'data' | 'r
   refreshing: boolean;
   /** Without it nobody can pull the list down. */
   onRefresh?: () => void;
+  /** How much of the list's head lies behind something else: what turns while it loads stands below that. */
+  coveredHeight?: number;
   isActive: boolean;
   /** Shows the newer items that wait. Without it nobody looks for any. */
   addBuffer?: () => void;
@@ -33,6 +35,7 @@ export function ApiListComponent<Item>({
   loading,
   refreshing,
   onRefresh,
+  coveredHeight,
   isActive,
   addBuffer,
   fetchBuffer,
@@ -70,7 +73,13 @@ export function ApiListComponent<Item>({
         onEndReachedThreshold={2}
         scrollEnabled={!refreshing}
         refreshControl={
-          isPullable ? <ThemedRefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined
+          isPullable ? (
+            <ThemedRefreshControl
+              refreshing={refreshing}
+              onRefresh={onRefresh}
+              progressViewOffset={coveredHeight}
+            />
+          ) : undefined
         }
         ListFooterComponent={hasItems && loading ? <ActivityIndicatorWithMargin /> : null}
         ListEmptyComponent={loading ? (waiting ?? <Waiting />) : ListEmptyComponent}

@@ -89,6 +89,8 @@ export interface ListContainerProps<Item> extends ListViewProps<Item> {
   frequency?: number;
   /** Stands in place of the first rows while they load. */
   waiting?: ReactElement;
+  /** How much of the list's head lies behind something else. */
+  coveredHeight?: number;
 }
 
 /** A list of records that the server gives in pages. */

@@ -1,7 +1,9 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
 import { PostList } from '@/modules/Feed/PostList';
 import { fetchUserPosts } from '@/modules/Posts/fetchers';
+import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { EmptyPosts } from './emptyLists';
@@ -11,6 +13,7 @@ import { useFetchProfile } from './useFetchProfile';
 /** What a rider wrote, below who they are. */
 export function ProfilePosts({ profileId }: { profileId: string }) {
   const isMyProfile = useIsMyProfile(profileId);
+  const { top } = useSafeAreaInsets();
   return (
     <PostList
       active
@@ -22,6 +25,7 @@ export function ProfilePosts({ profileId }: { profileId: string }) {
       ListHeaderComponent={<ProfileHeader profileId={profileId} />}
       ListEmptyComponent={<EmptyPosts isMyProfile={isMyProfile} />}
       keyboardShouldPersistTaps="handled"
+      coveredHeight={top + HEADER_HEIGHT}
       // The header fills the screen: what is below it may come a moment later.
       initialNumToRender={1}
       // The cover reaches up to the screen's edge, and the button to write covers nothing of the last post.

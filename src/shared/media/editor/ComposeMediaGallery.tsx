@@ -60,6 +60,8 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
     <ScrollView
       ref={list}
       horizontal
+      // Who has just typed a caption would have to tap twice.
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={hasMouse()}
       contentContainerStyle={styles.list}
       onLayout={() => {
