@@ -12,7 +12,10 @@ export const photosFor = ({ mediaGallery }: Product, isOwner: boolean): readonly
 export const countPhotos = (photos: readonly GalleryItem[]) =>
   photos.filter((photo) => !hasFailed(photo)).length;
 
-export const hasFailed = ({ approvalStatus, uploadStatus }: GalleryItem) =>
+/** The server is not done with it yet. */
+export const isOnItsWay = (photo: GalleryItem) => !photo.resolvedAt && !hasFailed(photo);
+
+const hasFailed = ({ approvalStatus, uploadStatus }: GalleryItem) =>
   uploadStatus === UploadStatus.failed ||
   approvalStatus === MediaStatus.failed ||
   approvalStatus === MediaStatus.noResponse;

@@ -9,6 +9,7 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { bikeName } from '../bikeName';
+import { isOnItsWay } from '../photos';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 import { BikePicture } from './BikePicture';
 
@@ -24,7 +25,7 @@ export function BikeHeader({ bike, photo }: BikeHeaderProps) {
   return (
     <View>
       <BikePicture uri={getGalleryItemImage(photo)} style={{ height: WINDOW_BREADTH / 1.25 }} />
-      {photo && !photo.resolvedAt && <SpinnerOverlay />}
+      {photo && isOnItsWay(photo) && <SpinnerOverlay />}
       <Shade colors={[withAlpha(colors.black, 0), withAlpha(colors.black, 75)]}>
         <Name role="heading" numberOfLines={2}>
           {nickname || name}

@@ -10,7 +10,7 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodySmall } from '@/shared/typography';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
-import { hasFailed } from '../photos';
+import { isOnItsWay } from '../photos';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 import { BikePicture } from './BikePicture';
 
@@ -37,7 +37,7 @@ export function BikePhoto({ photo, isLarge, onOpen, children }: BikePhotoProps) 
         onPress={() => onOpen(photo)}
       >
         <BikePicture uri={url} style={{ height }}>
-          {!resolvedAt && !hasFailed(photo) && <SpinnerOverlay />}
+          {isOnItsWay(photo) && <SpinnerOverlay />}
           {caption ? (
             <CaptionGround>
               <BodySmall color="white" numberOfLines={2} mb={0}>

@@ -10,6 +10,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { OpenPhoto } from '../OpenPhoto';
+import { isOnItsWay } from '../photos';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 
 const SIZE = 72;
@@ -41,7 +42,7 @@ export function ProductPicture({ photos, label }: ProductPictureProps) {
     >
       <Frame>
         <CacheImage isFading source={{ uri: url }} style={StyleSheet.absoluteFill} />
-        {!photo.resolvedAt && <SpinnerOverlay />}
+        {isOnItsWay(photo) && <SpinnerOverlay />}
       </Frame>
       {open && <OpenPhoto photo={open} photos={photos} label={label} onTurn={setOpen} />}
     </Touchable>
