@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { Profile, RiderProfile } from '@/model/records';
+import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { choose } from '@/store/choices';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { profileFields } from '@/store/myProfile/profileFields';
@@ -8,13 +9,19 @@ import { actionCreators } from '@/store/myProfile/profileSlice';
 /** The signed-in rider. */
 export const useMyProfile = (): Profile => useAppSelector((state) => state.myProfile);
 
-/** Whether the signed-in rider's whole profile is there, as whoever edits it needs it. It is asked for if not. */
+/**
+ * Whether the signed-in rider's whole profile is there, as whoever edits it needs it. It is asked for if not, and once more
+ * when there is a connection again.
+ */
 export function useIsMyProfileLoaded(): boolean {
   const dispatch = useAppDispatch();
   const isMissing = useAppSelector((state) => state.myProfile.initial);
   useEffect(() => {
     if (isMissing) dispatch(actionCreators.requestMyProfile());
   }, [dispatch, isMissing]);
+  useBackOnline(() => {
+    if (isMissing) dispatch(actionCreators.requestMyProfile());
+  });
   return !isMissing;
 }
 
