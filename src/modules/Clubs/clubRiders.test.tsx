@@ -11,7 +11,7 @@ import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
 import { openScreens } from '../../../test/openScreens';
-import { pause, until } from '../../../test/until';
+import { until } from '../../../test/until';
 import { ClubInviteScreen } from './invite/ClubInviteScreen';
 import { ClubManageMembersScreen } from './members/ClubManageMembersScreen';
 import { ClubMemberListScreen } from './members/ClubMemberListScreen';
@@ -107,7 +107,6 @@ test('an invitation shows at once, and goes back when it failed', async () => {
   screen.getByRole('button', { name: 'Invited: Cleo', disabled: true });
   await until(() => screen.getByRole('button', { name: 'Invite: Cleo', disabled: false }));
   await press('Invite: Cleo');
-  await pause();
   fireEvent.press(screen.getByRole('tab', { name: 'Invited' }));
   await see('Cleo');
   screen.unmount();

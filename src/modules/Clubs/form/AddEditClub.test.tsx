@@ -14,7 +14,7 @@ import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
-import { pause, until } from '../../../../test/until';
+import { until } from '../../../../test/until';
 import { AddEditClubScreenV2 } from './AddEditClubScreenV2';
 
 let owner: Phone;
@@ -37,16 +37,12 @@ beforeEach(async () => {
   store.dispatch(myProfile.updateMyProfile({ _id: owner.id, username: 'ada' }));
 });
 
-async function open(params: SignedInParams['AddEditClub']) {
-  const { navigation } = openScreens(
+const open = (params: SignedInParams['AddEditClub']) =>
+  openScreens(
     { Clubs: null, AddEditClub: AddEditClubScreenV2, Club: null },
     [{ name: 'Clubs' }, { name: 'AddEditClub', params }],
     store,
-  );
-  // What is asked at first is answered by then.
-  await pause();
-  return navigation;
-}
+  ).navigation;
 
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
 const write = (placeholder: string, text: string) =>
@@ -59,7 +55,7 @@ const clubs = () =>
   );
 
 test('a club whose founding was not answered is founded once, as it was last', async () => {
-  const navigation = await open({ addClub: true });
+  const navigation = open({ addClub: true });
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
   write('Club Name', 'Dawn Patrol');
   await stageFault(ActionTypes.SAVE_CLUB, { drop: 'answer' });
@@ -75,7 +71,7 @@ test('a club whose founding was not answered is founded once, as it was last', a
 });
 
 test('a banner that does not arrive is told, though the club is saved', async () => {
-  const navigation = await open({ addClub: true });
+  const navigation = open({ addClub: true });
   await press('Add a photo');
   write('Club Name', 'Dawn Patrol');
   await stageFault('PUT uploads/:token', { status: 403, times: 4 });
@@ -88,7 +84,7 @@ test('a banner that does not arrive is told, though the club is saved', async ()
 test('an edit with a new banner leaves what the form does not show', async () => {
   const form = { name: 'Dawn Patrol', isPrivate: true, isListPrivate: true };
   await owner.command(ActionTypes.SAVE_CLUB, form, `club-of-${owner.id}`);
-  const navigation = await open({ clubId: `club-of-${owner.id}` });
+  const navigation = open({ clubId: `club-of-${owner.id}` });
   await until(() => screen.getByRole('button', { name: 'Save' }));
   await press('Add a photo');
   write('Rules', 'Be kind');
@@ -104,7 +100,7 @@ test('an edit with a new banner leaves what the form does not show', async () =>
 test('a club that is archived meanwhile can no longer be saved', async () => {
   const _id = `archive-of-${owner.id}`;
   await owner.command(ActionTypes.SAVE_CLUB, { name: 'Dawn Patrol' }, _id);
-  await open({ clubId: _id });
+  open({ clubId: _id });
   await until(() => screen.getByRole('button', { name: 'Save' }));
   await act(async () => void (await owner.command(ActionTypes.ARCHIVE_CLUB, { _id })));
   await until(() => screen.getByText('This Club Has Been Archived'));
