@@ -79,7 +79,18 @@ async function swipe(page: Page, [x, y]: [number, number], [toX, toY]: [number, 
   for (const part of [0.2, 0.4, 0.6, 0.8, 1])
     await touch('touchMove', { x: x + part * (toX - x), y: y + part * (toY - y) });
   await touch('touchEnd');
-  await page.waitForTimeout(300);
+  await page.evaluate(comeToRest);
+}
+
+/** The next finger would only stop what still moves. A busy machine draws fewer frames. */
+async function comeToRest(): Promise<void> {
+  let quietFrames = 0;
+  const move = () => {
+    quietFrames = 0;
+  };
+  addEventListener('scroll', move, true);
+  for (; quietFrames < 12; quietFrames += 1) await new Promise(requestAnimationFrame);
+  removeEventListener('scroll', move, true);
 }
 
 const openFind = (page: Page) => page.getByRole('tab', { name: 'Search' }).click();
