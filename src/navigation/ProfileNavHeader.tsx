@@ -62,7 +62,7 @@ export const profileHeader = ({ route }: NativeStackHeaderProps) => (
 
 function SettingsButton() {
   const navigation = useNavigation();
-  const theme = useTheme();
+  const { textButtonSecondary } = useTheme();
   return (
     <Disc>
       <Touchable
@@ -70,7 +70,7 @@ function SettingsButton() {
         accessibilityLabel={I18n.t('client.moreTab.settingsScreen.header')}
         onPress={() => navigation.navigate(SignedInRoutes.SettingsV2)}
       >
-        <Icon name={IconNames.Gear} size={50} color={theme.buttonSecondary} />
+        <Icon name={IconNames.Gear} size={50} color={textButtonSecondary} />
       </Touchable>
     </Disc>
   );

@@ -84,9 +84,7 @@ export function AuthorRow(props: AuthorRowProps) {
   );
 }
 
-export const StyledMoreIcon = () => (
-  <Icon name={IconNames.More} size={45} color={useTheme().textButtonSecondary} />
-);
+const StyledMoreIcon = () => <Icon name={IconNames.More} size={45} color={useTheme().textButtonSecondary} />;
 
 const PICTURE_SIZE = spacing(5.5);
 const Line = styled(View)({

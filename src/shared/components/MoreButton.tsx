@@ -15,10 +15,10 @@ export function MoreButton({
   onPress,
   accessibilityLabel = I18n.t('client.newsFeedTab.postButtons.options'),
 }: MoreButtonProps) {
-  const theme = useTheme();
+  const { textButtonSecondary } = useTheme();
   return (
     <TouchArea accessibilityRole="button" accessibilityLabel={accessibilityLabel} onPress={onPress}>
-      <Icon name={IconNames.More} size={50} color={theme.buttonSecondary} />
+      <Icon name={IconNames.More} size={45} color={textButtonSecondary} />
     </TouchArea>
   );
 }

@@ -62,7 +62,7 @@ export function Button({
         style={[
           space,
           { backgroundColor: look.bgColor, opacity: look.opacity },
-          !textBtn && shadow,
+          !textBtn && !disabled && shadow,
           viewStyles,
         ]}
       >

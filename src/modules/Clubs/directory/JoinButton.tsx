@@ -44,7 +44,7 @@ export function JoinButton({ club, standing }: JoinButtonProps) {
 
 /** A state more than a button: the banner shines through. */
 const onPicture = {
-  viewStyles: { backgroundColor: withAlpha(colors.white, 25), boxShadow: 'none' },
+  viewStyles: { backgroundColor: withAlpha(colors.white, 25) },
   textStyles: { color: colors.white },
 };
 

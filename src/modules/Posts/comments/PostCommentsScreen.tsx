@@ -3,7 +3,6 @@ import { useLayoutEffect } from 'react';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
-import { IconNames } from '@/model/drawings';
 import { PostType } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
 import type { Post } from '@/model/records';
@@ -12,14 +11,13 @@ import { useSuppressor } from '@/modules/Notifications/useSuppressor';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
 import { useVisitClub } from '@/shared/clubs/useVisitClub';
 import { CenteredXY } from '@/shared/components/layout';
+import { MoreButton } from '@/shared/components/MoreButton';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { IconTouchArea } from '@/shared/components/touchAreas';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { Icon } from '@/shared/icons/Icon';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { Title5 } from '@/shared/typography';
@@ -112,13 +110,3 @@ function MembersOnly({ clubId }: { clubId: string }) {
     </>
   );
 }
-
-const MoreButton = ({ onPress }: { onPress: () => void }) => (
-  <IconTouchArea
-    accessibilityRole="button"
-    accessibilityLabel={I18n.t('client.newsFeedTab.postButtons.options')}
-    onPress={onPress}
-  >
-    <Icon name={IconNames.More} size={45} />
-  </IconTouchArea>
-);

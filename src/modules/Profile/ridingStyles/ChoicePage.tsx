@@ -67,4 +67,4 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
   );
 }
 
-const Choices = styled(View)({ marginTop: spacing(2), marginHorizontal: spacing(1) });
+const Choices = styled(View)({ marginTop: spacing(2), marginHorizontal: spacing(1.5) });
