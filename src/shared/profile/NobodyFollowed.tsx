@@ -4,14 +4,16 @@ import { SignedInRoutes, TabBarRoute } from '@/model/routes';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { CenteredXY } from '@/shared/components/layout';
 import { spacing } from '@/shared/theme/sizes';
-import { Title4 } from '@/shared/typography';
+import { Body } from '@/shared/typography';
 
 /** Leads a rider who follows nobody yet to others. */
 export function NobodyFollowed() {
   const navigation = useNavigation();
   return (
     <CenteredXY style={{ gap: spacing(2), padding: spacing(2) }}>
-      <Title4 align="center">{I18n.t('client.emptyStates.loggedInUser.notFollowingAnyoneMainText')}</Title4>
+      <Body align="center" mb={0}>
+        {I18n.t('client.emptyStates.loggedInUser.notFollowingAnyoneMainText')}
+      </Body>
       <PrimaryButton
         size="md"
         title={I18n.t('client.emptyStates.loggedInUser.notFollowingAnyoneButtonText')}

@@ -55,8 +55,8 @@ export const AccountTypesDisplay = ({ topAccountType }: { topAccountType: Titled
 /** As wide as the pencil. */
 const PENCIL = 32;
 
-/** A name of more letters finds room on two lines when it is smaller. */
-const LONG = 24;
+/** A name of more letters finds room when it is smaller: on one line, beside the pencil, if it is not much longer. */
+const LONG = 18;
 const smaller = { fontSize: 22, lineHeight: 26 };
 
 const Column = styled(View)({ alignItems: 'center', paddingHorizontal: spacing(2) });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { Touchable } from '@/shared/components/Touchable';
@@ -11,19 +11,14 @@ import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
 import { BioHeading } from './BioHeading';
 
-interface BioPreviewProps {
-  profileId: string;
-  style?: StyleProp<ViewStyle>;
-}
-
 /** Who a rider is, in the profile: name, place and the beginning of the bio. It leads to the whole of it. */
-export function BioPreview({ profileId, style }: BioPreviewProps) {
+export function BioPreview({ profileId }: { profileId: string }) {
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
   const open = () => navigation.navigate(SignedInRoutes.Bio, { profileId });
   return (
-    <View style={style}>
-      <Touchable accessibilityRole="button" onPress={open}>
+    <View>
+      <Touchable accessibilityRole="button" onPress={open} style={{ marginBottom: spacing(2) }}>
         <BioHeading profileId={profileId} isEditable={ownedByMe} />
       </Touchable>
       {profile.bio ? (
@@ -47,7 +42,8 @@ export function BioPreview({ profileId, style }: BioPreviewProps) {
 }
 
 const Text = styled(Touchable)((theme) => ({
-  margin: spacing(2),
+  marginHorizontal: spacing(2),
+  marginBottom: spacing(2),
   paddingVertical: spacing(2),
   borderTopWidth: 1,
   borderBottomWidth: 1,

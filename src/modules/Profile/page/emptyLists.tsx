@@ -59,5 +59,11 @@ export const InviteToBegin = ({ kind, onPress }: InviteToBeginProps) => (
   </Place>
 );
 
-const Place = styled(View)({ alignItems: 'center', gap: spacing(2), padding: spacing(4) });
+const Place = styled(View)({
+  flexGrow: 1,
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: spacing(2),
+  padding: spacing(4),
+});
 const Text = styled(Body)({ marginBottom: 0, textAlign: 'center' });
