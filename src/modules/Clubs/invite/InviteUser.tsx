@@ -25,7 +25,7 @@ function InviteButton({ rider, club }: { rider: RiderSummary; club: Club }) {
   const member = useDatabaseValue(placeIn('members'));
   const invitation = useDatabaseValue(placeIn('invites'));
   // From then on the database says what has become of it.
-  if (isInvited && invitation) setInvited(false);
+  if (isInvited && (invitation || member)) setInvited(false);
   if (member === undefined || invitation === undefined) return null;
   const state = member ? 'alreadyJoined' : invitation || isInvited ? 'alreadyInvited' : 'invitable';
   const title = I18n.t(`client.clubs.clubInviteScreen.inviteButtonLabel.${state}`);
