@@ -1,6 +1,7 @@
 import { ActionTypes } from '../../src/model/commands';
 import type { Post } from '../../src/model/records';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
+import { mayReadClubs } from './visibleClubs';
 
 let brumo: TestServices;
 let owner: Phone;
@@ -143,6 +144,13 @@ test('who has asked to join can be invited too: whoever lets riders in does so, 
   for (const list of ['pending', 'invites']) expect(at(`${list}/dawn`)).toHaveProperty(bob.id);
   await ask(owner, ActionTypes.DECLINE_CLUB_INVITE, bob);
   for (const list of ['pending', 'invites']) expect(at(`${list}/dawn`)).toBeNull();
+});
+
+test('a rider does not show their clubs to whom they have blocked', async () => {
+  const mayRead = () => mayReadClubs(brumo.services, bob.id, `clubs/users/${owner.id}`);
+  expect(mayRead()).toBe(true);
+  await owner.command(ActionTypes.BLOCK, { sink: bob.id });
+  expect(mayRead()).toBe(false);
 });
 
 test('an archived club stays as it is until it is opened again', async () => {
