@@ -38,7 +38,7 @@ interface Drawn<Item> {
 
 /**
  * React Native's own list for browsers moves what is read when something comes above it, and runs upwards only by
- * standing on its head, which turns the wheel around. This one does neither, and draws a row at a time.
+ * standing on its head, which turns the wheel around. This one does neither, and draws a few rows at a time.
  */
 export function RowList<Item>({
   ref,
@@ -207,13 +207,11 @@ export function RowList<Item>({
   const afterDrawing = useEffectEvent(() => {
     const before = shown.current;
     shown.current = drawn;
-    const list = ruler();
     // What is drawn below the rows that are seen moves nothing: the browser has time to measure it.
-    if (
-      !list.length ||
-      (!inverted && before !== drawn && before.keys === keys && before.stretch.first <= stretch.first)
-    )
+    if (!inverted && before !== drawn && before.keys === keys && before.stretch.first <= stretch.first)
       return;
+    const list = ruler();
+    if (!list.length) return;
     const row = before === drawn && left && findRow(rows.current, left.row);
     if (row) goBack(list, row, left.way);
     hold(list);

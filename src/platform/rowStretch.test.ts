@@ -15,12 +15,29 @@ test.each([
   expect(cover({ first: 9, end: 10, lead: 1_100 }, keys, sizes, from, to)).toEqual(rows);
 });
 
-test('goes one row at a time, first the way that the list moves', () => {
-  const target = cover(start, keys, sizes, 500, 900);
-  const steps = [start];
-  while (steps.length < 9) steps.push(approach(steps.at(-1) as Stretch, target, keys, sizes, true));
-  expect(steps.slice(1, 5).map(({ end }) => end)).toEqual([5, 6, 7, 7]);
-  expect(steps.at(-1)).toEqual(target);
+test.each([
+  [
+    'a long row by itself, small ones together, and a few only with others',
+    { first: 0, end: 2 },
+    7,
+    [3, 6, 6],
+  ],
+  ['a few when they are the last ones', { first: 5, end: 8 }, 10, [10]],
+])('draws %s', (_, rows, wanted, ends) => {
+  const target: Stretch = { ...rows, end: wanted, lead: 0 };
+  let now: Stretch = { ...rows, lead: 0 };
+  for (const end of ends) {
+    now = approach(now, target, keys, sizes, true);
+    expect(now.end).toBe(end);
+  }
+});
+
+test('draws first the way that the list moves, and lets go of rows on the other side', () => {
+  const now: Stretch = { first: 3, end: 6, lead: 500 };
+  const target: Stretch = { first: 0, end: 10, lead: 0 };
+  expect(approach(now, target, keys, sizes, true)).toEqual({ first: 3, end: 9, lead: 500 });
+  expect(approach(now, target, keys, sizes, false)).toEqual({ first: 2, end: 6, lead: 200 });
+  expect(approach(now, { ...target, first: 5 }, keys, sizes, true)).toEqual({ first: 5, end: 9, lead: 700 });
 });
 
 test.each([

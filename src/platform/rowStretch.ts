@@ -45,7 +45,7 @@ export function cover(
   return { first: row, end, lead: row === 0 ? 0 : Math.max(0, start) };
 }
 
-/** Goes from one stretch towards another by one row at most, so that drawing it never takes long. */
+/** Goes from one stretch towards another by a step, the way that the list moves first. */
 export function approach(
   now: Stretch,
   target: Stretch,
@@ -53,12 +53,30 @@ export function approach(
   sizes: RowSizes,
   isForward: boolean,
 ): Stretch {
-  const isShortBefore = target.first < now.first;
-  const isShortAfter = target.end > now.end;
-  const addsAfter = isShortAfter && (isForward || !isShortBefore);
-  const first = isShortBefore && !addsAfter ? now.first - 1 : Math.max(now.first, target.first);
-  const end = addsAfter ? now.end + 1 : Math.min(now.end, target.end);
+  const before = countStep(keys.slice(target.first, now.first).reverse(), sizes, target.first === 0);
+  const after = countStep(keys.slice(now.end, target.end), sizes, target.end === keys.length);
+  if (!before && !after) return now;
+  const addsAfter = after > 0 && (isForward || !before);
+  const first = addsAfter ? Math.max(now.first, target.first) : now.first - before;
+  const end = addsAfter ? now.end + after : Math.min(now.end, target.end);
   return { first, end, lead: leadOf(first, now, keys, sizes) };
+}
+
+/** In points. */
+const STEP = 300;
+
+/**
+ * How many of the missing rows are drawn in one go: a long one alone, so that it never takes long, and small ones together,
+ * since a drawing costs more than they do. Too few of them wait for others, unless there are none beyond.
+ */
+function countStep(missing: readonly string[], sizes: RowSizes, areLast: boolean): number {
+  let length = 0;
+  const last = missing.findIndex((key) => {
+    length += sizes.of(key);
+    return length >= STEP;
+  });
+  if (last >= 0) return last + 1;
+  return areLast ? missing.length : 0;
 }
 
 function leadOf(first: number, now: Stretch, keys: readonly string[], sizes: RowSizes): number {
