@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement, useEffect, useState } from 'react';
+import { Fragment, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { Following } from '@/platform/Following';
 import { animate } from '@/platform/motion';
@@ -19,15 +19,17 @@ const SEEN = 5;
 const MOVE_MS = 200;
 
 /** A dot for each of several slides. Of many only some are seen, with the current one in their middle where it can be. */
-export function Pagination({ index, total, dot = <Dot />, activeDot = <Dot isActive /> }: PaginationProps) {
+export function Pagination({ index, total, dot = <Dot />, activeDot = <ActiveDot /> }: PaginationProps) {
   if (total < 2) return null;
-  const dots = [...Array(total).keys()].map((place) => (
-    <Fragment key={place}>{place === index ? activeDot : dot}</Fragment>
-  ));
+  // A full garage would have dozens that nobody sees. These reach for the first and the last slide, too.
+  const first = Math.max(0, index - SEEN);
+  const places = [...Array(total).keys()].slice(first, index + SEEN + 1);
+  const dots = places.map((place) => <Fragment key={place}>{place === index ? activeDot : dot}</Fragment>);
   return (
     <Window aria-hidden>
       {total > SEEN ? (
         <Moving index={index} total={total}>
+          <View style={{ width: first * STEP }} />
           {dots}
         </Moving>
       ) : (
@@ -37,7 +39,7 @@ export function Pagination({ index, total, dot = <Dot />, activeDot = <Dot isAct
   );
 }
 
-function Moving({ index, total, children }: { index: number; total: number; children: ReactElement[] }) {
+function Moving({ index, total, children }: { index: number; total: number; children: ReactNode }) {
   const [place] = useState(() => new Animated.Value(index - 2));
   useEffect(() => animate(place, index - 2, MOVE_MS), [index, place]);
   return (
@@ -57,12 +59,13 @@ const Window = styled(View)({
   pointerEvents: 'none',
 });
 
-const Dot = styled(View)<{ isActive?: boolean }>((theme, { isActive }) => ({
+const Dot = styled(View)((theme) => ({
   width: 8,
   height: 8,
   borderRadius: 4,
   marginHorizontal: 2,
   marginVertical: 3,
-  backgroundColor: isActive ? theme.textButtonPrimary : theme.textLowContrast,
-  opacity: isActive ? 1 : 0.4,
+  backgroundColor: theme.textLowContrast,
+  opacity: 0.4,
 }));
+const ActiveDot = styled(Dot)((theme) => ({ backgroundColor: theme.textButtonPrimary, opacity: 1 }));
