@@ -73,7 +73,9 @@ export function RowList<Item>({
   const [drawn, setDrawn] = useState<Drawn<Item>>(() => {
     const keys = data.map(keyExtractor);
     const first = Math.max(0, left ? keys.indexOf(left.row) : 0);
-    const end = Math.min(data.length, first + initialNumToRender);
+    // A header may fill the screen. Where it doesn't, the first rows still come before anything is shown.
+    const count = ListHeaderComponent && !left ? 0 : initialNumToRender;
+    const end = Math.min(data.length, first + count);
     return { data, keys, stretch: { first, end, lead: sizes.ofAll(keys.slice(0, first)) } };
   });
   const { keys, stretch } = drawn;
@@ -108,7 +110,8 @@ export function RowList<Item>({
     if (!list.length || !rows.current || keys.length === 0) return;
     const from = list.offset - origin.current;
     const needed = cover(stretch, keys, sizes, from, from + list.length);
-    if (needed.first < stretch.first || needed.end > stretch.end) {
+    const areSeen = from + list.length > 0;
+    if (areSeen && (needed.first < stretch.first || needed.end > stretch.end)) {
       const now = include(stretch, needed, keys, sizes);
       next.current = now;
       if (canDrawNow) flushSync(() => draw(now));
