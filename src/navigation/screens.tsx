@@ -65,13 +65,13 @@ export const ClubScreenV2 = clubs.screen('ClubScreenV2');
 export const ClubsListScreen = clubs.screen('ClubsListScreen');
 export const ClubsScreen = clubs.screen('ClubsScreen');
 export const ClubInfoScreen = clubs.screen('ClubInfoScreen');
+export const ClubMemberListScreen = clubs.screen('ClubMemberListScreen');
 const clubManaging = piece(() => import('@/modules/Clubs/managing'));
 export const AddEditClubScreenV2 = clubManaging.screen('AddEditClubScreenV2');
 export const ClubAdminLandingScreen = clubManaging.screen('ClubAdminLandingScreen');
 export const ClubSettingsScreen = clubManaging.screen('ClubSettingsScreen');
 export const ClubInviteScreen = clubManaging.screen('ClubInviteScreen');
 export const ClubManageMembersScreen = clubManaging.screen('ClubManageMembersScreen');
-export const ClubMemberListScreen = clubManaging.screen('ClubMemberListScreen');
 
 // Events
 const events = piece(() => import('@/modules/Events/screens'));

@@ -3,4 +3,3 @@ export { ClubAdminLandingScreen } from './info/ClubAdminLandingScreen';
 export { ClubSettingsScreen } from './info/ClubSettingsScreen';
 export { ClubInviteScreen } from './invite/ClubInviteScreen';
 export { ClubManageMembersScreen } from './members/ClubManageMembersScreen';
-export { ClubMemberListScreen } from './members/ClubMemberListScreen';
