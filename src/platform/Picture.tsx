@@ -28,6 +28,8 @@ export const Picture = ({
 }: PictureProps) => (
   <Image
     {...view}
+    // Otherwise phones keep to themselves what it shows.
+    accessible={Boolean(view.accessibilityLabel)}
     source={typeof source === 'object' ? { uri: toAddress(source.uri ?? '') } : source}
     contentFit={contentFit}
     transition={isFading ? FADE_MS : null}

@@ -34,3 +34,19 @@ test.each([
   scrollTo(0);
   expect(onIndexChange).toHaveBeenLastCalledWith(0);
 });
+
+test('the slide with the keyboard’s focus comes to the front', () => {
+  const onIndexChange = jest.fn();
+  render(
+    <Slides index={0} slideWidth={100} onIndexChange={onIndexChange}>
+      <Text>a</Text>
+      <Text>b</Text>
+    </Slides>,
+  );
+  const focus = (isByKeyboard: boolean) =>
+    fireEvent(screen.getByText('b'), 'focus', { target: { matches: () => isByKeyboard } });
+  focus(false);
+  expect(onIndexChange).not.toHaveBeenCalled();
+  focus(true);
+  expect(onIndexChange).toHaveBeenCalledWith(1);
+});

@@ -44,8 +44,17 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
   return (
     <div ref={frame} style={styles.frame} onScroll={settle} onTouchStart={takeOver} onWheel={takeOver}>
       {room}
-      {Children.map(children, (slide) => (
-        <div style={slideWidth ? { ...styles.slide, ...narrow(slideWidth) } : styles.slide}>{slide}</div>
+      {Children.map(children, (slide, place) => (
+        // biome-ignore lint/a11y/noStaticElementInteractions: it follows the focus of what stands in it
+        <div
+          style={slideWidth ? { ...styles.slide, ...narrow(slideWidth) } : styles.slide}
+          onFocus={({ target }) => {
+            // Of a neighbour the edge is seen: for the keyboard's focus, that is enough for the browser.
+            if (place !== shown.current && target.matches(':focus-visible')) onIndexChange(place);
+          }}
+        >
+          {slide}
+        </div>
       ))}
       {room}
     </div>
