@@ -4,7 +4,7 @@ import { useBlockedProfilesAlgoliaFilter } from '@/shared/profile/blocked/Filter
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { FlatListHits } from '@/shared/search/FlatListHits';
-import { SearchBox } from '@/shared/search/SearchBox';
+import { SearchHeader } from '@/shared/search/SearchHeader';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
 import { InviteUser } from './InviteUser';
 
@@ -14,7 +14,7 @@ export function SearchTab({ club }: { club: Club }) {
   const { filters } = useBlockedProfilesAlgoliaFilter(club.owner.userId, me);
   return (
     <StyledSearchWrap indexName="profile" filters={filters}>
-      <SearchBox placeholder={I18n.t('client.clubs.clubInviteScreen.searchPlaceholder')} />
+      <SearchHeader placeholder={I18n.t('client.clubs.clubInviteScreen.searchPlaceholder')} />
       <ConnectedSearch>
         <FlatListHits<ProfileSummary>
           renderFlatlisItem={({ item }) => (
