@@ -153,6 +153,12 @@ test('a rider does not show their clubs to whom they have blocked', async () => 
   expect(mayRead()).toBe(false);
 });
 
+test('who waits to be let in is, once the club is open to everybody', async () => {
+  await ask(ada, ActionTypes.JOIN_CLUB);
+  await owner.command(ActionTypes.UPDATE_CLUB, { _id: 'dawn', isPrivate: false });
+  expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'member' });
+});
+
 test('an archived club stays as it is until it is opened again', async () => {
   await owner.command(ActionTypes.SAVE_POST, { locationId: 'dawn', data: { text: 'Early' } }, 'early');
   await owner.command(ActionTypes.ARCHIVE_CLUB, { _id: 'dawn' });

@@ -36,6 +36,11 @@ export const clubs: Feature = {
         ...readForm(services, { ...club, ...data }),
         ...readBanner(services, club._id, data.clubBanner),
       });
+      const changed = openClub(services, club._id, rider);
+      if (changed.isPrivate) return;
+      // Whoever has asked to be let in waits for nobody any more.
+      const waiting = asRecord(services.database.get(databasePath('clubs', 'pending', club._id)));
+      for (const user of Object.keys(waiting)) accept(services, changed, user, rider);
     },
 
     [ActionTypes.ARCHIVE_CLUB]: (data, command) => archive(data, command, true),
