@@ -1,4 +1,4 @@
-import { FilledPath } from '@/platform/FilledPath';
+import { PathIcon } from '@/shared/icons/PathIcon';
 import { withName } from '@/shared/utilities/names';
 import { HeroButton } from './HeroButton';
 import { ScreenName, useFollowButton } from './useFollowButton';
@@ -19,19 +19,12 @@ export function ProfileV2FollowButton({ profileId, username }: ProfileV2FollowBu
       onPress={press}
     >
       {(color) => (
-        <FilledPath
-          viewBox="-6 -6 36 36"
-          path={isFollowing ? riderWithCheck : riderWithPlus}
-          fill={color}
-          width={50}
-          height={50}
-        />
+        <PathIcon path={isFollowing ? riderWithCheck : riderWithPlus} size={50} room={6} color={color} />
       )}
     </HeroButton>
   );
 }
 
-// From Material Design Icons 7.4.47 (Apache License 2.0).
 const riderWithPlus =
   'M15,14C12.33,14 7,15.33 7,18V20H23V18C23,15.33 17.67,14 15,14M6,10V7H4V10H1V12H4V15H6V12H9V10M15,12A4,4 0 0,0 19,8A4,4 0 0,0 15,4A4,4 0 0,0 11,8A4,4 0 0,0 15,12Z';
 const riderWithCheck =

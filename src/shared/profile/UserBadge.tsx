@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { AccountTypeKeys } from '@/model/community';
-import { FilledPath } from '@/platform/FilledPath';
+import { PathIcon } from '@/shared/icons/PathIcon';
 import { useAccountType } from './accountTypes';
 
 const SIZE = 16;
 
-/** The badges' outlines, from Material Design Icons 7.4.47 (Apache License 2.0), on a grid of 24 by 24. */
+/** The badges' outlines. */
 export const Badges: Readonly<Record<AccountTypeKeys, string>> = {
   [AccountTypeKeys.ADMIN]:
     'M10,17L6,13L7.41,11.59L10,14.17L16.59,7.58L18,9M12,1L3,5V11C3,16.55 6.84,21.74 12,23C17.16,21.74 21,16.55 21,11V5L12,1Z',
@@ -23,13 +23,7 @@ export function UserBadge({ items }: { items?: readonly AccountTypeKeys[] }) {
   if (!type) return null;
   return (
     <View role="img" aria-label={type.title}>
-      <FilledPath
-        viewBox="0 0 24 24"
-        path={Badges[type.key]}
-        fill={type.badge.color}
-        width={SIZE}
-        height={SIZE}
-      />
+      <PathIcon path={Badges[type.key]} size={SIZE} color={type.badge.color} />
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { IconNames } from '@/model/drawings';
-import { FilledPath } from '@/platform/FilledPath';
 import { Icon } from '@/shared/icons/Icon';
+import { PathIcon } from '@/shared/icons/PathIcon';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -61,13 +61,12 @@ export const HeroContainer = styled(View)({
 /** Marks what can be edited. */
 export const PencilIcon = () => <Icon name={IconNames.Pencil} size={32} color={useTheme().textLowContrast} />;
 
-/** Leads out of something for good: a door, from Material Design Icons 7.4.47 (Apache License 2.0). */
+/** A door: leads out of something for good. */
 export const LogoutIcon = () => (
-  <FilledPath
-    viewBox="-6 -6 36 36"
+  <PathIcon
     path="M17 7L15.59 8.41L18.17 11H8V13H18.17L15.59 15.58L17 17L22 12M4 5H12V3H4C2.9 3 2 3.9 2 5V19C2 20.1 2.9 21 4 21H12V19H4V5Z"
-    fill={colors.red2}
-    width={40}
-    height={40}
+    size={40}
+    room={6}
+    color={colors.red2}
   />
 );

@@ -46,16 +46,16 @@ function MemberList({ club }: { club: Club }) {
   const moderators = useDatabaseValue<Readonly<Record<string, ClubUser>>>(
     databasePath('clubs', 'member-roles', club._id, 'moderator'),
   );
-  return <Riders club={club} moderators={moderators} />;
+  return <LiveMembers club={club} moderators={moderators} />;
 }
 
-interface RidersInputs {
+interface LiveMembersProps {
   club: Club;
   /** Absent until they are known. */
   moderators?: Readonly<Record<string, ClubUser>> | null;
 }
 
-const Riders = withFirebase<RidersInputs, 'members', readonly ClubEntry[]>(
+const LiveMembers = withFirebase<LiveMembersProps, 'members', readonly ClubEntry[]>(
   ({ club }) => ({
     ref: databasePath('clubs', 'members', club._id),
     propName: 'members',
@@ -64,15 +64,15 @@ const Riders = withFirebase<RidersInputs, 'members', readonly ClubEntry[]>(
     notFoundMessage: I18n.t(`${texts}.notFound`),
   }),
   orderedTransform,
-)(InOrder);
+)(MemberRows);
 
-interface InOrderProps extends RidersInputs {
+interface MemberRowsProps extends LiveMembersProps {
   members?: readonly ClubEntry[];
   requestNextPage: () => void;
 }
 
 /** The owner comes first, then those who help, then everybody else by name. */
-function InOrder({ club: { owner }, moderators, members = [], requestNextPage }: InOrderProps) {
+function MemberRows({ club: { owner }, moderators, members = [], requestNextPage }: MemberRowsProps) {
   if (moderators === undefined) return null;
   const helpers = Object.values(moderators ?? {});
   const riders = withoutRepeats<ClubUser>([owner, ...helpers, ...members], ({ userId }) => userId);

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { IconNames } from '@/model/drawings';
-import { FilledPath } from '@/platform/FilledPath';
 import { Following } from '@/platform/Following';
 import type { TabBarProps } from '@/shared/components/StyledTabBar';
 import { Icon } from '@/shared/icons/Icon';
+import { PathIcon } from '@/shared/icons/PathIcon';
 import { StatValue } from '@/shared/profile/profileParts';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
@@ -12,17 +12,16 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { TabTitle } from '@/shared/typography';
 
-/** By tab. The box is from Material Design Icons 7.4.47 (Apache License 2.0). */
+/** By tab. */
 const drawings: Readonly<Record<string, (color: string) => ReactNode>> = {
   photos: (color) => <Icon name={IconNames.Camera} size={SIZE} color={color} />,
   upgrades: (color) => <Icon name={IconNames.Wrench} size={SIZE} color={color} />,
   accessories: (color) => (
-    <FilledPath
-      viewBox="-4 -4 32 32"
+    <PathIcon
       path="M18 16H16V15H8V16H6V15H2V20H22V15H18V16M20 8H17V6C17 4.9 16.1 4 15 4H9C7.9 4 7 4.9 7 6V8H4C2.9 8 2 8.9 2 10V14H6V12H8V14H16V12H18V14H22V10C22 8.9 21.1 8 20 8M15 8H9V6H15V8Z"
-      fill={color}
-      width={SIZE}
-      height={SIZE}
+      size={SIZE}
+      room={4}
+      color={color}
     />
   ),
 };

@@ -1,9 +1,9 @@
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import type { Bike, GalleryItem } from '@/model/records';
-import { FilledPath } from '@/platform/FilledPath';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { PathIcon } from '@/shared/icons/PathIcon';
 import { StarIcon } from '@/shared/media/Feature';
 import { getGalleryItemImage } from '@/shared/media/galleryItems';
 import { colors } from '@/shared/theme/colors';
@@ -70,15 +70,8 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
   );
 }
 
-/** From Material Design Icons 7.4.47 (Apache License 2.0). */
 const FlagIcon = () => (
-  <FilledPath
-    viewBox="-4 -4 32 32"
-    path="M14.4,6L14,4H5V21H7V14H12.6L13,16H20V6H14.4Z"
-    fill={colors.white}
-    width={40}
-    height={40}
-  />
+  <PathIcon path="M14.4,6L14,4H5V21H7V14H12.6L13,16H20V6H14.4Z" size={40} room={4} color={colors.white} />
 );
 
 const Place = styled(IconTouchArea)({

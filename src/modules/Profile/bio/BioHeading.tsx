@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { FilledPath } from '@/platform/FilledPath';
+import { PathIcon } from '@/shared/icons/PathIcon';
 import { type TitledAccountType, useAccountType } from '@/shared/profile/accountTypes';
 import { PencilIcon, Subtitle } from '@/shared/profile/profileParts';
 import { Badges } from '@/shared/profile/UserBadge';
@@ -44,7 +44,7 @@ export const AccountTypesDisplay = ({ topAccountType }: { topAccountType: Titled
   const { color } = topAccountType.badge;
   return (
     <Badge>
-      <FilledPath viewBox="0 0 24 24" path={Badges[topAccountType.key]} fill={color} width={16} height={16} />
+      <PathIcon path={Badges[topAccountType.key]} size={16} color={color} />
       <BodySmall textTransform="uppercase" mb={0} style={{ color }}>
         {topAccountType.title}
       </BodySmall>

@@ -1,0 +1,23 @@
+import type { ColorValue } from 'react-native';
+import { FilledPath } from '@/platform/FilledPath';
+
+interface PathIconProps {
+  /** The outline on a grid of 24 by 24, as Material Design Icons 7.4.47 (Apache License 2.0) has it. */
+  path: string;
+  /** With the room around it. */
+  size: number;
+  /** On each side, in units of the grid. */
+  room?: number;
+  color: ColorValue;
+}
+
+/** An icon that is not among `IconNames`. */
+export const PathIcon = ({ path, size, room = 0, color }: PathIconProps) => (
+  <FilledPath
+    viewBox={`${-room} ${-room} ${24 + 2 * room} ${24 + 2 * room}`}
+    path={path}
+    fill={color}
+    width={size}
+    height={size}
+  />
+);
