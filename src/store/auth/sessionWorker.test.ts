@@ -21,7 +21,7 @@ import { actionCreators as session } from './authSlice';
 import { signInWithFirebase } from './signInWithFirebase';
 
 const { getCurrentUser, signOut } = authentication;
-const { store } = createBrumoStore();
+const { store, persistor } = createBrumoStore();
 const signedOut = store.getState();
 
 beforeAll(async () => {
@@ -96,6 +96,17 @@ test('what screens send as they close at a logout still speaks for the rider', a
   await signOutCompletely();
   await sent;
   expect(localServices.services.tables.profiles.get(ada.profile._id)?.bio).toBe('Bye');
+});
+
+test('after a restart, screens are answered before the session has been taken up', async () => {
+  const { profile } = await signIn('ada');
+  await persistor.flush();
+  const restarted = createBrumoStore();
+  await until(restarted.persistor.isRestored);
+  restarted.persistor.pause();
+  restarted.store.dispatch(domainActionCreators.profile.requestAProfile(profile._id));
+  await until(() => restarted.store.getState().domain.profiles[profile._id]?.initial === false);
+  await signOutCompletely();
 });
 
 describe('a refresh', () => {

@@ -1,4 +1,4 @@
-import type { Store } from '@reduxjs/toolkit';
+import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import type { SagaIterator } from 'redux-saga';
 import { all, call, delay, getContext, put, race, select, take } from 'redux-saga/effects';
 import { deleteAccount } from '@/api/session';
@@ -10,17 +10,18 @@ import { actionCreators as boot } from '@/store/bootSlice';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { Persistor } from '@/store/persistence/persistor';
+import { RESTORE } from '@/store/persistence/restore';
 import { actionTypeKeys, reset } from '@/store/resetAction';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
-import { AuthActionTypeKeys, belongsToSession, actionCreators as session } from './authSlice';
+import { AuthActionTypeKeys, belongsToSession, hasSession, actionCreators as session } from './authSlice';
 import { leaveServices } from './leaveServices';
 import { renewSession } from './renewSession';
 import { signInWithFirebase } from './signInWithFirebase';
 
 export interface SessionWorkerNeeds {
   readonly persistor: Persistor;
-  /** The workers of the features: started at the first sign-in, they run as long as the application. */
+  /** The workers of the features: started for the first rider, they run as long as the application. */
   readonly featureWorkers: readonly (() => SagaIterator)[];
 }
 
@@ -38,7 +39,7 @@ const SIGN_INS = [LOGIN_SUCCESS, AUTO_LOGIN_SUCCESS];
 export function* watchAuthRequest({ persistor, featureWorkers }: SessionWorkerNeeds): SagaIterator {
   yield all([
     serve(DELETE_MY_ACCOUNT, deleteMyAccount),
-    call(startAtFirstSignIn, featureWorkers),
+    call(startWithFirstRider, featureWorkers),
     serve(SIGN_INS, (action: SignIn) => initProfile(action, persistor)),
     serve(LOGOUT, (action: ActionOf<'logout'>) => logout(action, persistor)),
     serve(REFRESH_TOKEN_REQUEST, refreshAccessToken),
@@ -64,8 +65,11 @@ function* guarded(work: SagaIterator): SagaIterator {
   }
 }
 
-function* startAtFirstSignIn(workers: SessionWorkerNeeds['featureWorkers']): SagaIterator {
-  yield take(SIGN_INS);
+/** After a restart the rider's screens are there, and ask for things, before the session has been taken up. */
+function* startWithFirstRider(workers: SessionWorkerNeeds['featureWorkers']): SagaIterator {
+  const { type }: UnknownAction = yield take([RESTORE, ...SIGN_INS]);
+  const { auth }: RootState = yield select();
+  if (type === RESTORE && !hasSession(auth)) yield take(SIGN_INS);
   yield all(workers.map((worker) => call(keepRunning, worker)));
 }
 

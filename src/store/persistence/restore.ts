@@ -3,7 +3,7 @@ import type { RootState } from '@/store/state';
 import { fillGaps } from '../fillGaps';
 import type { SliceFields } from './entries';
 
-const RESTORE = 'persistence/RESTORE';
+export const RESTORE = 'persistence/RESTORE';
 
 type StoredSlices = { readonly [Name in keyof RootState]?: SliceFields };
 
