@@ -10,6 +10,7 @@ import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import { showAlert } from '@/platform/alerts';
 import { holdTouches, useArrival } from '@/platform/arrival';
+import { OverlayStage } from '@/platform/modals/OverlayStage';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { Input } from '@/shared/forms/Input';
@@ -27,8 +28,16 @@ import { useReportReasons } from './useReportReasons';
 /** What was not sent, or not taken, by rider and by what it is about: who comes back need not write it again. */
 const unsent = new Map<string, { readonly reason: string; readonly message: string }>();
 
+type ScreenProps = NativeStackScreenProps<SignedInParams, 'Report'>;
+
 /** Tells the moderators of a post, a comment, a rider or anything else, and blocks who is behind it if that is asked for. */
-export function ReportScreen({ navigation, route }: NativeStackScreenProps<SignedInParams, 'Report'>) {
+export const ReportScreen = (screen: ScreenProps) => (
+  <OverlayStage>
+    <ReportCard {...screen} />
+  </OverlayStage>
+);
+
+function ReportCard({ navigation, route }: ScreenProps) {
   const { entityType, reportedId, profileId, username = '' } = route.params;
   const { BLOCKING_ENABLED } = useConfig();
   const { reasons } = useReportReasons(entityType);

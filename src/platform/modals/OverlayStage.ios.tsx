@@ -1,0 +1,1 @@
+export { ModalStage as OverlayStage } from './ModalStage';
