@@ -122,7 +122,8 @@ export function SwipingTabs<Key extends string>({
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>{bar}</View>
       </Following>
       <SpaceContext value={{ paddingTop: headerHeight + barHeight, minHeight: height + headerHeight }}>
-        {pages}
+        {/* Until it is known where the pages begin, they would lie below the header, and then jump. */}
+        <View style={[styles.view, (!headerHeight || !barHeight) && { opacity: 0 }]}>{pages}</View>
       </SpaceContext>
     </View>
   );

@@ -58,7 +58,7 @@ export function Previews({ profileId }: { profileId: string }) {
         };
         return (
           <Tile key={section} accessibilityRole="button" onPress={open}>
-            <Icon name={icon} size={72} color={textFaint} style={behindTexts} />
+            <Icon name={icon} size={72} color={textFaint} style={besideNumber} />
             <StatValue>{count}</StatValue>
             <Subtitle textTransform="uppercase" mb={0}>
               {I18n.t(`client.profileV2.previews.${text}`)}
@@ -77,7 +77,8 @@ const Grid = styled(View)({
   marginHorizontal: HORIZONTAL_PADDING,
   marginBottom: HORIZONTAL_PADDING,
 });
-const behindTexts = { position: 'absolute', top: 2, right: spacing(0.5) } as const;
+/** Beside the number: a long word below it takes all the width. */
+const besideNumber = { position: 'absolute', top: -spacing(0.5), right: spacing(0.5) } as const;
 const Tile = styled(Touchable)((theme) => ({
   flexBasis: '40%',
   flexGrow: 1,
