@@ -14,7 +14,7 @@ import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
-import { until } from '../../../../test/until';
+import { pause, until } from '../../../../test/until';
 import { AddEditClubScreenV2 } from './AddEditClubScreenV2';
 
 let owner: Phone;
@@ -81,20 +81,25 @@ test('a banner that does not arrive is told, though the club is saved', async ()
   expect(clubs()).toMatchObject([{ name: 'Dawn Patrol' }]);
 });
 
-test('an edit with a new banner leaves what the form does not show', async () => {
+test('an edit with a new banner leaves what the rider has not changed', async () => {
   const form = { name: 'Dawn Patrol', isPrivate: true, isListPrivate: true };
   await owner.command(ActionTypes.SAVE_CLUB, form, `club-of-${owner.id}`);
   const navigation = open({ clubId: `club-of-${owner.id}` });
   await until(() => screen.getByRole('button', { name: 'Save' }));
   await press('Add a photo');
   write('Rules', 'Be kind');
+  const edit = { _id: `club-of-${owner.id}`, description: 'At dawn' };
+  await act(async () => void (await owner.command(ActionTypes.UPDATE_CLUB, edit)));
+  await pause();
   await act(
     async () => void fireEvent(screen.getByRole('switch', { name: 'Private Club' }), 'valueChange', false),
   );
   await press('Save');
   await until(() => navigation.getCurrentRoute()?.name === 'Clubs');
   const clubBanner = expect.stringContaining(`clubs/club-of-${owner.id}/`);
-  expect(clubs()).toMatchObject([{ ...form, isPrivate: false, rules: 'Be kind', clubBanner }]);
+  expect(clubs()).toMatchObject([
+    { ...form, isPrivate: false, description: 'At dawn', rules: 'Be kind', clubBanner },
+  ]);
 });
 
 test('a club that is archived meanwhile can no longer be saved', async () => {

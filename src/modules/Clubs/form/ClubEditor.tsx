@@ -19,6 +19,7 @@ import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useToast } from '@/shared/toasts/useToast';
+import { changesIn } from '@/shared/utilities/changesIn';
 import { isEqual } from '@/store/domain/isEqual';
 import { clubUserOf, saveClub, updateClub } from '../commands';
 import { ClubFields } from './ClubFields';
@@ -60,8 +61,9 @@ export function ClubEditor({ club }: { club?: Club }) {
   const wasTried = useRef(false);
   async function send() {
     const user = clubUserOf(rider);
-    // What the form doesn't hold may have changed since it was opened.
-    const record = { ...club, ...form.club, _id: form.id };
+    // Everything else may have been changed by others since the form was opened.
+    const changes = changesIn(form.club, begun.club);
+    const record = { ...beginForm(club), ...club, ...changes, _id: form.id };
     if (!club) await saveClub(user, form.club, form.id);
     // The server may have taken an earlier try, whose answer was lost, and founds no club twice.
     if (club || wasTried.current) await updateClub(user, record);

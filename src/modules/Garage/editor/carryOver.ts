@@ -1,6 +1,6 @@
 import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
-import { isEqual } from '@/store/domain/isEqual';
+import { changesIn } from '@/shared/utilities/changesIn';
 
 /**
  * Puts what the rider has changed in a form into the product as it stands by now: uploads end while the form is open, and
@@ -37,10 +37,5 @@ const carryOverMedia = (
     if (!before) return [item];
     return after ? [{ ...item, ...changesIn(after, before) }] : [];
   });
-
-const changesIn = <Item extends object>(edited: Item, begun: Item): Partial<Item> =>
-  Object.fromEntries(
-    Object.entries(edited).filter(([name, value]) => !isEqual(value, begun[name as keyof Item])),
-  ) as Partial<Item>;
 
 const mediaOf = ({ mediaGallery }: Product) => mediaGallery?.media ?? [];
