@@ -10,6 +10,7 @@ import type {
   RidingStyle,
 } from '@/model/records';
 import { createUuid } from '@/platform/ids';
+import { isEqual } from '../domain/isEqual';
 import { fillGaps, withoutGaps } from '../fillGaps';
 import { newBike, profileInitialState } from './profileInitialState';
 import { idOf } from './selectors';
@@ -158,8 +159,11 @@ export function myProfileReducer(state: Profile = profileInitialState, unknown: 
   switch (action.type) {
     case keys.FETCH_MY_PROFILE_SUCCESS:
       return { ...state, ...complete(action.profile), deviceUri: null, initial: false, localMedia: null };
-    case keys.UPDATE_MY_PROFILE:
-      return { ...state, ...complete(action.data) };
+    case keys.UPDATE_MY_PROFILE: {
+      const updated = { ...state, ...complete(action.data) };
+      // The server mostly tells what is known, and much on the screen is drawn from this record.
+      return isEqual(state, updated) ? state : updated;
+    }
     case keys.UPDATE_PROFILE:
       return { ...state, ...complete(action.payload) };
     case keys.SAVE_PROFILE_SUCCESS: {
