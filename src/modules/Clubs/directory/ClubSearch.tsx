@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { createContext, use, useState } from 'react';
 import { I18n } from '@/localization';
 import { BannedStatus } from '@/model/community';
 import type { ClubSummary, UserClubRole } from '@/model/records';
@@ -48,7 +48,6 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
     const { role, bannedStatus } = standings?.[_id] ?? {};
     return bannedStatus !== BannedStatus.banned && !(isNewOnly && role);
   };
-  const renderBtn = (club: ClubSummary) => <JoinButton club={club} standing={standings?.[club._id]} />;
   return (
     <>
       <SearchHeader
@@ -60,19 +59,28 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
         }}
       />
       {standings ? (
-        <ConnectedSearch placeholder={waiting}>
-          <FlatListHits<ClubSummary>
-            filterFunction={isShown}
-            renderFlatlisItem={({ item }) => <ClubItem club={item} renderBtn={renderBtn} />}
-            contentContainerStyle={{ paddingTop: TOP, paddingBottom: spacing(10) }}
-          />
-        </ConnectedSearch>
+        <KnownStandings value={standings}>
+          <ConnectedSearch placeholder={waiting}>
+            <FlatListHits<ClubSummary>
+              filterFunction={isShown}
+              renderFlatlisItem={({ item }) => <ClubItem club={item} renderBtn={renderJoin} />}
+              contentContainerStyle={{ paddingTop: TOP, paddingBottom: spacing(10) }}
+            />
+          </ConnectedSearch>
+        </KnownStandings>
       ) : (
         waiting
       )}
     </>
   );
 }
+
+/** For the buttons alone: who joins a club changes one of them, and none of the cards. */
+const KnownStandings = createContext<Standings>({});
+const Join = ({ club }: { club: ClubSummary }) => (
+  <JoinButton club={club} standing={use(KnownStandings)[club._id]} />
+);
+const renderJoin = (club: ClubSummary) => <Join club={club} />;
 
 const TOP = spacing(1);
 const waiting = <ClubPlaceholders top={TOP} />;
