@@ -27,7 +27,8 @@ export function BikePicture({ uri, style, children }: BikePictureProps) {
           onError={() => setBroken(uri)}
         />
       ) : (
-        <Icon name={IconNames.Bike} size={120} color={colors.gray7} />
+        // Above the texts that may lie on the picture.
+        <Icon name={IconNames.Bike} size={120} color={colors.gray7} style={{ marginBottom: '20%' }} />
       )}
       {children}
     </Ground>
