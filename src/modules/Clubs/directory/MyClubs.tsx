@@ -10,6 +10,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
 import { Icon } from '@/shared/icons/Icon';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
@@ -29,7 +30,7 @@ export const MyClubs = withFirebase<{ profileId: string }, 'clubs', readonly MyC
     orderByChild: 'sortPriority',
     limit: PAGE_SIZE,
     loader: <ClubPlaceholders top={HEAD_HEIGHT} />,
-    notFoundComponent: <NoClubs />,
+    notFoundComponent: <NoClubs profileId={profileId} />,
   }),
   highestFirst,
 )(ClubList);
@@ -81,13 +82,19 @@ function highestFirst({ children }: DatabaseSnapshot): readonly MyClub[] {
   return children.map(({ key, value }) => ({ ...(value as MyClub), _id: key })).reverse();
 }
 
-function NoClubs() {
+function NoClubs({ profileId }: { profileId: string }) {
+  const isMine = useIsMyProfile(profileId);
   const { iconHighlight } = useTheme();
   return (
     <ThemedBackground>
       <CenteredXY style={{ padding: spacing(4) }}>
         <Icon name={IconNames.Club} size={80} color={iconHighlight} />
-        <EmptyStateMainText centered mainText={I18n.t('client.emptyStates.loggedInUser.myClubsNotFound')} />
+        <EmptyStateMainText
+          centered
+          mainText={I18n.t(
+            isMine ? 'client.emptyStates.loggedInUser.myClubsNotFound' : 'client.profileV2.emptyStates.clubs',
+          )}
+        />
       </CenteredXY>
     </ThemedBackground>
   );
