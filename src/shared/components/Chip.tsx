@@ -11,6 +11,8 @@ import { TouchArea } from './touchAreas';
 
 interface ChipProps {
   label: string;
+  /** Says more than the label, for who can't see what the chip stands beside. It begins with the label. */
+  accessibilityLabel?: string;
   icon?: IconNames;
   /** Of a chip that switches something on and off. */
   isOn?: boolean;
@@ -19,14 +21,14 @@ interface ChipProps {
 }
 
 /** A quiet choice beside others. It takes no more room than its name. */
-export function Chip({ label, icon, isOn, disabled, onPress }: ChipProps) {
+export function Chip({ label, accessibilityLabel = label, icon, isOn, disabled, onPress }: ChipProps) {
   const theme = useTheme();
   const color = isOn ? colors.white : theme.textDefault;
   const asSwitch = isOn !== undefined && { 'aria-checked': isOn, ...pressedBySpace(onPress) };
   return (
     <TouchArea
       accessibilityRole={asSwitch ? 'switch' : 'button'}
-      accessibilityLabel={label}
+      accessibilityLabel={accessibilityLabel}
       disabled={disabled}
       onPress={onPress}
       style={{ maxWidth: '100%', opacity: disabled ? 0.5 : 1 }}

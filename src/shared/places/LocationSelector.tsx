@@ -10,6 +10,7 @@ import { formatHumanizedLocation } from '@/shared/location/position';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
+import { withName } from '@/shared/utilities/names';
 
 interface AddLocationProps {
   /** "Add Location" without one, nothing when it is empty. */
@@ -84,6 +85,10 @@ function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props
       <Chip
         icon={IconNames.Search}
         label={I18n.t('client.newsFeedTab.searchIconText')}
+        accessibilityLabel={withName(
+          I18n.t('client.newsFeedTab.searchIconText'),
+          I18n.t('client.profileV2.labels.location'),
+        )}
         onPress={onOpenSelector}
       />
     </ScrollView>
