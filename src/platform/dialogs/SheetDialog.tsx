@@ -41,7 +41,7 @@ export function SheetDialog({ title, message, options, cancelText, onAnswer }: S
 
   return (
     <DialogFrame
-      label={title || message || cancelText}
+      label={title || message || options.map(({ text }) => text).join(', ')}
       shape="sheet"
       onClose={() => onAnswer(null)}
       onPressBeside={() => onAnswer(null)}
