@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { Club } from '@/model/records';
+import type { Club, ClubUser } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { type FirebaseConfig, withFirebase } from '@/shared/withFirebase';
 
@@ -13,4 +13,12 @@ export const withClub =
       ...options(inputs),
       ref: databasePath('clubs', 'directory', inputs.clubId),
       propName: 'club',
-    }))(({ club, ...inputs }) => club && <Screen {...(inputs as unknown as Inputs)} club={club} />);
+    }))(
+      ({ club, ...inputs }) =>
+        club && (
+          <Screen {...(inputs as unknown as Inputs)} club={club.owner ? club : { ...club, owner: nobody }} />
+        ),
+    );
+
+/** Stands for an owner whose account is gone. */
+const nobody: ClubUser = { userId: '', userName: '', avatar: '' };

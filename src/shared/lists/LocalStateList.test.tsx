@@ -8,11 +8,11 @@ import { LocalStateList } from './LocalStateList';
 const names = (count: number, from = 0) =>
   Array.from({ length: count }, (_, place) => `rider ${from + place}`);
 
-test('pages follow each other without repeating anybody, and one that failed can be had again', async () => {
+test('pages follow each other without gaps and without repeating anybody, and one that failed can be had again', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const fetchData = jest
     .fn<Promise<{ data: string[]; nextCursor: string | null }>, [string?]>()
-    .mockResolvedValueOnce({ data: names(5), nextCursor: 'five' })
+    .mockResolvedValueOnce({ data: [...names(5), '', null as never], nextCursor: 'five' })
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValueOnce({ data: names(3, 4), nextCursor: null });
   renderInApp(
@@ -29,7 +29,7 @@ test('pages follow each other without repeating anybody, and one that failed can
   await reachEnd();
   fireEvent.press(screen.getByText('Tap to reload'));
   await screen.findByText('rider 6');
-  expect(screen.getAllByText(/^rider/)).toHaveLength(7);
+  expect(screen.getAllByText(/^(rider.*)?$/)).toHaveLength(7);
   await reachEnd();
   expect(fetchData.mock.calls).toEqual([[undefined], ['five'], ['five']]);
 });

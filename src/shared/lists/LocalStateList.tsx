@@ -6,6 +6,7 @@ import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+import { withoutGaps } from '@/store/fillGaps';
 import { listStyles, OfferReload, Waiting } from './listStates';
 
 export interface LocalStateListProps<Item> extends Partial<Omit<RowListProps<Item>, 'data' | 'ref'>> {
@@ -33,7 +34,9 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
   function load() {
     fetchData(nextCursor ?? undefined)
       .then((page) => {
-        setItems((shown) => withoutRepeats([...shown, ...page.data], list.keyExtractor));
+        // Nobody can be led to what has no key.
+        const usable = withoutGaps(page.data).filter((item) => list.keyExtractor(item));
+        setItems((shown) => withoutRepeats([...shown, ...usable], list.keyExtractor));
         setNextCursor(page.nextCursor);
       })
       .catch((error) => {

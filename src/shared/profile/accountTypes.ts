@@ -13,14 +13,17 @@ const looks: Partial<
   Record<AccountTypeKeys, { readonly avatar?: ImageStyle; readonly username?: TextStyle }>
 > = {};
 
+/** As records have them that did not pass the store. */
+type MaybeTypes = readonly AccountTypeKeys[] | null;
+
 /** Those of a rider's account types that may be shown. */
-export function useAccountTypes(accountTypes: readonly AccountTypeKeys[] = []): readonly AccountTypeKeys[] {
+export function useAccountTypes(accountTypes?: MaybeTypes): readonly AccountTypeKeys[] {
   const visible: readonly string[] = useConfig().VISIBLE_ACCOUNT_TYPES.split(',');
-  return accountTypes.filter((key) => visible.includes(key));
+  return (accountTypes ?? []).filter((key) => visible.includes(key));
 }
 
 /** The account type that stands beside a rider's name, or null. */
-export function useAccountType(accountTypes?: readonly AccountTypeKeys[]): TitledAccountType | null {
+export function useAccountType(accountTypes?: MaybeTypes): TitledAccountType | null {
   const top = AccountTypes.top(useAccountTypes(accountTypes));
   return top ? withTitle(top) : null;
 }
