@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { FormPage } from '@/shared/forms/FormPage';
+import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { Fields, InputLabel } from '@/shared/forms/formControls';
 import { FormatFreeInput, Input } from '@/shared/forms/Input';
 import { noPlace } from '@/shared/location/places';
@@ -31,8 +31,10 @@ export function EditBio() {
 
   return (
     <FormPage>
-      <ProfilePhotoCarousel />
-      <Form>
+      <FormPictures>
+        <ProfilePhotoCarousel />
+      </FormPictures>
+      <FormFields>
         <Fields>
           <FormatFreeInput
             label={I18n.t(`${labels}.username`)}
@@ -66,10 +68,9 @@ export function EditBio() {
             onChangeText={(text) => change({ yearsRiding: toYearsRiding(text) })}
           />
         </Fields>
-      </Form>
+      </FormFields>
     </FormPage>
   );
 }
 
-const Form = styled(View)({ paddingHorizontal: spacing(2) });
 const Place = styled(View)({ marginBottom: spacing(4) });

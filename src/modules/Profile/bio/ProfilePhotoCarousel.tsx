@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
-import { Touchable } from '@/shared/components/Touchable';
-import { PlusIcon } from '@/shared/icons/fixedIcons';
-import { MediaControls, RemoveMedia } from '@/shared/media/editor/editorParts';
+import { Waiting } from '@/shared/lists/listStates';
+import { AddMedia, MediaControls, RemoveMedia } from '@/shared/media/editor/editorParts';
 import { useMediaGallery } from '@/shared/media/galleryItems';
 import { ImagePicker } from '@/shared/media/ImagePicker';
 import type { PickedFile } from '@/shared/media/localMedia';
@@ -44,7 +43,15 @@ export function ProfilePhotoCarousel() {
       content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={nameOf(0)} />,
     });
   const add = { key: 'add', content: <AddImage onAdd={() => carousel.current?.snapToIndex(1)} /> };
-  return <ProfileCarousel ref={carousel} items={[add, ...slides]} initialIndex={1} slideSize={square} />;
+  return (
+    <ProfileCarousel
+      ref={carousel}
+      items={[add, ...slides]}
+      initialIndex={1}
+      slideSize={square}
+      style={{ marginVertical: 0 }}
+    />
+  );
 }
 
 /** Uploads a photo as soon as it is chosen. */
@@ -63,13 +70,7 @@ function AddImage({ onAdd }: { onAdd: () => void }) {
   return (
     <ImagePicker imagePickerOptions={pickOptions} imageSetter={add} setMediaLoading={setPicking}>
       {({ onPress }) => (
-        <AddTile
-          accessibilityRole="button"
-          accessibilityLabel={I18n.t('client.onboarding.profile.imagePicker.title')}
-          onPress={onPress}
-        >
-          {isPicking ? <ThemedActivityIndicator /> : <PlusIcon />}
-        </AddTile>
+        <View style={square}>{isPicking ? <Waiting /> : <AddMedia onPress={onPress} />}</View>
       )}
     </ImagePicker>
   );
@@ -80,9 +81,3 @@ const square = { width: 0.55 * SLIDE_WIDTH, height: 0.55 * SLIDE_WIDTH };
 const pickOptions = { limit: 1, crop: { width: 1024, height: 1024 }, maxSize: 1024 };
 
 const Photo = styled(CacheImage)((theme) => ({ ...square, backgroundColor: theme.flatInput }));
-const AddTile = styled(Touchable)((theme) => ({
-  ...square,
-  alignItems: 'center',
-  justifyContent: 'center',
-  backgroundColor: theme.flatInput,
-}));
