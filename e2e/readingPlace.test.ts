@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { riderId } from '../server/community/ids';
 import { PostType } from '../src/model/entities';
 import { phones } from './phone';
 import { signIn } from './rider';
@@ -30,9 +31,8 @@ it('holds the place in the feed while posts come above it, and leads to them whe
 });
 
 it('stays where a rider reads also above the rows, and without any', async () => {
-  const { posts, profiles } = phone.services.tables;
-  const tomas = profiles.find(({ username }) => username.startsWith('Tomas'))?._id;
-  for (const { id } of posts.filter(({ ownerId }) => ownerId === tomas)) posts.delete(id);
+  const { posts } = phone.services.tables;
+  for (const { id } of posts.filter(({ ownerId }) => ownerId === riderId('tomas'))) posts.delete(id);
   const page = await phone.open();
   await signIn(page, 'tomas@brumo.example');
   await openTab(page, 'Profile');
