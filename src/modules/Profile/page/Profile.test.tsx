@@ -69,7 +69,9 @@ test.each([
   ['who blocked me', { blockedYou: ['eve'] }, 'Profile not found'],
   ['who is gone', {}, 'Profile has been deleted'],
 ])('in place of a rider %s there is a word about it', (_, blocks, message) => {
-  store.dispatch(domainActionCreators.profile.updateProfile({ _id: 'eve', isDeleted: true }));
+  store.dispatch(
+    domainActionCreators.profile.updateProfile({ _id: 'eve', isDeleted: true, followersCount: 3 }),
+  );
   open('eve', blocks);
   screen.getByText(message);
   expect(screen.queryByText('followers')).toBeNull();
