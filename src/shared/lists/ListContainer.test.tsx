@@ -101,14 +101,15 @@ test.each([
   expect(letters()).toBe('abc');
 });
 
-test('a list that could not be had comes when the rider asks again', async () => {
+test('a list that could not be had is not called empty, and comes when the rider asks again', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const onLoadMore = jest
     .fn()
     .mockRejectedValueOnce(new Error('No connection'))
     .mockResolvedValue(page('abc'));
-  openList({ onLoadMore });
+  openList({ onLoadMore, ListEmptyComponent: <Text>Write the first letter</Text> });
   await settle();
+  expect(screen.queryByText('Write the first letter')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
   await settle();
   expect(letters()).toBe('abc');

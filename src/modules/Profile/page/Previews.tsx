@@ -58,7 +58,7 @@ export function Previews({ profileId }: { profileId: string }) {
         };
         return (
           <Tile key={section} accessibilityRole="button" onPress={open}>
-            <Icon name={icon} size={72} color={textFaint} style={besideNumber} />
+            <Icon name={icon} size={64} color={textFaint} style={besideNumber} />
             <StatValue>{count}</StatValue>
             <Subtitle textTransform="uppercase" mb={0}>
               {I18n.t(`client.profileV2.previews.${text}`)}
