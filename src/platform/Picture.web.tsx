@@ -15,10 +15,12 @@ export function Picture({
 }: PictureProps) {
   const uri = typeof source === 'object' ? source.uri : source && String(source);
   function show({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) {
-    // Most load before a rider comes to them, and a fade that nobody sees costs as much as any other.
-    if (image.getBoundingClientRect().top > innerHeight) image.style.transition = 'none';
-    // Without drawing anything anew: a list has many pictures.
-    image.style.opacity = '1';
+    if (isFading) {
+      // Most load before a rider comes to them, and a fade that nobody sees costs as much as any other.
+      if (image.getBoundingClientRect().top > innerHeight) image.style.transition = 'none';
+      // Without drawing anything anew: a list has many pictures.
+      image.style.opacity = '1';
+    }
     onLoad?.({ width: image.naturalWidth, height: image.naturalHeight });
   }
   return (
