@@ -33,7 +33,7 @@ it('posts two photos after a reload and a failure, shows them first in the feed,
     { ...photo, name: '1.png' },
     { ...photo, name: '2.png' },
   ]);
-  await button(page, 'Crop').first().waitFor();
+  await button(page, 'Crop: Picture 1').waitFor();
   await phone.stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });
   await button(page, 'Save').click();
   await page.getByText('there was a problem saving your post').waitFor();
