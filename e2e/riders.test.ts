@@ -1,4 +1,5 @@
 import { riderId } from '../server/community/ids';
+import { ActionTypes } from '../src/model/commands';
 import { phones } from './phone';
 import { signIn } from './rider';
 
@@ -11,7 +12,12 @@ it('shows a rider who follows them, and nothing of them to whom they have blocke
   await signIn(tomas, 'tomas@brumo.example');
   const linkToLena = tomas.getByRole('link', { name: 'Lena Maroth' });
   await linkToLena.first().click();
+  // It is sent once he has stopped tapping.
+  const isSent = tomas.waitForResponse((answer) =>
+    Boolean(answer.request().postData()?.includes(ActionTypes.SAVE_SUBSCRIBER)),
+  );
   await tomas.getByRole('button', { name: 'FOLLOW: Lena Maroth', exact: true }).click();
+  await isSent;
 
   await lena.getByRole('tab', { name: 'Profile' }).click();
   await lena.getByRole('button', { name: /followers/ }).click();
