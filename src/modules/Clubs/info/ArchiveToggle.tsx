@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { forCurrentRider } from '@/api/asker';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Club } from '@/model/records';
 import { showAlert } from '@/platform/alerts';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import { Icon } from '@/shared/icons/Icon';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -23,26 +22,18 @@ export function ArchiveToggle({ club }: { club: Club }) {
   const { _id: profileId } = useMyProfile();
   const { error: warningColor } = useTheme();
   const notificationBar = useNotificationBar();
-  const [isBusy, setBusy] = useState(false);
   // Whoever leaves the screen meanwhile and comes back finds it still on its way.
   const [send, isUnderWay] = useSendOnce(`archive:${club._id}`, () => {});
-  const isWaiting = isBusy || isUnderWay;
   const text = (
     key: 'btnLabel' | 'title' | 'message' | 'cancel' | 'confirm' | 'successMessage' | 'errorMessage',
   ) => I18n.t(`client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}.${key}`);
 
-  async function toggle() {
-    setBusy(true);
+  const [toggle, isBusy] = useAttempt(async () => {
     const change = club.archived ? unarchive : archive;
-    try {
-      await send(() => forCurrentRider(delay(PAUSE_MS)).then(() => change(club, profileId)));
-      notificationBar.success(text('successMessage'));
-    } catch (error) {
-      logger.error(error);
-      notificationBar.error(error, text('errorMessage'));
-    }
-    setBusy(false);
-  }
+    await send(() => forCurrentRider(delay(PAUSE_MS)).then(() => change(club, profileId)));
+    notificationBar.success(text('successMessage'));
+  }, text('errorMessage'));
+  const isWaiting = isBusy || isUnderWay;
 
   const ask = () =>
     showAlert({

@@ -1,8 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
 import { showAlert } from '@/platform/alerts';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { clubUserOf, leaveClub } from '../commands';
@@ -15,16 +15,11 @@ export function useLeaveClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>):
   const text = (key: 'title' | 'description' | 'cancelBtn' | 'leaveBtn') =>
     I18n.t(`client.clubs.clubInfoScreen.leaveClubAction.${key}`);
 
-  async function leave() {
+  const [leave] = useAttempt(async () => {
     navigation.dispatch(StackActions.popToTop());
-    try {
-      await leaveClub(clubUserOf(rider), clubId, name);
-      notificationBar.success(I18n.t('client.clubs.clubInfoScreen.leaveClub'));
-    } catch (error) {
-      logger.error(error);
-      notificationBar.error(error, I18n.t('client.errors.general'));
-    }
-  }
+    await leaveClub(clubUserOf(rider), clubId, name);
+    notificationBar.success(I18n.t('client.clubs.clubInfoScreen.leaveClub'));
+  }, I18n.t('client.errors.general'));
 
   return () =>
     showAlert({
