@@ -1,6 +1,4 @@
 /** @localServices */
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -9,11 +7,10 @@ import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, stageFault } from '../../../../test/localServices';
-import { renderInApp } from '../../../../test/render';
+import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { ClubsScreen } from './ClubsScreen';
 
-const Stack = createNativeStackNavigator();
 const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const see = (...names: string[]) => until(() => names.map((name) => screen.getByRole('button', { name })));
@@ -29,14 +26,7 @@ test('a club is joined from the list, which follows what the rider is to each cl
   await signInWithCustomToken(ada.session.firebaseToken ?? '');
   const { store } = createBrumoStore();
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
-  renderInApp(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="Clubs" component={ClubsScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    store,
-  );
+  openScreens({ Clubs: ClubsScreen }, [{ name: 'Clubs' }], store);
   await see('Join: Alps', 'Request: Bay', 'Joined: Coast');
 
   await stageFault(ActionTypes.JOIN_CLUB, { status: 500 });

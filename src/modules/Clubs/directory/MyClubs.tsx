@@ -4,6 +4,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
+import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { CenteredXY } from '@/shared/components/layout';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -77,9 +78,8 @@ function ClubList({ clubs = [], requestNextPage }: ClubListProps) {
   );
 }
 
-/** Each club with its key: the copies of a rider's clubs need not hold it. */
-function highestFirst({ children }: DatabaseSnapshot): readonly MyClub[] {
-  return children.map(({ key, value }) => ({ ...(value as MyClub), _id: key })).reverse();
+function highestFirst(snapshot: DatabaseSnapshot): readonly MyClub[] {
+  return orderedTransform<MyClub>(snapshot).toReversed();
 }
 
 function NoClubs({ profileId }: { profileId: string }) {
