@@ -73,12 +73,15 @@ function fade({ currentTarget, nativeEvent }: PointerEvent<HTMLElement>, opacity
   if (touch === nativeEvent || opacity === 1) return;
   touch = nativeEvent;
   const fading = currentTarget.animate({ opacity }, { duration: 100, fill: 'forwards' });
+  const touching = new AbortController();
   const end = () => {
+    // Once: a mouse leaves after the button is up, and what is played back twice fades a second time.
+    touching.abort();
     fading.playbackRate = -0.5;
     fading.play();
   };
   for (const type of ['pointerup', 'pointercancel', 'pointerleave'])
-    currentTarget.addEventListener(type, end, { once: true });
+    currentTarget.addEventListener(type, end, { signal: touching.signal });
 }
 
 const isStill = (props: object) =>
