@@ -1,17 +1,11 @@
 import type { Page } from 'playwright-core';
 import { ActionTypes } from '../src/model/commands';
 import { phones } from './phone';
-import { signIn } from './rider';
+import { pickPictures, signIn } from './rider';
 
 const phone = phones();
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-/** The smallest picture there is. */
-const pixel = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-);
 
 it('posts two photos after a reload and a failure, shows them first in the feed, and mends the text', async () => {
   const page = await phone.open();
@@ -25,14 +19,7 @@ it('posts two photos after a reload and a failure, shows them first in the feed,
   await openComposer(page);
   expect(await text.inputValue()).toBe('Over teh pass');
 
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Add a photo').click();
-  await button(page, 'Choose from device').click();
-  const photo = { mimeType: 'image/png', buffer: pixel };
-  await (await chooser).setFiles([
-    { ...photo, name: '1.png' },
-    { ...photo, name: '2.png' },
-  ]);
+  await pickPictures(page, ['#456', '#987']);
   await button(page, 'Crop: Picture 1').waitFor();
   await phone.stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });
   await button(page, 'Save').click();
