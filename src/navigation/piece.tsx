@@ -1,11 +1,11 @@
 import { type ComponentType, type FunctionComponent, useEffect, useReducer, useState } from 'react';
 import { logger } from '@/core/logger';
 import { loadLater } from '@/platform/loadLater';
-import { networkState } from '@/platform/networkState';
 import { CenteredXY } from '@/shared/components/layout';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 
 /** Screens that are loaded together, when the first of them is opened or while nothing else goes on. */
@@ -96,14 +96,7 @@ function Loading<Screens>({ load, onLoaded }: LoadingProps<Screens>) {
     };
   }, [load, onLoaded, error]);
 
-  useEffect(() => {
-    if (!error) return;
-    let wasOffline = false;
-    return networkState.listen((isConnected) => {
-      if (isConnected && wasOffline) setError(undefined);
-      wasOffline = !isConnected;
-    });
-  }, [error]);
+  useBackOnline(() => setError(undefined));
 
   if (error)
     return (
