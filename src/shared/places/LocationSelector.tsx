@@ -11,6 +11,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
+import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 
 interface AddLocationProps {
   /** "Add Location" without one, nothing when it is empty. */
@@ -58,10 +59,7 @@ const SelectedLocation = ({ location, onRemoveLocation }: SelectedLocationProps)
 
 function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props }: AddLocationProps) {
   const { label = I18n.t('client.newsFeedTab.addLocationTitle') } = props;
-  const chips = suggestions.filter(
-    ({ googlePlaceId }, index) =>
-      index === suggestions.findIndex((earlier) => earlier.googlePlaceId === googlePlaceId),
-  );
+  const chips = withoutRepeats(suggestions, ({ googlePlaceId }) => googlePlaceId ?? '');
   return (
     <ScrollView
       horizontal

@@ -22,6 +22,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body, Title4 } from '@/shared/typography';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 import { ProfileCarousel, type ProfileSlide } from '../bio/ProfileCarousel';
 
 /** The rider's bikes, side by side. */
@@ -73,8 +74,7 @@ function useBikes(profileId: string): readonly Bike[] {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other numbers are other bikes
   useEffect(() => fetchMissing(), [profileId, count, known.length]);
-  if (!areMissing) return known;
-  return [...known, ...list.filter(({ clientId }) => !known.some((bike) => bike.clientId === clientId))];
+  return areMissing ? withoutRepeats([...known, ...list], ({ clientId }) => clientId) : known;
 }
 
 const addBike = () => I18n.t('client.onboarding.garage.index.nextBtn');

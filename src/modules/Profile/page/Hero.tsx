@@ -14,6 +14,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
+import { DAY } from '@/shared/utilities/numbers';
 
 /** The rider's picture, and beside that of another one what leads to them. */
 export function Hero({ profileId }: { profileId: string }) {
@@ -62,13 +63,13 @@ export function Hero({ profileId }: { profileId: string }) {
   );
 }
 
-const MONTH_MS = 2_592_000_000;
+const MONTH = 30 * DAY;
 
 function tellLastSeen(time: number): string {
   const now = Date.now();
   // Who was away for long need not be told how long.
   const distance =
-    time > now - MONTH_MS
+    time > now - MONTH
       ? I18n.formatDistanceDateStrict(time, now, { addSuffix: true })
       : I18n.t('client.profileV2.hero.overOneMonth');
   return `${I18n.t('client.profileV2.hero.lastSeen')}\n${distance}`;

@@ -17,6 +17,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, Label } from '@/shared/typography';
+import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 import { ChoicePage } from './ChoicePage';
 import { useCustomSkills } from './useCustomSkills';
 import { useSkillOffer } from './useSkillOffer';
@@ -36,7 +37,7 @@ export function RidingSkillsScreen() {
 
   // Until it is certain that there are no others, a saved skill is one to choose from, too.
   const known = [...(offer?.skills ?? []), ...custom.added, ...(offer?.isComplete ? [] : saved)];
-  const offered = [...new Map(known.map((skill) => [skill.objectID, skill])).values()].filter(
+  const offered = withoutRepeats(known, ({ objectID }) => objectID).filter(
     ({ objectID }) => !custom.removed.includes(objectID),
   );
   /** In the order in which they were chosen; nothing until the rider has touched one. */
