@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { holdTouches } from '@/platform/arrival';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { FormPage } from '@/shared/forms/FormPage';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useIsMyProfileLoaded } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -27,28 +26,16 @@ interface ChoicePageProps extends ComponentProps<typeof ChoiceIntroduction> {
 /** A page on which riders choose something of themselves. It closes once that is saved. */
 export function ChoicePage({ title, texts, isTouched, save, success, children }: ChoicePageProps) {
   const navigation = useNavigation();
-  const notificationBar = useNotificationBar();
   const toast = useToast();
   const isLoaded = useIsMyProfileLoaded();
-  const [isSaving, setSaving] = useState(false);
-
-  async function finish() {
-    setSaving(true);
-    notificationBar.clearError();
-    try {
-      await save();
-    } catch (error) {
-      logger.error(error);
-      notificationBar.error(error, I18n.t('client.errors.general'));
-      setSaving(false);
-      return;
-    }
+  const [finish, isSaving] = useAttempt(async () => {
+    await save();
     toast.showSuccess(success);
     // The rider may have left meanwhile.
     if (!navigation.isFocused()) return;
     holdTouches();
     navigation.goBack();
-  }
+  }, I18n.t('client.errors.general'));
 
   useFormHeader({
     title,

@@ -1,5 +1,6 @@
 /** @localServices */
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { RidingStyle, Skill } from '@/model/records';
@@ -53,6 +54,23 @@ test('a style that is no longer offered is not saved, and a refused choice can b
   fireEvent.press(button('Save'));
   await until(() => expect(isOpen()).toBe(false));
   expect(await saved()).toEqual({ ridingStyles: ['trail', 'enduro'] });
+});
+
+test('who looks at something else while a choice is saved can change it again afterwards', async () => {
+  const trail: RidingStyle = { _id: 'trail', style: 'Trail' };
+  store.dispatch(actionCreators.updateMyProfile({ availableRidingStyles: [trail] }));
+  const { navigation } = openScreens(
+    { RidingStyles: RidingStylesScreen, Notifications: null },
+    [{ name: 'RidingStyles' }],
+    store,
+  );
+  const counted = jest.spyOn(Analytics, 'logEvent');
+  fireEvent.press(chip('Trail'));
+  fireEvent.press(button('Save'));
+  act(() => navigation.navigate('Notifications'));
+  await until(() => expect(counted).toHaveBeenCalledWith(Prefixes.PROFILE));
+  act(() => navigation.goBack());
+  await until(() => expect(button('Save')).toBeEnabled());
 });
 
 const welder: Skill = { objectID: 'Welder', label: 'Welder', userGenerated: 0 };
