@@ -40,8 +40,7 @@ export function useBlockedProfiles(
 ): BlockedProfiles {
   const { BLOCKING_ENABLED: isEnabled } = useConfig();
   const [blocks, setBlocks] = useState<readonly Block[]>([]);
-  /** Whom I have blocked since, and whom no longer: no answer that was asked for earlier undoes it. By the rider's id. */
-  const [decided, setDecided] = useState<Readonly<Record<string, ProfileSummary | null>>>({});
+  const [decided, setDecided] = useState<Decisions>({});
 
   useEffect(() => {
     if (isEnabled && source) return insistOnAnswer(fetchBlocks, ({ data }) => setBlocks(withoutGaps(data)));
@@ -65,9 +64,8 @@ export function useBlockedProfiles(
   const store = useAppStore();
   const toast = useToast();
   const notificationBar = useNotificationBar();
-  /** The latest one comes last. */
   const decide = (id: string, rider: ProfileSummary | null) =>
-    setDecided(({ [id]: _, ...earlier }) => ({ ...earlier, [id]: rider }));
+    setDecided((earlier) => withLatest(earlier, id, rider));
   const findBlocked = (id: string) => youBlocked.find(({ _id }) => _id === id) ?? null;
 
   const block: BlockedProfiles['block'] = async ({ sink, username }) => {
@@ -104,4 +102,13 @@ export function useBlockedProfiles(
   };
 
   return { youBlocked, blockedYou, both, block, unblock };
+}
+
+/** Whom I have blocked since, and whom no longer: no answer that was asked for earlier undoes it. By the rider's id. */
+type Decisions = Readonly<Record<string, ProfileSummary | null>>;
+
+/** The latest one comes last. It stands outside the hook, whose results would not be kept from one draw to the next with it. */
+function withLatest(decided: Decisions, id: string, rider: ProfileSummary | null): Decisions {
+  const { [id]: _, ...earlier } = decided;
+  return { ...earlier, [id]: rider };
 }
