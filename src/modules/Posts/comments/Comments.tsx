@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { deleteComment } from '@/api/posts';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
 import type { Comment } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { Optional } from '@/shared/components/Optional';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { Icon } from '@/shared/icons/Icon';
 import { ListContainer, type PageRequest } from '@/shared/lists/ListContainer';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -51,19 +51,13 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
     return page;
   }
 
-  async function remove(comment: Comment) {
-    try {
-      // Nothing was sent for a comment of somebody else's.
-      if (!(await deleteComment(myId, comment))) return;
-      // With `?.` in a `try`, React's compiler would leave the whole list out.
-      if (onDelete) onDelete();
-      dispatch(domainActionCreators.markCommentDeleted(comment.id));
-      notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
-    } catch (error) {
-      logger.error(error);
-      notificationBar.error(error, I18n.t('client.commentsScreen.deleteCommentError'));
-    }
-  }
+  const [remove] = useAttempt(async (comment: Comment) => {
+    // Nothing was sent for a comment of somebody else's.
+    if (!(await deleteComment(myId, comment))) return;
+    onDelete?.();
+    dispatch(domainActionCreators.markCommentDeleted(comment.id));
+    notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
+  }, I18n.t('client.commentsScreen.deleteCommentError'));
 
   const report = ({ id, userId, authorName }: Comment) =>
     navigation.navigate(SignedInRoutes.Report, {

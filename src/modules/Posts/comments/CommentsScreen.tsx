@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { MentionRef } from '@/model/mentions';
 import type { Comment } from '@/model/records';
@@ -10,9 +9,9 @@ import { keepFocus } from '@/platform/keepFocus';
 import { MyUserAvatar } from '@/shared/components/avatars';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { KeyboardAvoidingContainer, ThemedBackground } from '@/shared/components/themedContainers';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { spacing } from '@/shared/theme/sizes';
@@ -44,45 +43,35 @@ export function CommentsScreen({
   children,
 }: CommentsScreenProps) {
   const profile = useAppSelector(({ myProfile }) => myProfile);
-  const notificationBar = useNotificationBar();
   const [richText, setRichText, forget] = useDraft(threadId, initData?.data.richText ?? initData?.data.text);
   const [text, setText] = useState('');
   const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
-  const [isSaving, setSaving] = useState(false);
 
   const [sendOnce, isUnderWay] = useSendOnce(`${profile._id}/${threadId}`, forget);
-
-  async function send() {
-    setSaving(true);
-    try {
-      await sendOnce(async () => {
-        await saveComment({
-          text: text.trim(),
-          // Without mentions the text says it all.
-          ...(mentions.length > 0 ? { richText, mentions } : { richText: null, mentions: null }),
-          userId: profile._id,
-          authorName: profile.username,
-          profilePhotoUrl: getUserAvatarUrl(profile),
-          clientId: createUuid(),
-          authorIsAdmin: profile.isAdmin,
-          threadId,
-          threadType,
-          postId: threadId,
-        });
-        return richText;
+  const [send, isSaving] = useAttempt(async () => {
+    await sendOnce(async () => {
+      await saveComment({
+        text: text.trim(),
+        // Without mentions the text says it all.
+        ...(mentions.length > 0 ? { richText, mentions } : { richText: null, mentions: null }),
+        userId: profile._id,
+        authorName: profile.username,
+        profilePhotoUrl: getUserAvatarUrl(profile),
+        clientId: createUuid(),
+        authorIsAdmin: profile.isAdmin,
+        threadId,
+        threadType,
+        postId: threadId,
       });
-      if (mentions.length > 0) {
-        Analytics.logEvent(Prefixes.MENTION)
-          .create()
-          .sendWithParameters({ postType: threadType, comment: true })
-          .times(mentions.length);
-      }
-    } catch (error) {
-      logger.error(error);
-      notificationBar.error(error, I18n.t('client.commentsScreen.saveError'));
+      return richText;
+    });
+    if (mentions.length > 0) {
+      Analytics.logEvent(Prefixes.MENTION)
+        .create()
+        .sendWithParameters({ postType: threadType, comment: true })
+        .times(mentions.length);
     }
-    setSaving(false);
-  }
+  }, I18n.t('client.commentsScreen.saveError'));
 
   return (
     <ThemedBackground>
