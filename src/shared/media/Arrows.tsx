@@ -9,7 +9,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 
-interface ArrowsProps {
+export interface ArrowsProps {
   index: number;
   last: number;
   onTurn: (index: number) => void;

@@ -13,7 +13,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
-import { Arrows } from './Arrows';
+import { Arrows, type ArrowsProps } from './Arrows';
 
 export interface LightboxProps {
   url: string;
@@ -27,13 +27,7 @@ export interface LightboxProps {
   /** Stands below the picture. */
   caption?: string;
   /** For one of several pictures: a swipe to the side turns to another. */
-  turning?: Turning;
-}
-
-interface Turning {
-  index: number;
-  last: number;
-  onTurn: (index: number) => void;
+  turning?: ArrowsProps;
 }
 
 /** One picture on a black screen, to be looked at closely. A tap, a swipe down and Back close it. */
