@@ -1,9 +1,9 @@
-import { logger, tags } from '@/core/logger';
 import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { ProductType } from '@/model/records';
 import { useUuid } from '@/shared/hooks/useUuid';
 import { actionCreators } from '@/store/domain/entityStore';
 import { useAppSelector, useAppStore } from '@/store/hooks';
+import { failureOf } from './failureOf';
 import { domainNamespace, type GaragePlace } from './garagePlace';
 import { fetchProduct, type ProductOf } from './garageRequests';
 import { keepOwnChanges } from './keepOwnChanges';
@@ -38,15 +38,11 @@ export function useGarage<Type extends ProductType>({
     product: stored ?? newProduct(place, id),
     isStored: stored !== undefined,
     update,
-    async fetch() {
-      try {
+    fetch: () =>
+      failureOf(async () => {
         const { data } = await fetchProduct(productType)({ profileId, productId: id });
         if (data) update(keepOwnChanges(data, getState().domain[namespace]?.[id]));
-      } catch (error) {
-        logger.tag(tags.garage).error(error);
-        return error;
-      }
-    },
+      }),
   };
 }
 

@@ -1,9 +1,9 @@
-import { logger, tags } from '@/core/logger';
 import type { ProductType } from '@/model/records';
 import { createEntityMap, entriesOf } from '@/store/domain/entityMap';
 import { actionCreators } from '@/store/domain/entityStore';
 import { normalize } from '@/store/domain/lists';
 import { useAppSelector, useAppStore } from '@/store/hooks';
+import { failureOf } from './failureOf';
 import { domainNamespace, type GaragePlace } from './garagePlace';
 import { fetchProducts, type ProductOf } from './garageRequests';
 import { keepOwnChanges } from './keepOwnChanges';
@@ -22,8 +22,8 @@ export function useGarageList<Type extends ProductType>(place: GaragePlace<Type>
   );
 
   /** Resolves with what went wrong, if anything did: that is logged. */
-  async function fetchList(): Promise<unknown> {
-    try {
+  const fetchList = () =>
+    failureOf(async () => {
       const queryParams = {
         ...(parentId && { 'turs.parent': parentId }),
         ...(modType && { type: modType }),
@@ -40,11 +40,7 @@ export function useGarageList<Type extends ProductType>(place: GaragePlace<Type>
       // Another device has deleted these. What the rider deletes here may come back.
       const gone = before.flatMap(([id, { isDeleted }]) => (isDeleted || id in entities ? [] : id));
       if (gone.length > 0) store.dispatch(actionCreators.removeEntities(namespace)(namespace, gone));
-    } catch (error) {
-      logger.tag(tags.garage).error(error);
-      return error;
-    }
-  }
+    });
 
   return { list, fetchList };
 }
