@@ -2,9 +2,11 @@ import { MediaStatus, UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
 import { filterSuccessfulRemote, getGalleryItemImage } from '@/shared/media/galleryItems';
 
+export const mediaOf = ({ mediaGallery }: Product): readonly GalleryItem[] => mediaGallery?.media ?? [];
+
 /** The photos of a product. Its owner sees also those that are on their way, and those that nobody else may see. */
-export const photosFor = ({ mediaGallery }: Product, isOwner: boolean): readonly GalleryItem[] =>
-  (mediaGallery?.media ?? []).filter(
+export const photosFor = (product: Product, isOwner: boolean): readonly GalleryItem[] =>
+  mediaOf(product).filter(
     (photo) =>
       photo && (isOwner ? getGalleryItemImage(photo) || !hasFailed(photo) : filterSuccessfulRemote(photo)),
   );

@@ -1,5 +1,6 @@
 import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
+import { mediaOf } from '../photos';
 
 /**
  * What the server says of a product, with what it may not have heard of yet: that the rider has deleted it, and the photos
@@ -9,7 +10,7 @@ export function keepOwnChanges<Type extends Product>(said: Type, known: Product 
   const answer = known?.isDeleted ? { ...said, isDeleted: true } : said;
   const sending = new Map(known?.mediaGallery?.media.filter(isSending).map((item) => [item.key, item]));
   if (sending.size === 0) return answer;
-  const media = (answer.mediaGallery?.media ?? []).map((item) => {
+  const media = mediaOf(answer).map((item) => {
     const local = sending.get(item.key);
     sending.delete(item.key);
     return item.url || !local ? item : { ...item, url: local.url };

@@ -12,6 +12,7 @@ import { domainNamespace, type GaragePlace } from '../data/garagePlace';
 import type { ProductOf } from '../data/garageRequests';
 import { useGarage } from '../data/useGarage';
 import { useLoaded } from '../data/useLoaded';
+import { mediaOf } from '../photos';
 import { AddEditMedia } from './AddEditMedia';
 import { carryOver } from './carryOver';
 import { usePhotoUpload } from './usePhotoUpload';
@@ -111,7 +112,7 @@ function Editor<Type extends ProductType>({
     <FormPage isSaving={isSaving}>
       <FormPictures>
         <AddEditMedia
-          mediaGallery={form.product.mediaGallery?.media ?? []}
+          mediaGallery={mediaOf(form.product)}
           localMedia={form.localMedia}
           onChange={(media, localMedia) =>
             change(({ product }) => ({

@@ -1,6 +1,7 @@
 import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
 import { changesIn } from '@/shared/utilities/changesIn';
+import { mediaOf } from '../photos';
 
 /**
  * Puts what the rider has changed in a form into the product as it stands by now: uploads end while the form is open, and
@@ -37,5 +38,3 @@ const carryOverMedia = (
     if (!before) return [item];
     return after ? [{ ...item, ...changesIn(after, before) }] : [];
   });
-
-const mediaOf = ({ mediaGallery }: Product) => mediaGallery?.media ?? [];

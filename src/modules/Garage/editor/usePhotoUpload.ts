@@ -10,8 +10,9 @@ import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 import type { GaragePlace } from '../data/garagePlace';
 import type { ProductOf } from '../data/garageRequests';
+import { mediaOf } from '../photos';
 import type { ProductForm } from './useProductSave';
-import { mediaOf, useRecords } from './useRecords';
+import { useRecords } from './useRecords';
 
 /**
  * Gives what sends the new photos of a saved product, whatever screen is open by then. They show at once. Those that don't

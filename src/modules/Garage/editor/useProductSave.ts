@@ -4,8 +4,9 @@ import type { LocalMedia, Product, ProductType } from '@/model/records';
 import { isEqual } from '@/store/domain/isEqual';
 import type { GaragePlace } from '../data/garagePlace';
 import type { ProductOf } from '../data/garageRequests';
+import { mediaOf } from '../photos';
 import { carryOver } from './carryOver';
-import { isPending, mediaOf, useRecords } from './useRecords';
+import { isPending, useRecords } from './useRecords';
 
 /** What the rider has put into a product's form. */
 export interface ProductForm<Kind extends Product = Product> {

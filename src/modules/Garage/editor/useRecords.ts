@@ -1,10 +1,11 @@
 import { UploadStatus } from '@/model/entities';
-import type { GalleryItem, Product, ProductType } from '@/model/records';
+import type { GalleryItem, ProductType } from '@/model/records';
 import { actionCreators as domain } from '@/store/domain/entityStore';
 import { useAppStore } from '@/store/hooks';
 import { domainNamespace, type GaragePlace, previewKey } from '../data/garagePlace';
 import { type ProductOf, removeImage, saveProduct } from '../data/garageRequests';
 import { useUpdateGaragePreview } from '../data/useUpdateGaragePreview';
+import { mediaOf } from '../photos';
 
 /** A place in the rider's garage, for what goes on when its screen has closed. */
 export function useRecords<Type extends ProductType>(place: GaragePlace<Type>) {
@@ -44,7 +45,5 @@ export function useRecords<Type extends ProductType>(place: GaragePlace<Type>) {
     },
   };
 }
-
-export const mediaOf = ({ mediaGallery }: Product): readonly GalleryItem[] => mediaGallery?.media ?? [];
 
 export const isPending = ({ uploadStatus }: GalleryItem) => uploadStatus === UploadStatus.pending;
