@@ -66,13 +66,13 @@ test('a wish leaves the list and its count at once, and comes back when the serv
   expect(screen.queryByText('Helmet Inventory')).toBeNull();
 
   await stageFault(ActionTypes.GARAGE_PRODUCT_UPDATE, { status: 422 });
-  fireEvent.press(button('Delete, Helmet Wishlist'));
+  fireEvent.press(button('Delete: Helmet Wishlist'));
   expect(screen.queryByText('Helmet Wishlist')).toBeNull();
   expect(counts()).toEqual([2, 3]);
   await until(() => screen.getByText('Helmet Wishlist'));
   expect(counts()).toEqual([3, 3]);
 
-  fireEvent.press(button('Delete, Helmet Wishlist'));
+  fireEvent.press(button('Delete: Helmet Wishlist'));
   await until(() => !localServices.services.tables.products.has('Wishlist'));
   expect(counts()).toEqual([2, 3]);
 });
@@ -95,7 +95,7 @@ test('a list follows other devices, and an older answer brings nothing back that
   await change('Boots', null);
   const letGo = holdNext(jest.spyOn(garageRequests, 'fetchProducts'), 'answer');
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
-  fireEvent.press(button('Delete, Gloves'));
+  fireEvent.press(button('Delete: Gloves'));
   letGo();
   act(() => void store.dispatch(actionCreators.updateMyProfile({ previews })));
   await until(() => expect(screen.queryByText('Boots')).toBeNull());

@@ -10,6 +10,7 @@ import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Label } from '@/shared/typography';
+import { withName } from '@/shared/utilities/names';
 import { photosFor } from '../photos';
 import { ProductPicture } from './ProductPicture';
 
@@ -47,7 +48,7 @@ export const ProductRow = memo(({ product, onEdit, onDelete, preview }: ProductR
       under={
         <UnderRow>
           <Option
-            label={`${I18n.t('client.profileV2.actions.edit')}, ${name}`}
+            label={withName(I18n.t('client.profileV2.actions.edit'), name)}
             background={colors.blue2}
             width={OPTION_WIDTH}
             onPress={() => onEdit(clientId)}
@@ -55,7 +56,7 @@ export const ProductRow = memo(({ product, onEdit, onDelete, preview }: ProductR
             <PencilIcon />
           </Option>
           <Option
-            label={`${I18n.t('client.profileV2.actions.delete')}, ${name}`}
+            label={withName(I18n.t('client.profileV2.actions.delete'), name)}
             background={colors.red2}
             width={OPTION_WIDTH}
             onPress={() => onDelete(clientId)}
