@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { IconNames } from '@/model/drawings';
 import { CenteredXY } from '@/shared/components/layout';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -12,12 +12,10 @@ interface Props {
   title?: string;
   /** What the rider opened the screen with. */
   subject?: string;
-  /** What already stands there. */
-  children?: ReactNode;
 }
 
 /** Stands where a feature is still to come. */
-export function ComingSoon({ title, subject, children }: Props) {
+export function ComingSoon({ title, subject }: Props) {
   const navigation = useNavigation();
   const theme = useTheme();
 
@@ -33,7 +31,6 @@ export function ComingSoon({ title, subject, children }: Props) {
         <Title3 mb={spacing(1)}>Still in the workshop</Title3>
         <Body align="center">This part of Brumo is on its way.</Body>
       </CenteredXY>
-      {children}
     </ThemedBackground>
   );
 }
