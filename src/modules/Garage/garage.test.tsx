@@ -8,7 +8,9 @@ import { GarageLocations, MediaStatus, UploadStatus, UploadTypes } from '@/model
 import type { GalleryItem } from '@/model/records';
 import * as actionSheet from '@/platform/actionSheet';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import * as blocks from '@/shared/profile/blocked/useIsBlocked';
 import { createBrumoStore } from '@/store';
+import { domainActionCreators } from '@/store/domain';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
@@ -144,6 +146,21 @@ describe('a bike', () => {
     await until(() => fireEvent.press(screen.getByRole('tab', { name: 'Upgrades, 0' })));
     await until(() => screen.getByText('Nothing to show'));
     expect(screen.queryByRole('button', { name: 'Add upgrade' })).toBeNull();
+  });
+
+  test('is no longer there for whoever blocks its owner', async () => {
+    const bike = await addBike(bo, 'shut');
+    const isBlocked = jest.spyOn(blocks, 'useIsBlocked').mockReturnValue(false);
+    const store = await open('BikeV2', bike);
+    await until(() => screen.getByRole('tab', { name: 'Photos, 2' }));
+    isBlocked.mockImplementation((...riders: string[]) => riders.includes(bo.id));
+    // Draws the screen anew, as a block does.
+    act(
+      () => void store.dispatch(domainActionCreators.profile.updateProfile({ _id: bo.id, username: 'Bo' })),
+    );
+    screen.getByText('Bike not found');
+    expect(screen.queryByRole('tab')).toBeNull();
+    isBlocked.mockRestore();
   });
 
   test('has one photo that stands for it, which a refusal leaves as it was', async () => {

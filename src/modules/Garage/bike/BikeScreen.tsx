@@ -9,6 +9,7 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { Waiting } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useGarage } from '../data/useGarage';
 import { useLoaded } from '../data/useLoaded';
@@ -49,8 +50,10 @@ function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV
 
   useEffect(() => logProfileCrudEvent(DomainObjects.Bike, 'view', { profileId }), [profileId]);
 
+  // Whoever blocks the owner by a report comes back to this screen.
+  const isBlocked = useIsBlocked(profileId);
   const isGone = error instanceof RequestFailure && error.response?.status === 404;
-  if (wasDeleted || isGone) return <BikeNotFound />;
+  if (wasDeleted || isGone || isBlocked) return <BikeNotFound />;
   if (isStored) return <BikePage bike={product} profileId={profileId} />;
   return isLoading ? (
     <Waiting />
