@@ -3,6 +3,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
 import { BrickSelector } from '@/shared/components/BrickSelector';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useAvailableRidingStyles } from '@/shared/profile/useAvailableRidingStyles';
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
@@ -43,14 +44,18 @@ export function RidingStylesScreen() {
       save={save}
       success={I18n.t('client.moreTab.profileScreen.saveRidingStylesSuccess')}
     >
-      <BrickSelector
-        superSet={available}
-        activeSet={chosen}
-        keyAdaptor={idOf}
-        activeKeyAdaptor={(id) => id}
-        labelExtractor={(style) => translate(style).style}
-        onSelect={toggle}
-      />
+      {available.length > 0 ? (
+        <BrickSelector
+          superSet={available}
+          activeSet={chosen}
+          keyAdaptor={idOf}
+          activeKeyAdaptor={(id) => id}
+          labelExtractor={(style) => translate(style).style}
+          onSelect={toggle}
+        />
+      ) : (
+        <ThemedActivityIndicator />
+      )}
     </ChoicePage>
   );
 }
