@@ -21,6 +21,18 @@ export interface Activity {
   readonly location?: Location;
 }
 
+/** A ride that has come to its end and is not saved yet. */
+export interface FinishedRide
+  extends Pick<Activity, 'measurements' | 'timings' | 'snapshot' | 'lowPowerModeEnabled' | 'metadata'> {
+  /** Absent, as the next one, when the device found no position. */
+  readonly startTime?: number;
+  readonly endTime?: number;
+  /** The way that was ridden, on the map's roads. */
+  readonly coordinates: readonly LocationFix[];
+  /** All that the device has recorded. */
+  readonly rawCoordinates: readonly LocationFix[];
+}
+
 /** What the rider wrote and chose. */
 export interface ActivityUserContent {
   readonly title: string;

@@ -1,2 +1,10 @@
 /** What navigation opens. */
+export { AccountSettingsScreen } from './account/AccountSettingsScreen';
+export { DeleteAccountScreen } from './account/DeleteAccountScreen';
+export { LanguagesScreen } from './account/LanguagesScreen';
+export { UpdatePasswordScreen } from './account/UpdatePasswordScreen';
+export { FeedbackScreen } from './help/FeedbackScreen';
+export { HelpCenterScreen } from './help/HelpCenterScreen';
+export { GeneralSettingsScreen } from './preferences/GeneralSettingsScreen';
+export { NotificationSettingsScreen } from './preferences/NotificationSettingsScreen';
 export { SettingsComponent } from './SettingsComponent';

@@ -1,2 +1,2 @@
 /** Of the terms of service that riders accept now. */
-export const getTOSVersion = (): number => 5;
+export const getTOSVersion = () => 5 as const;

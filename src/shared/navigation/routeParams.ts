@@ -4,6 +4,7 @@ import type { DomainObjects, GarageLocations, PostType } from '@/model/entities'
 import type {
   Club,
   Event,
+  FinishedRide,
   LocalMedia,
   Location,
   LocationFix,
@@ -11,6 +12,7 @@ import type {
   Post,
   PostAttachment,
   PostParent,
+  RidePostData,
 } from '@/model/records';
 import type { EventActivityRoute, OnEventNavigateActions } from '@/model/routes';
 import type { FacebookToken } from '@/platform/facebookLogin';
@@ -77,6 +79,9 @@ export interface ComposeParams {
   attachments?: readonly PostAttachment[];
 }
 
+/** A ride that is changed: its post's id, with what the post says of it. */
+export interface SavedRide extends RidePostData, Pick<Post, 'id' | 'mediaGallery' | 'localMedia'> {}
+
 export type SignedInParams = {
   Main: NavigatorScreenParams<TabParams> | undefined;
 
@@ -135,7 +140,7 @@ export type SignedInParams = {
   EventShare: OfEvent;
   EventInviteUser: { event: Event };
 
-  ComposeTracking: { initData: object };
+  ComposeTracking: { initData: FinishedRide | SavedRide };
   ActivityDetails: { activityId: string };
   ActivityMapView: { coordinates: readonly LocationFix[] };
   PastActivities: OfProfile & { via?: string };

@@ -1,4 +1,4 @@
-import { ComingSoon } from './ComingSoon';
+import { piece } from './piece';
 
 /** The screens that visitors see. They stand apart so that the first page doesn't load all others with it. */
 export { Forgot } from '@/modules/Authentication/Forgot';
@@ -6,5 +6,7 @@ export { Landing } from '@/modules/Authentication/Landing';
 export { Login } from '@/modules/Authentication/Login';
 export { SignupEmail } from '@/modules/Authentication/SignupEmail';
 export { SignupFacebook } from '@/modules/Authentication/SignupFacebook';
-export const LegalScreen = () => <ComingSoon />;
-export const PrivacyScreen = () => <ComingSoon />;
+
+const legal = piece(() => import('@/modules/Legal/screens'));
+export const LegalScreen = legal.screen('LegalScreen');
+export const PrivacyScreen = legal.screen('PrivacyScreen');

@@ -1,7 +1,3 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { I18n } from '@/localization';
-import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { ComingSoon } from './ComingSoon';
 import { piece } from './piece';
 
 export { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
@@ -76,44 +72,46 @@ export const ClubManageMembersScreen = clubManaging.screen('ClubManageMembersScr
 // Events
 const events = piece(() => import('@/modules/Events/screens'));
 export const EventsScreen = events.screen('EventsScreen');
-export const EventDetails = () => <ComingSoon title={I18n.t('server.notifications.dataParams.event')} />;
-export const ComposeEvent = ({ route }: NativeStackScreenProps<SignedInParams, 'ComposeEvent'>) => (
-  <ComingSoon
-    title={I18n.t('server.notifications.dataParams.event')}
-    subject={route.params?.location?.humanized}
-  />
-);
-export const EventActivity = () => <ComingSoon />;
-export const PastEvents = () => <ComingSoon />;
-export const EventShareScreen = () => <ComingSoon title={I18n.t('client.events.share.title')} />;
-export const InviteUsersList = () => <ComingSoon />;
-export const EventListScreen = () => <ComingSoon />;
+const event = piece(() => import('@/modules/Events/event'));
+export const EventActivity = event.screen('EventActivity');
+export const EventDetails = event.screen('EventDetails');
+const eventEditing = piece(() => import('@/modules/Events/editing'));
+export const ComposeEvent = eventEditing.screen('ComposeEvent');
+export const EventShareScreen = eventEditing.screen('EventShareScreen');
+const eventLists = piece(() => import('@/modules/Events/lists'));
+export const EventListScreen = eventLists.screen('EventListScreen');
+export const InviteUsersList = eventLists.screen('InviteUsersList');
+export const PastEvents = eventLists.screen('PastEvents');
 
 // Rides
-export const Compose = () => <ComingSoon title={I18n.t('client.activities.activityDetailsTitle')} />;
-export const ActivityDetails = () => <ComingSoon />;
-export const ActivityMapView = () => <ComingSoon title={I18n.t('client.events.eventsMapTitle')} />;
-export const PastActivities = () => <ComingSoon />;
+const rides = piece(() => import('@/modules/Tracking/screens'));
+export const ActivityDetails = rides.screen('ActivityDetails');
+export const ActivityMapView = rides.screen('ActivityMapView');
+export const Compose = rides.screen('Compose');
+export const PastActivities = rides.screen('PastActivities');
 
 // Search
 const discover = piece(() => import('@/modules/Discover/screens'));
 export const DiscoverV2 = discover.screen('DiscoverV2');
 
 // Chat, notifications, contacts
-export const ChatScreen = () => <ComingSoon />;
-export const Conversation = () => <ComingSoon title={I18n.t('client.chat.chatScreenTitle')} />;
-export const NotificationsScreen = () => <ComingSoon />;
-export const InviteScreen = () => <ComingSoon title={I18n.t('client.referrals.invite.buttonTitle')} />;
-export const ContactsScreen = () => <ComingSoon />;
+const chat = piece(() => import('@/modules/Chat/screens'));
+export const ChatScreen = chat.screen('ChatScreen');
+export const Conversation = chat.screen('Conversation');
+const notifications = piece(() => import('@/modules/Notifications/screens'));
+export const NotificationsScreen = notifications.screen('NotificationsScreen');
+const contacts = piece(() => import('@/modules/Contacts/screens'));
+export const ContactsScreen = contacts.screen('ContactsScreen');
+export const InviteScreen = contacts.screen('InviteScreen');
 
-// Settings and legal texts
+// Settings
 const settings = piece(() => import('@/modules/Settings/screens'));
+export const AccountSettingsScreen = settings.screen('AccountSettingsScreen');
+export const DeleteAccountScreen = settings.screen('DeleteAccountScreen');
+export const FeedbackScreen = settings.screen('FeedbackScreen');
+export const GeneralSettingsScreen = settings.screen('GeneralSettingsScreen');
+export const HelpCenterScreen = settings.screen('HelpCenterScreen');
+export const LanguagesScreen = settings.screen('LanguagesScreen');
+export const NotificationSettingsScreen = settings.screen('NotificationSettingsScreen');
 export const SettingsComponent = settings.screen('SettingsComponent');
-export const AccountSettingsScreen = () => <ComingSoon />;
-export const GeneralSettingsScreen = () => <ComingSoon />;
-export const NotificationSettingsScreen = () => <ComingSoon />;
-export const LanguagesScreen = () => <ComingSoon />;
-export const UpdatePasswordScreen = () => <ComingSoon />;
-export const DeleteAccountScreen = () => <ComingSoon />;
-export const HelpCenterScreen = () => <ComingSoon />;
-export const FeedbackScreen = () => <ComingSoon />;
+export const UpdatePasswordScreen = settings.screen('UpdatePasswordScreen');

@@ -1,0 +1,2 @@
+/** What two riders write to each other. */
+export const Conversation = () => null;

@@ -1,0 +1,2 @@
+/** The riders with whom the rider has written. */
+export const ChatScreen = () => null;

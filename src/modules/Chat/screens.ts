@@ -1,0 +1,3 @@
+/** What navigation opens. */
+export { Conversation } from './conversation/Conversation';
+export { ChatScreen } from './rooms/ChatScreen';

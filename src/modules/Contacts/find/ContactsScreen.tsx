@@ -1,0 +1,2 @@
+/** Finds the riders whom the rider knows already. */
+export const ContactsScreen = () => null;

@@ -1,0 +1,2 @@
+/** Brings friends to Brumo. */
+export const InviteScreen = () => null;

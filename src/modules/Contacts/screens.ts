@@ -1,0 +1,3 @@
+/** What navigation opens. */
+export { ContactsScreen } from './find/ContactsScreen';
+export { InviteScreen } from './invite/InviteScreen';

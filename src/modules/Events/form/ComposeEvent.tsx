@@ -1,0 +1,2 @@
+/** Creates an event, or changes one. */
+export const ComposeEvent = () => null;

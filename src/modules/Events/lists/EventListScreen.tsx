@@ -1,0 +1,2 @@
+/** A rider's events. */
+export const EventListScreen = () => null;

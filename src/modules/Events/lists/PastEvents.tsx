@@ -1,0 +1,2 @@
+/** The events that the rider has been to. */
+export const PastEvents = () => null;

@@ -1,0 +1,2 @@
+/** Makes a post of an event. */
+export const EventShareScreen = () => null;

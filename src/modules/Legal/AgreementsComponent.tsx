@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body, Title2, Title3 } from '@/shared/typography';
+import type { AgreementCopy } from './agreements';
+
+interface Props extends AgreementCopy {
+  updatedAt: string;
+  /** Stands before the date, in the rider's language. */
+  strings: string;
+}
+
+/** A legal document from its title to its last word. */
+export function AgreementsComponent({ title, updatedAt, strings, notice, sections }: Props) {
+  return (
+    <>
+      <Title role="heading">{title}</Title>
+      <Body>{`${strings}${updatedAt}`}</Body>
+      <Subtitle>{notice}</Subtitle>
+      {sections.map(({ header, subheader, body }, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a document never changes, and its sections have no other name
+        <View key={position} testID="agreement-section">
+          <Title role={header ? 'heading' : undefined}>{header}</Title>
+          <Subtitle role={subheader ? 'heading' : undefined}>{subheader}</Subtitle>
+          <Body>{body}</Body>
+        </View>
+      ))}
+    </>
+  );
+}
+
+/** What a document leaves out takes no room. Without words a text would still be as high as a line. */
+const heading = { marginTop: spacing(1), marginBottom: spacing(1) };
+const leftOut = { height: 0 };
+const Title = styled(Title2)<{ children: string }>((_, { children }) => (children ? heading : leftOut));
+const Subtitle = styled(Title3)<{ children: string }>((_, { children }) => (children ? heading : leftOut));

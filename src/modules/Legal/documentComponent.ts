@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import type { AgreementAdapter, AgreementSection } from './agreements';
+
+interface DocumentProps {
+  render: (
+    title: string,
+    notice: string,
+    sections: readonly AgreementSection[],
+    updatedAt: string,
+  ) => ReactNode;
+}
+
+/** Makes the component that gives a document to whoever draws it. */
+export const documentComponent =
+  (adapter: AgreementAdapter) =>
+  ({ render }: DocumentProps): ReactNode => {
+    const { title, notice, sections } = adapter.getCopy();
+    return render(title, notice, sections, adapter.getUpdatedAt());
+  };

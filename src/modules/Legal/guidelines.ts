@@ -1,0 +1,10 @@
+import { agreement, GuidelinesAdapter } from './agreements';
+import { documentComponent } from './documentComponent';
+import { communityGuidelines } from './wording/communityGuidelines';
+
+export const guidelinesVersions = { v1: agreement(1, '2020-01-09', communityGuidelines) };
+
+export const guidelinesAdapter = new GuidelinesAdapter(guidelinesVersions.v1);
+export const LegalGuidelinesComponent = documentComponent(guidelinesAdapter);
+export const getGuidelinesCopy = () => guidelinesAdapter.getCopy();
+export const getGuidelinesVersion = () => guidelinesAdapter.getVersion();

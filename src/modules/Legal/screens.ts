@@ -1,0 +1,3 @@
+/** What navigation opens. */
+export { LegalScreen } from './LegalScreen';
+export { PrivacyScreen } from './PrivacyScreen';

@@ -1,0 +1,2 @@
+/** What has happened around the rider. */
+export const NotificationsScreen = () => null;

@@ -1,0 +1,2 @@
+/** What navigation opens. */
+export { NotificationsScreen } from './list/NotificationsScreen';

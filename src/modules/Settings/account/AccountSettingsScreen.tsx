@@ -1,0 +1,2 @@
+/** Who is signed in, and what can be done about it. */
+export const AccountSettingsScreen = () => null;

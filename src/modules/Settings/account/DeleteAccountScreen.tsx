@@ -1,0 +1,2 @@
+/** Asks why, and deletes the account. */
+export const DeleteAccountScreen = () => null;

@@ -1,0 +1,2 @@
+/** Chooses the language of the application. */
+export const LanguagesScreen = () => null;

@@ -1,0 +1,2 @@
+/** Changes the password. */
+export const UpdatePasswordScreen = () => null;

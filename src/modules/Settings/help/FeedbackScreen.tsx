@@ -1,0 +1,2 @@
+/** Tells the makers of Brumo something. */
+export const FeedbackScreen = () => null;

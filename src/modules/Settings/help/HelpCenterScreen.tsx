@@ -1,0 +1,2 @@
+/** The ways to get help. */
+export const HelpCenterScreen = () => null;

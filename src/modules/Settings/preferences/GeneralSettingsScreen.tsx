@@ -1,0 +1,2 @@
+/** Units, videos, theme and first feed. */
+export const GeneralSettingsScreen = () => null;

@@ -1,0 +1,2 @@
+/** What the rider wants to hear of. */
+export const NotificationSettingsScreen = () => null;

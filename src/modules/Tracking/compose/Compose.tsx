@@ -1,0 +1,2 @@
+/** Gives a ride its title, its text and its photos. */
+export const Compose = () => null;

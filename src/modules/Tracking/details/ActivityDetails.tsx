@@ -1,0 +1,2 @@
+/** A ride with all its figures. */
+export const ActivityDetails = () => null;

@@ -1,0 +1,2 @@
+/** Where a ride went. */
+export const ActivityMapView = () => null;

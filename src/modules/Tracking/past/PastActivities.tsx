@@ -1,0 +1,2 @@
+/** A rider's rides. */
+export const PastActivities = () => null;

@@ -1,0 +1,5 @@
+/** What navigation opens. */
+export { Compose } from './compose/Compose';
+export { ActivityDetails } from './details/ActivityDetails';
+export { ActivityMapView } from './maps/ActivityMapView';
+export { PastActivities } from './past/PastActivities';
