@@ -1,0 +1,9 @@
+import type * as SystemSettings from './systemSettings';
+
+/** A page can't open its browser's settings. */
+const refuse = async () => {
+  throw new Error('Browsers keep their settings to themselves.');
+};
+
+export const openSettings: typeof SystemSettings.openSettings = refuse;
+export const openAndroidSettings: typeof SystemSettings.openAndroidSettings = refuse;
