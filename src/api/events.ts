@@ -1,11 +1,16 @@
 import type { AxiosResponse } from 'axios';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { ActionTypes } from '@/model/commands';
 import { RecommendationReasons } from '@/model/community';
-import { DomainObjects } from '@/model/entities';
+import { DomainObjects, type ReservationStatus } from '@/model/entities';
 import { Paths } from '@/model/paths';
-import type { Event } from '@/model/records';
+import type { Comment, Event, EventChanges, PaginatedResponse, RiderProfile } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
+import { type ActionResult, createAction } from './actions';
 import { http } from './http';
-import { v2ApiUrl } from './urls';
+import type { PageParameters } from './posts';
+import { v2ApiUrl, withIds } from './urls';
 
 export const recommendationEndpoint = v2ApiUrl + Paths.RECOMMENDATION;
 
@@ -43,3 +48,95 @@ export function fetchEventsWithBounds({
   const bounds = { northEast: corner(northEast), southWest: corner(southWest) };
   return http.get(`${v2ApiUrl}${Paths.EVENTS}/within`, { params: { bounds, ...extra } });
 }
+
+/** The result's `id` is the new event's. */
+export function createEvent(event: EventChanges): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.EVENT).create().sendWithParameters(describe(event));
+  return createAction(ActionTypes.CREATE_EVENT, event);
+}
+
+export function updateEvent(eventId: string, changes: EventChanges): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.EVENT)
+    .update()
+    .sendWithParameters({ eventId, ...describe(changes) });
+  return createAction(ActionTypes.UPDATE_EVENT, { ...changes, id: eventId });
+}
+
+const describe = ({ location, mediaGallery, description, title, startDate, endDate }: EventChanges) => ({
+  location: location?.googlePlaceId,
+  location_humanized: location?.humanized,
+  number_images: mediaGallery?.media?.length ?? 0,
+  description,
+  title,
+  startDate,
+  endDate,
+  userId: getCurrentUserId(),
+});
+
+export function cancelEvent(eventId: string): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.EVENT).cancel().sendWithParameters({ eventId, userId: getCurrentUserId() });
+  return createAction(ActionTypes.CANCEL_EVENT, { id: eventId });
+}
+
+/** Tells the organiser what the rider answers. It takes the place of an earlier answer. */
+export function createReservation(event: Event, status: ReservationStatus): Promise<ActionResult> {
+  const { id, title, startDate, location, ownerId } = event;
+  Analytics.logEvent(Prefixes.RESERVATION)
+    .create()
+    .sendWithParameters({
+      status,
+      eventId: id,
+      event_name: title,
+      event_date: `${startDate}`,
+      event_location_humanized: location?.humanized,
+      event_organizer_id: ownerId,
+      userId: getCurrentUserId(),
+    });
+  return createAction(ActionTypes.ADD_EVENT_RESERVATION, { id, status });
+}
+
+export interface EventInvite {
+  /** The event. */
+  readonly id: string;
+  readonly recipientId: string;
+}
+
+export function inviteUser({ id, recipientId }: EventInvite): Promise<ActionResult> {
+  const userId = getCurrentUserId();
+  Analytics.logEvent(Prefixes.EVENT).invite().sendWithParameters({ recipientId, eventId: id, userId });
+  return createAction(ActionTypes.SEND_EVENT_INVITE, { recipientId, id });
+}
+
+const eventUrl = (id: string) => withIds(v2ApiUrl + Paths.EVENTS, id);
+
+export async function fetchEvent(id: string): Promise<AxiosResponse<{ readonly data?: Event }>> {
+  return http.get(eventUrl(id));
+}
+
+async function fetchPage<Item>(url: string, params: PageParameters = {}): Promise<PaginatedResponse<Item>> {
+  return (await http.get<PaginatedResponse<Item>>(url, { params })).data;
+}
+
+/** The riders who gave this answer. */
+export const fetchReservations = async (
+  eventId: string,
+  status: ReservationStatus,
+  { after }: { readonly after?: string } = {},
+) => fetchPage<RiderProfile>(`${eventUrl(eventId)}/reservations`, { after, status });
+
+export const fetchEventComments = async (eventId: string, params?: PageParameters) =>
+  fetchPage<Comment>(eventUrl(eventId) + Paths.COMMENTS, params);
+
+const userUrl = (id: string) => withIds(v2ApiUrl + Paths.USERS, id);
+
+/** The events still to come to which a rider said yes or maybe. */
+export const fetchUserReservations = async (profileId: string, params?: PageParameters) =>
+  fetchPage<Event>(`${userUrl(profileId)}/reservations`, params);
+
+/** The events that are over. */
+export const fetchCompletedUserReservations = async (profileId: string, params?: PageParameters) =>
+  fetchPage<Event>(`${userUrl(profileId)}/reservations`, { ...params, isComplete: true });
+
+/** The events that a rider organises. */
+export const fetchUserEvents = async (profileId: string, params?: PageParameters) =>
+  fetchPage<Event>(userUrl(profileId) + Paths.EVENTS, params);

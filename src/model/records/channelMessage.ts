@@ -14,6 +14,8 @@ export interface ChannelMessage {
     /** The copies of the post in clubs. */
     readonly sharedIds?: readonly string[];
     readonly productId?: string;
+    /** Of an event. */
+    readonly id?: string;
     readonly type?: ContactType;
   };
   // Of a new mutual affinity, for the statistics:
