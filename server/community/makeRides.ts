@@ -1,10 +1,11 @@
 import { ActivityPrivacyMode, LocationSetBy, PostType } from '../../src/model/entities';
 import type { LocationFix, RidePostData } from '../../src/model/records';
 import type { Services } from '../core/services';
+import { windowKey } from '../core/tables';
 import { decodePolyline, encodePolyline } from '../world/polyline';
 import type { PostDraft, RideDraft } from './content/posts/post';
 import { riders } from './content/riders';
-import { idOf } from './ids';
+import { idOf, riderId } from './ids';
 import { findPlace, pointOf } from './locations';
 import recordings from './rides.json';
 import { write } from './writing';
@@ -34,16 +35,13 @@ export function recordRide(services: Services, { id, ride, draft, finishedAt }: 
   const startTime = finishedAt - ridingDuration;
   const activityId = idOf('activity', id);
   const start = startOfRide(draft);
-  services.tables.rides.put(
-    activityId,
-    points.map(
-      (point, index): LocationFix => ({
-        coords: { ...point, altitude: altitudes[index] },
-        timestamp: startTime + (seconds[index] ?? 0) * 1000,
-      }),
-    ),
+  const fixes = points.map(
+    (point, index): LocationFix => ({
+      coords: { ...point, altitude: altitudes[index] },
+      timestamp: startTime + (seconds[index] ?? 0) * 1000,
+    }),
   );
-  return {
+  const data: RidePostData = {
     type: PostType.Activity,
     activityId,
     userContent: {
@@ -59,6 +57,10 @@ export function recordRide(services: Services, { id, ride, draft, finishedAt }: 
     snapshot: snapshotOf(services.origin, points),
     location: { location: pointOf(start), bucketId: start.id, setBy: LocationSetBy.LOCATION },
   };
+  const { rides, rideWindows } = services.tables;
+  rides.put(activityId, { owner: riderId(draft.by), data, windows: ['all'] });
+  rideWindows.put(windowKey(activityId, 'all'), { fixes, route: fixes });
+  return data;
 }
 
 /** The address of a map with the route on it, as a phone makes it at the end of a ride. */

@@ -3,11 +3,13 @@ import type { DomainObjects, ReservationStatus } from '../../src/model/entities'
 import type {
   Comment,
   Event,
+  Location,
   LocationFix,
   Notification,
   Post,
   Product,
   ProductType,
+  RidePostData,
   RiderProfile,
   SettingsState,
   Skill,
@@ -89,6 +91,26 @@ export interface Reservation extends Relation {
   readonly status: ReservationStatus;
 }
 
+/** A ride as its rider's phone has announced it. It gets its post once all its windows are there. */
+export interface StoredRide {
+  readonly owner: string;
+  readonly data: RidePostData;
+  readonly location?: Location;
+  /** The ids of its windows, in the order in which they were ridden. */
+  readonly windows: readonly string[];
+}
+
+/** A part of the way of a ride. */
+export interface RideWindow {
+  /** What the phone has recorded. */
+  readonly fixes: readonly LocationFix[];
+  /** The same on the map's roads, as far as it knows them. */
+  readonly route: readonly LocationFix[];
+}
+
+/** Windows are kept one by one: a long ride has hundreds. */
+export const windowKey = (activityId: string, windowId: string) => `${activityId}:${windowId}`;
+
 export interface Report extends Relation {
   readonly entityType: DomainObjects;
   readonly reportedUserId?: string;
@@ -136,8 +158,10 @@ export function openTables(state: State) {
 
     /** Grouped by author. */
     posts: state.add('posts', (note) => new GroupedTable<Post>(note, ({ ownerId }) => ownerId)),
-    /** The positions of a ride, by its activity id. */
-    rides: table<readonly LocationFix[]>('rides'),
+    /** By the activity id. */
+    rides: table<StoredRide>('rides'),
+    /** By `windowKey`. */
+    rideWindows: table<RideWindow>('rideWindows'),
     hiddenPosts: table<Relation>('hiddenPosts'),
     favorites: table<Relation>('favorites'),
     likes: table<Relation>('likes'),

@@ -55,10 +55,15 @@ export const feeds: Feature = {
     'GET api/v2/users/:id/posts': (request) =>
       list(request, (post) => post.ownerId === request.params.id && !isRide(post)),
 
-    'GET api/v2/users/:id/rides': (request) =>
-      list(request, (post) => post.ownerId === request.params.id && isRide(post)),
+    // By the name under which profiles ask for them, and by that of the list of past rides.
+    'GET api/v2/users/:id/rides': ridesOf,
+    'GET api/v2/users/:id/activities': ridesOf,
   },
 };
+
+function ridesOf(request: RiderRequest): Page<Post> {
+  return list(request, (post) => post.ownerId === request.params.id && isRide(post));
+}
 
 type Choice = (post: Post) => boolean;
 

@@ -24,6 +24,7 @@ import { posts } from './posts';
 import { profiles } from './profiles';
 import { recommendations } from './recommendations';
 import { reports } from './reports';
+import { rides } from './rides';
 import { ridingStyleCatalogue } from './ridingStyles';
 import { sessions } from './sessions';
 import { settings } from './settings';
@@ -62,6 +63,7 @@ export const features: readonly Feature[] = [
   profiles,
   recommendations,
   reports,
+  rides,
   ridingStyleCatalogue,
   sessions,
   settings,

@@ -12,6 +12,7 @@ import type { Data } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { changePost } from './publishPosts';
+import { findRidePost } from './storedRides';
 import { tellDevices } from './tellDevices';
 
 const GALLERY_VERSION = 2;
@@ -74,6 +75,11 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
         payload: { postId: id },
       }
     );
+  },
+
+  [DomainObjects.Activity]: (services, activityId) => {
+    const post = findRidePost(services, activityId);
+    return post && holders[DomainObjects.Post]?.(services, post.id);
   },
 
   [DomainObjects.Event]: ({ tables: { events } }, id) => {

@@ -33,15 +33,14 @@ export function copiesOf({ duplicate = [], ...post }: Post): Post[] {
 }
 
 function announce(services: Services, post: Post): void {
-  if (post.data.type !== PostType.Activity) {
-    const canRead = (rider: string) => postsFor(services, rider).lists(post);
-    tellMentioned(services, post.data.mentions, canRead, {
-      author: post.ownerId,
-      data: { domain: domainOf(post) },
-      route: SignedInRoutes.Post,
-      params: routeTo(post),
-    });
-  }
+  const { mentions } = post.data.type === PostType.Activity ? post.data.userContent : post.data;
+  const canRead = (rider: string) => postsFor(services, rider).lists(post);
+  tellMentioned(services, mentions, canRead, {
+    author: post.ownerId,
+    data: { domain: domainOf(post) },
+    route: SignedInRoutes.Post,
+    params: routeTo(post),
+  });
   const club = post.locationId && findClub(services, post.locationId);
   if (club) {
     tellClub(services, club, membersOf(services, club._id), {

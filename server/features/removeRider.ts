@@ -4,6 +4,7 @@ import type { Relation } from '../core/tables';
 import { leaveClubs } from './clubMembers';
 import { removeComment } from './comments';
 import { unlike } from './likes';
+import { removeRide } from './storedRides';
 
 /** Takes a rider out, with all that is theirs. Others find the profile deleted. */
 export function removeRider(services: Services, rider: string): void {
@@ -32,6 +33,7 @@ export function removeRider(services: Services, rider: string): void {
   remove(reservations, isGone);
   remove(tables.comments, ({ userId, threadId }) => gone.has(userId) || gone.has(threadId));
 
+  for (const [id, { owner }] of [...tables.rides.entries()]) if (owner === rider) removeRide(services, id);
   remove(tables.products, ({ turs }) => turs.owner === rider);
   remove(tables.customSkills, ({ createdBy }) => createdBy === rider);
   remove(tables.notifications, ({ to, authorId }) => to === rider || authorId === rider);

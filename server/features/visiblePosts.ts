@@ -72,6 +72,7 @@ export function postsFor(services: Services, viewer: string) {
       const club = locationId && clubOf(locationId).club;
       return {
         ...post,
+        data: ownerId === viewer ? data : withoutHidden(data),
         ...mediaFor(viewer, post, now()),
         ...authorOf(services, ownerId),
         ...(club && { parent: parentOf(club) }),
@@ -81,6 +82,12 @@ export function postsFor(services: Services, viewer: string) {
     },
   };
 }
+
+/** Some riders keep to themselves how fast they were. */
+const withoutHidden = (data: Post['data']): Post['data'] =>
+  data.type === PostType.Activity && data.userContent.hideSpeeds
+    ? { ...data, measurements: { ...data.measurements, avgSpeed: 0, maxSpeed: 0 } }
+    : data;
 
 export const isRide = ({ data }: Post): boolean => data.type === PostType.Activity;
 

@@ -1,0 +1,105 @@
+import { ActionTypes } from '../../src/model/commands';
+import { ActivityPrivacyMode, DomainObjects } from '../../src/model/entities';
+import type { Post, RidePostData } from '../../src/model/records';
+import type { Page } from '../core/paging';
+import { type Phone, startTestServices, type TestServices } from '../testServices';
+
+let brumo: TestServices;
+let ada: Phone;
+let bob: Phone;
+beforeAll(async () => {
+  brumo = await startTestServices();
+  [ada, bob] = await Promise.all([brumo.signUp('ada'), brumo.signUp('bob')]);
+});
+afterAll(() => brumo.close());
+
+const fixes = (...latitudes: number[]) =>
+  latitudes.map((latitude) => ({ coords: { latitude, longitude: 14, speed: 20 }, timestamp: latitude }));
+
+const announce = (phone: Phone, id: string, windows: string[], userContent = {}) =>
+  phone.command<{ coordinates: object[] }>(ActionTypes.CREATE_ACTIVITY, {
+    id,
+    coordinates: windows.map((window) => ({ id: window, syncStatus: 'PENDING' })),
+    userContent: { title: 'Home', text: '', ...userContent },
+    measurements: { distance: 1_000, maxSpeed: 40 },
+    metadata: { deviceId: 'x' },
+    startTime: 1,
+    endTime: 2,
+  });
+
+const send = (phone: Phone, activityId: string, id: string, latitude: number) =>
+  phone.command<{ post: Post } | undefined>(ActionTypes.UPLOAD_COORDINATES_WINDOW, {
+    activityId,
+    id,
+    coordinates: fixes(latitude),
+    rawCoordinates: fixes(latitude, latitude + 0.5),
+  });
+
+const ridesOf = async (phone: Phone, rider = ada) =>
+  (await phone.ask<Page<Post>>(`GET v2/users/${rider.id}/activities`)).body.data;
+
+const wayOf = (phone: Phone, activityId: string) =>
+  phone.ask<{ coords: object }[]>(`GET v2/activities/${activityId}/coordinates`);
+
+test('a ride comes out once and whole, however often its phone has to begin again', async () => {
+  await announce(ada, 'pass', ['a', 'b']);
+  await send(ada, 'pass', 'b', 2);
+  expect(await ridesOf(ada)).toEqual([]);
+  expect((await wayOf(ada, 'pass')).status).toBe(404);
+
+  const { body } = await announce(ada, 'pass', ['a', 'b']);
+  expect(body.coordinates).toEqual([
+    { id: 'a', syncStatus: 'PENDING' },
+    { id: 'b', syncStatus: 'SYNCED' },
+  ]);
+  const sent = await send(ada, 'pass', 'a', 1);
+  expect(sent.body?.post.data).toMatchObject({ activityId: 'pass', measurements: { distance: 1_000 } });
+  // Its answer was lost, and the rider has found another title.
+  await announce(ada, 'pass', ['a', 'b'], { title: 'Over the pass' });
+  expect(await ridesOf(bob)).toMatchObject([
+    { id: sent.body?.post.id, data: { userContent: { title: 'Over the pass' } } },
+  ]);
+  expect(JSON.stringify(await ridesOf(bob))).not.toContain('deviceId');
+  expect((await wayOf(bob, 'pass')).body).toEqual(
+    [1, 1.5, 2, 2.5].map((latitude) => ({ coords: { latitude, longitude: 14 } })),
+  );
+});
+
+test('a private ride is there for its rider alone, and hidden speeds are too', async () => {
+  await announce(ada, 'secret', ['a'], { privacyMode: ActivityPrivacyMode.Private });
+  const post = (await send(ada, 'secret', 'a', 1)).body?.post;
+  expect((await ridesOf(ada)).map(({ id }) => id)).toContain(post?.id);
+  expect((await ridesOf(bob)).map(({ id }) => id)).not.toContain(post?.id);
+  expect((await bob.ask(`GET v2/posts/${post?.id}`)).status).toBe(404);
+  expect((await wayOf(bob, 'secret')).status).toBe(404);
+
+  await ada.command(ActionTypes.UPDATE_ACTIVITY, {
+    id: 'secret',
+    coordinates: [],
+    userContent: { title: 'Told at last', hideSpeeds: true, privacyMode: ActivityPrivacyMode.Public },
+  });
+  const seenBy = async (phone: Phone) =>
+    (await phone.ask<{ data: Post }>(`GET v2/posts/${post?.id}`)).body.data.data as RidePostData;
+  expect((await seenBy(bob)).measurements).toMatchObject({ distance: 1_000, maxSpeed: 0 });
+  expect((await seenBy(ada)).measurements.maxSpeed).toBe(40);
+  expect((await wayOf(bob, 'secret')).body).toHaveLength(2);
+});
+
+test('nobody writes into the ride of another', async () => {
+  await announce(ada, 'own', ['a']);
+  const { body } = await send(ada, 'own', 'a', 1);
+  const id = body?.post.id;
+  const refused = await Promise.all([
+    announce(bob, 'own', []),
+    send(bob, 'own', 'a', 50),
+    bob.command(ActionTypes.UPDATE_ACTIVITY, { id: 'own', userContent: {} }),
+    bob.command(ActionTypes.DELETE_ACTIVITY, { id }),
+    bob.command(ActionTypes.PUBLISH_POST_TO_FEED, { id }),
+    bob.ask(`POST v2/gallery/${DomainObjects.Activity}/own/uploads`, { media: [] }),
+  ]);
+  expect(refused.map(({ status }) => status)).toEqual([409, 404, 404, 403, 403, 403]);
+
+  await ada.command(ActionTypes.DELETE_ACTIVITY, { id });
+  expect((await ridesOf(ada)).map((post) => post.id)).not.toContain(id);
+  expect((await wayOf(ada, 'own')).status).toBe(404);
+});

@@ -1,0 +1,198 @@
+import { ActionTypes } from '../../src/model/commands';
+import { ActivityPrivacyMode, DomainObjects, PostType, SyncStatus } from '../../src/model/entities';
+import type {
+  ActivityMeasurements,
+  ActivityUserContent,
+  LocationFix,
+  Post,
+  RidePostData,
+  Timing,
+} from '../../src/model/records';
+import { asList, asNumber, asRecord, asText } from '../core/data';
+import type { Data, Feature } from '../core/feature';
+import { Refusal } from '../core/http';
+import type { Services } from '../core/services';
+import { create, type StoredRide, windowKey } from '../core/tables';
+import { readGallery } from './mediaGalleries';
+import { readLocation, readText } from './postContent';
+import { findPost, isAdmin } from './posts';
+import { changePost } from './publishPosts';
+import { findRidePost, removeRide } from './storedRides';
+import { postsFor } from './visiblePosts';
+
+/**
+ * Recorded rides. A phone announces a ride with the list of its windows and then sends them one by one. It may do both
+ * again, as often as it likes, until everything is there.
+ */
+export const rides: Feature = {
+  requests: {
+    // The way of a ride, for whoever may see its post. When the rider was where is nobody else's business.
+    'GET api/v2/activities/:id/coordinates': ({ rider, params: { id = '' }, services }) => {
+      const { rides: all, rideWindows } = services.tables;
+      const post = findRidePost(services, id);
+      if (!post) throw rideNotFound();
+      postsFor(services, rider).open(post.id);
+      const windows = (all.get(id)?.windows ?? []).flatMap(
+        (window) => rideWindows.get(windowKey(id, window)) ?? [],
+      );
+      const route = windows.flatMap((window) => window.route);
+      const shown = route.length > 0 ? route : windows.flatMap(({ fixes }) => fixes);
+      return shown.map(({ coords: { latitude, longitude } }) => ({ coords: { latitude, longitude } }));
+    },
+  },
+  commands: {
+    [ActionTypes.CREATE_ACTIVITY]: (data, { id: commandId, rider, services }) => {
+      const { rides: all, rideWindows } = services.tables;
+      const id = asText(data.id);
+      if (!ID.test(id)) throw new Refusal(422, 'invalid_id');
+      const before = all.get(id);
+      if (before && before.owner !== rider) throw new Refusal(409, 'id_taken');
+      const windows = asList(data.coordinates).map((window) => asText(asRecord(window).id));
+      // The rider has gone on riding since: the parts are others now.
+      for (const window of before?.windows ?? []) {
+        if (!windows.includes(window)) rideWindows.delete(windowKey(id, window));
+      }
+      all.put(id, {
+        owner: rider,
+        windows,
+        data: readRide(data, id, services.now()),
+        location: readLocation(data.location),
+      });
+      publishWhenComplete(services, id, commandId);
+      return {
+        coordinates: windows.map((window) => ({
+          id: window,
+          syncStatus: rideWindows.has(windowKey(id, window)) ? SyncStatus.SYNCED : SyncStatus.PENDING,
+        })),
+      };
+    },
+
+    [ActionTypes.UPLOAD_COORDINATES_WINDOW]: (data, { id: commandId, rider, services }) => {
+      const activityId = asText(data.activityId);
+      const windowId = asText(data.id);
+      if (!ownRide(services, activityId, rider).windows.includes(windowId))
+        throw new Refusal(404, 'window_not_found');
+      services.tables.rideWindows.put(windowKey(activityId, windowId), {
+        // The names are the wrong way round, and phones rely on it.
+        fixes: readFixes(data.coordinates),
+        route: readFixes(data.rawCoordinates),
+      });
+      publishWhenComplete(services, activityId, commandId);
+      const post = findRidePost(services, activityId);
+      return post && { post: postsFor(services, rider).show(post) };
+    },
+
+    [ActionTypes.UPDATE_ACTIVITY]: (data, { rider, services }) => {
+      const id = asText(data.id);
+      const ride = ownRide(services, id, rider);
+      // The way and what was measured stay as they were recorded, also when they are sent along.
+      const changed = { ...ride.data, userContent: readUserContent(data.userContent) };
+      services.tables.rides.put(id, { ...ride, data: changed });
+      const post = findRidePost(services, id);
+      if (!post) return;
+      changePost(services, post.id, {
+        data: changed,
+        ...(data.mediaGallery !== undefined && {
+          mediaGallery: readGallery(data.mediaGallery, DomainObjects.Activity, id, post.mediaGallery),
+        }),
+      });
+    },
+
+    [ActionTypes.DELETE_ACTIVITY]: (data, { rider, services }) => {
+      const post = findPost(services, data);
+      if (post.data.type !== PostType.Activity) throw rideNotFound();
+      if (post.ownerId !== rider)
+        throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.postOfAnother);
+      changePost(services, post.id, { isDeleted: true });
+      removeRide(services, post.data.activityId);
+    },
+
+    // An administrator brings a ride to everybody's notice: it begins the feeds once more.
+    [ActionTypes.PUBLISH_POST_TO_FEED]: (data, { rider, services }) => {
+      if (!isAdmin(services, rider)) throw new Refusal(403, 'admins_only');
+      const { id } = postsFor(services, rider).open(asText(data.id));
+      changePost(services, id, { publishedAt: services.now() });
+    },
+  },
+};
+
+/** What phones name rides: nothing that a path or a key could stumble over. */
+const ID = /^[\w~-]{1,64}$/;
+
+const rideNotFound = () => new Refusal(404, 'ride_not_found', ({ refusals }) => refusals.postGone);
+
+function ownRide({ tables }: Services, id: string, rider: string): StoredRide {
+  const ride = tables.rides.get(id);
+  if (ride?.owner !== rider) throw rideNotFound();
+  return ride;
+}
+
+/** Nobody sees half a ride. One that was complete already gets what has changed since. */
+function publishWhenComplete(services: Services, activityId: string, commandId: string): void {
+  const { tables, now } = services;
+  const ride = tables.rides.get(activityId);
+  if (!ride?.windows.every((window) => tables.rideWindows.has(windowKey(activityId, window)))) return;
+  const { owner, data, location } = ride;
+  const id =
+    findRidePost(services, activityId)?.id ??
+    create<Post>(tables.posts, commandId, {
+      id: commandId,
+      _id: commandId,
+      ownerId: owner,
+      // A ride may be saved long after it was ridden.
+      createdAt: Math.min(now(), data.endTime),
+      data,
+      location,
+      likeCount: 0,
+      commentCount: 0,
+    }).id;
+  changePost(services, id, { data });
+}
+
+/** What the phone says about itself is not kept: others could read it in the post. */
+function readRide(sent: Data, activityId: string, now: number): RidePostData {
+  const startTime = asNumber(sent.startTime) ?? now;
+  return {
+    type: PostType.Activity,
+    activityId,
+    userContent: readUserContent(sent.userContent),
+    measurements: readMeasurements(sent.measurements),
+    timings: asList(sent.timings).map((timing) => asRecord(timing) as unknown as Timing),
+    startTime,
+    endTime: asNumber(sent.endTime) ?? startTime,
+    snapshot: asText(sent.snapshot),
+    lowPowerModeEnabled: sent.lowPowerModeEnabled === true,
+  };
+}
+
+function readUserContent(sent: unknown): ActivityUserContent {
+  const { title, hideSpeeds, privacyMode } = asRecord(sent);
+  const { Private, Public } = ActivityPrivacyMode;
+  return {
+    title: asText(title),
+    ...readText(sent),
+    hideSpeeds: hideSpeeds === true,
+    privacyMode: privacyMode === Private ? Private : Public,
+  };
+}
+
+function readMeasurements(sent: unknown): ActivityMeasurements {
+  const measured = asRecord(sent);
+  const read = (name: keyof ActivityMeasurements) => asNumber(measured[name]) ?? 0;
+  return {
+    avgSpeed: read('avgSpeed'),
+    maxSpeed: read('maxSpeed'),
+    distance: read('distance'),
+    elevationGain: read('elevationGain'),
+    maxElevation: read('maxElevation'),
+    ridingDuration: read('ridingDuration'),
+    totalDuration: read('totalDuration'),
+  };
+}
+
+/** Only what is a position: one that is none would break everybody's map of the ride. */
+const readFixes = (sent: unknown): LocationFix[] =>
+  asList(sent).filter((fix): fix is LocationFix => {
+    const { latitude, longitude } = asRecord(asRecord(fix).coords);
+    return asNumber(latitude) !== undefined && asNumber(longitude) !== undefined;
+  });
