@@ -1,5 +1,6 @@
 /** Every call to the server, for screens. */
 export * from './actions';
+export * from './activities';
 export * from './bikes';
 export * from './consumables';
 export * from './events';

@@ -74,6 +74,9 @@ export interface CoordinateWindow {
   readonly timestamps: { readonly start: number; readonly end: number };
 }
 
+/** A point of a way that is drawn: nobody needs to know more of it. */
+export type RoutePoint = Pick<LocationFix, 'coords'>;
+
 /** One position, with whatever else the device said about it. */
 export interface LocationFix {
   readonly coords: Coordinates & {

@@ -7,12 +7,12 @@ import type {
   FinishedRide,
   LocalMedia,
   Location,
-  LocationFix,
   ModType,
   Post,
   PostAttachment,
   PostParent,
   RidePostData,
+  RoutePoint,
 } from '@/model/records';
 import type { EventActivityRoute, OnEventNavigateActions } from '@/model/routes';
 import type { FacebookToken } from '@/platform/facebookLogin';
@@ -142,7 +142,7 @@ export type SignedInParams = {
 
   ComposeTracking: { initData: FinishedRide | SavedRide };
   ActivityDetails: { activityId: string };
-  ActivityMapView: { coordinates: readonly LocationFix[] };
+  ActivityMapView: { coordinates: readonly RoutePoint[] };
   PastActivities: OfProfile & { via?: string };
 
   Chats: undefined;

@@ -1,2 +1,50 @@
-/** Where a ride went. */
-export const ActivityMapView = () => null;
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { MapViewHandle } from '@/platform/map/types';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { Map as ThemedMap } from '@/shared/map/Map';
+import { BackButton } from '@/shared/navigation/BackButton';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { getBounds } from '../route/bounds';
+import { routeLine, routePictures, startPin } from './routeSources';
+
+/** Where a ride went, on the whole screen. */
+export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams, 'ActivityMapView'>) {
+  const { coordinates } = route.params;
+  const map = useRef<MapViewHandle>(null);
+  const { top } = useSafeAreaInsets();
+  const bounds = getBounds(coordinates);
+  useEffect(() => {
+    const part = getBounds(coordinates);
+    if (part) map.current?.fitBounds(part, { padding: MARGIN, animationDuration: 500 });
+  }, [coordinates]);
+
+  const [[east, north], [west, south]] = bounds ?? [
+    [0, 0],
+    [0, 0],
+  ];
+  return (
+    <ThemedBackground>
+      <ThemedMap
+        ref={map}
+        initialCamera={{
+          centerCoordinate: [(west + east) / 2, (south + north) / 2],
+          zoomLevel: 10,
+          pitch: 45,
+        }}
+        images={routePictures}
+        sources={[...routeLine(coordinates), ...startPin(coordinates[0])]}
+      />
+      <Bar style={{ top }}>
+        <BackButton />
+      </Bar>
+    </ThemedBackground>
+  );
+}
+
+const MARGIN = spacing(8);
+const Bar = styled(View)({ position: 'absolute', left: 0, height: 50, justifyContent: 'center' });

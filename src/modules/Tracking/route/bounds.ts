@@ -1,8 +1,8 @@
-import type { LocationFix } from '@/model/records';
+import type { RoutePoint } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
 
 /** The part of the map in which a route lies. */
-export function getBounds(fixes: readonly LocationFix[]): MapBounds | undefined {
+export function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
   if (!fixes.length) return undefined;
   let [west, south, east, north] = [180, 90, -180, -90];
   for (const { coords } of fixes) {

@@ -1,0 +1,102 @@
+import { Analytics, Prefixes } from '@/core/analytics';
+import { ActionTypes } from '@/model/commands';
+import { findHashtags } from '@/model/hashtags';
+import { Paths } from '@/model/paths';
+import type {
+  Activity,
+  CoordinateWindow,
+  LocationFix,
+  MediaGallery,
+  PaginatedResponse,
+  Post,
+  RoutePoint,
+} from '@/model/records';
+import { type ActionResult, createAction } from './actions';
+import { http } from './http';
+import { fetchData, type PageParameters } from './posts';
+import { v2ApiUrl, withIds } from './urls';
+
+// Recorded rides. An activity's id is not that of the post which shows it.
+
+/** Announces a ride, with the windows in which its positions follow. It may be sent again. */
+export function createActivity(
+  activity: Activity,
+): Promise<ActionResult<{ readonly coordinates?: readonly Pick<CoordinateWindow, 'id' | 'syncStatus'>[] }>> {
+  Analytics.logEvent(Prefixes.ACTIVITY).save().sendWithParameters(formatActivityAnalytics(activity));
+  return createAction(ActionTypes.CREATE_ACTIVITY, { ...activity });
+}
+
+export type ActivityChanges = Partial<Activity> &
+  Pick<Activity, 'id' | 'userContent'> & { readonly mediaGallery?: MediaGallery };
+
+export function updateActivity(changes: ActivityChanges): Promise<ActionResult> {
+  Analytics.logEvent(Prefixes.ACTIVITY).update().sendWithParameters(formatActivityAnalytics(changes));
+  return createAction(ActionTypes.UPDATE_ACTIVITY, { ...changes });
+}
+
+/** A window with its positions. The server has these names, though they read the other way round. */
+export interface FilledWindow {
+  readonly activityId: string;
+  readonly id: string;
+  /** What the device has recorded. */
+  readonly coordinates: readonly LocationFix[];
+  /** The same way on the map's roads. */
+  readonly rawCoordinates: readonly LocationFix[];
+}
+
+/** Answers with the ride's post once the server has all windows. */
+export function uploadCoordinates(window: FilledWindow): Promise<ActionResult<{ readonly post?: Post }>> {
+  const { activityId, coordinates, rawCoordinates } = window;
+  Analytics.logEvent(Prefixes.ACTIVITY).upload_coordinates().sendWithParameters({
+    postId: activityId,
+    numRawCoordinates: rawCoordinates.length,
+    numCoordinates: coordinates.length,
+  });
+  return createAction(ActionTypes.UPLOAD_COORDINATES_WINDOW, { ...window });
+}
+
+/** `id` is the post's. */
+export function removeActivity(ids: {
+  readonly id: string;
+  readonly activityId?: string;
+}): Promise<ActionResult> {
+  const { id: postId, activityId } = ids;
+  Analytics.logEvent(Prefixes.ACTIVITY).delete().sendWithParameters({ postId, activityId });
+  return createAction(ActionTypes.DELETE_ACTIVITY, { ...ids });
+}
+
+/** For administrators. */
+export const publishToFeed = (postId: string): Promise<ActionResult> =>
+  createAction(ActionTypes.PUBLISH_POST_TO_FEED, { id: postId });
+
+/** A rider's rides, the newest first. */
+export async function listActivities(
+  profileId: string,
+  page?: PageParameters,
+): Promise<PaginatedResponse<Post>> {
+  const url = withIds(v2ApiUrl + Paths.USERS, profileId) + Paths.ACTIVITIES;
+  return (await fetchData<PaginatedResponse<Post>>(url, page)).data;
+}
+
+/** Where a ride went. */
+export async function fetchCoordinates(activityId: string): Promise<readonly RoutePoint[]> {
+  return (await http.get(`${withIds(v2ApiUrl + Paths.ACTIVITIES, activityId)}/coordinates`)).data;
+}
+
+function formatActivityAnalytics({ id, userContent, measurements, ...ride }: ActivityChanges) {
+  const { text, mentions, hideSpeeds, privacyMode } = userContent;
+  const numberHashtags = findHashtags(text).length;
+  return {
+    postId: id,
+    hasMentions: Boolean(mentions?.length),
+    hasHashtags: numberHashtags > 0,
+    numberHashtags,
+    text,
+    hideSpeeds,
+    privacyMode,
+    ...measurements,
+    lowPowerModeEnabled: ride.lowPowerModeEnabled,
+    startTime: ride.startTime,
+    endTime: ride.endTime,
+  };
+}

@@ -1,0 +1,45 @@
+import type { RoutePoint } from '@/model/records';
+import type { MapPosition, MapSource, MapViewProps } from '@/platform/map/types';
+import { colors } from '@/shared/theme/colors';
+
+/** For every map on which `startPin` may stand. */
+export const routePictures: MapViewProps['images'] = {
+  start: require('../../../../assets/map/start.png'),
+};
+
+const toPosition = ({ coords: { longitude, latitude } }: RoutePoint): MapPosition => [longitude, latitude];
+
+/** The way of a ride. Without a position there is nothing to draw. */
+export function routeLine(points: readonly RoutePoint[]): readonly MapSource[] {
+  const line = points.map(toPosition);
+  const [first] = line;
+  if (!first) return [];
+  return [
+    {
+      id: 'source1',
+      shape: {
+        type: 'Feature',
+        properties: {},
+        // A line has two ends, even if they are the same.
+        geometry: { type: 'LineString', coordinates: line.length > 1 ? line : [first, first] },
+      },
+      layer: { id: 'lineLayer', type: 'line', color: colors.yellow1, width: 5, join: 'bevel' },
+    },
+  ];
+}
+
+/** Marks where a ride began. */
+export const startPin = (first: RoutePoint | undefined): readonly MapSource[] =>
+  first
+    ? [
+        {
+          id: 'startingShape',
+          shape: {
+            type: 'Feature',
+            properties: { icon: 'start' },
+            geometry: { type: 'Point', coordinates: toPosition(first) },
+          },
+          layer: { id: 'startingSymbol', type: 'symbol' },
+        },
+      ]
+    : [];
