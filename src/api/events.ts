@@ -7,7 +7,7 @@ import { DomainObjects, type ReservationStatus } from '@/model/entities';
 import { Paths } from '@/model/paths';
 import type { Comment, Event, EventChanges, PaginatedResponse, RiderProfile } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
-import { type ActionResult, createAction } from './actions';
+import { type ActionResult, createAction, pushApiAction } from './actions';
 import { http } from './http';
 import type { PageParameters } from './posts';
 import { v2ApiUrl, withIds } from './urls';
@@ -49,10 +49,10 @@ export function fetchEventsWithBounds({
   return http.get(`${v2ApiUrl}${Paths.EVENTS}/within`, { params: { bounds, ...extra } });
 }
 
-/** The result's `id` is the new event's. */
-export function createEvent(event: EventChanges): Promise<ActionResult> {
+/** The result's `id` is the new event's. With an `id` of its own a second try makes no second event. */
+export function createEvent(event: EventChanges, id?: string): Promise<ActionResult> {
   Analytics.logEvent(Prefixes.EVENT).create().sendWithParameters(describe(event));
-  return createAction(ActionTypes.CREATE_EVENT, event);
+  return pushApiAction({ type: ActionTypes.CREATE_EVENT, data: event }, undefined, id);
 }
 
 export function updateEvent(eventId: string, changes: EventChanges): Promise<ActionResult> {

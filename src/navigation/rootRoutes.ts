@@ -146,7 +146,11 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   },
   EventDetails: { screen: screens.EventDetails, options: ownHeader },
   Event: { screen: screens.EventDetails, options: ownHeader },
-  ComposeEvent: { screen: screens.ComposeEvent, options: ownHeader },
+  ComposeEvent: {
+    screen: screens.ComposeEvent,
+    title: (params) =>
+      I18n.t(params?.initData ? 'client.events.actionSheet.edit' : 'client.components.composeButton.event'),
+  },
   EventActivity: {
     screen: screens.EventActivity,
     title: ({ eventTitle }) => eventTitle || I18n.t('client.events.activity.title'),

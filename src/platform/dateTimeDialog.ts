@@ -1,28 +1,24 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { Platform } from 'react-native';
 import { type DateTimeRange, withinRange } from './dateTimeRange';
 
-export interface DateTimeQuestion extends DateTimeRange {
+interface DateTimeQuestion extends DateTimeRange {
   value: Date;
-  mode: 'date' | 'time' | 'datetime';
+  mode: 'date' | 'time';
 }
 
-/** Android only: asks in the system's own dialog, or in two for 'datetime'. Gives null when dismissed. */
-export async function openDateTimeDialog(question: DateTimeQuestion): Promise<Date | null> {
-  const { value, mode } = question;
-  const day = mode === 'time' ? value : await ask(question, value, 'date');
-  const moment = mode === 'date' || !day ? day : await ask(question, day, 'time');
-  // The system's clock offers every time of the day.
-  return moment && withinRange(moment, question);
-}
+/** Asks in a dialog of the system, which Android alone has. Gives null when dismissed. */
+export const openDateTimeDialog: ((question: DateTimeQuestion) => Promise<Date | null>) | undefined =
+  Platform.OS === 'android' ? ask : undefined;
 
-function ask({ minimum, maximum }: DateTimeRange, value: Date, mode: 'date' | 'time'): Promise<Date | null> {
+function ask({ value, mode, minimum }: DateTimeQuestion): Promise<Date | null> {
   return new Promise((resolve, reject) => {
     DateTimePickerAndroid.open({
       value,
       mode,
       minimumDate: minimum,
-      maximumDate: maximum,
-      onValueChange: (_event, chosen) => resolve(chosen),
+      // The system's clock offers every time of the day.
+      onValueChange: (_event, chosen) => resolve(withinRange(chosen, { minimum })),
       onDismiss: () => resolve(null),
       onError: reject,
     });

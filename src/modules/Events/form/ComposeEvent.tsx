@@ -1,2 +1,163 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useRef, useState } from 'react';
+import { type TextInput, useWindowDimensions } from 'react-native';
+import { I18n } from '@/localization';
+import { EventStatus } from '@/model/entities';
+import { showAlert } from '@/platform/alerts';
+import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
+import { Fields } from '@/shared/forms/formControls';
+import { Input } from '@/shared/forms/Input';
+import { useFormDraft } from '@/shared/forms/useFormDraft';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useToast } from '@/shared/toasts/useToast';
+import { getEvent } from '@/store/domain/events';
+import { useAppSelector } from '@/store/hooks';
+import { beginForm, type EventForm, findFault, moveStart, resumeForm } from './eventForm';
+import { arrange, mediaOf, nameOf } from './eventPictures';
+import { MomentField } from './MomentField';
+import { PlaceField } from './PlaceField';
+import { useEventSave } from './useEventSave';
+import { draftName, usePhotoUpload } from './usePhotoUpload';
+
+const texts = 'client.events.compose';
+
 /** Creates an event, or changes one. */
-export const ComposeEvent = () => null;
+export function ComposeEvent({ navigation, route }: NativeStackScreenProps<SignedInParams, 'ComposeEvent'>) {
+  const { initData, location } = route.params ?? {};
+  // The store's copy goes on: pictures arrive while the form is open.
+  const stored = useAppSelector((state) => getEvent(state, initData?.id ?? ''));
+  const event = stored.id ? stored : initData;
+  const toast = useToast();
+  const { width } = useWindowDimensions();
+  const description = useRef<TextInput>(null);
+
+  const [begun] = useState(() => beginForm(event, location));
+  const { form, change, isUnderWay, ...draft } = useFormDraft<EventForm, boolean>({
+    name: draftName(initData?.id ?? 'new'),
+    begun,
+    resume: (old) => resumeForm(old, begun),
+    onSaved(isTold) {
+      const outcome = isTold ? 'eventUpdatedWithNotification' : 'eventUpdated';
+      if (event) toast.showSuccess(I18n.t(`client.events.alerts.${outcome}`));
+      // The rider may have left for another screen.
+      if (!navigation.isFocused()) return;
+      const params = { eventId: form.id };
+      if (event) navigation.popTo('EventDetails', params);
+      else navigation.replace('EventDetails', params);
+    },
+  });
+  const [isMediaLoading, setMediaLoading] = useState(false);
+  const pictures = arrange(event ? mediaOf(event) : [], form);
+  const files = arrange(form.localMedia, form);
+
+  const saveEvent = useEventSave(event);
+  const sendPhotos = usePhotoUpload();
+  const [save, isBusy] = useAttempt(async (isTold: boolean) => {
+    change({ wasTried: true });
+    await draft.save(async () => {
+      await saveEvent(form, isTold);
+      return isTold;
+    });
+    // Nobody waits for them.
+    void sendPhotos(form.id);
+  });
+  const isSaving = isBusy || isUnderWay;
+
+  const fault = findFault(form);
+  const faultOf = (field: keyof EventForm) =>
+    fault?.field === field ? I18n.t(`${texts}.${fault.text}`) : undefined;
+
+  function pressSave() {
+    if (fault) return void toast.show(I18n.t(`${texts}.${fault.text}`));
+    if (!event) return void save(false);
+    if (form.startDate !== event.startDate || form.endDate !== event.endDate) return void save(true);
+    const question = 'client.events.updateNotificationAlertConfig';
+    showAlert({
+      title: I18n.t(`${question}.titleText`),
+      message: I18n.t(`${question}.titleMessage`),
+      buttons: [
+        { text: I18n.t(`${question}.confirmText`), onPress: () => void save(true) },
+        { text: I18n.t(`${question}.cancelText`), onPress: () => void save(false) },
+      ],
+      cancelable: true,
+    });
+  }
+
+  const isComplete = form.title !== '' && form.location !== null && pictures.length + files.length > 0;
+  useFormHeader({
+    title: I18n.t(event ? 'client.events.actionSheet.edit' : 'client.components.composeButton.event'),
+    isDisabled: !isComplete || isMediaLoading,
+    isSaving,
+    titleSaving: I18n.t(`${texts}.${event ? 'editBtnSaving' : 'createBtnSaving'}`),
+    onSave: pressSave,
+    onClose: draft.close,
+  });
+
+  const [now] = useState(Date.now);
+  const areTimesLocked =
+    event !== undefined && (event.endDate <= now || event.status === EventStatus.CANCELLED);
+  return (
+    <FormPage isSaving={isSaving}>
+      <FormPictures>
+        <MediaPreviewDefaults
+          height={width / 1.5}
+          mediaGallery={pictures}
+          localMedia={files}
+          onRemoveMedia={(item) => change({ removed: [...form.removed, nameOf(item)] })}
+          onLocalMediaChange={(localMedia) => change({ localMedia })}
+          onMediaLoading={setMediaLoading}
+          setFeatured={(item) => change({ cover: item.featured ? '' : nameOf(item) })}
+        />
+      </FormPictures>
+      <FormFields>
+        <Fields>
+          <Input
+            label={I18n.t(`${texts}.titleLabel`)}
+            value={form.title}
+            onChangeText={(title) => change({ title })}
+            validator="required"
+            enterKeyHint="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => description.current?.focus()}
+          />
+          <Input
+            ref={description}
+            label={I18n.t(`${texts}.descriptionLabel`)}
+            value={form.description}
+            onChangeText={(text) => change({ description: text })}
+            multiline
+            numberOfLines={3}
+          />
+          <PlaceField place={form.location} onChange={(place) => change({ location: place })} />
+          <MomentField
+            label={I18n.t(`${texts}.startDateLabel`)}
+            value={form.startDate}
+            minimum={now}
+            disabled={areTimesLocked}
+            onChange={(start) => change((old) => moveStart(old, start))}
+          />
+          <MomentField
+            label={I18n.t(`${texts}.kickstandsUpLabel`)}
+            value={form.kickstandsUpDate}
+            minimum={form.startDate}
+            errorMessage={faultOf('kickstandsUpDate')}
+            disabled={areTimesLocked}
+            onChange={(kickstandsUpDate) => change({ kickstandsUpDate })}
+            onClear={() => change({ kickstandsUpDate: null })}
+          />
+          <MomentField
+            label={I18n.t(`${texts}.endDateLabel`)}
+            value={form.endDate}
+            minimum={form.startDate}
+            errorMessage={faultOf('endDate')}
+            disabled={areTimesLocked}
+            onChange={(endDate) => change({ endDate })}
+          />
+        </Fields>
+      </FormFields>
+    </FormPage>
+  );
+}

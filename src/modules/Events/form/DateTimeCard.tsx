@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { DateTimeChooser } from '@/platform/DateTimeChooser';
+import { withinRange } from '@/platform/dateTimeRange';
+import { InlineActionButton, TextButtonSecondary } from '@/shared/components/buttons';
+import { TouchArea } from '@/shared/components/touchAreas';
+import { ModalCard } from '@/shared/modals/ModalCard';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
+import { Body, OverpassBold } from '@/shared/typography';
+
+export type Mode = 'date' | 'time';
+
+interface Props {
+  /** What the moment is for. */
+  label: string;
+  /** Milliseconds since 1970, as all times here. */
+  value: number;
+  minimum: number;
+  initialMode: Mode;
+  /** Gets nothing when the rider thinks better of it. */
+  onClose: (chosen?: number) => void;
+}
+
+const modes = [
+  { mode: 'date', pattern: 'PP' },
+  { mode: 'time', pattern: 'p' },
+] as const;
+
+/** A day and a time of day, chosen one after the other and confirmed together. */
+export function DateTimeCard({ label, value, minimum, initialMode, onClose }: Props) {
+  const [mode, setMode] = useState<Mode>(initialMode);
+  const earliest = new Date(minimum);
+  const [chosen, setChosen] = useState(() => withinRange(new Date(value), { minimum: earliest }));
+  const isDark = useIsDarkMode();
+  const theme = useTheme();
+  return (
+    <ModalCard label={label} onClose={() => onClose()}>
+      <Content>
+        <Tabs accessibilityRole="tablist">
+          {modes.map((tab) => {
+            const isSelected = tab.mode === mode;
+            const Name = isSelected ? OverpassBold : Body;
+            return (
+              <Tab
+                key={tab.mode}
+                accessibilityRole="tab"
+                aria-selected={isSelected}
+                onPress={() => setMode(tab.mode)}
+                style={{ borderColor: isSelected ? theme.buttonSecondary : theme.textLowContrast }}
+              >
+                <Name style={{ fontSize: 18, lineHeight: 24, marginBottom: 0, textAlign: 'center' }}>
+                  {I18n.formatDate(chosen, tab.pattern)}
+                </Name>
+              </Tab>
+            );
+          })}
+        </Tabs>
+        <DateTimeChooser
+          mode={mode}
+          label={label}
+          value={chosen}
+          minimum={earliest}
+          onChange={setChosen}
+          theme={isDark ? 'dark' : 'light'}
+          locale={I18n.getLocale().languageTag}
+        />
+        <Buttons>
+          <TextButtonSecondary
+            size="sm"
+            title={I18n.t('client.components.datePicker.iosModalCancel')}
+            onPress={() => onClose()}
+          />
+          <InlineActionButton
+            title={I18n.t('client.components.datePicker.iosModalDone')}
+            onPress={() => onClose(chosen.getTime())}
+          />
+        </Buttons>
+      </Content>
+    </ModalCard>
+  );
+}
+
+const Content = styled(View)({ padding: spacing(1), gap: spacing(1) });
+const Tabs = styled(View)({ flexDirection: 'row' });
+const Tab = styled(TouchArea)({ flex: 1, borderBottomWidth: 2 });
+const Buttons = styled(View)({ flexDirection: 'row', justifyContent: 'flex-end' });

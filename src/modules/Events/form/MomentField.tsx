@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { openDateTimeDialog } from '@/platform/dateTimeDialog';
+import { Touchable } from '@/shared/components/Touchable';
+import { FieldButton } from '@/shared/forms/FieldButton';
+import { FieldMessage, InputLabel } from '@/shared/forms/formControls';
+import { Icon } from '@/shared/icons/Icon';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body } from '@/shared/typography';
+import { DateTimeCard, type Mode } from './DateTimeCard';
+
+interface Props {
+  label: string;
+  /** Milliseconds since 1970, as all times here. */
+  value: number | null;
+  /** Earlier is not offered. It is also what the rider begins with where there is no value. */
+  minimum: number;
+  errorMessage?: string;
+  disabled?: boolean;
+  onChange: (value: number) => void;
+  /** For a moment that does not have to be. */
+  onClear?: () => void;
+}
+
+const parts = [
+  { mode: 'date', icon: IconNames.Calendar, pattern: 'PP' },
+  { mode: 'time', icon: IconNames.Time, pattern: 'p' },
+] as const;
+
+/** A day and a time of day in a form, each of which can be touched. */
+export function MomentField({ label, value, minimum, errorMessage, disabled, onChange, onClear }: Props) {
+  const [openMode, setOpenMode] = useState<Mode>();
+  const theme = useTheme();
+  const start = value ?? minimum;
+
+  async function open(mode: Mode) {
+    if (!openDateTimeDialog) return setOpenMode(mode);
+    const chosen = await openDateTimeDialog({ mode, value: new Date(start), minimum: new Date(minimum) });
+    if (chosen) onChange(chosen.getTime());
+  }
+
+  return (
+    <View>
+      <InputLabel>{label}</InputLabel>
+      <Parts style={{ borderColor: errorMessage ? theme.textWarning : theme.textLowContrast }}>
+        {parts.map(({ mode, icon, pattern }) => {
+          const text = value === null ? '' : I18n.formatDate(value, pattern);
+          return (
+            <Part
+              key={mode}
+              accessibilityRole="button"
+              accessibilityLabel={[label, text].filter(Boolean).join(', ')}
+              disabled={disabled}
+              onPress={() => void open(mode)}
+              style={{ opacity: disabled ? 0.5 : 1 }}
+            >
+              <Icon name={icon} size={24} color={theme.textButtonPrimary} />
+              <Value numberOfLines={1}>{text}</Value>
+            </Part>
+          );
+        })}
+        {onClear && value !== null && !disabled && (
+          <FieldButton
+            icon={IconNames.X}
+            label={I18n.t('client.components.formInput.clear')}
+            onPress={onClear}
+          />
+        )}
+      </Parts>
+      <FieldMessage errorMessage={errorMessage} />
+      {openMode && (
+        <DateTimeCard
+          label={label}
+          value={start}
+          minimum={minimum}
+          initialMode={openMode}
+          onClose={(chosen) => {
+            setOpenMode(undefined);
+            if (chosen !== undefined) onChange(chosen);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const Parts = styled(View)({ flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 });
+const Part = styled(Touchable)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  flex: 1,
+  gap: spacing(1),
+  minHeight: 44,
+});
+const Value = styled(Body)({ flexShrink: 1, fontSize: 16, lineHeight: 20, marginBottom: 0 });

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { I18n } from '@/localization';
+import type { Location } from '@/model/records';
+import type { MapPosition } from '@/platform/map/MapView';
+import { InputLabel } from '@/shared/forms/formControls';
+import { BareModal } from '@/shared/modals/BareModal';
+import { LocationSelector } from '@/shared/places/LocationSelector';
+import {
+  FOOTER_HEIGHT,
+  HEADER_HEIGHT,
+  LocationSelectorOverlay,
+} from '@/shared/places/LocationSelectorOverlay';
+import { spacing } from '@/shared/theme/sizes';
+import { EventsMap } from '../EventsMap/EventsMap';
+
+interface Props {
+  place: Location | null;
+  onChange: (place: Location | null) => void;
+}
+
+/** Where the riders meet. */
+export function PlaceField({ place, onChange }: Props) {
+  const [isChoosing, setChoosing] = useState(false);
+  const close = () => setChoosing(false);
+  function choose(chosen: Location) {
+    close();
+    onChange(chosen);
+  }
+  return (
+    <View>
+      <InputLabel>{I18n.t('client.events.compose.locationLabel')}</InputLabel>
+      <LocationSelector
+        label=""
+        location={place ?? undefined}
+        isPlaceIdRequired={false}
+        onOpenSelector={() => setChoosing(true)}
+        onSetLocation={choose}
+        onRemoveLocation={() => onChange(null)}
+      />
+      <BareModal
+        shape="page"
+        isOpen={isChoosing}
+        label={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
+        onClose={close}
+      >
+        <PlaceChooser onSet={choose} onClose={close} />
+      </BareModal>
+    </View>
+  );
+}
+
+interface ChooserProps {
+  onSet: (place: Location) => void;
+  onClose: () => void;
+}
+
+/** A place search, and the events map to point out what has no name. */
+function PlaceChooser(props: ChooserProps) {
+  const [center, setCenter] = useState<MapPosition | []>([]);
+  const [isMapVisible, setMapVisible] = useState(false);
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      {isMapVisible && (
+        <View style={styles.map}>
+          <EventsMap
+            isRefreshDisabled
+            isMarkerSelectionDisabled
+            isCenterPinVisible
+            position={{ bottom: spacing(1) }}
+            onRegionDidChange={(region) => setCenter(region.center)}
+          />
+        </View>
+      )}
+      <LocationSelectorOverlay {...props} coords={center} onUseMap={setMapVisible} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ map: { flex: 1, marginTop: HEADER_HEIGHT, marginBottom: FOOTER_HEIGHT } });

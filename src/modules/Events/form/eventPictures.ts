@@ -1,0 +1,36 @@
+import { UploadStatus } from '@/model/entities';
+import type { Event, GalleryItem, LocalMedia } from '@/model/records';
+
+/**
+ * What the rider wants of an event's pictures. They are named by the last part of their keys, which an upload does not
+ * change: it may end while the form is open.
+ */
+export interface PictureWishes {
+  /** Those that were taken out. */
+  readonly removed: readonly string[];
+  /** The one that stands for the event, empty when none is to do so any more. `null` leaves it as it is. */
+  readonly cover: string | null;
+}
+
+export const nameOf = ({ key }: Pick<GalleryItem, 'key'>): string => key.split('/').at(-1) ?? '';
+
+export const mediaOf = ({ mediaGallery }: Pick<Event, 'mediaGallery'>): readonly GalleryItem[] =>
+  mediaGallery?.media ?? [];
+
+/** Pictures, uploaded or not, as the rider wants them. */
+export const arrange = <Item extends Pick<GalleryItem, 'key' | 'featured'>>(
+  items: readonly Item[],
+  { removed, cover }: PictureWishes,
+): readonly Item[] =>
+  items
+    .filter((item) => !removed.includes(nameOf(item)))
+    .map((item) => (cover === null ? item : { ...item, featured: nameOf(item) === cover }));
+
+/** The event's pictures of which the server has no copy yet. */
+export const unsentOf = ({ localMedia = [], mediaGallery }: Event): readonly LocalMedia[] =>
+  localMedia.filter(
+    (file) =>
+      !mediaOf({ mediaGallery }).some(
+        (item) => nameOf(item) === file.key && item.uploadStatus === UploadStatus.succeeded,
+      ),
+  );

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { DateTimeChooserProps } from '../DateTimeChooser';
+import { withinRange } from '../dateTimeRange';
+import { type DialogTheme, dialogFonts, dialogSizes, useDialogTheme } from '../dialogs/dialogTheme';
+import { LightTouchable } from '../lightViews';
+import { Text } from '../texts';
+import { Choices } from './Choices';
+
+const WEEK = 7;
+
+/** One month at a time, and the way to those beside it. */
+export function Calendar({
+  value,
+  minimum,
+  label,
+  locale,
+  theme: scheme,
+  onChange,
+}: Omit<DateTimeChooserProps, 'mode'>) {
+  const theme = useDialogTheme(scheme);
+  const [month, setMonth] = useState(() => new Date(value.getFullYear(), value.getMonth()));
+  const beside = (months: number) => new Date(month.getFullYear(), month.getMonth() + months);
+  const nameOf = (date: Date) => date.toLocaleDateString(locale, { month: 'long', year: 'numeric' });
+
+  const firstDay = firstDayOfWeek(locale);
+  const weekdays = Array.from({ length: WEEK }, (_, day) =>
+    // The first of October 2023 was a Sunday.
+    new Date(2023, 9, 1 + firstDay + day).toLocaleDateString(locale, { weekday: 'narrow' }),
+  );
+  const dayCount = new Date(month.getFullYear(), month.getMonth() + 1, 0).getDate();
+  const days = Array.from({ length: dayCount }, (_, index) => {
+    const day = new Date(value);
+    day.setFullYear(month.getFullYear(), month.getMonth(), index + 1);
+    return {
+      text: String(index + 1),
+      label: day.toLocaleDateString(locale, { dateStyle: 'full' }),
+      isChosen: isSameDay(day, value),
+      isOutOfReach: minimum && day < minimum && !isSameDay(day, minimum),
+      choose: () => onChange(withinRange(day, { minimum })),
+    };
+  });
+  const before = (month.getDay() - firstDay + WEEK) % WEEK;
+
+  return (
+    <View style={styles.calendar}>
+      <View style={styles.head}>
+        <Turn
+          sign="‹"
+          label={nameOf(beside(-1))}
+          isDisabled={minimum && month <= minimum}
+          theme={theme}
+          onPress={() => setMonth(beside(-1))}
+        />
+        <Text aria-live="polite" style={[styles.month, { color: theme.text }]}>
+          {nameOf(month)}
+        </Text>
+        <Turn sign="›" label={nameOf(beside(1))} theme={theme} onPress={() => setMonth(beside(1))} />
+      </View>
+      <View aria-hidden style={styles.weekdays}>
+        {weekdays.map((weekday, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two days may begin with the same letter
+          <Text key={place} style={[styles.weekday, { color: theme.subtleText }]}>
+            {weekday}
+          </Text>
+        ))}
+      </View>
+      <Choices
+        label={label}
+        columns={WEEK}
+        theme={theme}
+        choices={[...Array(before).fill(undefined), ...days]}
+      />
+    </View>
+  );
+}
+
+interface TurnProps {
+  sign: string;
+  /** The month to which it leads. */
+  label: string;
+  isDisabled?: boolean;
+  theme: DialogTheme;
+  onPress: () => void;
+}
+
+const Turn = ({ sign, label, isDisabled, theme, onPress }: TurnProps) => (
+  <LightTouchable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    disabled={isDisabled}
+    onPress={onPress}
+    style={styles.turn}
+  >
+    <Text style={[styles.sign, { color: theme.action, opacity: isDisabled ? 0.35 : 1 }]}>{sign}</Text>
+  </LightTouchable>
+);
+
+const isSameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();
+
+/** Sunday is 0. Not every browser knows: there weeks begin on Monday, as most of the languages have it. */
+function firstDayOfWeek(locale: string): number {
+  const { getWeekInfo } = Intl.Locale.prototype as { getWeekInfo?: () => { firstDay: number } };
+  return (getWeekInfo?.call(new Intl.Locale(locale)).firstDay ?? 1) % WEEK;
+}
+
+const styles = StyleSheet.create({
+  // As high as a month of six weeks, so that nothing moves below it.
+  calendar: { height: 8 * dialogSizes.target - 16 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  month: { ...dialogFonts.bold, fontSize: 16 },
+  turn: {
+    width: dialogSizes.target,
+    height: dialogSizes.target,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  sign: { ...dialogFonts.regular, fontSize: 30, lineHeight: 34 },
+  weekdays: { flexDirection: 'row', height: 28, alignItems: 'center' },
+  weekday: { ...dialogFonts.regular, flex: 1, fontSize: 13, textAlign: 'center' },
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { type DialogTheme, dialogFonts, dialogSizes } from '../dialogs/dialogTheme';
+import { LightTouchable } from '../lightViews';
+import { pressedBySpace } from '../spaceKey';
+import { Text } from '../texts';
+
+export interface Choice {
+  readonly text: string;
+  /** Says more than the text, for who can't see what it stands among. */
+  readonly label?: string;
+  readonly isChosen?: boolean;
+  readonly isOutOfReach?: boolean;
+  readonly choose: () => void;
+}
+
+interface ChoicesProps {
+  label: string;
+  /** In each row. What is undefined leaves its place empty. */
+  columns: number;
+  choices: readonly (Choice | undefined)[];
+  theme: DialogTheme;
+}
+
+/** Numbers in rows, one of which is chosen. */
+export const Choices = ({ label, columns, choices, theme }: ChoicesProps) => (
+  <View role="radiogroup" aria-label={label} style={styles.rows}>
+    {choices.map((choice, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a place in the grid is all that it is
+      <View key={place} style={{ width: `${100 / columns}%` }}>
+        {choice && <ChoiceButton {...choice} theme={theme} />}
+      </View>
+    ))}
+  </View>
+);
+
+function ChoiceButton({
+  text,
+  label = text,
+  isChosen = false,
+  isOutOfReach,
+  choose,
+  theme,
+}: Choice & Pick<ChoicesProps, 'theme'>) {
+  return (
+    <LightTouchable
+      accessibilityRole="radio"
+      accessibilityLabel={label}
+      aria-checked={isChosen}
+      disabled={isOutOfReach}
+      onPress={choose}
+      {...pressedBySpace(choose)}
+      style={styles.target}
+    >
+      <View style={[styles.face, isChosen && { backgroundColor: theme.action }]}>
+        <Text
+          maxFontSizeMultiplier={1.25}
+          style={[
+            isChosen ? dialogFonts.bold : dialogFonts.regular,
+            styles.text,
+            { color: isChosen ? theme.surface : theme.text, opacity: isOutOfReach ? 0.35 : 1 },
+          ]}
+        >
+          {text}
+        </Text>
+      </View>
+    </LightTouchable>
+  );
+}
+
+const FACE = 38;
+
+const styles = StyleSheet.create({
+  rows: { flexDirection: 'row', flexWrap: 'wrap' },
+  target: { height: dialogSizes.target, alignItems: 'center', justifyContent: 'center' },
+  face: {
+    minWidth: FACE,
+    height: FACE,
+    paddingHorizontal: 6,
+    borderRadius: FACE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  // The typeface stands a little high in its line.
+  text: { fontSize: 16, lineHeight: 20, paddingTop: 2, fontVariant: ['tabular-nums'] },
+});

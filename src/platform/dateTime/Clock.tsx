@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import type { DateTimeChooserProps } from '../DateTimeChooser';
+import { withinRange } from '../dateTimeRange';
+import { type DialogTheme, dialogFonts, dialogSizes, useDialogTheme } from '../dialogs/dialogTheme';
+import { Text } from '../texts';
+import { Choices } from './Choices';
+
+const HALF_DAY = 12;
+
+/** All hours, and below them the minutes in steps of five. */
+export function Clock({
+  value,
+  minimum,
+  locale,
+  theme: scheme,
+  onChange,
+}: Omit<DateTimeChooserProps, 'mode'>) {
+  const theme = useDialogTheme(scheme);
+  const hasHalves = new Intl.DateTimeFormat(locale, { hour: 'numeric' }).resolvedOptions().hour12 === true;
+  const hour = value.getHours();
+  const half = hour - (hour % HALF_DAY);
+
+  const at = (hours: number, minutes: number) => {
+    const moment = new Date(value);
+    moment.setHours(hours, minutes, 0, 0);
+    return moment;
+  };
+  /** `latest` is the last moment for which the choice stands: another may be made within it. */
+  const offer = (moment: Date, latest = moment) => ({
+    isOutOfReach: minimum && latest < minimum,
+    choose: () => onChange(withinRange(moment, { minimum })),
+  });
+  const ofHalf = (start: number) => ({
+    ...offer(at(start + (hour % HALF_DAY), value.getMinutes()), at(start + HALF_DAY - 1, 59)),
+    text: nameOfHalf(locale, start),
+    isChosen: start === half,
+  });
+  const ofHour = (hours: number) => ({
+    ...offer(at(hours, value.getMinutes()), at(hours, 59)),
+    text: hasHalves ? String(hours % HALF_DAY || HALF_DAY) : String(hours).padStart(2, '0'),
+    label: at(hours, 0).toLocaleTimeString(locale, { hour: 'numeric' }),
+    isChosen: hours === hour,
+  });
+  const ofMinute = (minutes: number) => ({
+    ...offer(at(hour, minutes)),
+    text: String(minutes).padStart(2, '0'),
+    isChosen: minutes === value.getMinutes(),
+  });
+
+  const names = new Intl.DisplayNames(locale, { type: 'dateTimeField' });
+  const parts = [
+    ...(hasHalves ? [{ field: 'dayPeriod', columns: 2, choices: [0, HALF_DAY].map(ofHalf) }] : []),
+    {
+      field: 'hour',
+      columns: 6,
+      choices: Array.from({ length: hasHalves ? HALF_DAY : 24 }, (_, at) =>
+        ofHour(hasHalves ? half + at : at),
+      ),
+    },
+    { field: 'minute', columns: 6, choices: Array.from({ length: 12 }, (_, at) => ofMinute(5 * at)) },
+  ];
+  return (
+    <View style={styles.clock}>
+      {parts.map(({ field, ...part }) => (
+        <Part key={field} name={names.of(field) ?? field} theme={theme} {...part} />
+      ))}
+    </View>
+  );
+}
+
+interface PartProps {
+  name: string;
+  columns: number;
+  choices: Parameters<typeof Choices>[0]['choices'];
+  theme: DialogTheme;
+}
+
+const Part = ({ name, ...choices }: PartProps) => (
+  <View>
+    <Text aria-hidden style={[styles.name, { color: choices.theme.subtleText }]}>
+      {name}
+    </Text>
+    <Choices label={name} {...choices} />
+  </View>
+);
+
+const nameOfHalf = (locale: string, hour: number): string =>
+  new Intl.DateTimeFormat(locale, { hour: 'numeric' })
+    .formatToParts(new Date(2023, 0, 1, hour))
+    .find(({ type }) => type === 'dayPeriod')?.value ?? '';
+
+const styles = StyleSheet.create({
+  // As high as the calendar, between which and this one the rider goes to and fro.
+  clock: { height: 8 * dialogSizes.target - 16, justifyContent: 'space-evenly' },
+  name: { ...dialogFonts.regular, fontSize: 13, textAlign: 'center', marginBottom: 2 },
+});
