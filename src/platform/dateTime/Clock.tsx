@@ -92,5 +92,5 @@ const nameOfHalf = (locale: string, hour: number): string =>
 const styles = StyleSheet.create({
   // As high as the calendar, between which and this one the rider goes to and fro.
   clock: { height: 8 * dialogSizes.target - 16, justifyContent: 'space-evenly' },
-  name: { ...dialogFonts.regular, fontSize: 13, textAlign: 'center', marginBottom: 2 },
+  name: { ...dialogFonts.regular, fontSize: 13, textAlign: 'center', textTransform: 'capitalize' },
 });

@@ -28,7 +28,7 @@ export function PlaceField({ place, onChange }: Props) {
     onChange(chosen);
   }
   return (
-    <View>
+    <View style={{ marginBottom: spacing(3) }}>
       <InputLabel>{I18n.t('client.events.compose.locationLabel')}</InputLabel>
       <LocationSelector
         label=""
