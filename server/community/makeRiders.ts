@@ -53,7 +53,8 @@ export function makeRiders(services: Services, today: number, random: Random): v
       email: account?.email ?? `${rider}@riders.example`,
       // Without a password nobody can sign in.
       ...(account && { password }),
-      idp: IDP.BRUMO,
+      // Some are there to be found among a rider's Facebook friends.
+      idp: !account && riderKeys.indexOf(rider) % 6 === 0 ? IDP.FACEBOOK : IDP.BRUMO,
     });
     tables.settings.put(_id, defaultSettings);
     tables.seenConsumables.put(_id, knownToAll);

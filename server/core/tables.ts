@@ -1,4 +1,4 @@
-import type { IDP, WelcomeType } from '../../src/model/community';
+import type { ContactType, IDP, WelcomeType } from '../../src/model/community';
 import type { DomainObjects, ReservationStatus } from '../../src/model/entities';
 import type {
   Comment,
@@ -169,6 +169,8 @@ export function openTables(state: State) {
     /** By the hashtag without its "#". */
     hashtags: table<Hashtag>('hashtags'),
     follows: table<Relation>('follows'),
+    /** Whom a rider, the `source`, knows outside of Brumo. */
+    acquaintances: table<Relation & { readonly type: ContactType }>('acquaintances'),
     blocks: table<Relation>('blocks'),
     /** Which new riders a rider has welcomed, and whom they did not want to see. */
     welcomes: table<Relation & { readonly type: WelcomeType }>('welcomes'),

@@ -9,6 +9,7 @@ import { chat } from './chat';
 import { clubs } from './clubs';
 import { comments } from './comments';
 import { consumables } from './consumables';
+import { contacts } from './contacts';
 import { events } from './events';
 import { feeds } from './feeds';
 import { follows } from './follows';
@@ -45,6 +46,7 @@ export const features: readonly Feature[] = [
   clubs,
   comments,
   consumables,
+  contacts,
   events,
   feeds,
   follows,

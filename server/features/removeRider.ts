@@ -30,6 +30,7 @@ export function removeRider(services: Services, rider: string): void {
   for (const table of [follows, blocks, likes, favorites, hiddenPosts]) remove(table, isGone);
   remove(visits, isGone);
   remove(welcomes, isGone);
+  remove(tables.acquaintances, isGone);
   remove(reservations, isGone);
   remove(tables.comments, ({ userId, threadId }) => gone.has(userId) || gone.has(threadId));
 

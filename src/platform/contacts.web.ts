@@ -1,12 +1,13 @@
 import type { DeviceContact, getContacts as GetContacts } from './contacts';
 
-/** Browsers show no address book. Nobody here is real. */
+/** Browsers show no address book. Nobody here is real; two of them ride in the demonstration community. */
 const people = [
   ['Hanna', 'Brockmann', 'hanna.brockmann@example.com', '+49 000 0000001'],
-  ['Tomás', 'Villalba', 'tomas.villalba@example.com', '+34 000 000 002'],
+  ['Tomás', 'Villalba', 'tomas@brumo.example', '+34 000 000 002'],
   ['Greta', 'Olofsson', 'greta.olofsson@example.com', '+46 00 000 00 03'],
   ['Jacek', 'Wilczur', 'jacek.wilczur@example.com', '+48 000 000 004'],
   ['Amélie', 'Rochefort', 'amelie.rochefort@example.com', '+33 0 00 00 00 05'],
+  ['Lena', '', 'lena@brumo.example', '+49 000 0000006'],
 ] as const;
 
 export const getContacts: typeof GetContacts = async () =>

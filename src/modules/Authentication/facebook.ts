@@ -45,7 +45,8 @@ async function getFreshToken(): Promise<FacebookToken> {
 }
 
 /** Some tokens have no end. */
-const isExpired = ({ expirationTime }: FacebookToken) => expirationTime > 0 && expirationTime <= Date.now();
+export const isExpired = ({ expirationTime }: FacebookToken) =>
+  expirationTime > 0 && expirationTime <= Date.now();
 
 /** Whoever went to Facebook and did not get in here is not left signed in there. */
 export function leaveFacebook(): void {

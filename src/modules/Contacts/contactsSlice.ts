@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { ProfileSummary } from '@/model/records';
 import type { DeviceContact } from '@/platform/contacts';
+import type { RiderSummary } from '@/shared/profile/RiderItem';
 
 declare module '@/store/state' {
   interface RootState {
@@ -12,8 +12,8 @@ export interface ContactsState {
   /** The phone's address book, as it was last read. */
   readonly deviceContacts: readonly DeviceContact[];
   /** The riders who were found in the address book, and among the rider's Facebook friends. */
-  readonly deviceMatches: readonly ProfileSummary[];
-  readonly facebookMatches: readonly ProfileSummary[];
+  readonly deviceMatches: readonly RiderSummary[];
+  readonly facebookMatches: readonly RiderSummary[];
   /** When the Facebook friends were last sent. */
   readonly lastSavedFacebookContacts: number | null;
   /** How far the server is with the address book. */
@@ -39,11 +39,11 @@ export const actionTypeKeys = {
 } as const;
 
 export const actionCreators = {
-  setDeviceMatches: (matches?: readonly ProfileSummary[]) => ({
+  setDeviceMatches: (matches?: readonly RiderSummary[]) => ({
     type: actionTypeKeys.SET_DEVICE_MATCHES,
     payload: { matches },
   }),
-  setFacebookMatches: (matches?: readonly ProfileSummary[]) => ({
+  setFacebookMatches: (matches?: readonly RiderSummary[]) => ({
     type: actionTypeKeys.SET_FACEBOOK_MATCHES,
     payload: { matches },
   }),
@@ -82,9 +82,9 @@ export function contactsReducer(state: ContactsState = initialState, unknown: Un
 }
 
 function addRiders(
-  riders: readonly ProfileSummary[],
-  found: readonly ProfileSummary[] = [],
-): readonly ProfileSummary[] {
+  riders: readonly RiderSummary[],
+  found: readonly RiderSummary[] = [],
+): readonly RiderSummary[] {
   const byId = new Map(riders.map((rider) => [rider._id, rider]));
   for (const rider of found) if (!byId.has(rider._id)) byId.set(rider._id, rider);
   return [...byId.values()];

@@ -17,7 +17,7 @@ export function useInvitePrompt(): () => Promise<void> {
       navigation.navigate(SignedInRoutes.Invite, { origin: 'invite-prompt' });
       await keyValueStore.set(LAST_SEEN, String(Date.now()));
     } catch (error) {
-      logger.error(error);
+      logger.tag('referrals').error(error);
     }
   };
 }

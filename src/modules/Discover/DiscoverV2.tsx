@@ -1,8 +1,11 @@
 import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
+import { DismissableCallout } from '@/modules/Contacts/callout/DismissableCallout';
+import { Optional } from '@/shared/components/Optional';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
@@ -22,6 +25,7 @@ const scenes: Readonly<Record<DiscoverTabs, ComponentType>> = {
 export function DiscoverV2() {
   const [index, setIndex] = useState(0);
   const { _id: profileId } = useMyProfile();
+  const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
   const tabs = [
     { key: DiscoverTabs.ACCOUNTS, title: I18n.t('client.discoverTab.tabTitles.riders') },
     { key: DiscoverTabs.LOCATIONS, title: I18n.t('client.discoverTab.tabTitles.locations') },
@@ -30,6 +34,11 @@ export function DiscoverV2() {
   return (
     <ThemedBackground>
       <Page>
+        {(CONNECT_DEVICE_CONTACTS_ENABLED || CONNECT_FACEBOOK_CONTACTS_ENABLED) && (
+          <Optional>
+            <DismissableCallout />
+          </Optional>
+        )}
         <SwipingTabs
           tabs={tabs}
           index={index}

@@ -18,6 +18,7 @@ export enum ComposeButtonKeys {
   VIDEO = 'video',
   GIFT = 'gift',
   CLUB = 'club',
+  INVITE = 'invite',
 }
 
 /** Of a button with a label, at least. */

@@ -2,13 +2,15 @@ import { Platform } from 'react-native';
 import { deployment } from '@/platform/deployment';
 import { deviceInfo } from '@/platform/deviceInfo';
 
+// Addresses and numbers are what somebody has written down: they must not add anything to the link.
+
 /** Opens a new mail. */
 export const getCrossPlatformEmailLink = (to: string, subject: string, body: string): string =>
-  `mailto:${to}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
+  `mailto:${encodeURIComponent(to).replace('%40', '@')}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
 
 /** Opens a new text message. */
 export const getCrossPlatformSMSLink = (number: string, body: string): string =>
-  `sms:${number}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
+  `sms:${number.replace(/[^+\d]/g, '')}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
 
 /** Opens the application's own page in the phone's store. There is none in the browser. */
 export function getLinkToNativeAppStore(): string | undefined {

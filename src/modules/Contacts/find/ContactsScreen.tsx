@@ -1,2 +1,61 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { ContactType } from '@/model/community';
+import { IconNames } from '@/model/drawings';
+import { SignedInRoutes } from '@/model/routes';
+import { SwipingTabs } from '@/shared/components/SwipingTabs';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Device } from './Device';
+import { Facebook } from './Facebook';
+
 /** Finds the riders whom the rider knows already. */
-export const ContactsScreen = () => null;
+export function ContactsScreen({ route, navigation }: NativeStackScreenProps<SignedInParams, 'Contacts'>) {
+  const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
+  const tabs = [
+    { key: ContactType.Device, title: 'Contacts', isOffered: CONNECT_DEVICE_CONTACTS_ENABLED },
+    { key: ContactType.Facebook, title: 'Facebook', isOffered: CONNECT_FACEBOOK_CONTACTS_ENABLED },
+  ].filter(({ isOffered }) => isOffered);
+  const [index, setIndex] = useState(() =>
+    Math.max(
+      0,
+      tabs.findIndex(({ key }) => key === route.params?.tab),
+    ),
+  );
+  const { bottom } = useSafeAreaInsets();
+
+  return (
+    <ThemedBackground>
+      {tabs.length > 0 && (
+        <SwipingTabs
+          tabs={tabs}
+          index={index}
+          onIndexChange={setIndex}
+          isSwipeable={false}
+          renderPage={(key) => (key === ContactType.Device ? <Device /> : <Facebook />)}
+        />
+      )}
+      <Corner style={{ bottom: bottom + spacing(2) }}>
+        <ComposeButton
+          name={ComposeButtonKeys.INVITE}
+          icon={IconNames.Share}
+          label={I18n.t('client.contacts.landing.composeBtnLabel')}
+          onPress={() => {
+            Analytics.logEvent(Prefixes.CONTACTS).inviteBtnPress().send();
+            navigation.navigate(SignedInRoutes.Invite, { origin: 'contacts-screen' });
+          }}
+        />
+      </Corner>
+    </ThemedBackground>
+  );
+}
+
+const Corner = styled(View)({ position: 'absolute', right: spacing(2) });

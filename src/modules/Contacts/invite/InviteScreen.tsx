@@ -1,2 +1,83 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { share } from '@/platform/shareSheet';
+import { AvatarPin } from '@/shared/components/AvatarPin';
+import { PrimaryButton } from '@/shared/components/buttons';
+import { ModalScreen } from '@/shared/components/ModalScreen';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { BodyLarge, Title2 } from '@/shared/typography';
+import { createInviteLink } from './createInviteLink';
+
+const texts = 'client.referrals';
+
 /** Brings friends to Brumo. */
-export const InviteScreen = () => null;
+export function InviteScreen({ route, navigation }: NativeStackScreenProps<SignedInParams, 'Invite'>) {
+  const me = useMyProfile();
+  const theme = useTheme();
+
+  const [invite, isBusy] = useAttempt(
+    async () => {
+      const { origin = '' } = route.params ?? {};
+      Analytics.logEvent(Prefixes.REFERRAL).invite().sendWithParameters({ origin });
+      const result = await share({
+        url: await createInviteLink(me._id, 'invite-screen'),
+        title: I18n.t(`${texts}.inviteShareWidget.title`),
+        message: I18n.t(`${texts}.inviteShareWidget.desc`, { username: me.username }),
+      });
+      if (result === 'shared') Analytics.logEvent(Prefixes.SHARE).invite().send();
+    },
+    I18n.t(`${texts}.invite.error`),
+  );
+
+  return (
+    <ModalScreen onClose={navigation.goBack} closeBtnFill={theme.textHighContrast}>
+      <Scene>
+        <Image
+          source={require('../../../../assets/onboarding/map.webp')}
+          contentFit="cover"
+          style={{ flex: 1 }}
+        />
+        <LinearGradient colors={[withAlpha(theme.deepBackground, 0), theme.deepBackground]} style={fade} />
+        <Pin>
+          <AvatarPin profile={me} width={150} />
+        </Pin>
+      </Scene>
+      <Words>
+        <Title2 role="heading" align="center" textTransform="uppercase" mb={spacing(1)}>
+          {I18n.t(`${texts}.invite.title`)}
+        </Title2>
+        <BodyLarge align="center" mb={spacing(3)}>
+          {I18n.t(`${texts}.invite.desc`)}
+        </BodyLarge>
+        <PrimaryButton
+          title={I18n.t(`${texts}.invite.${isBusy ? 'buttonTitleLoading' : 'buttonTitle'}`)}
+          disabled={isBusy}
+          onPress={invite}
+        />
+      </Words>
+    </ModalScreen>
+  );
+}
+
+/** Takes the room that the words leave. */
+const Scene = styled(View)({ flexShrink: 1, flexGrow: 1, flexBasis: 0, maxHeight: 500 });
+const fade = { position: 'absolute', bottom: 0, width: '100%', height: 60 } as const;
+const Pin = styled(View)({
+  position: 'absolute',
+  top: 0,
+  bottom: 0,
+  width: '100%',
+  alignItems: 'center',
+  justifyContent: 'center',
+});
+const Words = styled(View)({ alignItems: 'center', padding: spacing(3), paddingBottom: spacing(5) });

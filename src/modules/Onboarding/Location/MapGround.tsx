@@ -2,9 +2,9 @@ import { ImageBackground } from 'expo-image';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Profile } from '@/model/records';
+import { AvatarPin } from '@/shared/components/AvatarPin';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { AvatarPin } from '../AvatarPin';
 
 interface MapGroundProps {
   profile: Profile;

@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { View } from 'react-native';
 import type { Profile } from '@/model/records';
-import { Avatar } from '@/shared/components/Avatar';
 import { getCurrentUserAvatar } from '@/shared/profile/avatarUrls';
+import { Avatar } from './Avatar';
 
 const pin = require('../../../assets/avatar-pin.svg');
 

@@ -1,0 +1,75 @@
+import { ActionTypes } from '../../src/model/commands';
+import { ContactType, IDP } from '../../src/model/community';
+import { ChannelMessageTypes } from '../../src/model/notifications';
+import { asRecord, asText } from '../core/data';
+import type { Feature, RiderRequest } from '../core/feature';
+import { Refusal } from '../core/http';
+import { type Page, pageOf, pageRequest } from '../core/paging';
+import type { Services } from '../core/services';
+import { relationId } from '../core/tables';
+import { canMeet, type RiderSummary, summaryOf } from './summaries';
+import { tellDevices } from './tellDevices';
+
+/** Finds the riders whom a rider knows already. Of an address book only these are kept. */
+export const contacts: Feature = {
+  requests: {
+    'GET api/v2/users/contacts/device': (request) => matches(request, ContactType.Device),
+    'GET api/v2/users/contacts/facebook': (request) => matches(request, ContactType.Facebook),
+  },
+  commands: {
+    // The data is the address book itself.
+    [ActionTypes.SAVE_DEVICE_CONTACTS]: (book, { rider, services }) => {
+      const addresses = new Set(Object.values(book).flatMap(addressesOf));
+      remember(services, rider, ContactType.Device, ({ email }) => addresses.has(email.toLowerCase()));
+      tellDevices(services, rider, ChannelMessageTypes.CONTACT_INGESTION_SUCCESS, {
+        type: ContactType.Device,
+      });
+    },
+
+    // Here, everybody on Facebook is everybody's friend.
+    [ActionTypes.SAVE_FACEBOOK_FRIENDS]: ({ token }, { rider, services }) => {
+      if (!services.tokens.read('facebook', asText(asRecord(token).accessToken)))
+        throw new Refusal(422, 'invalid_facebook_token', ({ facebookLogin }) => facebookLogin.dataError);
+      remember(services, rider, ContactType.Facebook, ({ idp }) => idp === IDP.FACEBOOK);
+      return {
+        data: known(services, rider, ContactType.Facebook).map(({ sink }) => summaryOf(services, sink)),
+      };
+    },
+  },
+};
+
+function addressesOf(contact: unknown): string[] {
+  const { emailAddresses } = asRecord(contact);
+  if (!Array.isArray(emailAddresses)) return [];
+  return emailAddresses.map((address) => asText(asRecord(address).email).toLowerCase()).filter(Boolean);
+}
+
+function remember(
+  { tables, now }: Services,
+  source: string,
+  type: ContactType,
+  isKnown: (account: { readonly email: string; readonly idp: IDP }) => boolean,
+): void {
+  for (const [sink, account] of tables.accounts.entries())
+    if (sink !== source && isKnown(account))
+      tables.acquaintances.put(`${type}:${relationId(source, sink)}`, {
+        source,
+        sink,
+        type,
+        createdAt: now(),
+      });
+}
+
+const known = (services: Services, rider: string, type: ContactType) =>
+  services.tables.acquaintances.filter(
+    (one) => one.source === rider && one.type === type && canMeet(services, rider, one.sink),
+  );
+
+function matches({ rider, query, services }: RiderRequest, type: ContactType): Page<RiderSummary> {
+  const page = pageOf(
+    known(services, rider, type),
+    { time: ({ createdAt }) => createdAt },
+    pageRequest(query),
+  );
+  return { ...page, data: page.data.map(({ sink }) => summaryOf(services, sink)) };
+}

@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { get, persist } from '@/core/jsonStore';
+import { I18n } from '@/localization';
+import { ContactType } from '@/model/community';
+import { IconNames } from '@/model/drawings';
+import { SignedInRoutes } from '@/model/routes';
+import { FBButton, LightButton, SecondaryButton } from '@/shared/components/buttons';
+import { IconButton } from '@/shared/components/IconButton';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useToast } from '@/shared/toasts/useToast';
+import { Body, Title4 } from '@/shared/typography';
+
+const texts = 'client.contacts.callout';
+
+/** Offers to look for friends, until the rider has closed it once in this place. */
+export function DismissableCallout({ locationKey = 'search' }: { locationKey?: string }) {
+  const record = `CONTACTS_CALLOUT:${locationKey}:lastDismissed`;
+  const [isVisible, setVisible] = useState(false);
+  const toast = useToast();
+
+  useEffect(() => {
+    void get(record).then((dismissedAt) => setVisible(!dismissedAt));
+  }, [record]);
+
+  function hide() {
+    setVisible(false);
+    void persist(record, Date.now());
+    toast.show(I18n.t(`${texts}.dismissToast`), { duration: 5_000 });
+    Analytics.logEvent(Prefixes.CONTACTS).dismissCallout().send();
+  }
+
+  if (!isVisible) return null;
+  return (
+    <Card>
+      <Head>
+        <Title role="heading">{I18n.t(`${texts}.title`)}</Title>
+        <IconButton
+          icon={IconNames.X}
+          variant="nakedSubtle"
+          accessibilityLabel={I18n.t('client.components.composeButton.close')}
+          onPress={hide}
+        />
+      </Head>
+      <Body>{I18n.t(`${texts}.desc`)}</Body>
+      <Callout />
+    </Card>
+  );
+}
+
+function Callout() {
+  const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
+  const navigation = useNavigation();
+  const find = (tab: ContactType) => () => navigation.navigate(SignedInRoutes.Contacts, { tab });
+  return (
+    <Buttons>
+      {CONNECT_FACEBOOK_CONTACTS_ENABLED && (
+        <FBButton size="sm" title={I18n.t(`${texts}.facebookBtn`)} onPress={find(ContactType.Facebook)} />
+      )}
+      {CONNECT_DEVICE_CONTACTS_ENABLED && (
+        <SecondaryButton
+          size="sm"
+          title={I18n.t(`${texts}.contactsBtn`)}
+          onPress={find(ContactType.Device)}
+        />
+      )}
+      <LightButton
+        size="sm"
+        title={I18n.t(`${texts}.inviteBtn`)}
+        onPress={() => navigation.navigate(SignedInRoutes.Invite, { origin: 'contacts-callout' })}
+      />
+    </Buttons>
+  );
+}
+
+const Card = styled(View)((theme) => ({
+  margin: spacing(2),
+  marginBottom: 0,
+  padding: spacing(2),
+  borderRadius: spacing(1),
+  backgroundColor: theme.cardBackground,
+}));
+const Head = styled(View)({ flexDirection: 'row', alignItems: 'flex-start' });
+const Title = styled(Title4)({ flex: 1 });
+const Buttons = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', gap: spacing(1.5) });

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { IconNames } from '@/model/drawings';
+import { CenteredXY } from '@/shared/components/layout';
+import { Icon } from '@/shared/icons/Icon';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { BodyLarge, Title3 } from '@/shared/typography';
+
+interface Props {
+  title: string;
+  text: string;
+  /** The button that connects. */
+  children: ReactNode;
+}
+
+/** Says what the rider gets for letting Brumo look. */
+export const ConnectCard = ({ title, text, children }: Props) => (
+  <CenteredXY>
+    <Card>
+      <Icon name={IconNames.Club} size={72} color={useTheme().buttonSecondary} />
+      <Title3 role="heading" align="center" textTransform="uppercase">
+        {title}
+      </Title3>
+      <BodyLarge align="center">{text}</BodyLarge>
+      {children}
+    </Card>
+  </CenteredXY>
+);
+
+const Card = styled(View)({
+  alignItems: 'center',
+  gap: spacing(2),
+  width: '100%',
+  maxWidth: 420,
+  padding: spacing(3),
+  // The middle of what the floating button leaves.
+  marginBottom: spacing(8),
+});

@@ -1,0 +1,54 @@
+/** @localServices */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ActionTypes } from '@/model/commands';
+import * as contacts from '@/platform/contacts';
+import { permissions } from '@/platform/permissions';
+import * as systemSettings from '@/platform/systemSettings';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { actAs } from '../../../../test/actAs';
+import { localServices, stageFault } from '../../../../test/localServices';
+import { openScreens } from '../../../../test/openScreens';
+import { until } from '../../../../test/until';
+import { actionCreators } from '../contactsSlice';
+import { Device } from './Device';
+
+const person = (givenName: string, email: string) => ({
+  recordID: givenName,
+  givenName,
+  familyName: '',
+  emailAddresses: [{ email }],
+  phoneNumbers: [],
+});
+
+async function open(rider: string) {
+  const { store } = createBrumoStore();
+  store.dispatch(session.loginSuccess((await actAs(rider)).session));
+  openScreens({ Contacts: Device }, [{ name: 'Contacts' }], store);
+  return store;
+}
+
+test('after a refusal, the address book is sent again, and finds who rides with Brumo', async () => {
+  jest.spyOn(permissions, 'check').mockResolvedValue('granted');
+  const friend = await localServices.signUp('bert');
+  localServices.services.tables.profiles.update(friend.id, { username: 'bert' });
+  jest
+    .spyOn(contacts, 'getContacts')
+    .mockResolvedValue([person('Zoe', 'zoe@example.com'), person('Albert', 'Bert@Example.com')]);
+  await stageFault(ActionTypes.SAVE_DEVICE_CONTACTS, { status: 500 });
+  const store = await open('ada');
+  await until(() => fireEvent.press(screen.getByText('Tap to reload')));
+  await until(() => localServices.services.tables.acquaintances.size === 1);
+  // What the server says then, and a minute of silence.
+  act(() => void store.dispatch(actionCreators.setDeviceSavingStatus('completed')));
+  await until(() => screen.getByText('bert'));
+  screen.getByText('Zoe');
+});
+
+test('who has forbidden it for good is led to the settings', async () => {
+  jest.spyOn(permissions, 'check').mockResolvedValue('blocked');
+  const opened = jest.spyOn(systemSettings, 'openSettings').mockResolvedValue();
+  await open('cleo');
+  await until(() => fireEvent.press(screen.getByText('Connect')));
+  await until(() => expect(opened).toHaveBeenCalled());
+});

@@ -1,0 +1,103 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import type { DeviceContact } from '@/platform/contacts';
+import { openURL } from '@/platform/links';
+import { IconButton } from '@/shared/components/IconButton';
+import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
+import { getCrossPlatformEmailLink, getCrossPlatformSMSLink } from '@/shared/utilities/links';
+import { withName } from '@/shared/utilities/names';
+import { createInviteLink } from '../invite/createInviteLink';
+
+const texts = 'client.contacts.device';
+const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
+
+/** Somebody from the address book, who can be invited by mail and by text message. */
+export const DeviceItem = memo(function DeviceItem({ contact }: { contact: DeviceContact }) {
+  const { _id, username } = useMyProfile();
+  const name = [contact.givenName, contact.familyName].filter(Boolean).join(' ');
+
+  const [invite, isBusy] = useAttempt(
+    async (compose: () => Promise<string>) => {
+      try {
+        await openURL(await compose());
+      } catch (error) {
+        contactsEvent.inviteError().send();
+        throw error;
+      }
+    },
+    I18n.t(`${texts}.invite.error`),
+  );
+
+  const byMail = (address: string) => {
+    contactsEvent.emailInvite().send();
+    void invite(async () => {
+      const link = await createInviteLink(_id, 'invite-email');
+      const body = I18n.t(`${texts}.invite.email.body`, { username, link });
+      return getCrossPlatformEmailLink(address, I18n.t(`${texts}.invite.email.subject`), body);
+    });
+  };
+  const byText = (number: string) => {
+    contactsEvent.smsInvite().send();
+    void invite(async () => {
+      const link = await createInviteLink(_id, 'invite-sms');
+      return getCrossPlatformSMSLink(number, I18n.t(`${texts}.invite.sms`, { username, link }));
+    });
+  };
+
+  const addresses = contact.emailAddresses.map(({ email }) => email).filter(Boolean);
+  const numbers = contact.phoneNumbers.map(({ number }) => number).filter(Boolean);
+  const label = withName(I18n.t(`${texts}.sendInvite`), name);
+  return (
+    <Row>
+      <Name numberOfLines={2}>{name}</Name>
+      {addresses.length > 0 && (
+        <IconButton
+          icon={IconNames.Mail}
+          variant="naked"
+          accessibilityLabel={`${label} (${addresses[0]})`}
+          disabled={isBusy}
+          onPress={() => choose(addresses, byMail)}
+        />
+      )}
+      {numbers.length > 0 && (
+        <IconButton
+          icon={IconNames.Messages}
+          variant="naked"
+          accessibilityLabel={`${label} (${numbers[0]})`}
+          disabled={isBusy}
+          onPress={() => choose(numbers, byText)}
+        />
+      )}
+    </Row>
+  );
+});
+
+/** Where there are several, the rider says which. */
+function choose(addresses: readonly string[], send: (address: string) => void): void {
+  const [only, ...others] = addresses;
+  if (only && !others.length) send(only);
+  else
+    void openActionSheet({
+      title: I18n.t(`${texts}.sendInvite`),
+      options: addresses.map((address) => ({ display: address, handler: () => send(address) })),
+    });
+}
+
+const Row = styled(View)((theme) => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  minHeight: 56,
+  marginLeft: spacing(2),
+  paddingRight: spacing(1),
+  borderBottomWidth: StyleSheet.hairlineWidth,
+  borderColor: theme.border,
+}));
+const Name = styled(Body)({ flex: 1, marginBottom: 0 });

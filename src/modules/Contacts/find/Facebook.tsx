@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { createAction } from '@/api/actions';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { ActionTypes } from '@/model/commands';
+import { FBLoginButton } from '@/modules/Authentication/FBLoginButton';
+import { isExpired } from '@/modules/Authentication/facebook';
+import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
+import { RowList } from '@/platform/RowList';
+import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
+import { CenteredXY } from '@/shared/components/layout';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { listStyles } from '@/shared/lists/listStates';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import type { RiderSummary } from '@/shared/profile/RiderItem';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { actionCreators } from '../contactsSlice';
+import { getFacebookMatches } from '../matches';
+import { ConnectCard } from './ConnectCard';
+import { InlineLoader } from './InlineLoader';
+import { Match } from './Matches';
+
+const texts = 'client.contacts.facebook';
+const { setFacebookMatches, setLastSavedFacebookContact } = actionCreators;
+const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
+
+/** The riders among the rider's Facebook friends. */
+export function Facebook() {
+  const store = useAppStore();
+  const matches = useAppSelector(({ contacts }) => contacts.facebookMatches);
+  const notificationBar = useNotificationBar();
+  const [state, setState] = useState<'loading' | 'away' | 'searching' | 'connected'>('loading');
+
+  function apologise(error: unknown) {
+    // Without a failure, the rider has changed their mind.
+    if (!error) return;
+    logger.tag('contacts').error(error);
+    contactsEvent.facebookRequestError().send();
+    notificationBar.error(error);
+  }
+
+  async function search(token: FacebookToken): Promise<void> {
+    // Their friends of this run are known.
+    if (store.getState().contacts.lastSavedFacebookContacts) return setState('connected');
+    setState('searching');
+    contactsEvent.facebookSave().send();
+    try {
+      const { data } = await createAction<{ readonly data?: readonly RiderSummary[] }>(
+        ActionTypes.SAVE_FACEBOOK_FRIENDS,
+        { token },
+      );
+      if (data?.data?.length) {
+        store.dispatch(setFacebookMatches(data.data));
+        contactsEvent.facebookMatchesFound().send();
+      }
+      store.dispatch(setLastSavedFacebookContact(Date.now()));
+    } catch (error) {
+      apologise(error);
+    }
+    setState('connected');
+  }
+
+  const begin = useEffectEvent((token: FacebookToken | null) =>
+    token && !isExpired(token) ? void search(token) : setState('away'),
+  );
+  useEffect(() => {
+    const log = (error: unknown) => logger.tag('contacts').error(error);
+    getFacebookMatches().then((found) => store.dispatch(setFacebookMatches(found)), log);
+    facebookLogin.getCurrentAccessToken().then(begin, (error) => {
+      log(error);
+      begin(null);
+    });
+  }, [store]);
+
+  if (state === 'loading')
+    return (
+      <CenteredXY>
+        <ThemedActivityIndicator />
+      </CenteredXY>
+    );
+  if (state === 'away')
+    return (
+      <ConnectCard title={I18n.t(`${texts}.title`)} text={I18n.t(`${texts}.desc`)}>
+        <FBLoginButton preset="continue" width="80%" onSuccess={search} onError={apologise} />
+      </ConnectCard>
+    );
+  return (
+    <RowList
+      data={matches}
+      keyExtractor={({ _id }) => _id}
+      renderItem={({ item }) => <Match rider={item} source="facebook" />}
+      ListHeaderComponent={
+        state === 'searching' ? <InlineLoader message={I18n.t(`${texts}.searching`)} /> : null
+      }
+      ListEmptyComponent={state === 'searching' ? null : <NotFound />}
+      contentContainerStyle={listStyles.content}
+    />
+  );
+}
+
+const NotFound = () => (
+  <CenteredXY>
+    <EmptyStateMainText centered mainText={I18n.t(`${texts}.notFound`)} />
+  </CenteredXY>
+);

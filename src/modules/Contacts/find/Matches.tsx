@@ -1,0 +1,32 @@
+import { Analytics, Prefixes } from '@/core/analytics';
+import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
+import { RiderItemFollow, type RiderSummary } from '@/shared/profile/RiderItem';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+
+interface MatchProps {
+  rider: RiderSummary;
+  /** Where the rider was found. */
+  source: 'device' | 'facebook';
+}
+
+/** A rider whom the rider knows already. */
+export function Match({ rider, source }: MatchProps) {
+  const isMe = useIsMyProfile(rider._id);
+  if (useIsBlocked(rider._id)) return null;
+  return (
+    <RiderItemFollow
+      rider={rider}
+      disableFollowBtn={isMe}
+      onFollow={({ isFollowing }) => {
+        const prefix = isFollowing ? Prefixes.UNFOLLOW : Prefixes.FOLLOW;
+        Analytics.logEvent(prefix)[`from_contacts_${source}`]().send();
+      }}
+    />
+  );
+}
+
+export const Matches = ({
+  riders,
+  source,
+}: { riders: readonly RiderSummary[] } & Pick<MatchProps, 'source'>) =>
+  riders.map((rider) => <Match key={rider._id} rider={rider} source={source} />);

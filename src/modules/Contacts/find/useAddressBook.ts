@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { createAction } from '@/api/actions';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { ActionTypes } from '@/model/commands';
+import { appState } from '@/platform/appState';
+import { type DeviceContact, getContacts } from '@/platform/contacts';
+import type { PermissionStatus } from '@/platform/permissions';
+import { openSettings } from '@/platform/systemSettings';
+import { getContactPermissionStatus, requestContactsPermission } from '@/shared/location/permissions';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { actionCreators } from '../contactsSlice';
+import { getDeviceMatches } from '../matches';
+
+/** The server says when it is done with an address book. If it doesn't, there may be matches all the same. */
+const PATIENCE_MS = 60_000;
+
+const { setDeviceContacts, setDeviceMatches, setDeviceSavingStatus } = actionCreators;
+const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
+
+/** The phone's address book and the riders in it. The permission is unknown at first. */
+export function useAddressBook() {
+  const store = useAppStore();
+  const { deviceContacts, deviceMatches, deviceSavingStatus } = useAppSelector(({ contacts }) => contacts);
+  const [permission, setPermission] = useState<PermissionStatus>();
+  const notificationBar = useNotificationBar();
+
+  async function save(contacts: readonly DeviceContact[]): Promise<void> {
+    // One address book a run is enough.
+    if (store.getState().contacts.deviceSavingStatus === 'completed') return;
+    contactsEvent.deviceSave().send();
+    store.dispatch(setDeviceSavingStatus('saving'));
+    try {
+      await createAction(ActionTypes.SAVE_DEVICE_CONTACTS, contacts);
+    } catch (error) {
+      store.dispatch(setDeviceSavingStatus('failed'));
+      logger.tag('contacts').error(error);
+      contactsEvent.saveError().send();
+    }
+  }
+
+  async function read(status: PermissionStatus): Promise<void> {
+    if (status === 'granted' && !store.getState().contacts.deviceContacts.length) {
+      const contacts = await getContacts();
+      store.dispatch(setDeviceContacts(contacts));
+      void save(contacts);
+    }
+    setPermission(status);
+  }
+
+  const apologise = (error: unknown) => {
+    logger.tag('contacts').error(error);
+    notificationBar.error(I18n.t('client.contacts.device.error'));
+  };
+
+  const look = useEffectEvent(() => {
+    getContactPermissionStatus()
+      .then(read)
+      .catch((error) => {
+        setPermission('denied');
+        apologise(error);
+      });
+  });
+  useEffect(() => {
+    look();
+    // Riders may come back from the system's settings.
+    return appState.listen((state) => state === 'active' && look());
+  }, []);
+
+  useEffect(() => {
+    const loadMatches = () =>
+      getDeviceMatches().then(
+        (matches) => store.dispatch(setDeviceMatches(matches)),
+        (error) => logger.tag('contacts').error(error),
+      );
+    if (deviceSavingStatus !== 'saving') {
+      void loadMatches();
+      return;
+    }
+    const timer = setTimeout(() => store.dispatch(setDeviceSavingStatus('completed')), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [deviceSavingStatus, store]);
+
+  return {
+    permission,
+    contacts: deviceContacts,
+    matches: deviceMatches,
+    status: deviceSavingStatus,
+    retry: () => void save(deviceContacts),
+    /** Asks for the permission, or leads to where the rider can still give it. */
+    async connect(): Promise<void> {
+      contactsEvent.requestContacts().sendWithParameters({ permission });
+      try {
+        if (permission === 'blocked') await openSettings();
+        else await read((await requestContactsPermission()) ? 'granted' : await getContactPermissionStatus());
+      } catch (error) {
+        contactsEvent.requestError().send();
+        apologise(error);
+      }
+    },
+  };
+}

@@ -1,0 +1,16 @@
+import { http } from '@/api/http';
+import { v2ApiUrl } from '@/api/urls';
+import { Paths } from '@/model/paths';
+import type { RiderSummary } from '@/shared/profile/RiderItem';
+
+type Matches = readonly RiderSummary[];
+
+const fetchMatches = (source: 'device' | 'facebook') => async (): Promise<Matches> => {
+  const url = `${v2ApiUrl}${Paths.USERS}/contacts/${source}`;
+  const { data } = await http.get<{ readonly data?: Matches }>(url);
+  return data.data ?? [];
+};
+
+/** The riders whom the server has found in the rider's address book, and among their Facebook friends. */
+export const getDeviceMatches = fetchMatches('device');
+export const getFacebookMatches = fetchMatches('facebook');
