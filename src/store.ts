@@ -14,6 +14,7 @@ import { newUsersReducer } from '@/modules/Feed/newUsersSlice';
 import { notificationsReducer } from '@/modules/Notifications/notificationsSlice';
 import { postsReducer } from '@/modules/Posts/postsSlice';
 import { watchPostsSagas } from '@/modules/Posts/postsWorker';
+import { watchRide } from '@/modules/Tracking/recording/rideWorker';
 import { trackingReducer } from '@/modules/Tracking/trackingSlice';
 import { authReducer } from '@/store/auth/authSlice';
 import { watchAuthRequest } from '@/store/auth/sessionWorker';
@@ -77,7 +78,7 @@ export function createBrumoStore(): { readonly store: Store<RootState>; readonly
   const persistor = createPersistor(store);
   workers.run(watchAuthRequest, {
     persistor,
-    featureWorkers: [watchProfileSaga, watchPostsSagas, watchSettingsSaga],
+    featureWorkers: [watchProfileSaga, watchPostsSagas, watchSettingsSaga, watchRide],
   });
   return { store, persistor };
 }

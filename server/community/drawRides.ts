@@ -5,9 +5,9 @@
  */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { encodePolyline } from '../../src/model/polyline';
 import { type RidePoint, route } from '../world';
 import { toSpot } from '../world/grid';
-import { encodePolyline } from '../world/polyline';
 import { simplify } from '../world/simplify';
 import { chapters } from './chapters';
 import { idOf } from './ids';

@@ -1,8 +1,8 @@
 import { ActivityPrivacyMode, LocationSetBy, PostType } from '../../src/model/entities';
+import { decodePolyline, encodePolyline } from '../../src/model/polyline';
 import type { LocationFix, RidePostData } from '../../src/model/records';
 import type { Services } from '../core/services';
 import { windowKey } from '../core/tables';
-import { decodePolyline, encodePolyline } from '../world/polyline';
 import type { PostDraft, RideDraft } from './content/posts/post';
 import { riders } from './content/riders';
 import { idOf, riderId } from './ids';

@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
+import { encodePolyline } from '../../src/model/polyline';
 import { startTestServices, type TestServices } from '../testServices';
 import { demonstrationTown, distanceKm, roads, route } from '../world';
-import { encodePolyline } from '../world/polyline';
 import { toMap } from './mercator';
 
 interface Tile {

@@ -1,5 +1,5 @@
+import { decodePolyline } from '../../src/model/polyline';
 import type { Point } from '../world/geometry';
-import { decodePolyline } from '../world/polyline';
 
 export interface Pin {
   readonly point: Point;

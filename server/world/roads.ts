@@ -1,9 +1,9 @@
+import { decodePolyline } from '../../src/model/polyline';
 import { curve } from './curve';
 import type { Point } from './geometry';
 import { toPoint, toSpot } from './grid';
 import { heightAt } from './heights';
 import land from './land.json';
-import { decodePolyline } from './polyline';
 
 /** `main` joins the larger towns, `country` the others, `pass` climbs over the mountains, `gravel` has no tarmac. */
 export type RoadClass = 'main' | 'country' | 'pass' | 'gravel';

@@ -1,6 +1,6 @@
+import { decodePolyline } from '../../src/model/polyline';
 import { type Spot, toSpot } from './grid';
 import land from './land.json';
-import { decodePolyline } from './polyline';
 import type { Language, Town } from './towns';
 
 export interface Street {

@@ -1,8 +1,8 @@
+import { decodePolyline } from '../../src/model/polyline';
 import { curve } from './curve';
 import { drawn, type Spot, toSpot } from './grid';
 import { heightAt } from './heights';
 import land from './land.json';
-import { decodePolyline } from './polyline';
 
 export interface River {
   readonly line: readonly Spot[];

@@ -16,25 +16,23 @@ export interface BackgroundLocation {
    */
   start(notification: RecordingNotification): Promise<void>;
   stop(): Promise<void>;
-  /** Returns what ends the listening. The recording itself goes on. */
-  listen(onFix: (fix: LocationFix) => void, onFailure?: (message: string) => void): () => void;
+  /**
+   * Returns what ends the listening. The recording itself goes on. The system lets the application run until what
+   * `onFix` promises is done.
+   */
+  listen(onFix: (fix: LocationFix) => Promise<void>, onFailure?: (message: string) => void): () => void;
 }
 
 const TASK = 'ride-recording';
 
-interface Listener {
-  readonly onFix: (fix: LocationFix) => void;
-  readonly onFailure?: (message: string) => void;
-}
-
-const listeners = new Set<Listener>();
+const listeners = new Set<Parameters<BackgroundLocation['listen']>>();
 
 // The system may start the application just to hand over positions. It looks for the task as soon as the bundle has
 // run, so `src/index.ts` imports this file by its path alone, and whoever stores the positions listens from the start too.
 TaskManager.defineTask<{ locations?: readonly LocationFix[] }>(TASK, async ({ data, error }) => {
-  for (const { onFix, onFailure } of listeners) {
+  for (const [onFix, onFailure] of listeners) {
     if (error) onFailure?.(error.message);
-    else data.locations?.forEach(onFix);
+    else await Promise.all((data.locations ?? []).map(onFix));
   }
 });
 
@@ -54,8 +52,7 @@ export const backgroundLocation: BackgroundLocation = {
   async stop() {
     if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
   },
-  listen(onFix, onFailure) {
-    const listener = { onFix, onFailure };
+  listen(...listener) {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },

@@ -11,7 +11,7 @@ export const backgroundLocation: BackgroundLocation = {
   async start() {
     end ??= watchPosition(
       (fix) => {
-        for (const [onFix] of listeners) onFix(fix);
+        for (const [onFix] of listeners) void onFix(fix);
       },
       ({ message }) => {
         for (const [, onFailure] of listeners) onFailure?.(message);

@@ -5,3 +5,9 @@ export const onStoredElsewhere =
 
 /** Begins anew with what is stored. */
 export function reloadTab(): void {}
+
+/**
+ * Makes this tab the one that does what only one may do at a time. `onLost` is called when another tab has taken over in
+ * turn.
+ */
+export async function takeOver(_task: string, _onLost: () => void): Promise<void> {}

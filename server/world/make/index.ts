@@ -5,12 +5,12 @@
  */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { encodePolyline } from '../../../src/model/polyline';
 import { curve } from '../curve';
 import { grid, type Spot, toPoint, toSpot } from '../grid';
 import { heightAt, heightsFile, packHeights } from '../heights';
 import { distance } from '../lines';
 import { fractal } from '../noise';
-import { encodePolyline } from '../polyline';
 import { simplify } from '../simplify';
 import { type Town, towns } from '../towns';
 import { plan, type Stop } from './plan';

@@ -1,8 +1,8 @@
-import type { Point } from './geometry';
+import type { Coordinates } from './records';
 
 /** The encoded polyline format that map services use: differences of hundred-thousandths of a degree, as letters. */
-export function decodePolyline(text: string): Point[] {
-  const points: Point[] = [];
+export function decodePolyline(text: string): Coordinates[] {
+  const points: Coordinates[] = [];
   let place = 0;
   const next = () => {
     let value = 0;
@@ -23,7 +23,7 @@ export function decodePolyline(text: string): Point[] {
   return points;
 }
 
-export function encodePolyline(points: readonly Point[]): string {
+export function encodePolyline(points: readonly Coordinates[]): string {
   let latitude = 0;
   let longitude = 0;
   return points

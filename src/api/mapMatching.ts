@@ -1,0 +1,28 @@
+import type { AxiosResponse } from 'axios';
+import { configService } from '@/core/config/configService';
+import type { Coordinates } from '@/model/records';
+import { deployment } from '@/platform/deployment';
+import { http } from './http';
+
+type Pair = readonly [longitude: number, latitude: number];
+
+interface Matches {
+  /** Each is a part of the way; none where no road is near. */
+  readonly matchings?: readonly { readonly geometry?: { readonly coordinates?: readonly Pair[] } }[];
+}
+
+/** The way along the roads on which these positions, 100 at most, were recorded. Empty where the map knows none. */
+export async function matchToRoads(positions: readonly Coordinates[]): Promise<readonly Pair[]> {
+  const path = positions.map(({ latitude, longitude }) => `${longitude},${latitude}`).join(';');
+  const { data }: AxiosResponse<Matches> = await http.get(
+    `${deployment.hosts.mapbox}/matching/v5/mapbox/cycling/${path}`,
+    {
+      params: {
+        geometries: 'geojson',
+        overview: 'full',
+        access_token: configService.unsafeConfig().MAPBOX_TOKEN,
+      },
+    },
+  );
+  return (data.matchings ?? []).flatMap(({ geometry }) => geometry?.coordinates ?? []);
+}

@@ -1,0 +1,37 @@
+import { logger, tags } from '@/core/logger';
+import type { FinishedRide } from '@/model/records';
+import { getDeviceId } from '@/platform/deviceId';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { getCurrentLocationPermission } from '@/shared/location/permissions';
+import { finishRoute } from '../route/finishRoute';
+import { getDuration, getMetrics } from '../route/metrics';
+import { genStaticImage } from '../route/staticImage';
+import type { Ride } from './ride';
+
+/** What the rider saves or throws away: the ride with its route on the map's roads and its figures. */
+export async function buildFinishedRide({ fixes, timings }: Ride): Promise<FinishedRide> {
+  const rawCoordinates = [...fixes];
+  const [startTime, endTime] = [rawCoordinates[0]?.timestamp, rawCoordinates.at(-1)?.timestamp];
+  const [coordinates, deviceId, permission] = await Promise.all([
+    finishRoute(rawCoordinates),
+    getDeviceId(),
+    getCurrentLocationPermission().catch((error) => {
+      logger.tag(tags.tracking).error(error);
+      return null;
+    }),
+  ]);
+  return {
+    startTime,
+    endTime,
+    coordinates,
+    rawCoordinates,
+    snapshot: genStaticImage(coordinates),
+    timings,
+    measurements: {
+      ...getMetrics(rawCoordinates, timings),
+      ridingDuration: getDuration(timings),
+      totalDuration: (endTime ?? 0) - (startTime ?? 0),
+    },
+    metadata: { deviceId, ...deviceInfo, permission },
+  };
+}

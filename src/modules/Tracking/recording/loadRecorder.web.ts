@@ -1,0 +1,11 @@
+import { afterFirstTurn } from '@/platform/firstTurn';
+import { loadLater } from '@/platform/loadLater';
+import type * as Phone from './loadRecorder';
+
+const load = loadLater(() => import('./recorder'));
+
+/** The rider sees the first screen before. */
+export const loadRecorder: typeof Phone.loadRecorder = async () => {
+  await afterFirstTurn();
+  return (await load()).recorder;
+};

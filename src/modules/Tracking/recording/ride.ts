@@ -1,0 +1,125 @@
+import type { LocationFix, Timing } from '@/model/records';
+import { metresBetween } from '../route/distance';
+import { TrackingStatus } from '../trackingSlice';
+
+/** The ride under way, as it is kept on the device. */
+export interface Ride {
+  /** Whose ride it is. */
+  readonly riderId?: string;
+  readonly status: TrackingStatus;
+  readonly timings: readonly Timing[];
+  /** The newest position. */
+  readonly position: LocationFix | null;
+  /** In metres, so far. */
+  readonly distance: number;
+  /** All positions in order. The list grows in place: `useRide` draws anew when there is another one. */
+  readonly fixes: readonly LocationFix[];
+}
+
+/**
+ * What happens on a ride. All that is known about it follows from these entries in their order, also after a restart. When
+ * the bike stood still is not among them, since the positions tell.
+ */
+export type RideEntry =
+  /** The rider began, or went on after a pause. */
+  { readonly started: number; readonly riderId: string } | { readonly paused: number } | LocationFix;
+
+/** Without a new position for so many milliseconds, the ride pauses by itself. */
+export const AUTOPAUSE_THRESHOLD = 180_000;
+
+export const newRide = (): Ride => ({
+  status: TrackingStatus.NONE,
+  timings: [],
+  position: null,
+  distance: 0,
+  fixes: [],
+});
+
+export const replay = (entries: readonly RideEntry[]): Ride => entries.reduce(addEntry, newRide());
+
+export function addEntry(ride: Ride, entry: RideEntry): Ride {
+  const current = pauseIfDue(ride, getTime(entry));
+  if ('started' in entry) return start({ riderId: entry.riderId, ...current }, entry.started);
+  if ('paused' in entry) return pause(current, entry.paused);
+  return addFix(current, entry);
+}
+
+export function getTime(entry: RideEntry): number {
+  if ('started' in entry) return entry.started;
+  return 'paused' in entry ? entry.paused : entry.timestamp;
+}
+
+/** When the ride pauses by itself if no position comes before; nothing while it is not recorded. */
+export function getPauseDue({ timings, position }: Ride): number | undefined {
+  const stretch = timings.at(-1);
+  if (!stretch || stretch.end !== undefined) return undefined;
+  return Math.max(stretch.start, position?.timestamp ?? 0) + AUTOPAUSE_THRESHOLD;
+}
+
+/**
+ * Ends a stretch of riding in which the bike has come to stand. It ends at the moment when that was due, whenever it is
+ * noticed: while the application is behind, nothing may look at the clock for hours.
+ */
+export function pauseIfDue(ride: Ride, now: number): Ride {
+  const due = getPauseDue(ride);
+  return due !== undefined && now > due ? endStretch(ride, due, 'auto') : ride;
+}
+
+export function formatTrackingStatus(last: Timing | undefined): TrackingStatus {
+  if (!last) return TrackingStatus.NONE;
+  if (last.end_reason === 'auto') return TrackingStatus.AUTO_PAUSED;
+  return last.end === undefined ? TrackingStatus.TRACKING : TrackingStatus.PAUSED;
+}
+
+const start = (ride: Ride, now: number): Ride =>
+  ride.status === TrackingStatus.TRACKING ? ride : withTimings(ride, [...ride.timings, { start: now }]);
+
+function pause(ride: Ride, now: number): Ride {
+  switch (ride.status) {
+    case TrackingStatus.TRACKING:
+      return endStretch(ride, now, 'manual');
+    // Now the rider has paused too: the next position does not go on with the ride.
+    case TrackingStatus.AUTO_PAUSED:
+      return withTimings(ride, [...ride.timings, { start: now, end: now, end_reason: 'manual' }]);
+    default:
+      return ride;
+  }
+}
+
+function addFix(ride: Ride, fix: LocationFix): Ride {
+  const { status, position, fixes } = ride;
+  const isLate = status === TrackingStatus.NONE || status === TrackingStatus.PAUSED;
+  // Phones sometimes tell the same position twice.
+  if (isLate || fix.timestamp === position?.timestamp) return ride;
+  const timings = status === TrackingStatus.AUTO_PAUSED ? goOn(ride.timings, fix.timestamp) : ride.timings;
+  const { start: begin = 0 } = timings.at(-1) ?? {};
+  const isOnStretch = position && position.timestamp >= begin && fix.timestamp >= begin;
+  (fixes as LocationFix[]).push(fix);
+  return {
+    ...withTimings(ride, timings),
+    position: fix,
+    distance: ride.distance + (isOnStretch ? metresBetween(position, fix) : 0),
+  };
+}
+
+/** After a pause that nobody asked for. */
+function goOn(timings: readonly Timing[], now: number): readonly Timing[] {
+  const last = timings.at(-1);
+  // The position was on its way to us when we took the bike for standing.
+  if (last?.end !== undefined && now <= last.end) return [...timings.slice(0, -1), { start: last.start }];
+  return [...timings, { start: now }];
+}
+
+function endStretch(ride: Ride, now: number, end_reason: Timing['end_reason']): Ride {
+  const { start: begin = now } = ride.timings.at(-1) ?? {};
+  return withTimings(ride, [
+    ...ride.timings.slice(0, -1),
+    { start: begin, end: Math.max(begin, now), end_reason },
+  ]);
+}
+
+const withTimings = (ride: Ride, timings: readonly Timing[]): Ride => ({
+  ...ride,
+  timings,
+  status: formatTrackingStatus(timings.at(-1)),
+});

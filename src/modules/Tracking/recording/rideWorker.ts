@@ -1,0 +1,34 @@
+import type { Store } from '@reduxjs/toolkit';
+import type { SagaIterator } from 'redux-saga';
+import { call, getContext, select, take } from 'redux-saga/effects';
+import { AuthActionTypeKeys, hasSession } from '@/store/auth/authSlice';
+import type { RootState } from '@/store/state';
+import { actionCreators } from '../trackingSlice';
+import { loadRecorder } from './loadRecorder';
+
+type Recorder = Awaited<ReturnType<typeof loadRecorder>>;
+
+/** Hands the signed-in rider's ride to the recorder, and tells the rest of the application how it stands with it. */
+export function* watchRide(): SagaIterator {
+  const store: Store<RootState> = yield getContext('store');
+  if (!hasSession(yield select(getAuth))) {
+    yield take([AuthActionTypeKeys.LOGIN_SUCCESS, AuthActionTypeKeys.AUTO_LOGIN_SUCCESS]);
+  }
+  const { user }: RootState['auth'] = yield select(getAuth);
+  const recorder: Recorder = yield call(loadRecorder);
+  const unsubscribe = recorder.subscribe(() => {
+    const { status } = recorder.getRide();
+    if (status !== store.getState().tracking.status) store.dispatch(actionCreators.toggleTracking(status));
+  });
+  try {
+    yield call(recorder.restore, user.profile);
+    // Ended from outside, by the rider's logout.
+    yield take(NEVER);
+  } finally {
+    unsubscribe();
+    void recorder.leave();
+  }
+}
+
+const getAuth = ({ auth }: RootState) => auth;
+const NEVER = () => false;

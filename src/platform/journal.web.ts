@@ -1,0 +1,53 @@
+import type { openJournal as openJournalOnPhone } from './journal';
+
+const ENTRIES = 'entries';
+
+/** A database whose keys count up. */
+export const openJournal: typeof openJournalOnPhone = (name) => {
+  let database: Promise<IDBDatabase> | undefined;
+
+  function open(): Promise<IDBDatabase> {
+    database ??= openDatabase(name, () => {
+      database = undefined;
+    }).catch((error) => {
+      database = undefined;
+      throw error;
+    });
+    return database;
+  }
+
+  return {
+    async read() {
+      const reading = (await open()).transaction(ENTRIES).objectStore(ENTRIES).getAll();
+      return new Promise((done, fail) => {
+        reading.onsuccess = () => done(reading.result);
+        reading.onerror = () => fail(reading.error);
+      });
+    },
+    add: async (entry) => change(await open(), (entries) => entries.add(entry)),
+    clear: async () => change(await open(), (entries) => entries.clear()),
+  };
+};
+
+function openDatabase(name: string, onClose: () => void): Promise<IDBDatabase> {
+  return new Promise((done, fail) => {
+    const opening = indexedDB.open(name, 1);
+    opening.onupgradeneeded = () => opening.result.createObjectStore(ENTRIES, { autoIncrement: true });
+    opening.onsuccess = () => {
+      opening.result.onclose = onClose;
+      done(opening.result);
+    };
+    opening.onerror = () => fail(opening.error);
+  });
+}
+
+function change(database: IDBDatabase, work: (entries: IDBObjectStore) => void): Promise<void> {
+  return new Promise((done, fail) => {
+    const transaction = database.transaction(ENTRIES, 'readwrite');
+    transaction.oncomplete = () => done();
+    // Also when it could not be written in the end, on a full disk for instance.
+    transaction.onabort = () => fail(transaction.error);
+    work(transaction.objectStore(ENTRIES));
+    transaction.commit();
+  });
+}
