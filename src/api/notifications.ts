@@ -38,3 +38,9 @@ export function deleteNotification(id: string): Promise<ActionResult<Count>> {
   Analytics.logEvent(Prefixes.NOTIFICATIONS).delete().sendWithParameters({ userId });
   return createAction(ActionTypes.DELETE_NOTIFICATION, { id, userId });
 }
+
+/** The result's `data.count` is how many unread ones are left. */
+export const markAsRead = (ids: readonly string[]): Promise<ActionResult<Count>> =>
+  createAction(ActionTypes.MARK_AS_READ, ids);
+
+export const markAllAsRead = () => createAction(ActionTypes.MARK_ALL_AS_READ, {});

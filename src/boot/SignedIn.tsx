@@ -1,5 +1,6 @@
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { TooltipLayer } from '@/modules/Consumables/TooltipLayer';
+import { PushNotifications } from '@/modules/Notifications/push/PushNotifications';
 import { loadPiecesAhead } from '@/navigation/piece';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { TrackingOverlay } from '@/navigation/TrackingOverlay';
@@ -42,6 +43,9 @@ export function SignedIn() {
           </TooltipLayer>
         </ModalStage>
       </InCurrentLanguage>
+      <Optional>
+        <PushNotifications />
+      </Optional>
     </SignedInProviders>
   );
 }

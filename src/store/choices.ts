@@ -29,7 +29,7 @@ export async function choose<Value>(
   const held = hold(store, choice);
   const turn = held.set(value);
   try {
-    if (pauseMs) await reconsider(pauseMs);
+    if (pauseMs) await reconsider(store, pauseMs);
     if (!held.isLatest(turn)) return;
     await sendInOrder(subject, () => held.tell(value, send));
     if (held.isLatest(turn)) held.letGo();
@@ -40,16 +40,23 @@ export async function choose<Value>(
   }
 }
 
-/** Lets the rider think for so long. Who leaves the application has done so: the phone may stop it soon. */
-const reconsider = (ms: number) =>
+/**
+ * Lets the rider think for so long. Who leaves the application has done so: the phone may stop it soon. So has who signs
+ * out: it has to be sent while it can still be sent in their name.
+ */
+const reconsider = ({ getState, subscribe }: Store<RootState>, ms: number) =>
   new Promise<void>((resolve) => {
+    const { isAuthenticated } = getState().auth;
     const end = () => {
       clearTimeout(timer);
-      stopListening();
+      for (const stop of stopListening) stop();
       resolve();
     };
     const timer = setTimeout(end, ms);
-    const stopListening = appState.listen((state) => state === 'background' && end());
+    const stopListening = [
+      appState.listen((state) => state === 'background' && end()),
+      subscribe(() => isAuthenticated && !getState().auth.isAuthenticated && end()),
+    ];
   });
 
 /** Shows what the server has just accepted, and keeps it against answers that were asked for earlier. */

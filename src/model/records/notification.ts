@@ -25,6 +25,8 @@ export interface Notification {
   readonly navigationParams?: Readonly<Record<string, unknown>>;
   /** Opened by a tap when there is no route. */
   readonly externalUrl?: string;
-  /** On this device only: deleted, or about to be. */
+  /** On this device only: the rider has just deleted it and may still change their mind. */
+  readonly isLeaving?: boolean;
+  /** On this device only: deleted for good. */
   readonly isDeleted?: boolean;
 }

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { logger } from '@/core/logger';
 import { useUnreadMessagesCountContext } from '@/modules/Chat/UnreadMessagesCountProvider';
 import { localNotifications } from '@/platform/localNotifications';
-import { useUnreadNotificationsCountContext } from './UnreadNotificationsCountProvider';
+import { useUnreadNotificationsCount } from './UnreadNotificationsCountProvider';
 
 /** Keeps the number on the application's icon at what the rider has not read: notifications and messages. */
 export function BadgeCount() {
-  const unread = useUnreadNotificationsCountContext().count + useUnreadMessagesCountContext().count;
+  const unread = useUnreadNotificationsCount() + useUnreadMessagesCountContext().count;
   useEffect(() => {
     localNotifications.setBadgeCount(unread).catch((error) => logger.warn(error));
   }, [unread]);

@@ -3,12 +3,12 @@ import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { BadgeIcon } from '@/shared/icons/BadgeIcon';
 import { BellIcon } from '@/shared/icons/BellIcon';
-import { useUnreadNotificationsCountContext } from './UnreadNotificationsCountProvider';
+import { useUnreadNotificationsCount } from './UnreadNotificationsCountProvider';
 
 /** The bell in headers, with the number of unread notifications. */
 export function NotificationHeaderIcon() {
   const navigation = useNavigation();
-  const { count } = useUnreadNotificationsCountContext();
+  const count = useUnreadNotificationsCount();
   return (
     <BadgeIcon
       label={I18n.t('client.notificationsScreen.title')}

@@ -1,46 +1,28 @@
-import { createContext, type ReactNode, useContext, useEffect } from 'react';
-import { fetchUnreadCount } from '@/api/notifications';
-import { logger } from '@/core/logger';
-import { type Counter, noCounter, useCount } from '@/modules/Chat/useCount';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { useToForeground } from '@/shared/hooks/useAppState';
+import { ServerCount } from './ServerCount';
 
-const unreadNotificationsCountContext = createContext<Counter>(noCounter);
+const countContext = createContext(0);
+/** Apart from the number, so that what only changes it is not drawn with each change. */
+const serverCountContext = createContext(new ServerCount(() => {}));
 
-export const useUnreadNotificationsCountContext = () => useContext(unreadNotificationsCountContext);
+export const useUnreadNotificationsCount = (): number => useContext(countContext);
+export const useServerCount = (): ServerCount => useContext(serverCountContext);
 
-/** Gives what asks the server how many notifications are unread. */
-export function useFetchUnreadCount(): () => Promise<void> {
-  const { setCount } = useUnreadNotificationsCountContext();
-  return () => refresh(setCount);
-}
-
-/** Tells every screen how many notifications the rider has not read, as the server had it when they last came back. */
+/** Tells every screen how many notifications the rider has not read. */
 export function UnreadNotificationsCountProvider({ children }: { children: ReactNode }) {
-  const counter = useCount();
-  const { setCount } = counter;
+  const [count, setCount] = useState(0);
+  const [serverCount] = useState(() => new ServerCount(setCount));
   const isBack = useToForeground();
 
+  useEffect(() => void serverCount.refresh(), [serverCount]);
   useEffect(() => {
-    void refresh(setCount);
-  }, [setCount]);
-  useEffect(() => {
-    if (isBack) void refresh(setCount);
-  }, [isBack, setCount]);
+    if (isBack) void serverCount.refresh();
+  }, [isBack, serverCount]);
 
   return (
-    <unreadNotificationsCountContext.Provider value={counter}>
-      {children}
-    </unreadNotificationsCountContext.Provider>
+    <serverCountContext.Provider value={serverCount}>
+      <countContext.Provider value={count}>{children}</countContext.Provider>
+    </serverCountContext.Provider>
   );
-}
-
-/** Where it fails, the last count stays: the next return to the application asks again. */
-async function refresh(setCount: Counter['setCount']): Promise<void> {
-  try {
-    const count: unknown = await fetchUnreadCount();
-    if (typeof count !== 'number') throw new Error('The count of unread notifications is no number');
-    setCount(count);
-  } catch (error) {
-    logger.warn(error);
-  }
 }

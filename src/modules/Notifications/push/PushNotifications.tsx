@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent } from 'react';
+import { createEventualAction } from '@/api/actions';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { localNotifications } from '@/platform/localNotifications';
+import { permissions } from '@/platform/permissions';
+import { type PushMessage, pushMessages } from '@/platform/pushMessages';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { isLoaded, loadLatest } from '../loadNotifications';
+import { useServerCount } from '../UnreadNotificationsCountProvider';
+import { useMarkAsRead } from '../useMarkAsRead';
+import { channelsOf, isListed, pushDestination } from './pushData';
+
+type Data = PushMessage['data'];
+
+/**
+ * Connects the device to the push messages of the signed-in rider. It stands behind the navigator, so that this is there when
+ * a message is opened.
+ */
+export function PushNotifications() {
+  const store = useAppStore();
+  const userId = useAppSelector(({ auth }) => auth.user.profile);
+  const hasSettledIn = useAppSelector(({ boot }) => boot.afterOnboardingView);
+  const serverCount = useServerCount();
+  const markAsRead = useMarkAsRead();
+
+  useEffect(() => {
+    const register = (token: string) => {
+      void createEventualAction(ActionTypes.SAVE_REGISTRATION_TOKEN, { token });
+      Analytics.logEvent(Prefixes.NOTIFICATIONS).allowed().sendWithParameters({ userId });
+    };
+    pushMessages.getToken().then(register).catch(logger.warn);
+    return pushMessages.onTokenRefresh(register);
+  }, [userId]);
+
+  useEffect(() => {
+    if (hasSettledIn) permissions.request('notifications').catch(logger.warn);
+  }, [hasSettledIn]);
+
+  const open = useEffectEvent((data: Data) => {
+    if (!data) return;
+    const destination = pushDestination(data);
+    if (destination) TopLevelNavigation.navigate(destination.name, destination.params);
+    else logger.warn(`A push message leads nowhere: ${data.route}`);
+    if (data.id) markAsRead(data.id);
+  });
+
+  const hear = useEffectEvent(({ data, notification }: PushMessage) => {
+    const { notifications } = store.getState();
+    const channels = channelsOf(data);
+    if (channels.some((channel) => notifications.suppressor.channels.includes(channel))) {
+      if (data?.id) markAsRead(data.id);
+    } else if (channels.length > 0) {
+      if (isListed(data)) serverCount.expect((count) => count + 1);
+      show(notification, data).catch(logger.warn);
+    }
+    if (isLoaded(notifications)) loadLatest(store).catch(logger.warn);
+  });
+
+  useEffect(() => {
+    const ends = [
+      pushMessages.onMessage((message) => hear(message)),
+      pushMessages.onOpened(({ data }) => open(data)),
+      localNotifications.onTap((data) => open(data)),
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, []);
+  return null;
+}
+
+async function show({ title, body }: NonNullable<PushMessage['notification']> = {}, data: Data) {
+  if (title && body) await localNotifications.display({ title, body, channelId: 'default', data });
+}

@@ -1,0 +1,51 @@
+import { deleteNotification } from '@/api/notifications';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { useToast } from '@/shared/toasts/useToast';
+import { choose } from '@/store/choices';
+import { actionCreators as domain } from '@/store/domain/entityStore';
+import { actionCreators as notifications } from '@/store/domain/notifications';
+import { useAppStore } from '@/store/hooks';
+import { useServerCount } from './UnreadNotificationsCountProvider';
+
+/** How long a deleted notification can come back. */
+export const UNDO_MS = 3_000;
+
+/**
+ * Gives what deletes a notification, or takes that back. It goes when the time for that is over, also when its screen was
+ * left meanwhile.
+ */
+export function useRemove(id: string): (isLeaving: boolean) => void {
+  const store = useAppStore();
+  const serverCount = useServerCount();
+  const toast = useToast();
+
+  async function remove() {
+    store.dispatch(notifications.remove(id));
+    try {
+      const answer = deleteNotification(id);
+      void serverCount.take(answer.then(({ data }) => data?.count));
+      await answer;
+    } catch (error) {
+      store.dispatch(notifications.restore(id));
+      throw error;
+    }
+  }
+
+  return (isLeaving) => {
+    choose(
+      store,
+      {
+        subject: `delete-notification:${id}`,
+        read: (state) => state.domain.notifications[id]?.isLeaving ?? false,
+        show: (isLeaving) => domain.updateNotifications({ [id]: { isLeaving } }),
+        send: async (isLeaving) => isLeaving && remove(),
+        pauseMs: UNDO_MS,
+      },
+      isLeaving,
+    ).catch((error) => {
+      logger.error(error);
+      toast.show(I18n.t('client.notificationsScreen.delete.messages.error'), { position: 'bottom' });
+    });
+  };
+}
