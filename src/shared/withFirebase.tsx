@@ -1,22 +1,15 @@
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
-import { logger } from '@/core/logger';
+import { type ComponentType, type ReactNode, useState } from 'react';
 import { I18n } from '@/localization';
-import { type DatabaseSnapshot, realtimeDatabase } from '@/platform/realtimeDatabase';
+import type { DatabaseSnapshot } from '@/platform/realtimeDatabase';
 import { CenteredXY } from './components/layout';
 import { NotFoundBanner } from './components/NotFoundBanner';
 import { ThemedActivityIndicator } from './components/spinners';
-import { keepEqual } from './utilities/keepEqual';
+import { type DatabaseList, useDatabasePages } from './hooks/useDatabasePages';
 
 /** What a screen wants to see of the Realtime Database, and how it waits for it. */
-export interface FirebaseConfig<Name extends string> {
-  /** From `databasePath`, which gives `null` for an id that leads nowhere. */
-  readonly ref: string | null;
+export interface FirebaseConfig<Name extends string> extends DatabaseList {
   /** The input in which the screen gets the data. */
   readonly propName: Name;
-  readonly orderByChild?: string;
-  /** Children per page: the last ones of the order, unless `direction` is "asc". */
-  readonly limit?: number;
-  readonly direction?: 'asc' | 'desc';
   /** In place of the spinner. */
   readonly loader?: ReactNode;
   /** Nothing but the screen is shown, also when there is no data. */
@@ -67,17 +60,6 @@ export function defaultTransform({ exists, key, value }: DatabaseSnapshot): Data
   return exists ? { ...(value as object), _id: key ?? '' } : null;
 }
 
-const PAGE_SIZE = 50;
-
-interface Found<Data> {
-  readonly isLoading: boolean;
-  /** There is nothing at this place, or the rider may not see it. */
-  readonly isMissing: boolean;
-  readonly data?: Data;
-  /** How many children came. */
-  readonly length: number;
-}
-
 interface BindingProps<Name extends string, Data> {
   readonly config: FirebaseConfig<Name>;
   readonly transform: (snapshot: DatabaseSnapshot) => Data;
@@ -85,34 +67,10 @@ interface BindingProps<Name extends string, Data> {
 }
 
 function Binding<Name extends string, Data>({ config, transform, draw }: BindingProps<Name, Data>) {
-  const { ref, propName, orderByChild, direction, limit, loader, dataOnly } = config;
-  const [found, setFound] = useState<Found<Data>>({ isLoading: true, isMissing: false, length: 0 });
-  /** A new record asks again, also for the same page. */
-  const [asked, setAsked] = useState({ page: 1 });
-  const pageSize = limit || PAGE_SIZE;
+  const { propName, loader, dataOnly } = config;
+  const { data, isLoading, isMissing, requestNextPage, requestReset } = useDatabasePages(config, transform);
 
-  useEffect(() => {
-    if (!ref) logger.error('Invalid ref supplied for firebase hoc');
-    return realtimeDatabase.listen(
-      ref || null,
-      { orderByChild, [direction === 'asc' ? 'first' : 'last']: pageSize * asked.page },
-      (snapshot) =>
-        setFound((old) =>
-          keepEqual(old, {
-            isLoading: false,
-            isMissing: !snapshot.exists,
-            data: transform(snapshot),
-            length: snapshot.children.length,
-          }),
-        ),
-      (error) => {
-        logger.error(error);
-        setFound((old) => ({ ...old, isLoading: false, isMissing: true }));
-      },
-    );
-  }, [ref, orderByChild, direction, pageSize, asked, transform]);
-
-  if (found.isLoading) {
+  if (isLoading) {
     if (loader !== undefined) return loader;
     return dataOnly ? null : (
       <CenteredXY>
@@ -120,22 +78,12 @@ function Binding<Name extends string, Data>({ config, transform, draw }: Binding
       </CenteredXY>
     );
   }
-  if (found.isMissing && !dataOnly) {
+  if (isMissing && !dataOnly) {
     const { notFoundComponent, notFoundMessage } = config;
     if (notFoundComponent !== undefined) return notFoundComponent;
     return (
       <NotFoundBanner message={notFoundMessage ?? I18n.t('client.components.firebaseHoc.notFoundMessage')} />
     );
   }
-  return draw({ [propName]: found.data } as { readonly [Key in Name]?: Data }, {
-    requestNextPage: () => {
-      if (found.length < pageSize * asked.page) return;
-      // What was read before is read again with each page: of long lists, a page is longer.
-      setAsked({ page: asked.page + Math.ceil(asked.page / 2) });
-    },
-    requestReset: () => {
-      setFound({ ...found, data: undefined, length: 0 });
-      setAsked({ page: 1 });
-    },
-  });
+  return draw({ [propName]: data } as { readonly [Key in Name]?: Data }, { requestNextPage, requestReset });
 }
