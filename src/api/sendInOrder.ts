@@ -11,15 +11,20 @@ const newest = new Map<string, Promise<unknown>>();
  * `subject` names what is changed, such as "follow:" and a rider's id. `send` must come to an end, as each call does that
  * goes through `http`.
  */
-export async function sendInOrder<Answer>(
+export const sendInOrder = <Answer>(subject: string, send: () => Promise<Answer>) =>
+  waitForTurn<Answer | undefined>(subject, async (isNewest) => (isNewest() ? send() : undefined));
+
+/** The same for commands of which each counts, such as messages. */
+export const sendEachInOrder = <Answer>(subject: string, send: () => Promise<Answer>) =>
+  waitForTurn(subject, send);
+
+async function waitForTurn<Answer>(
   subject: string,
-  send: () => Promise<Answer>,
-): Promise<Answer | undefined> {
+  send: (isNewest: () => boolean) => Promise<Answer>,
+): Promise<Answer> {
   const key = `${currentRider()} ${subject}`;
   const turn = forCurrentRider(Promise.allSettled([newest.get(key)]));
-  const command: Promise<Answer | undefined> = turn.then(() =>
-    newest.get(key) === command ? send() : undefined,
-  );
+  const command: Promise<Answer> = turn.then(() => send(() => newest.get(key) === command));
   newest.set(key, command);
   try {
     return await command;
