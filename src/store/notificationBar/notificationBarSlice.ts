@@ -86,6 +86,8 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
         ...state,
         // While the last text slides out, a new one brings the bar back.
         clearing: false,
+        // What was said to have worked out may be just what has not.
+        successMessage: '',
         errorMessage: getServersWords(action.error) ?? action.words ?? getErrorMessage(action.error),
       };
     case keys.ADD_SUCCESS:
