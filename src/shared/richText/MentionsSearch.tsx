@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, type TextInputProps, View } from 'react-native';
 import type { MentionRef } from '@/model/mentions';
 import { ColoredTextInput, placeCursor } from '@/platform/ColoredTextInput';
 import { keepFocus } from '@/platform/keepFocus';
@@ -40,8 +40,9 @@ export interface MentionsSearchProps {
   /** With mention tokens; the caller keeps it. */
   value: string;
   onChangeRichText: (richText: string) => void;
-  onChangeText: (text: string) => void;
-  onChangeMentions: (mentions: readonly MentionRef[]) => void;
+  onChangeText?: (text: string) => void;
+  onChangeMentions?: (mentions: readonly MentionRef[]) => void;
+  onKeyPress?: TextInputProps['onKeyPress'];
   placeholder?: string;
   accessibilityLabel?: string;
   autofocus?: boolean;
@@ -60,6 +61,7 @@ export function MentionsSearch({
   onChangeRichText,
   onChangeText,
   onChangeMentions,
+  onKeyPress,
   placeholder,
   accessibilityLabel = placeholder,
   autofocus = true,
@@ -90,8 +92,8 @@ export function MentionsSearch({
 
   function report(): void {
     const { parts, plainText } = latest.current;
-    onChangeText(plainText);
-    onChangeMentions(mentionsOf(parts));
+    onChangeText?.(plainText);
+    onChangeMentions?.(mentionsOf(parts));
     setKeyword(getMentionPartSuggestionKeywords(parts, plainText, selection.current));
   }
 
@@ -178,6 +180,7 @@ export function MentionsSearch({
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         onChangeText={type}
+        onKeyPress={onKeyPress}
         onSelectionChange={({ nativeEvent }) => {
           selection.current = nativeEvent.selection;
         }}

@@ -45,6 +45,8 @@ export interface ThemeConfig {
   readonly borderWidth: number;
   readonly notificationBar: string;
   readonly flatInput: string;
+  /** Lies behind what another rider has written in a chat. */
+  readonly speechBubble: string;
   readonly transparent: string;
   readonly imageOverlayColor: string;
   readonly shadow: string;
@@ -91,6 +93,7 @@ const light: ThemeConfig = {
   borderWidth: StyleSheet.hairlineWidth,
   notificationBar: colors.nearBlack,
   flatInput: colors.offWhite,
+  speechBubble: colors.white,
   transparent: colors.transparent,
   imageOverlayColor: colors.black,
   shadow: colors.black,
@@ -136,6 +139,7 @@ const dark: ThemeConfig = {
   borderWidth: StyleSheet.hairlineWidth,
   notificationBar: colors.orange2,
   flatInput: colors.gray9,
+  speechBubble: colors.gray8,
   transparent: colors.transparent,
   imageOverlayColor: colors.black,
   shadow: colors.gray7,

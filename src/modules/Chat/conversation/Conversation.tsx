@@ -1,2 +1,77 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useLayoutEffect } from 'react';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { DomainObjects } from '@/model/entities';
+import { ChannelDomains } from '@/model/notifications';
+import { SignedInRoutes } from '@/model/routes';
+import { useSuppressor } from '@/modules/Notifications/useSuppressor';
+import { MoreButton } from '@/shared/components/MoreButton';
+import { KeyboardAvoidingContainer, ThemedBackground } from '@/shared/components/themedContainers';
+import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { actionCreators } from '@/store/myProfile/profileSlice';
+import { Messages } from './Messages';
+import { TitleWithAvatar } from './TitleWithAvatar';
+import { WriteBar } from './WriteBar';
+
+type ConversationProps = NativeStackScreenProps<SignedInParams, 'Conversation'>;
+
 /** What two riders write to each other. */
-export const Conversation = () => null;
+export function Conversation({ route: { params }, navigation }: ConversationProps) {
+  const { receiverId: partner, userName = '', fromPush = false } = params;
+  useSuppressor([`${ChannelDomains.message}-${partner}`]);
+
+  const dispatch = useAppDispatch();
+  const isNameless = useAppSelector(({ myProfile }) => !myProfile.username);
+  useEffect(() => {
+    // The partner is told who writes.
+    if (fromPush && isNameless) dispatch(actionCreators.requestMyProfile());
+  }, [dispatch, fromPush, isNameless]);
+
+  const { BLOCKING_ENABLED } = useConfig();
+  const { block } = useBlockedProfilesContext();
+  const openMenu = () =>
+    void openActionSheet({
+      options: [
+        {
+          display: I18n.t('client.chat.options.report'),
+          handler: () =>
+            navigation.navigate(SignedInRoutes.Report, {
+              entityType: DomainObjects.Profile,
+              reportedId: partner,
+              profileId: partner,
+              username: userName,
+            }),
+        },
+        {
+          display: I18n.t('client.chat.options.block'),
+          condition: BLOCKING_ENABLED,
+          handler() {
+            void block({ username: userName, sink: partner });
+            navigation.goBack();
+          },
+        },
+      ],
+    });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the menu is the same for as long as the partner is
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title: userName,
+      headerTitle: () => <TitleWithAvatar name={userName} receiverId={partner} />,
+      headerRight: () => <MoreButton onPress={openMenu} />,
+    });
+  }, [navigation, partner, userName]);
+
+  return (
+    <ThemedBackground>
+      {/* A push message may open another conversation here. */}
+      <KeyboardAvoidingContainer key={partner}>
+        <Messages partner={partner} />
+        <WriteBar partner={partner} />
+      </KeyboardAvoidingContainer>
+    </ThemedBackground>
+  );
+}

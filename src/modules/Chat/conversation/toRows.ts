@@ -1,0 +1,54 @@
+import type { Message } from '@/model/records';
+import type { SentMessage } from './outbox';
+
+/** A message as the Realtime Database gives it, with its key. */
+export interface KnownMessage extends Message {
+  readonly _id: string;
+}
+
+/** A message as it stands among others. */
+export interface MessageRow extends Pick<Message, 'text' | 'createdAt'> {
+  readonly _id: string;
+  readonly isMine: boolean;
+  /** The server has not said that it has it. */
+  readonly isOnItsWay: boolean;
+  /** The date stands above it. */
+  readonly startsDay: boolean;
+  /** The first, or the last, of those that one rider has written in a row. */
+  readonly startsTurn: boolean;
+  readonly endsTurn: boolean;
+}
+
+/** The conversation with the newest message first, whatever of it the server has. */
+export function toRows(
+  known: readonly KnownMessage[],
+  unseen: readonly SentMessage[],
+  me: string,
+): readonly MessageRow[] {
+  const arrived = new Set(known.map(({ _id }) => _id));
+  const all = [
+    ...known
+      .filter(({ text }) => text)
+      .map(({ _id, text, createdAt, userId }) => ({
+        _id,
+        text,
+        createdAt,
+        isMine: userId === me,
+        isOnItsWay: false,
+      })),
+    ...unseen
+      .filter(({ _id }) => !arrived.has(_id))
+      .map(({ isTaken, ...sent }) => ({ ...sent, isMine: true, isOnItsWay: !isTaken })),
+  ];
+  const days = all.map(({ createdAt }) => new Date(createdAt).setHours(0, 0, 0, 0));
+  const startsDay = (index: number) => days[index] !== days[index - 1];
+  const startsTurn = (index: number) => startsDay(index) || all[index]?.isMine !== all[index - 1]?.isMine;
+  return all
+    .map((message, index) => ({
+      ...message,
+      startsDay: startsDay(index),
+      startsTurn: startsTurn(index),
+      endsTurn: index === all.length - 1 || startsTurn(index + 1),
+    }))
+    .reverse();
+}

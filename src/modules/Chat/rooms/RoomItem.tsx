@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { reverseRichText } from '@/model/mentions';
+import type { Room } from '@/model/records';
+import {
+  ACTION_BTN_WIDTH,
+  ActionableButton,
+  ActionableButtonsWrap,
+} from '@/shared/components/ActionableButton';
+import { RowTransparent } from '@/shared/components/layout';
+import { SwipeRow } from '@/shared/components/SwipeRow';
+import { TimeAgo } from '@/shared/components/TimeAgo';
+import { RiderRow } from '@/shared/profile/RiderRow';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body, BodySmall, Title4 } from '@/shared/typography';
+
+interface RoomItemProps {
+  room: Room;
+  onPress: () => void;
+  onDelete: () => void;
+}
+
+/** A conversation in the list: with whom, and what was written last. Pulled aside, it can be deleted. */
+export const RoomItem = ({ room, onPress, onDelete }: RoomItemProps) => (
+  <SwipeRow
+    width={ACTION_BTN_WIDTH}
+    under={
+      <ActionableButtonsWrap>
+        <ActionableButton
+          icon={IconNames.Trash}
+          label={I18n.t('client.chat.swipeDeleteLabel')}
+          isDestructive
+          onPress={onDelete}
+        />
+      </ActionableButtonsWrap>
+    }
+  >
+    <RiderRow profileId={room._id} picture={room.avatar} onPress={onPress}>
+      <Heading>
+        <Name numberOfLines={1}>{room.userName}</Name>
+        <PostedAt>
+          <TimeAgo time={room.updatedAt} />
+        </PostedAt>
+      </Heading>
+      {room.preview ? (
+        <Preview numberOfLines={1} isUnread={room.hasUnread}>
+          {reverseRichText(room.preview)}
+        </Preview>
+      ) : null}
+    </RiderRow>
+    {room.hasUnread && <Dot />}
+  </SwipeRow>
+);
+
+const Heading = styled(RowTransparent)({ alignItems: 'baseline', columnGap: spacing(1) });
+const Name = styled(Title4)({ flex: 1, lineHeight: 26 });
+const PostedAt = styled(BodySmall)((theme) => ({ marginBottom: 0, color: theme.textButtonSecondary }));
+const Preview = styled(Body)<{ isUnread: boolean }>((theme, { isUnread }) => ({
+  marginBottom: 0,
+  fontSize: 15,
+  lineHeight: 20,
+  color: isUnread ? theme.textHighContrast : theme.textLowContrast,
+}));
+
+const DOT_SIZE = 16;
+/** Lies over the upper corner of the picture. */
+const Dot = styled(View)((theme) => ({
+  position: 'absolute',
+  top: spacing(1.5),
+  left: spacing(2),
+  width: DOT_SIZE,
+  height: DOT_SIZE,
+  borderRadius: DOT_SIZE / 2,
+  borderWidth: 2,
+  borderColor: theme.deepBackground,
+  backgroundColor: theme.buttonSecondary,
+  pointerEvents: 'none',
+}));
