@@ -11,6 +11,7 @@ import { ModalScreen } from '@/shared/components/ModalScreen';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -40,7 +41,7 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
   );
 
   return (
-    <ModalScreen onClose={navigation.goBack} closeBtnFill={theme.textHighContrast}>
+    <ModalScreen onClose={navigation.goBack} closeBtnFill={colors.white}>
       <Scene>
         <Image
           source={require('../../../../assets/onboarding/map.webp')}
@@ -70,7 +71,7 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
 }
 
 /** Takes the room that the words leave. */
-const Scene = styled(View)({ flexShrink: 1, flexGrow: 1, flexBasis: 0, maxHeight: 500 });
+const Scene = styled(View)({ flexShrink: 1, flexGrow: 1, flexBasis: 0 });
 const fade = { position: 'absolute', bottom: 0, width: '100%', height: 60 } as const;
 const Pin = styled(View)({
   position: 'absolute',
