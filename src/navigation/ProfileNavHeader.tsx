@@ -1,9 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -15,43 +11,32 @@ import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { Icon } from '@/shared/icons/Icon';
 import { BackButton } from '@/shared/navigation/BackButton';
-import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
+import { HeaderDisc, PictureHeader } from '@/shared/navigation/PictureHeader';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
-import { styled, useTheme, withAlpha } from '@/shared/theme';
+import { useTheme } from '@/shared/theme';
 
 interface Props {
   /** What the profile was opened with. */
   params?: { readonly profileId?: string; readonly via?: string };
 }
 
-/** The header of profiles. It takes no height of its own, so that the cover picture reaches up behind it. */
+/** The header of profiles. */
 export function ProfileNavHeader({ params }: Props) {
-  const { top, left, right } = useSafeAreaInsets();
-  const { deepBackground } = useTheme();
   const isOwn = useIsMyProfile(params?.profileId);
-  const height = top + HEADER_HEIGHT;
   return (
-    // The page begins at the same height, below the phone's own bar.
-    <View style={{ height, marginBottom: -height, paddingTop: top, pointerEvents: 'box-none' }}>
-      {/* Keeps that bar readable over any picture. */}
-      <LinearGradient
-        colors={[withAlpha(deepBackground, 80), withAlpha(deepBackground, '00')]}
-        style={styles.gradient}
-      />
-      <View style={[styles.buttons, { paddingLeft: left, paddingRight: right }]}>
-        {/* The tab is where its stack begins. */}
-        {params?.via === 'tab' ? (
-          <View />
-        ) : (
-          <Disc>
+    <PictureHeader
+      left={
+        // The tab is where its stack begins.
+        params?.via !== 'tab' && (
+          <HeaderDisc>
             <BackButton />
-          </Disc>
-        )}
-        {isOwn ? <SettingsButton /> : params?.profileId && <RiderMenu profileId={params.profileId} />}
-      </View>
-    </View>
+          </HeaderDisc>
+        )
+      }
+      right={isOwn ? <SettingsButton /> : params?.profileId && <RiderMenu profileId={params.profileId} />}
+    />
   );
 }
 
@@ -64,7 +49,7 @@ function SettingsButton() {
   const navigation = useNavigation();
   const { textButtonSecondary } = useTheme();
   return (
-    <Disc>
+    <HeaderDisc>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel={I18n.t('client.moreTab.settingsScreen.header')}
@@ -72,7 +57,7 @@ function SettingsButton() {
       >
         <Icon name={IconNames.Gear} size={50} color={textButtonSecondary} />
       </Touchable>
-    </Disc>
+    </HeaderDisc>
   );
 }
 
@@ -124,35 +109,8 @@ function RiderMenu({ profileId }: { profileId: string }) {
   // There is nobody to do anything about.
   if (initial || isDeleted || isAmong(blockedYou)) return null;
   return (
-    <Disc>
+    <HeaderDisc>
       <MoreButton onPress={open} />
-    </Disc>
+    </HeaderDisc>
   );
 }
-
-/** Lies below a button: posts pass underneath, too. */
-const Disc = ({ children }: { children: ReactNode }) => (
-  <View style={styles.place}>
-    <Ground />
-    {children}
-  </View>
-);
-const Ground = styled(View)((theme) => ({
-  position: 'absolute',
-  width: 40,
-  height: 40,
-  borderRadius: 20,
-  backgroundColor: withAlpha(theme.background, 90),
-}));
-
-const styles = StyleSheet.create({
-  gradient: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  buttons: {
-    height: HEADER_HEIGHT,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    pointerEvents: 'box-none',
-  },
-  place: { width: HEADER_HEIGHT, height: HEADER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
-});

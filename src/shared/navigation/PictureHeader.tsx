@@ -1,0 +1,62 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { HEADER_HEIGHT } from './HeaderFrame';
+
+interface PictureHeaderProps {
+  /** Each is a `HeaderDisc`, or nothing. */
+  left?: ReactNode;
+  right?: ReactNode;
+}
+
+/** The header of a page that begins with a picture. It takes no height of its own: the picture reaches up behind it. */
+export function PictureHeader({ left, right }: PictureHeaderProps) {
+  const insets = useSafeAreaInsets();
+  const { deepBackground } = useTheme();
+  const height = insets.top + HEADER_HEIGHT;
+  return (
+    // The page begins at the same height, below the phone's own bar.
+    <View style={{ height, marginBottom: -height, paddingTop: insets.top, pointerEvents: 'box-none' }}>
+      {/* Keeps that bar readable over any picture. */}
+      <LinearGradient
+        colors={[withAlpha(deepBackground, 80), withAlpha(deepBackground, '00')]}
+        style={styles.gradient}
+      />
+      <View style={[styles.buttons, { paddingLeft: insets.left, paddingRight: insets.right }]}>
+        {left || <View />}
+        {right}
+      </View>
+    </View>
+  );
+}
+
+/** Lies below a button: the page passes underneath, too. */
+export const HeaderDisc = ({ children }: { children: ReactNode }) => (
+  <View style={styles.place}>
+    <Ground />
+    {children}
+  </View>
+);
+const Ground = styled(View)((theme) => ({
+  position: 'absolute',
+  width: 40,
+  height: 40,
+  borderRadius: 20,
+  backgroundColor: withAlpha(theme.background, 90),
+}));
+
+const styles = StyleSheet.create({
+  gradient: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  buttons: {
+    height: HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  place: { width: HEADER_HEIGHT, height: HEADER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+});
