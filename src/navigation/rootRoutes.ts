@@ -144,8 +144,8 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     screen: screens.ReportScreen,
     options: { ...ownHeader, ...noAnimation, presentation: 'transparentModal' },
   },
-  EventDetails: { screen: screens.EventDetails, options: ownHeader },
-  Event: { screen: screens.EventDetails, options: ownHeader },
+  EventDetails: { screen: screens.EventDetails, record: ({ eventId }) => eventId, options: ownHeader },
+  Event: { screen: screens.EventDetails, record: ({ eventId }) => eventId, options: ownHeader },
   ComposeEvent: {
     screen: screens.ComposeEvent,
     title: (params) =>
@@ -154,6 +154,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   EventActivity: {
     screen: screens.EventActivity,
     title: ({ eventTitle }) => eventTitle || I18n.t('client.events.activity.title'),
+    record: ({ eventId }) => eventId,
   },
   PastReservations: { screen: screens.PastEvents, title: () => I18n.t('client.events.pastEvents.title') },
   EventShare: { screen: screens.EventShareScreen },

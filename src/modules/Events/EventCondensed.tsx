@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
-import { findCover } from '@/model/eventCard';
 import type { Event } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { SlantedGround } from '@/platform/SlantedGround';
@@ -15,8 +14,7 @@ import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, Label } from '@/shared/typography';
-
-const defaultBanner = require('../../../assets/default-banner.webp');
+import { useEventImage } from './useEventImage';
 
 /** From the start of one card to that of the next. */
 export const WIDTH = 250;
@@ -74,12 +72,6 @@ export const EventCondensed = memo(function EventCondensed(props: EventCondensed
     </Card>
   );
 });
-
-/** The one picture that stands for an event. */
-export function useEventImage({ mediaGallery }: Event) {
-  const url = findCover(mediaGallery?.media ?? [])?.url;
-  return url ? { uri: url } : defaultBanner;
-}
 
 const Card = styled(Touchable)((theme) => ({
   marginLeft: spacing(1),

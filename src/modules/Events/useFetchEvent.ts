@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { fetchEvent } from '@/api/events';
+import { logger } from '@/core/logger';
 import { ChannelMessageTypes } from '@/model/notifications';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
@@ -23,15 +24,15 @@ export function useFetchEvent(id: string): FetchedEvent {
   const question = `${id} ${turn}`;
   const [answer, setAnswer] = useState<{ question: string; error: Error | null }>();
   const current = answer?.question === question ? answer : undefined;
-  const fetch = () => setTurn((before) => before + 1);
 
+  async function load(): Promise<void> {
+    const { data } = await fetchEvent(id);
+    if (data?.data) dispatch(actionCreators.updateEvent({ ...data.data, id }));
+  }
   const ask = useEffectEvent(() =>
     takeAnswer(
-      fetchEvent(id),
-      ({ data }) => {
-        if (data?.data) dispatch(actionCreators.updateEvent({ ...data.data, id }));
-        setAnswer({ question, error: null });
-      },
+      load(),
+      () => setAnswer({ question, error: null }),
       (error) => setAnswer({ question, error: error as Error }),
     ),
   );
@@ -41,9 +42,14 @@ export function useFetchEvent(id: string): FetchedEvent {
   useChannelListener(
     [ChannelMessageTypes.EVENT_MEDIA_SUCCESS, ChannelMessageTypes.EVENT_MEDIA_FAILURE],
     ({ payload }) => {
-      if (payload.id === id) fetch();
+      if (payload.id === id) load().catch(logger.error);
     },
   );
 
-  return { event, loading: !current, error: current?.error ?? null, fetch };
+  return {
+    event,
+    loading: !current,
+    error: current?.error ?? null,
+    fetch: () => setTurn((before) => before + 1),
+  };
 }

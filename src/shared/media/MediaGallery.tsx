@@ -28,6 +28,8 @@ export interface MediaGalleryProps extends WithGallery<Slide> {
   setFeatured?: (item: GalleryItem) => void;
   onEngage?: (type: EngagementTypes) => void;
   disableLightbox?: boolean;
+  /** Off where something else stands in the upper right corner. */
+  hasCounter?: boolean;
   /** A picture that takes long shows a spinner only where somebody sees it. */
   isInView?: boolean;
 }
@@ -36,7 +38,13 @@ const analytics = Analytics.logEvent(Prefixes.MEDIA_GALLERY);
 
 /** The pictures of a post, a ride or an event, one beside the other. */
 export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props }: MediaGalleryProps) {
-  const { width = WINDOW_BREADTH, height = WINDOW_BREADTH, onEngage, disableLightbox = false } = props;
+  const {
+    width = WINDOW_BREADTH,
+    height = WINDOW_BREADTH,
+    onEngage,
+    disableLightbox = false,
+    hasCounter = true,
+  } = props;
   const { resourceId = '', resourceType = '' } = props;
   const { GALLERY_LIGHTBOX_ENABLED } = useConfig();
   const items = useMediaGallery({ mediaGallery, localMedia });
@@ -48,7 +56,7 @@ export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props 
   return (
     <Carousel
       lazyLoad={2}
-      showCounter={items.length > 1}
+      showCounter={hasCounter && items.length > 1}
       showPagination={items.length > 1}
       wrapperStyle={[styles.carousel, { width }]}
       onIndexChanged={(index) => {

@@ -20,7 +20,9 @@ export function PictureHeader({ left, right }: PictureHeaderProps) {
   const height = insets.top + HEADER_HEIGHT;
   return (
     // The page begins at the same height, below the phone's own bar.
-    <View style={{ height, marginBottom: -height, paddingTop: insets.top, pointerEvents: 'box-none' }}>
+    <View
+      style={{ height, marginBottom: -height, paddingTop: insets.top, zIndex: 1, pointerEvents: 'box-none' }}
+    >
       {/* Keeps that bar readable over any picture. */}
       <LinearGradient
         colors={[withAlpha(deepBackground, 80), withAlpha(deepBackground, '00')]}

@@ -1,13 +1,13 @@
 import { lruMemoize } from '@reduxjs/toolkit';
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
-import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import type { MapBounds, MapPosition } from '@/platform/map/types';
 import { widen, withinBounds } from '@/shared/map/geometry';
 import { entriesOf } from '@/store/domain/entityMap';
 import type { EventMap } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
+import { isOpen } from '../isOpen';
 
 /**
  * The events in a view of the map and around it that riders can still join. The list is a new one only when they
@@ -22,8 +22,7 @@ export function openEvents(events: EventMap, view: MapBounds | undefined, now: n
   const surroundings = view && widen(view);
   const found: Event[] = [];
   for (const [, event] of entriesOf(events)) {
-    if (event.id === undefined || event.status !== EventStatus.ACTIVE || event.endDate < now) continue;
-    if (isWithin(event, surroundings)) found.push(event);
+    if (event.id !== undefined && isOpen(event, now) && isWithin(event, surroundings)) found.push(event);
   }
   return found;
 }

@@ -1,2 +1,73 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useLayoutEffect, useState } from 'react';
+import { I18n } from '@/localization';
+import { DomainObjects, ReservationStatus } from '@/model/entities';
+import { EventActivityRoute, SignedInRoutes } from '@/model/routes';
+import { MoreButton } from '@/shared/components/MoreButton';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { SwipingTabs } from '@/shared/components/SwipingTabs';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { Waiting } from '@/shared/lists/listStates';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useFetchEvent } from '../useFetchEvent';
+import { EventCommentsScreen } from './EventCommentsScreen';
+import { Reservations } from './Reservations';
+
 /** Who comes to an event, and what is said about it. */
-export const EventActivity = () => null;
+export function EventActivity({
+  route,
+  navigation,
+}: NativeStackScreenProps<SignedInParams, 'EventActivity'>) {
+  const { eventId, route: first } = route.params;
+  const { event, error, fetch } = useFetchEvent(eventId);
+  const tabs = listTabs();
+  const [index, setIndex] = useState(() =>
+    Math.max(
+      0,
+      tabs.findIndex(({ key }) => key === first),
+    ),
+  );
+
+  useLayoutEffect(() => {
+    const visit = {
+      display: I18n.t('client.commentsScreen.visitEventLabel'),
+      handler: () => navigation.navigate(SignedInRoutes.EventDetails, { eventId }),
+    };
+    const open = () => void openActionSheet({ options: [visit] });
+    navigation.setOptions({ headerRight: () => <MoreButton onPress={open} /> });
+  }, [navigation, eventId]);
+
+  const pages = {
+    [EventActivityRoute.ACCEPTED]: () => (
+      <Reservations eventId={eventId} status={ReservationStatus.ACCEPTED} />
+    ),
+    [EventActivityRoute.INTERESTED]: () => (
+      <Reservations eventId={eventId} status={ReservationStatus.INTERESTED} />
+    ),
+    [EventActivityRoute.COMMENTS]: () =>
+      event.id === undefined ? <Waiting /> : <EventCommentsScreen event={event} />,
+  };
+  return (
+    <ThemedBackground>
+      {error ? (
+        <ResponseError domain={DomainObjects.Event} error={error} onReload={fetch} />
+      ) : (
+        <SwipingTabs
+          tabs={tabs}
+          index={index}
+          onIndexChange={setIndex}
+          renderPage={(key) => pages[key]()}
+          // A comment is pulled aside to be deleted.
+          isSwipeable={false}
+        />
+      )}
+    </ThemedBackground>
+  );
+}
+
+const listTabs = () => [
+  { key: EventActivityRoute.ACCEPTED, title: I18n.t('client.events.userLists.tabs.going') },
+  { key: EventActivityRoute.INTERESTED, title: I18n.t('client.events.userLists.tabs.interested') },
+  { key: EventActivityRoute.COMMENTS, title: I18n.t('client.events.userLists.tabs.comments') },
+];

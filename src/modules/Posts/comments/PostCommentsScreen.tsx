@@ -23,13 +23,15 @@ import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { Title5 } from '@/shared/typography';
 import { isClubPost } from '@/shared/utilities/content';
 import { getPostTypeName } from '@/shared/utilities/names';
+import { domainActionCreators } from '@/store/domain';
 import { useAppSelector } from '@/store/hooks';
 import { StackedLikeAvatars } from '../likes/StackedLikeAvatars';
+import { postOwner } from '../postOwner';
 import { useFetchPost } from '../useFetchPost';
 import { useFetchRecentLikes } from '../useFetchRecentLikes';
 import { CommentsScreen } from './CommentsScreen';
 import { PostComments } from './PostComments';
-import { useSavePostComment } from './useSavePostComment';
+import { useSaveComment } from './useSaveComment';
 
 type PostCommentsScreenProps = NativeStackScreenProps<SignedInParams, 'Comments'>;
 
@@ -90,7 +92,13 @@ type ThreadProps = { post: Post } & Omit<SignedInParams['Comments'], 'postId' | 
 
 function Thread({ post, data, readOnly, anchor, origin, viewedCommentPreview }: ThreadProps) {
   const recentLikes = useFetchRecentLikes(post.id, logger.error);
-  const save = useSavePostComment(post, origin, viewedCommentPreview);
+  const { id, data: content } = post;
+  const count = domainActionCreators.post.incrementCommentCount;
+  const save = useSaveComment(
+    { id, ownerId: postOwner(post), type: content.type, count },
+    origin,
+    viewedCommentPreview,
+  );
   return (
     <CommentsScreen threadId={post.id} threadType="post" initData={data} saveComment={save}>
       <StackedLikeAvatars profileRefs={recentLikes} count={post.likeCount} postId={post.id} />

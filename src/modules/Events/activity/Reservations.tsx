@@ -1,0 +1,33 @@
+import { fetchReservations } from '@/api/events';
+import { I18n } from '@/localization';
+import type { ReservationStatus } from '@/model/entities';
+import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
+import { LocalStateList } from '@/shared/lists/LocalStateList';
+import { RiderItemFollow } from '@/shared/profile/RiderItem';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+
+interface ReservationsProps {
+  eventId: string;
+  status: ReservationStatus;
+}
+
+/** The riders who gave this answer to an event. */
+export function Reservations({ eventId, status }: ReservationsProps) {
+  const { _id: myId } = useMyProfile();
+  return (
+    <LocalStateList
+      listKey={`events:${eventId}:${status}`}
+      fetchData={async (after) => {
+        const { data = [], cursors } = await fetchReservations(eventId, status, { after });
+        const next = cursors && 'after' in cursors && cursors.after;
+        return { data, nextCursor: next ? `${next}` : null };
+      }}
+      keyExtractor={({ _id }) => _id}
+      renderItem={({ item }) => <RiderItemFollow rider={item} disableFollowBtn={item._id === myId} />}
+      bounces={false}
+      notFoundComponent={
+        <EmptyStateMainText mainText={I18n.t('client.events.userLists.emptyFollowingList')} centered />
+      }
+    />
+  );
+}

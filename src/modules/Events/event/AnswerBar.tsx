@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { ReservationStatus } from '@/model/entities';
+import { pressedBySpace } from '@/platform/spaceKey';
+import { Touchable } from '@/shared/components/Touchable';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Label } from '@/shared/typography';
+import { listAnswers } from './useAnswer';
+
+interface AnswerBarProps {
+  value: ReservationStatus | null;
+  onChoose: (answer: ReservationStatus) => void;
+}
+
+/** What the rider answers to the event: always at hand, however long the page is. */
+export function AnswerBar({ value, onChoose }: AnswerBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const { textDefault } = useTheme();
+  return (
+    <Bar
+      role="radiogroup"
+      aria-label={I18n.t('client.events.rsvpButton')}
+      style={{ paddingBottom: Math.max(bottom, spacing(1)) }}
+    >
+      {listAnswers().map(({ status, label }) => {
+        const isChosen = status === value;
+        const look = looks[status];
+        const color = isChosen ? look.color : textDefault;
+        const choose = () => onChoose(status);
+        return (
+          <Answer
+            key={status}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
+            onPress={choose}
+            {...pressedBySpace(choose)}
+            style={isChosen && { backgroundColor: look.ground }}
+          >
+            <Icon name={look.icon} size={28} color={color} />
+            <Label
+              mb={0}
+              align="center"
+              numberOfLines={2}
+              maxFontSizeMultiplier={LARGE_TEXT_LIMIT}
+              style={{ color }}
+            >
+              {label}
+            </Label>
+          </Answer>
+        );
+      })}
+    </Bar>
+  );
+}
+
+const looks = {
+  [ReservationStatus.ACCEPTED]: { icon: IconNames.Check, ground: colors.green3, color: colors.white },
+  [ReservationStatus.INTERESTED]: { icon: IconNames.Eye, ground: colors.yellow1, color: colors.black },
+  [ReservationStatus.DECLINED]: { icon: IconNames.X, ground: colors.red2, color: colors.white },
+};
+
+const Bar = styled(View)((theme) => ({
+  flexDirection: 'row',
+  gap: spacing(1),
+  paddingTop: spacing(1),
+  paddingHorizontal: spacing(1),
+  borderTopWidth: StyleSheet.hairlineWidth,
+  borderColor: theme.border,
+  backgroundColor: theme.background,
+}));
+const Answer = styled(Touchable)((theme) => ({
+  flex: 1,
+  minHeight: 56,
+  alignItems: 'center',
+  justifyContent: 'center',
+  paddingVertical: spacing(0.5),
+  paddingHorizontal: spacing(0.5),
+  borderRadius: 8,
+  backgroundColor: theme.deepBackground,
+}));

@@ -1,0 +1,113 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, View } from 'react-native';
+import { I18n } from '@/localization';
+import { EventStatus } from '@/model/entities';
+import type { Event } from '@/model/records';
+import { OnEventNavigateActions, SignedInRoutes } from '@/model/routes';
+import { MoreButton } from '@/shared/components/MoreButton';
+import { MediaGallery } from '@/shared/media/MediaGallery';
+import { HeaderDisc, PictureHeader } from '@/shared/navigation/PictureHeader';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Label, Title2 } from '@/shared/typography';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { ShareButton } from '../eventButtons';
+import { useIsOpen } from '../isOpen';
+import { defaultBanner } from '../useEventImage';
+import { AnswerBar } from './AnswerBar';
+import { EventCounts } from './EventCounts';
+import { EventPlace } from './EventPlace';
+import { EventTimes } from './EventTimes';
+import { Organiser } from './Organiser';
+import { useAnswer } from './useAnswer';
+import { useEventMenu } from './useEventMenu';
+import { WayBack } from './WayBack';
+
+interface EventPageProps {
+  event: Event;
+  /** What opens with the page. */
+  action?: OnEventNavigateActions;
+  onReload: () => void;
+}
+
+export function EventPage({ event, action, onReload }: EventPageProps) {
+  const navigation = useNavigation();
+  const isMine = useIsMyProfile(event.ownerId);
+  const isOpen = useIsOpen(event);
+  const canAnswer = isOpen && !isMine;
+  const [answer, askForAnswer] = useAnswer(event, onReload);
+  const [openMenu, hasMenu] = useEventMenu(event, { isMine, isOpen });
+  const invite = () => navigation.navigate(SignedInRoutes.EventInviteUser, { event });
+
+  const begin = useEffectEvent(() => {
+    if (action === OnEventNavigateActions.rsvpActionSheeet && canAnswer) askForAnswer();
+    if (action === OnEventNavigateActions.shareActionSheet && isOpen) invite();
+  });
+  useEffect(() => begin(), []);
+
+  const { id, title, description, mediaGallery, localMedia } = event;
+  return (
+    <>
+      <PictureHeader
+        left={<WayBack />}
+        right={
+          hasMenu && (
+            <HeaderDisc>
+              <MoreButton onPress={openMenu} />
+            </HeaderDisc>
+          )
+        }
+      />
+      <ScrollView contentContainerStyle={{ paddingBottom: spacing(3) }}>
+        <MediaGallery
+          // New pictures may be on their way: those that are there go on to be seen.
+          mediaGallery={{ media: mediaGallery?.media ?? [] }}
+          localMedia={localMedia}
+          defaultImage={defaultBanner}
+          width={WINDOW_BREADTH}
+          height={(WINDOW_BREADTH * 2) / 3}
+          resourceId={id}
+          resourceType="event"
+          hasCounter={false}
+        />
+        <Texts>
+          <EventState event={event} isOpen={isOpen} />
+          <Title2 role="heading">{title}</Title2>
+          {description ? <TextBlockWithShowMore text={description} numberOfLines={5} /> : null}
+          <EventTimes event={event} />
+          <EventPlace place={event.location} />
+          {isOpen && <ShareButton size="md" onPress={invite} />}
+        </Texts>
+        <EventCounts event={event} />
+        <Organiser event={event} isMine={isMine} />
+      </ScrollView>
+      {canAnswer && <AnswerBar value={event.rsvpStatus} onChoose={answer} />}
+    </>
+  );
+}
+
+/** Why nobody can join any more. */
+function EventState({ event, isOpen }: { event: Event; isOpen: boolean }) {
+  if (isOpen) return null;
+  return event.status === EventStatus.CANCELLED ? (
+    <Cancelled textTransform="uppercase">{I18n.t('client.events.pastEvents.cancelledLbl')}</Cancelled>
+  ) : (
+    <Over textTransform="uppercase">{I18n.t('client.events.pastEvents.endedLbl')}</Over>
+  );
+}
+
+const Texts = styled(View)({ gap: spacing(2), paddingHorizontal: spacing(2), paddingTop: spacing(1) });
+const State = styled(Label)((theme) => ({
+  alignSelf: 'flex-start',
+  marginBottom: 0,
+  paddingVertical: spacing(0.5),
+  paddingHorizontal: spacing(1.5),
+  borderRadius: 4,
+  overflow: 'hidden',
+  color: theme.textNegativeHighContrast,
+}));
+const Cancelled = styled(State)((theme) => ({ backgroundColor: theme.error }));
+const Over = styled(State)((theme) => ({ backgroundColor: theme.toast }));

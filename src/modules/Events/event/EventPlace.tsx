@@ -1,0 +1,35 @@
+import { logger } from '@/core/logger';
+import { IconNames } from '@/model/drawings';
+import type { Location } from '@/model/records';
+import { openURL } from '@/platform/links';
+import { TouchArea } from '@/shared/components/touchAreas';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
+import { directionsTo } from './directionsTo';
+import { Fact, FactTitle } from './Fact';
+
+/** Where riders meet. Pressed, it shows the way there. */
+export function EventPlace({ place }: { place: Location }) {
+  const notificationBar = useNotificationBar();
+  const directions = directionsTo(place);
+  if (!directions) return null;
+  const { remoteResource, humanized, location } = place;
+  // A point on the map has no name.
+  const point = location?.coordinates.map((degrees) => degrees.toFixed(4)).reverse();
+  const open = () =>
+    openURL(directions).catch((error) => {
+      logger.error(error);
+      notificationBar.error(error);
+    });
+  return (
+    <TouchArea accessibilityRole="link" onPress={() => void open()}>
+      <Fact icon={IconNames['Map-pin']}>
+        <FactTitle>{remoteResource?.name || humanized || point?.join(', ')}</FactTitle>
+        {remoteResource?.vicinity ? <Vicinity>{remoteResource.vicinity}</Vicinity> : null}
+      </Fact>
+    </TouchArea>
+  );
+}
+
+const Vicinity = styled(Body)((theme) => ({ marginBottom: 0, color: theme.textLowContrast }));

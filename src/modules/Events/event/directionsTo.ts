@@ -1,0 +1,11 @@
+import type { Location } from '@/model/records';
+
+/** The address of Google's page that shows the way to a place. On a phone its application opens. */
+export function directionsTo({ googlePlaceId, humanized, location }: Location): string | undefined {
+  const [longitude, latitude] = location?.coordinates ?? [];
+  const named = googlePlaceId || humanized;
+  if (!named && latitude === undefined) return undefined;
+  const destination = named ? encodeURIComponent(named) : `${latitude},${longitude}`;
+  const place = googlePlaceId ? `&destination_place_id=${encodeURIComponent(googlePlaceId)}` : '';
+  return `https://www.google.com/maps/dir/?api=1&destination=${destination}${place}`;
+}

@@ -1,0 +1,46 @@
+import { createReservation } from '@/api/events';
+import { I18n } from '@/localization';
+import { ReservationStatus } from '@/model/entities';
+import type { Event } from '@/model/records';
+import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { type Choice, useChoose } from '@/store/choices';
+import { actionCreators, getEvent } from '@/store/domain/events';
+
+const answers = {
+  [ReservationStatus.ACCEPTED]: 'client.events.actionSheet.going',
+  [ReservationStatus.INTERESTED]: 'client.events.actionSheet.maybe',
+  [ReservationStatus.DECLINED]: 'client.events.actionSheet.declined',
+} as const;
+
+/** What a rider can answer to an event, in the order in which it is offered. */
+export const listAnswers = () =>
+  Object.values(ReservationStatus).map((status) => ({ status, label: I18n.t(answers[status]) }));
+
+/**
+ * Gives what answers an event for the rider, and what opens a sheet with the answers. `onRefused` is called after the rider
+ * was told: the event may be over, or cancelled.
+ */
+export function useAnswer(event: Event, onRefused: () => void) {
+  const choose = useChoose();
+  async function answer(status: ReservationStatus): Promise<void> {
+    if (status === event.rsvpStatus) return;
+    if (!(await choose(reservation(event), status))) onRefused();
+  }
+  const ask = () =>
+    void openActionSheet({
+      title: I18n.t('client.events.rsvpButton'),
+      options: listAnswers().map(({ status, label }) => ({
+        display: label,
+        handler: () => void answer(status),
+      })),
+      cancelText: I18n.t('client.events.contextCloseText'),
+    });
+  return [answer, ask] as const;
+}
+
+const reservation = (event: Event): Choice<ReservationStatus | null> => ({
+  subject: `reservation:${event.id}`,
+  read: (state) => getEvent(state, event.id).rsvpStatus,
+  show: (status) => actionCreators.setRsvp(event.id, status),
+  send: async (status) => status && createReservation(event, status),
+});

@@ -1,0 +1,91 @@
+import { useNavigation } from '@react-navigation/native';
+import { cancelEvent } from '@/api/events';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { DomainObjects } from '@/model/entities';
+import type { Event } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { showAlert } from '@/platform/alerts';
+import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { actionCreators } from '@/store/domain/events';
+import { useAppDispatch } from '@/store/hooks';
+import { useShareEvent } from './useShareEvent';
+
+interface Standing {
+  isMine: boolean;
+  isOpen: boolean;
+}
+
+/** Gives what opens the menu of an event, and whether there is anything in it. */
+export function useEventMenu(event: Event, { isMine, isOpen }: Standing) {
+  const navigation = useNavigation();
+  const { SHARE_EVENT_TO_FEED_ENABLED } = useConfig();
+  const share = useShareEvent(event);
+  const cancel = useCancelEvent(event.id);
+  const { id: eventId, ownerId, authorName } = event;
+  return useDynamicActionSheet({
+    cancelText: I18n.t('client.events.contextCloseText'),
+    options: [
+      {
+        display: I18n.t('client.events.actionSheet.edit'),
+        condition: isMine && isOpen,
+        handler: () => navigation.navigate(SignedInRoutes.ComposeEvent, { initData: event }),
+      },
+      {
+        display: I18n.t('client.events.actionSheet.invite'),
+        condition: isMine && isOpen,
+        handler: () => navigation.navigate(SignedInRoutes.EventInviteUser, { event }),
+      },
+      {
+        display: I18n.t('client.events.shareActionSheet.link'),
+        condition: isOpen,
+        handler: () => void share(),
+      },
+      {
+        display: I18n.t('client.events.shareActionSheet.post'),
+        condition: SHARE_EVENT_TO_FEED_ENABLED,
+        handler: () => navigation.navigate(SignedInRoutes.EventShare, { eventId }),
+      },
+      {
+        display: I18n.t('client.events.actionSheet.cancel'),
+        condition: isMine && isOpen,
+        isDestructive: true,
+        handler: cancel,
+      },
+      {
+        display: I18n.t('client.events.actionSheet.report'),
+        condition: !isMine,
+        handler: () =>
+          navigation.navigate(SignedInRoutes.Report, {
+            entityType: DomainObjects.Event,
+            reportedId: eventId,
+            profileId: ownerId,
+            username: authorName,
+          }),
+      },
+    ],
+  });
+}
+
+function useCancelEvent(eventId: string): () => void {
+  const dispatch = useAppDispatch();
+  const notificationBar = useNotificationBar();
+  const [cancel] = useAttempt(async () => {
+    await cancelEvent(eventId);
+    dispatch(actionCreators.cancelEvent(eventId));
+    notificationBar.success(I18n.t('client.events.alerts.eventCancelled'));
+  });
+  const text = (key: 'titleText' | 'titleMessage' | 'cancelText' | 'confirmText') =>
+    I18n.t(`client.events.cancelAlertConfig.${key}`);
+  return () =>
+    showAlert({
+      title: text('titleText'),
+      message: text('titleMessage'),
+      buttons: [
+        { text: text('cancelText'), style: 'cancel' },
+        { text: text('confirmText'), style: 'destructive', onPress: () => void cancel() },
+      ],
+    });
+}
