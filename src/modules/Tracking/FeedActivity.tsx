@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, useEffect } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { PublishingStatus } from '@/model/entities';
 import type { Post, RidePostData } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { AuthorRow } from '@/modules/Posts/AuthorRow';
@@ -19,10 +18,10 @@ import { SourceContext } from '@/shared/richText/SourceContext';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
-import { calcElapsed } from './elapsed';
-import { useMapGalleryItem } from './mapImage';
+import { useOnViewMap } from './details/useOnViewMap';
+import { useRideGallery } from './mapImage';
 import { StatLevelTwo } from './StatLevelTwo';
-import { useMetricsForDisplay } from './useMetricsForDisplay';
+import { useRideFigures } from './useRideFigures';
 
 const stats = 'client.activities.feedItem.stats';
 
@@ -34,8 +33,8 @@ interface FeedActivityProps {
 
 /** A ride in a list of posts: what it was like, and where it went. */
 export const FeedActivity = memo(function FeedActivity({ item, inViewport }: FeedActivityProps) {
-  const { id, ownerId, mediaGallery } = item;
-  const { userContent, measurements, startTime, endTime, snapshot } = item.data as RidePostData;
+  const { id, ownerId } = item;
+  const { activityId, userContent } = item.data as RidePostData;
   const navigation = useNavigation();
   const monitor = useMonitorContext();
   const engage = useEngage(id);
@@ -49,10 +48,9 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
     ],
   });
 
-  const { hours, minutes, seconds } = calcElapsed(measurements?.ridingDuration || endTime - startTime);
-  const { distance, maxElevation, elevationGain } = useMetricsForDisplay(measurements);
-
-  const map = useMapGalleryItem(snapshot, { width: PADDED_WIDTH, height: PADDED_WIDTH }, openDetails);
+  const figures = useRideFigures(item.data as RidePostData);
+  const viewMap = useOnViewMap();
+  const gallery = useRideGallery(item, PADDED_WIDTH, () => void viewMap(activityId));
 
   return (
     <SourceContext value={id}>
@@ -65,36 +63,16 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
         ) : null}
         <TextBody text={userContent?.text} richText={userContent?.richText} />
         <Figures>
-          <StatLevelTwo
-            label={I18n.t(`${stats}.duration`)}
-            stat={`${hours}:${minutes}`}
-            suffix={`:${seconds}`}
-          />
-          <StatLevelTwo
-            label={I18n.t(`${stats}.distance`)}
-            stat={distance.value}
-            suffix={` ${distance.unit}`}
-          />
+          <StatLevelTwo label={I18n.t(`${stats}.duration`)} {...figures.duration} />
+          <StatLevelTwo label={I18n.t(`${stats}.distance`)} {...figures.distance} />
         </Figures>
         <Figures>
-          <StatLevelTwo
-            label={I18n.t(`${stats}.altitude`)}
-            stat={maxElevation.value}
-            suffix={` ${maxElevation.unit}`}
-          />
-          <StatLevelTwo
-            label={I18n.t(`${stats}.elevation`)}
-            stat={elevationGain.value}
-            suffix={` ${elevationGain.unit}`}
-          />
+          <StatLevelTwo label={I18n.t(`${stats}.altitude`)} {...figures.maxElevation} />
+          <StatLevelTwo label={I18n.t(`${stats}.elevation`)} {...figures.elevationGain} />
         </Figures>
-        {map && (
+        {gallery && (
           <MediaGallery
-            mediaGallery={{
-              ...mediaGallery,
-              media: [...(mediaGallery?.media ?? []), map],
-              publishingStatus: PublishingStatus.PUBLISHED,
-            }}
+            mediaGallery={gallery}
             resourceId={id}
             resourceType="activity"
             width={PADDED_WIDTH}
@@ -114,7 +92,8 @@ export const ActivityTitle = styled(Title4)({
   paddingHorizontal: CARD_INSET,
   lineHeight: 26,
 });
-const Figures = styled(View)({
+/** Two figures of a ride beside each other. */
+export const Figures = styled(View)({
   flexDirection: 'row',
   gap: spacing(1),
   paddingHorizontal: CARD_INSET,

@@ -1,22 +1,25 @@
 import { View } from 'react-native';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { LabelSmall, Title3, Title5 } from '@/shared/typography';
+import { LabelSmall, Title2, Title3, Title5 } from '@/shared/typography';
 
 interface StatLevelTwoProps {
   label: string;
   stat: string;
   /** Smaller, right behind the figure: its unit, say. */
   suffix: string;
+  /** What others are not shown. */
+  disabled?: boolean;
+  size?: 'md' | 'lg';
 }
 
 /** A figure of a ride. */
-export const StatLevelTwo = ({ label, stat, suffix }: StatLevelTwoProps) => (
+export const StatLevelTwo = ({ label, stat, suffix, disabled, size = 'md' }: StatLevelTwoProps) => (
   // A screen reader says it in one go.
-  <Cell accessible accessibilityLabel={`${label}: ${stat}${suffix}`}>
+  <Cell accessible accessibilityLabel={`${label}: ${stat}${suffix}`} style={disabled && { opacity: 0.5 }}>
     <Name numberOfLines={1}>{label}</Name>
     <Figure>
-      <Title3>{stat}</Title3>
+      {size === 'lg' ? <Large>{stat}</Large> : <Title3>{stat}</Title3>}
       <Suffix>{suffix}</Suffix>
     </Figure>
   </Cell>
@@ -29,6 +32,7 @@ const Name = styled(LabelSmall)((theme) => ({
   color: theme.textHint,
 }));
 const Figure = styled(View)({ flexDirection: 'row', alignItems: 'baseline' });
+const Large = styled(Title2)({ fontSize: 40, lineHeight: 42 });
 const Suffix = styled(Title5)((theme) => ({
   textTransform: 'uppercase',
   color: theme.textLowContrast,

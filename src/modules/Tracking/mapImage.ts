@@ -1,5 +1,6 @@
 import { useConfig } from '@/core/config/ConfigProvider';
-import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
+import { MediaStatus, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
+import type { MediaGallery, Post, RidePostData } from '@/model/records';
 import { deployment } from '@/platform/deployment';
 import type { Slide } from '@/shared/media/MediaGallery';
 import { useIsDarkMode } from '@/shared/theme/ThemeProvider';
@@ -43,4 +44,16 @@ export function useMapGalleryItem(
     isNonEditable: true,
     onPress,
   };
+}
+
+/** A ride's pictures with its map among them. Without a map there are none. */
+export function useRideGallery(
+  { mediaGallery, data }: Pick<Post, 'mediaGallery' | 'data'>,
+  width: number,
+  onPressMap: () => void,
+): (MediaGallery & { readonly media: readonly Slide[] }) | undefined {
+  const map = useMapGalleryItem((data as RidePostData).snapshot, { width, height: width }, onPressMap);
+  if (!map) return undefined;
+  const media = [...(mediaGallery?.media ?? []), map];
+  return { ...mediaGallery, media, publishingStatus: PublishingStatus.PUBLISHED };
 }

@@ -1,2 +1,188 @@
-/** A ride with all its figures. */
-export const ActivityDetails = () => null;
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { ScrollView } from 'react-native';
+import { publishToFeed, updateActivity } from '@/api/activities';
+import { I18n } from '@/localization';
+import { PostType } from '@/model/entities';
+import type { MediaGallery as Gallery, GalleryItem } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { AuthorRow } from '@/modules/Posts/AuthorRow';
+import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { PostFooterContainer } from '@/modules/Posts/PostFooterContainer';
+import { TextBody } from '@/modules/Posts/TextBody';
+import { useEngage } from '@/modules/Posts/useEngage';
+import { useFetchPost } from '@/modules/Posts/useFetchPost';
+import { CenteredXY } from '@/shared/components/layout';
+import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { mapFeatured } from '@/shared/media/galleryItems';
+import { MediaGallery } from '@/shared/media/MediaGallery';
+import { PADDED_WIDTH } from '@/shared/media/sizes';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
+import { useIsAdmin, useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { SourceContext } from '@/shared/richText/SourceContext';
+import { spacing } from '@/shared/theme/sizes';
+import { useToast } from '@/shared/toasts/useToast';
+import { getPostTypeName } from '@/shared/utilities/names';
+import { type Choice, useChoose } from '@/store/choices';
+import { domainActionCreators } from '@/store/domain';
+import { getPost, type StoredPost } from '@/store/domain/posts';
+import { ActivityTitle, Figures } from '../FeedActivity';
+import { useRideGallery } from '../mapImage';
+import { StatLevelTwo } from '../StatLevelTwo';
+import { useRideFigures } from '../useRideFigures';
+import { type RidePost, toSavedRide } from './savedRide';
+import { useDeleteRide } from './useDeleteRide';
+import { useOnViewMap } from './useOnViewMap';
+
+const texts = 'client.activities.activityDetails';
+
+/** A ride with all its figures. `activityId` is the id of its post. */
+export function ActivityDetails({ route }: NativeStackScreenProps<SignedInParams, 'ActivityDetails'>) {
+  const { post, loading, error, fetch } = useFetchPost(route.params.activityId);
+  const isBlocked = useIsBlocked(post.data && post.ownerId);
+  return <ThemedBackground>{draw()}</ThemedBackground>;
+
+  function draw() {
+    if (isRide(post) && !isBlocked && !post.isDeleted) return <Ride post={post} />;
+    if (loading) {
+      return (
+        <CenteredXY>
+          <ThemedActivityIndicator />
+        </CenteredXY>
+      );
+    }
+    const domain = getPostTypeName(PostType.Activity);
+    if (error) return <ResponseError domain={domain} error={error} onReload={fetch} />;
+    return (
+      <NotFoundBanner
+        message={I18n.t('client.postScreen.notFoundMessage', {
+          postType: getPostTypeName(PostType.Activity, false),
+        })}
+      />
+    );
+  }
+}
+
+const isRide = (post: StoredPost): post is RidePost => post.data?.type === PostType.Activity;
+
+function Ride({ post }: { post: RidePost }) {
+  const { id, ownerId, data, localMedia } = post;
+  const { activityId, userContent } = data;
+  const isMine = useIsMyProfile(ownerId);
+  const figures = useRideFigures(data);
+  const viewMap = useOnViewMap();
+  const gallery = useRideGallery(post, PADDED_WIDTH, () => void viewMap(activityId));
+  const setFeatured = useSetFeatured(post);
+  const openMenu = useRideMenu(post, isMine);
+  const engage = useEngage(id);
+
+  return (
+    <SourceContext value={id}>
+      <ScrollView contentContainerStyle={{ paddingTop: spacing(1) }}>
+        <ItemWrapper>
+          <AuthorRow profileId={ownerId} item={post} openActionSheet={openMenu} />
+          {userContent.title ? <ActivityTitle>{userContent.title}</ActivityTitle> : null}
+          <TextBody text={userContent.text} richText={userContent.richText} />
+          <Figures>
+            <StatLevelTwo label={I18n.t(`${texts}.durationLbl`)} {...figures.duration} />
+            <StatLevelTwo label={I18n.t(`${texts}.distanceLbl`)} {...figures.distance} />
+          </Figures>
+          <Figures>
+            <StatLevelTwo label={I18n.t(`${texts}.maxAltitudeLbl`)} {...figures.maxElevation} />
+            <StatLevelTwo label={I18n.t(`${texts}.gainLbl`)} {...figures.elevationGain} />
+          </Figures>
+          {!userContent.hideSpeeds && (
+            <Figures>
+              <StatLevelTwo label={I18n.t(`${texts}.maxSpeedLbl`)} {...figures.maxSpeed} />
+              <StatLevelTwo label={I18n.t(`${texts}.avgSpeedLbl`)} {...figures.avgSpeed} />
+            </Figures>
+          )}
+          {(gallery || localMedia?.length) && (
+            <MediaGallery
+              mediaGallery={gallery}
+              localMedia={localMedia}
+              resourceId={id}
+              resourceType="activity"
+              width={PADDED_WIDTH}
+              height={PADDED_WIDTH}
+              setFeatured={isMine ? setFeatured : undefined}
+              onEngage={engage}
+            />
+          )}
+          <PostFooterContainer post={post} onEngage={engage} />
+        </ItemWrapper>
+      </ScrollView>
+    </SourceContext>
+  );
+}
+
+/** Gives what opens the menu of the ride. */
+function useRideMenu(post: RidePost, isMine: boolean): () => void {
+  const navigation = useNavigation();
+  const isAdmin = useIsAdmin();
+  const toast = useToast();
+  const viewMap = useOnViewMap();
+  const deleteRide = useDeleteRide(navigation.goBack);
+  const [publish] = useAttempt(async () => {
+    const loading = toast.showLoading();
+    try {
+      await publishToFeed(post.id);
+    } finally {
+      toast.hide(loading);
+    }
+    toast.showSuccess(I18n.t('client.activities.publishedMsg'));
+  });
+  const [open] = useDynamicActionSheet({
+    options: [
+      {
+        display: I18n.t(`${texts}.contextMenu.edit`),
+        condition: isMine,
+        handler: () => navigation.navigate(SignedInRoutes.ComposeTracking, { initData: toSavedRide(post) }),
+      },
+      {
+        display: I18n.t(`${texts}.contextMenu.viewOnMap`),
+        handler: () => void viewMap(post.data.activityId),
+      },
+      {
+        display: I18n.t(`${texts}.contextMenu.delete`),
+        condition: isMine,
+        isDestructive: true,
+        handler: () => deleteRide(post),
+      },
+      {
+        display: I18n.t(`${texts}.contextMenu.publishToFeed`),
+        condition: isAdmin,
+        handler: () => void publish(),
+      },
+    ],
+  });
+  return open;
+}
+
+/** Gives what lets a photo stand for the whole ride, or none if it did so already. */
+function useSetFeatured(post: RidePost): (chosen: GalleryItem) => Promise<void> {
+  const choose = useChoose();
+  const toast = useToast();
+  return async (chosen) => {
+    const { mediaGallery } = post;
+    if (!mediaGallery) return;
+    const changed = { ...mediaGallery, media: mediaGallery.media.map(mapFeatured(chosen)) };
+    if (await choose(galleryOf(post), changed, I18n.t('client.components.featureImage.error')))
+      toast.showSuccess(I18n.t('client.components.featureImage.success'));
+  };
+}
+
+/** The post knows the ride under the post's id, the server under the activity's. */
+const galleryOf = ({ id, data }: RidePost): Choice<Gallery | undefined> => ({
+  subject: `gallery:${id}`,
+  read: (state) => getPost(state, id).data && (getPost(state, id) as RidePost).mediaGallery,
+  show: (mediaGallery) => domainActionCreators.post.updatePost({ id, mediaGallery }),
+  send: (mediaGallery) =>
+    updateActivity({ id: data.activityId, userContent: { ...data.userContent }, mediaGallery }),
+});
