@@ -1,7 +1,9 @@
 import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
 import { MediaStatus, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { MediaGallery, Post, RidePostData } from '@/model/records';
 import { deployment } from '@/platform/deployment';
+import { getGalleryItemImage, useMediaGallery } from '@/shared/media/galleryItems';
 import type { Slide } from '@/shared/media/MediaGallery';
 import { useIsDarkMode } from '@/shared/theme/ThemeProvider';
 
@@ -43,6 +45,7 @@ export function useMapGalleryItem(
     approvalStatus: MediaStatus.succeeded,
     isNonEditable: true,
     onPress,
+    label: I18n.t('client.activities.activityDetails.contextMenu.viewOnMap'),
   };
 }
 
@@ -56,4 +59,14 @@ export function useRideGallery(
   if (!map) return undefined;
   const media = [...(mediaGallery?.media ?? []), map];
   return { ...mediaGallery, media, publishingStatus: PublishingStatus.PUBLISHED };
+}
+
+/** The picture that stands for a ride: the photo that the rider has chosen, or else its map. */
+export function useFeaturedActivityImage(
+  { mediaGallery, data }: Pick<Post, 'mediaGallery' | 'data'>,
+  size: Size,
+): string {
+  const map = useMapUri((data as RidePostData).snapshot, size);
+  const photo = useMediaGallery({ mediaGallery }).find(({ featured }) => featured);
+  return (photo ? getGalleryItemImage(photo) : map) ?? '';
 }

@@ -19,8 +19,11 @@ import { Lightbox } from './Lightbox';
 import { IconBarOverlay, PendingMediaOverlay, PostLoadingOverlay } from './mediaParts';
 import { useSlowness } from './useSlowness';
 
-/** A picture may have an action of its own. */
-export type Slide = GalleryItem & { readonly onPress?: (item: GalleryItem) => void };
+/** A picture may have an action of its own, which `label` names. */
+export type Slide = GalleryItem & {
+  readonly onPress?: (item: GalleryItem) => void;
+  readonly label?: string;
+};
 
 interface GallerySlideProps {
   item: ShownItem<Slide>;
@@ -59,7 +62,7 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
     : hasLightbox
       ? () => setIsOpen(true)
       : undefined;
-  const label = caption || I18n.t('client.components.media.picture');
+  const label = item.label || caption || I18n.t('client.components.media.picture');
   const picture = (
     <CacheImage
       isFading

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MapViewHandle } from '@/platform/map/types';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
 import { Map as ThemedMap } from '@/shared/map/Map';
 import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
@@ -17,27 +18,23 @@ export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams
   const { coordinates } = route.params;
   const map = useRef<MapViewHandle>(null);
   const { top } = useSafeAreaInsets();
-  const bounds = getBounds(coordinates);
+  const home = useInitialMapCenter();
+  const [first] = coordinates;
   useEffect(() => {
     const part = getBounds(coordinates);
     if (part) map.current?.fitBounds(part, { padding: MARGIN, animationDuration: 500 });
   }, [coordinates]);
 
-  const [[east, north], [west, south]] = bounds ?? [
-    [0, 0],
-    [0, 0],
-  ];
   return (
     <ThemedBackground>
       <ThemedMap
         ref={map}
         initialCamera={{
-          centerCoordinate: [(west + east) / 2, (south + north) / 2],
+          centerCoordinate: first ? [first.coords.longitude, first.coords.latitude] : home,
           zoomLevel: 10,
-          pitch: 45,
         }}
         images={routePictures}
-        sources={[...routeLine(coordinates), ...startPin(coordinates[0])]}
+        sources={[...routeLine(coordinates), ...startPin(first)]}
       />
       <Bar style={{ top }}>
         <BackButton />

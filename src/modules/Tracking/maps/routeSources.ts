@@ -14,16 +14,23 @@ export function routeLine(points: readonly RoutePoint[]): readonly MapSource[] {
   const line = points.map(toPosition);
   const [first] = line;
   if (!first) return [];
+  const shape: MapSource['shape'] = {
+    type: 'Feature',
+    properties: {},
+    // A line has two ends, even if they are the same.
+    geometry: { type: 'LineString', coordinates: line.length > 1 ? line : [first, first] },
+  };
   return [
+    // Many roads are yellow themselves.
+    {
+      id: 'source1Edge',
+      shape,
+      layer: { id: 'lineEdgeLayer', type: 'line', color: colors.gray8, width: 8, join: 'round' },
+    },
     {
       id: 'source1',
-      shape: {
-        type: 'Feature',
-        properties: {},
-        // A line has two ends, even if they are the same.
-        geometry: { type: 'LineString', coordinates: line.length > 1 ? line : [first, first] },
-      },
-      layer: { id: 'lineLayer', type: 'line', color: colors.yellow1, width: 5, join: 'bevel' },
+      shape,
+      layer: { id: 'lineLayer', type: 'line', color: colors.yellow1, width: 5, join: 'round' },
     },
   ];
 }

@@ -1,2 +1,54 @@
-/** A rider's rides. */
-export const PastActivities = () => null;
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useLayoutEffect } from 'react';
+import { listActivities } from '@/api/activities';
+import { PostList } from '@/modules/Feed/PostList';
+import { EmptyRidesComponent } from '@/modules/Profile/page/emptyLists';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { BackButton } from '@/shared/navigation/BackButton';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useBackButton } from '@/shared/navigation/useBackButton';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useProfile } from '@/shared/profile/useProfile';
+import { truncateHeader } from '@/shared/utilities/names';
+import { handlePaginatedResponse } from '@/store/domain/lists';
+import type { RidePost } from '../details/savedRide';
+import { useReturnToTracking } from '../useReturnToTracking';
+import { PastActivity } from './PastActivity';
+
+/** A rider's rides, the newest first. */
+export function PastActivities({
+  navigation,
+  route,
+}: NativeStackScreenProps<SignedInParams, 'PastActivities'>) {
+  const { _id: myProfileId } = useMyProfile();
+  const { profileId = myProfileId, via } = route.params ?? {};
+  const returnToTracking = useReturnToTracking();
+  const cameFromMap = via === 'map';
+  useLayoutEffect(() => {
+    if (cameFromMap) navigation.setOptions({ headerLeft: () => <BackButton onPress={returnToTracking} /> });
+  }, [navigation, cameFromMap, returnToTracking]);
+  // "My Rides" are those of the signed-in rider. A link opens the screen without a profile before it.
+  const { profile } = useProfile(profileId, true);
+  useLayoutEffect(() => {
+    if (profileId !== myProfileId) navigation.setOptions({ headerTitle: truncateHeader(profile.username) });
+  }, [navigation, profileId, myProfileId, profile.username]);
+  // The press is taken: it would close the screen behind this one, too.
+  useBackButton(() => {
+    if (cameFromMap) returnToTracking();
+    return cameFromMap;
+  });
+
+  return (
+    <ThemedBackground>
+      <PostList
+        active
+        namespace={`profile:${profileId}:activities`}
+        fetchPosts={async (page) => handlePaginatedResponse(await listActivities(profileId, { ...page }))}
+        renderItem={({ item }) => <PastActivity activity={item as RidePost} />}
+        bufferEnabled={false}
+        disableCache
+        ListEmptyComponent={<EmptyRidesComponent isMyProfile={profileId === myProfileId} />}
+      />
+    </ThemedBackground>
+  );
+}

@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { SignedInRoutes } from '@/model/routes';
+import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { MoreButton } from '@/shared/components/MoreButton';
+import { Touchable } from '@/shared/components/Touchable';
+import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { styled } from '@/shared/theme/styled';
+import { withName } from '@/shared/utilities/names';
+import { type RidePost, toSavedRide } from '../details/savedRide';
+import { useDeleteRide } from '../details/useDeleteRide';
+import { PastRideCard } from './PastRideCard';
+
+const texts = 'client.components.actionsheet';
+
+/** One of a rider's rides. Its own rider can change and delete it. */
+export function PastActivity({ activity }: { activity: RidePost }) {
+  const navigation = useNavigation();
+  const isMine = useIsMyProfile(activity.ownerId);
+  const deleteRide = useDeleteRide();
+  const [openMenu, hasOptions] = useDynamicActionSheet({
+    options: [
+      {
+        display: I18n.t(`${texts}.defaultEdit`),
+        condition: isMine,
+        handler: () =>
+          navigation.navigate(SignedInRoutes.ComposeTracking, { initData: toSavedRide(activity) }),
+      },
+      {
+        display: I18n.t(`${texts}.defaultDelete`),
+        condition: isMine,
+        isDestructive: true,
+        handler: () => deleteRide(activity),
+      },
+    ],
+  });
+  const { title } = activity.data.userContent;
+  return (
+    <ItemWrapper>
+      <Touchable
+        accessibilityRole="link"
+        accessibilityLabel={title}
+        onPress={() => navigation.navigate(SignedInRoutes.ActivityDetails, { activityId: activity.id })}
+      >
+        <PastRideCard activity={activity} />
+      </Touchable>
+      {hasOptions && (
+        <Corner>
+          <MoreButton
+            accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.options'), title)}
+            onPress={openMenu}
+          />
+        </Corner>
+      )}
+    </ItemWrapper>
+  );
+}
+
+const Corner = styled(View)({ position: 'absolute', top: 0, right: CARD_INSET / 2 });

@@ -1,0 +1,77 @@
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { ActivityPrivacyMode } from '@/model/entities';
+import { CARD_INSET } from '@/modules/Posts/ItemWrapper';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { Icon } from '@/shared/icons/Icon';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { BodySmall, Title3, Title4, Title5 } from '@/shared/typography';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import type { RidePost } from '../details/savedRide';
+import { useFeaturedActivityImage } from '../mapImage';
+import { useRideFigures } from '../useRideFigures';
+
+const SIZE = WINDOW_BREADTH / 3;
+
+/** What a ride was like, in short. */
+export function PastRideCard({ activity }: { activity: RidePost }) {
+  const { data, createdAt } = activity;
+  const { textHint } = useTheme();
+  const { duration, distance } = useRideFigures(data);
+  const picture = useFeaturedActivityImage(activity, { width: SIZE, height: SIZE });
+  return (
+    <>
+      <Row>
+        <Ground>{picture ? <CacheImage isFading source={{ uri: picture }} style={square} /> : null}</Ground>
+        <Texts>
+          <Title numberOfLines={1}>{data.userContent.title}</Title>
+          {createdAt ? <Day>{I18n.formatDate(createdAt, 'PPP')}</Day> : null}
+          <StatTwo {...duration} />
+          <StatTwo {...distance} />
+        </Texts>
+      </Row>
+      {data.userContent.privacyMode === ActivityPrivacyMode.Private && (
+        <Private>
+          <Icon name={IconNames.Private} size={30} color={textHint} />
+          <Note>{I18n.t('client.activities.privateRideMessage')}</Note>
+        </Private>
+      )}
+    </>
+  );
+}
+
+interface StatTwoProps {
+  stat: string;
+  suffix: string;
+}
+
+const StatTwo = ({ stat, suffix }: StatTwoProps) => (
+  <Figure>
+    <Title3>{stat}</Title3>
+    <Suffix>{suffix}</Suffix>
+  </Figure>
+);
+
+const square = { width: SIZE, height: SIZE };
+const Row = styled(View)({ flexDirection: 'row' });
+const Ground = styled(View)((theme) => ({ ...square, backgroundColor: theme.deepBackground }));
+const Texts = styled(View)({ flex: 1, justifyContent: 'center', paddingHorizontal: CARD_INSET });
+/** Leaves room for the menu's button. */
+const Title = styled(Title4)({ marginRight: spacing(5) });
+const Day = styled(Title5)((theme) => ({
+  marginBottom: spacing(1),
+  textTransform: 'uppercase',
+  color: theme.textHint,
+}));
+const Figure = styled(View)({ flexDirection: 'row', alignItems: 'baseline' });
+const Suffix = styled(Title5)((theme) => ({ textTransform: 'uppercase', color: theme.textLowContrast }));
+const Private = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(0.5),
+  padding: spacing(0.5),
+});
+const Note = styled(BodySmall)((theme) => ({ marginBottom: 0, color: theme.textHint }));
