@@ -1,20 +1,27 @@
 import * as Location from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
+import { Platform } from 'react-native';
 import type { LocationFix } from '@/model/records';
 
+/** What Android shows for as long as the device is followed. */
 export interface RecordingNotification {
   readonly title: string;
-  readonly body: string;
+  readonly body?: string;
+  /** Shows a clock that counts up from this moment. */
+  readonly runningSince?: number;
 }
 
 /** Follows the device with the screen off or another application in front, while a ride is recorded. */
 export interface BackgroundLocation {
   /**
    * Begins to follow, which only works while the application is in front. Android allows it for as long as a
-   * notification says so. Starting again changes the notification's words, but also begins the search for positions
-   * anew: the words are no place for a clock.
+   * notification says so.
    */
   start(notification: RecordingNotification): Promise<void>;
+  /** For a break: positions are hardly looked for, but the notification stays. */
+  rest(notification: RecordingNotification): Promise<void>;
+  /** Changes what the notification says, also while the application is behind. */
+  describe(notification: RecordingNotification): void;
   stop(): Promise<void>;
   /**
    * Returns what ends the listening. The recording itself goes on. The system lets the application run until what
@@ -36,19 +43,29 @@ TaskManager.defineTask<{ locations?: readonly LocationFix[] }>(TASK, async ({ da
   }
 });
 
+const SEARCH = {
+  accuracy: Location.Accuracy.High,
+  // In metres and milliseconds.
+  distanceInterval: 12,
+  timeInterval: 2_000,
+};
+const HARDLY = { accuracy: Location.Accuracy.Lowest, distanceInterval: 3_000, timeInterval: 600_000 };
+
+const follow = (search: typeof SEARCH, { title, body = '' }: RecordingNotification) =>
+  Location.startLocationUpdatesAsync(TASK, {
+    ...search,
+    activityType: Location.ActivityType.AutomotiveNavigation,
+    pausesUpdatesAutomatically: false,
+    showsBackgroundLocationIndicator: true,
+    foregroundService: { notificationTitle: title, notificationBody: body },
+  });
+
 export const backgroundLocation: BackgroundLocation = {
-  async start({ title, body }) {
-    await Location.startLocationUpdatesAsync(TASK, {
-      accuracy: Location.Accuracy.High,
-      // In metres and milliseconds.
-      distanceInterval: 12,
-      timeInterval: 2000,
-      activityType: Location.ActivityType.AutomotiveNavigation,
-      pausesUpdatesAutomatically: false,
-      showsBackgroundLocationIndicator: true,
-      foregroundService: { notificationTitle: title, notificationBody: body },
-    });
-  },
+  start: (notification) => follow(SEARCH, notification),
+  // iOS shows no notification that would have to stay.
+  rest: (notification) =>
+    Platform.OS === 'android' ? follow(HARDLY, notification) : backgroundLocation.stop(),
+  describe() {},
   async stop() {
     if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
   },

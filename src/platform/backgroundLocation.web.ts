@@ -18,6 +18,10 @@ export const backgroundLocation: BackgroundLocation = {
       },
     );
   },
+  async rest() {
+    await backgroundLocation.stop();
+  },
+  describe() {},
   async stop() {
     end?.();
     end = null;

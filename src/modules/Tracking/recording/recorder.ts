@@ -1,17 +1,18 @@
 import { useSyncExternalStore } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger, tags } from '@/core/logger';
-import { I18n } from '@/localization';
 import { appState } from '@/platform/appState';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import { openJournal } from '@/platform/journal';
 import { takeOver } from '@/platform/otherTabs';
 import { getDuration } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
+import { describeRide } from './describeRide';
 import {
   addEntry,
   getPauseDue,
   getTime,
+  insert,
   newRide,
   pauseIfDue,
   type Ride,
@@ -21,172 +22,231 @@ import {
 
 export type { Ride } from './ride';
 
-/** Keeps the ride under way. Every entry is written there before anything else is done with it. */
-const journal = openJournal('ride');
-
-/** What stands in the journal; nothing until it was read. */
-let ride: Ride | undefined;
-/** What could not be written, on a full disk for instance. It goes before all that comes later. */
-let unwritten: readonly RideEntry[] = [];
-/** Who is signed in. */
-let rider: string | undefined;
-
-const noRide = newRide();
-const listeners = new Set<() => void>();
-
 /**
  * Records rides. It works without a screen: positions also arrive while the application is behind, or was started by the
- * system for them alone.
+ * system for them alone. All that happens is written to the journal before anything else is done with it, so that the
+ * application may end at any moment.
  */
-export const recorder = {
-  getRide: (): Ride => ride ?? noRide,
+export class Recorder {
+  private readonly journal = openJournal('ride');
+  /** What the journal says; nothing until it was read. */
+  private known: { readonly entries: RideEntry[]; ride: Ride } | undefined;
+  /** What could not be written, on a full disk for instance. It goes before all that comes later. */
+  private unwritten: readonly RideEntry[] = [];
+  /** The known ride as it stands now: the bike may have come to stand since the last entry. */
+  private shown = newRide();
+  /** Who is signed in. */
+  private riderId: string | undefined;
+  private isFollowing = false;
+  private readonly listeners = new Set<() => void>();
+  private turn: Promise<void> = Promise.resolve();
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor() {
+    backgroundLocation.listen(
+      (fix) => this.inTurn(() => this.receive({ ...fix, appState: appState.current() })).catch(report),
+      report,
+    );
+    appState.listen((state) => {
+      if (state === 'active') this.comeBack();
+    });
+  }
+
+  readonly getRide = (): Ride => this.shown;
+
   /** Returns what ends the listening. */
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
   /** Takes up the ride that this rider had under way when the application ended, and goes on recording. */
-  restore: (riderId: string): Promise<void> =>
-    inTurn(async () => {
-      rider = riderId;
-      // Without an answer from the journal the ride stays where it is, and is looked for again.
-      await takeUp(riderId).catch(report);
-    }),
+  readonly restore = (riderId: string): Promise<void> => {
+    this.riderId = riderId;
+    // While the journal cannot be read, the ride stays where it is. It is looked for again.
+    return this.inTurn(() => this.takeUp(riderId)).catch(report);
+  };
+
   /** Starts a ride, or goes on after a pause. The rider has allowed it by then. */
-  start: (): Promise<void> =>
-    inTurn(async () => {
-      if (!rider) throw new Error('Nobody is signed in to ride');
-      await open();
-      await follow();
-      await enter({ started: Date.now(), riderId: rider });
-    }),
-  pause: (): Promise<void> =>
-    inTurn(async () => {
-      await open();
-      await enter({ paused: Date.now() });
-      await backgroundLocation.stop();
-    }),
+  readonly start = (): Promise<void> => {
+    return this.inTurn(async () => {
+      const { riderId } = this;
+      if (!riderId) throw new Error('Nobody is signed in to ride');
+      await this.open();
+      await this.follow();
+      await this.enter({ started: Date.now(), riderId });
+    });
+  };
+
+  readonly pause = (): Promise<void> => {
+    return this.inTurn(async () => {
+      await this.end();
+      this.isFollowing = false;
+      await backgroundLocation.rest(describeRide(this.shown));
+    });
+  };
+
   /** The rider is done: nothing more is recorded or shown. The ride stays until it is saved or thrown away. */
-  finish: (): Promise<void> => recorder.pause(),
+  readonly finish = (): Promise<void> => {
+    return this.inTurn(async () => {
+      await this.end();
+      await this.unfollow();
+    });
+  };
+
   /** Forgets the ride: it was saved, cancelled or thrown away. */
-  clear: (): Promise<void> =>
-    inTurn(async () => {
-      await backgroundLocation.stop();
-      await forget();
-    }),
+  readonly clear = (): Promise<void> => {
+    return this.inTurn(async () => {
+      await this.unfollow();
+      await this.open().catch(report);
+      await this.forget();
+    });
+  };
+
   /** The rider signs out. Their ride waits for them, paused. */
-  leave: (): Promise<void> =>
-    inTurn(async () => {
-      rider = undefined;
-      await backgroundLocation.stop();
-      await open();
-      await enter({ paused: Date.now() });
-      show(undefined);
-    }),
-};
+  readonly leave = (): Promise<void> => {
+    this.riderId = undefined;
+    return this.inTurn(async () => {
+      await this.unfollow().catch(report);
+      await this.end();
+      this.close();
+    }).catch(report);
+  };
 
-export const useRide = (): Ride => useSyncExternalStore(recorder.subscribe, recorder.getRide);
+  /** One after the other: each finds the ride as the one before has left it. */
+  private inTurn(work: () => Promise<void>): Promise<void> {
+    const result = this.turn.then(work);
+    this.turn = result.catch(() => {});
+    return result;
+  }
 
-// As soon as the application runs: the system may have started it to hand over a position.
-backgroundLocation.listen((fix) => inTurn(() => receive({ ...fix, appState: appState.current() })), report);
-appState.listen((state) => {
-  if (state !== 'active') return;
-  checkPause();
-  // Another tab of the browser may have had the ride meanwhile.
-  if (!ride && rider) void recorder.restore(rider);
-});
+  /** Finds out what the journal says, unless that is known. */
+  private async open(): Promise<void> {
+    if (this.known) return;
+    await takeOver('ride', () => void this.inTurn(() => this.letGo()).catch(report));
+    const entries: RideEntry[] = [];
+    for (const entry of await this.journal.read()) insert(entries, entry as RideEntry);
+    this.known = { entries, ride: replay(entries) };
+    this.look();
+  }
 
-let turn: Promise<unknown> = Promise.resolve();
+  private close(): void {
+    this.known = undefined;
+    this.show(newRide());
+  }
 
-/** One after the other: each finds the ride as the one before has left it. */
-function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-  const result = turn.then(work);
-  turn = result.catch(() => {});
-  return result;
+  /** Another tab of the browser goes on with the ride. */
+  private async letGo(): Promise<void> {
+    this.close();
+    await this.unfollow();
+  }
+
+  private async takeUp(riderId: string): Promise<void> {
+    await this.open();
+    const { riderId: owner = riderId } = this.shown;
+    if (owner !== riderId) await this.forget();
+    if (isRecorded(this.shown)) await this.follow();
+    else await this.unfollow();
+  }
+
+  private comeBack(): void {
+    this.look();
+    const { riderId, known, isFollowing, shown } = this;
+    // Another tab of the browser may have had the ride, or Android did not let us begin to follow from behind.
+    if (riderId && !(known && isFollowing === isRecorded(shown))) void this.restore(riderId);
+  }
+
+  private async follow(): Promise<void> {
+    await backgroundLocation.start(describeRide({ ...this.shown, status: TrackingStatus.TRACKING }));
+    this.isFollowing = true;
+  }
+
+  private async unfollow(): Promise<void> {
+    this.isFollowing = false;
+    await backgroundLocation.stop();
+  }
+
+  private async receive(fix: RideEntry): Promise<void> {
+    // Taken during a pause, or without a ride. One from before the pause was only late.
+    const isUnwanted = !isRecorded(this.shown) && getTime(fix) > (this.shown.timings.at(-1)?.end ?? 0);
+    if (this.known && isUnwanted) return;
+    await this.enter(fix);
+    await this.open();
+  }
+
+  private async end(): Promise<void> {
+    await this.open();
+    await this.enter({ paused: Date.now() });
+  }
+
+  private async enter(entry: RideEntry): Promise<void> {
+    await this.write(entry);
+    if (!this.known) return;
+    const { entries, ride } = this.known;
+    this.settle(ride, getTime(entry));
+    this.known.ride = insert(entries, entry) ? addEntry(ride, entry) : replay(entries);
+    this.look();
+  }
+
+  private async write(entry: RideEntry): Promise<void> {
+    this.unwritten = [...this.unwritten, entry];
+    try {
+      for (const next of this.unwritten) {
+        await this.journal.add(next);
+        this.unwritten = this.unwritten.slice(1);
+      }
+    } catch (error) {
+      report(error);
+    }
+  }
+
+  private async forget(): Promise<void> {
+    await this.journal.clear();
+    this.unwritten = [];
+    this.known = { entries: [], ride: newRide() };
+    this.look();
+  }
+
+  /**
+   * Looks whether the bike has come to stand. Phones stop timers while the application is behind: then the next position,
+   * or the rider's return, comes first.
+   */
+  private look(): void {
+    if (!this.known) return;
+    clearTimeout(this.timer);
+    const due = getPauseDue(this.known.ride);
+    const now = Date.now();
+    if (due !== undefined && due >= now) this.timer = setTimeout(() => this.look(), due - now + 1);
+    this.show(this.settle(this.known.ride, now));
+  }
+
+  /** The ride as it stands at a moment. Notes once when it has paused by itself. */
+  private settle(ride: Ride, now: number): Ride {
+    const next = pauseIfDue(ride, now);
+    if (next !== ride && this.shown.status === TrackingStatus.TRACKING) {
+      Analytics.logEvent(Prefixes.ACTIVITY)
+        .tracking_autopause()
+        .sendWithParameters({ duration: getDuration(next.timings) });
+    }
+    return next;
+  }
+
+  private show(next: Ride): void {
+    const last = this.shown;
+    if (next === last) return;
+    this.shown = next;
+    if (this.isFollowing && next.timings !== last.timings) backgroundLocation.describe(describeRide(next));
+    for (const listener of this.listeners) listener();
+  }
 }
+
+const isRecorded = ({ status }: Ride): boolean =>
+  status === TrackingStatus.TRACKING || status === TrackingStatus.AUTO_PAUSED;
 
 function report(error: unknown): void {
   logger.tag(tags.tracking).error(error);
 }
 
-/** Finds out what the journal knows, unless that has been done. */
-async function open(): Promise<Ride> {
-  if (ride) return ride;
-  await takeOver('ride', () => void inTurn(letGo));
-  const entries = await journal.read();
-  return show(replay(entries as RideEntry[]));
-}
+export const recorder = new Recorder();
 
-async function takeUp(riderId: string): Promise<void> {
-  const { riderId: owner = riderId, status } = await open();
-  if (owner !== riderId) await forget();
-  else if (isRecorded(status)) await follow();
-}
-
-/** Another tab of the browser goes on with the ride. */
-async function letGo(): Promise<void> {
-  await backgroundLocation.stop();
-  show(undefined);
-}
-
-const isRecorded = (status: TrackingStatus) =>
-  status === TrackingStatus.TRACKING || status === TrackingStatus.AUTO_PAUSED;
-
-const follow = () =>
-  backgroundLocation.start({
-    title: I18n.t('client.activities.tracking.foregroundService.title.active'),
-    body: '',
-  });
-
-async function receive(fix: RideEntry): Promise<void> {
-  if (ride && !isRecorded(ride.status)) return;
-  await enter(fix);
-  await open();
-}
-
-/** Writes down what has happened, and only then takes it into account. */
-async function enter(entry: RideEntry): Promise<void> {
-  unwritten = [...unwritten, entry];
-  try {
-    for (const next of unwritten) {
-      await journal.add(next);
-      unwritten = unwritten.slice(1);
-    }
-  } catch (error) {
-    report(error);
-  }
-  if (!ride) return;
-  checkPause(getTime(entry));
-  show(addEntry(ride, entry));
-}
-
-async function forget(): Promise<void> {
-  await journal.clear();
-  unwritten = [];
-  show(newRide());
-}
-
-let timer: ReturnType<typeof setTimeout> | undefined;
-
-function show(next: Ride): Ride;
-function show(next: Ride | undefined): Ride | undefined;
-function show(next: Ride | undefined) {
-  ride = next;
-  clearTimeout(timer);
-  const due = next && getPauseDue(next);
-  if (due !== undefined) timer = setTimeout(checkPause, due - Date.now() + 1);
-  for (const listener of listeners) listener();
-  return next;
-}
-
-/** Phones stop timers while the application is behind: then the next position, or the rider's return, comes first. */
-function checkPause(now = Date.now()): void {
-  if (!ride) return;
-  const next = pauseIfDue(ride, now);
-  if (next !== ride) {
-    Analytics.logEvent(Prefixes.ACTIVITY)
-      .tracking_autopause()
-      .sendWithParameters({ duration: getDuration(next.timings) });
-  }
-  show(next);
-}
+export const useRide = (): Ride => useSyncExternalStore(recorder.subscribe, recorder.getRide);

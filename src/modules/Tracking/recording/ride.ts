@@ -37,6 +37,20 @@ export const newRide = (): Ride => ({
 
 export const replay = (entries: readonly RideEntry[]): Ride => entries.reduce(addEntry, newRide());
 
+/**
+ * Puts an entry where it belongs, and tells whether that is the end: a phone that was asleep hands over positions late and in
+ * any order. They stand by their time, though never before the beginning that the rider chose.
+ */
+export function insert(entries: RideEntry[], entry: RideEntry): boolean {
+  let place = entries.length;
+  if ('timestamp' in entry) while (isOvertaken(entries[place - 1], entry.timestamp)) place--;
+  entries.splice(place, 0, entry);
+  return place === entries.length - 1;
+}
+
+const isOvertaken = (entry: RideEntry | undefined, time: number): boolean =>
+  entry !== undefined && !('started' in entry) && getTime(entry) > time;
+
 export function addEntry(ride: Ride, entry: RideEntry): Ride {
   const current = pauseIfDue(ride, getTime(entry));
   if ('started' in entry) return start({ riderId: entry.riderId, ...current }, entry.started);
@@ -91,7 +105,7 @@ function addFix(ride: Ride, fix: LocationFix): Ride {
   const isLate = status === TrackingStatus.NONE || status === TrackingStatus.PAUSED;
   // Phones sometimes tell the same position twice.
   if (isLate || fix.timestamp === position?.timestamp) return ride;
-  const timings = status === TrackingStatus.AUTO_PAUSED ? goOn(ride.timings, fix.timestamp) : ride.timings;
+  const { timings } = status === TrackingStatus.AUTO_PAUSED ? start(ride, fix.timestamp) : ride;
   const { start: begin = 0 } = timings.at(-1) ?? {};
   const isOnStretch = position && position.timestamp >= begin && fix.timestamp >= begin;
   (fixes as LocationFix[]).push(fix);
@@ -100,14 +114,6 @@ function addFix(ride: Ride, fix: LocationFix): Ride {
     position: fix,
     distance: ride.distance + (isOnStretch ? metresBetween(position, fix) : 0),
   };
-}
-
-/** After a pause that nobody asked for. */
-function goOn(timings: readonly Timing[], now: number): readonly Timing[] {
-  const last = timings.at(-1);
-  // The position was on its way to us when we took the bike for standing.
-  if (last?.end !== undefined && now <= last.end) return [...timings.slice(0, -1), { start: last.start }];
-  return [...timings, { start: now }];
 }
 
 function endStretch(ride: Ride, now: number, end_reason: Timing['end_reason']): Ride {

@@ -22,8 +22,9 @@ export function* watchRide(): SagaIterator {
   });
   try {
     yield call(recorder.restore, user.profile);
-    // Ended from outside, by the rider's logout.
-    yield take(NEVER);
+    // The rider's logout ends this worker before.
+    yield take(AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS);
+    yield call(recorder.clear);
   } finally {
     unsubscribe();
     void recorder.leave();
@@ -31,4 +32,3 @@ export function* watchRide(): SagaIterator {
 }
 
 const getAuth = ({ auth }: RootState) => auth;
-const NEVER = () => false;
