@@ -14,7 +14,8 @@ export interface SettingsState {
 }
 
 export interface ChannelSetting {
-  readonly domain: ChannelDomains;
+  /** Absent from channels that were first set by the switch for all of them. */
+  readonly domain?: ChannelDomains;
   readonly entityId?: string;
   /** Written by the notification settings; those of a club write `qualifiers`. */
   readonly qualifier?: readonly ChannelQualifiers[];

@@ -15,13 +15,13 @@ import { type AlertButton, showAlert } from '@/platform/alerts';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToggleFollow } from '@/shared/profile/useFollow';
-import { type Choice, choose, useChoose } from '@/store/choices';
+import { type Choice, useChoose } from '@/store/choices';
 import { domainActionCreators } from '@/store/domain';
 import { delay } from '@/store/domain/lists';
 import { getPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
 import { getIsFollowing } from '@/store/myProfile/selectors';
-import { channel } from '@/store/settings/settingChoices';
+import { saveSettings } from '@/store/settings/saveSettings';
 import { isViewable } from './fetchers';
 import { type MenuAction, menuEntries, menuFor } from './menuEntries';
 import type { PostItemProps } from './PostItem';
@@ -82,9 +82,8 @@ export function usePostMenu({
   }
 
   function setMuted(isMuted: boolean) {
-    const name = channels.post(postId);
     const setting = { domain: ChannelDomains.post, entityId: postId, subscribed: !isMuted };
-    const change = choose(store, channel(name), { channels: { [name]: setting } });
+    const change = saveSettings(store, { channels: { [channels.post(postId)]: setting } });
     void attempt(change, I18n.t('client.newsFeedTab.actionSheet.followSuccess'));
   }
 

@@ -6,18 +6,14 @@ import { fillGaps } from '../fillGaps';
 export enum settingsActionKeys {
   GET_SETTINGS = 'settings/GET_SETTINGS',
   SET_SETTINGS = 'settings/SET_SETTINGS',
-  SAVE_SETTINGS = 'settings/SAVE_SETTINGS',
 }
 
 export const actionCreators = {
   /** Has the server's settings fetched. */
   getSettings: () => ({ type: settingsActionKeys.GET_SETTINGS }) as const,
-  /** Changes settings on this device only. */
+  /** Changes settings on this device only. What the rider sets goes through `saveSettings`. */
   setSettings: (settings?: Partial<SettingsState>) =>
     ({ type: settingsActionKeys.SET_SETTINGS, settings }) as const,
-  /** A change that the rider makes: the settings worker shows it at once, and sends it to the server. */
-  saveSettings: (settings?: Partial<SettingsState>) =>
-    ({ type: settingsActionKeys.SAVE_SETTINGS, settings }) as const,
 };
 
 export type SettingsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;

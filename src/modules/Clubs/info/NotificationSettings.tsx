@@ -2,9 +2,8 @@ import { I18n } from '@/localization';
 import { channels } from '@/model/channels';
 import { ChannelDomains, ChannelQualifiers } from '@/model/notifications';
 import { SettingsGroup } from '@/shared/settings/SettingsGroup';
-import { useChoose } from '@/store/choices';
 import { useAppSelector } from '@/store/hooks';
-import { channel } from '@/store/settings/settingChoices';
+import { useSaveSettings } from '@/store/settings/saveSettings';
 
 const { posts, membership } = ChannelQualifiers;
 /** What riders can be told about a club. */
@@ -14,7 +13,7 @@ type Qualifier = (typeof qualifiers)[number];
 /** Which news of a club the rider wants to hear. */
 export function NotificationSettings({ clubId }: { clubId: string }) {
   const settings = useAppSelector((state) => state.settings.channels);
-  const choose = useChoose();
+  const saveSettings = useSaveSettings();
   const options = qualifiers.map((key) => ({
     key,
     title: I18n.t(`client.clubs.clubInfoScreen.unsubscribeAction.${key}`),
@@ -23,22 +22,24 @@ export function NotificationSettings({ clubId }: { clubId: string }) {
     selected: (settings[channels.club[key](clubId)] ?? { subscribed: true }).subscribed === true,
   }));
 
-  function subscribe(subscribed: boolean, qualifier: Qualifier) {
-    const name = channels.club[qualifier](clubId);
-    const setting = { domain: ChannelDomains.club, entityId: clubId, qualifiers: [qualifier], subscribed };
-    void choose(channel(name), { channels: { [name]: setting } });
-  }
+  const subscribe = (subscribed: boolean, ...chosen: readonly Qualifier[]) =>
+    saveSettings({
+      channels: Object.fromEntries(
+        chosen.map((qualifier) => [
+          channels.club[qualifier](clubId),
+          { domain: ChannelDomains.club, entityId: clubId, qualifiers: [qualifier], subscribed },
+        ]),
+      ),
+    });
 
   return (
     <SettingsGroup
       header={I18n.t('client.moreTab.settingsScreen.notificationsHeader')}
       options={options}
-      optionsChanged={subscribe}
+      optionsChanged={(subscribed, qualifier) => void subscribe(subscribed, qualifier)}
       globalToggle
       globalToggleSelected={options.some(({ selected }) => selected)}
-      globalToggleChange={(subscribed) => {
-        for (const qualifier of qualifiers) subscribe(subscribed, qualifier);
-      }}
+      globalToggleChange={(subscribed) => void subscribe(subscribed, ...qualifiers)}
     />
   );
 }

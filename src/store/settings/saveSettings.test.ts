@@ -1,6 +1,7 @@
 /** @localServices */
 import * as profiles from '@/api/profiles';
 import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
 import { Themes } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
 import type { SettingsState } from '@/model/records';
@@ -9,8 +10,9 @@ import { actionCreators as session } from '@/store/auth/authSlice';
 import { reset } from '@/store/resetAction';
 import { actAs } from '../../../test/actAs';
 import { holdAnswers } from '../../../test/holdAnswers';
-import { localServices, stageFault } from '../../../test/localServices';
+import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { pause, until } from '../../../test/until';
+import { saveSettings } from './saveSettings';
 import { actionCreators, initialState } from './settingsSlice';
 
 const { store, persistor } = createBrumoStore();
@@ -32,10 +34,10 @@ const onServer = () => localServices.services.tables.settings.get(rider);
 
 test('a muted channel mutes no other, here, on the server and after a restart', async () => {
   const likes = { domain: ChannelDomains.likes, subscribed: false };
-  store.dispatch(actionCreators.saveSettings({ channels: { likes } }));
+  await saveSettings(store, { channels: { likes } });
   const channels = { ...initialState.channels, likes };
   expect(shown().channels).toEqual(channels);
-  await until(() => expect(onServer()?.channels).toEqual(channels));
+  expect(onServer()?.channels).toEqual(channels);
 
   await persistor.flush();
   const restarted = createBrumoStore();
@@ -48,10 +50,10 @@ test('dark, light, dark and another switch, all at once, with slow answers out o
   await stageFault('SAVE_SETTINGS', { delayMs: 200 });
   const late = await holdAnswers(async () => store.dispatch(actionCreators.getSettings()));
   for (const theme of [Themes.dark, Themes.light, Themes.dark]) {
-    store.dispatch(actionCreators.saveSettings({ theme }));
+    void saveSettings(store, { theme });
     await pause(20);
   }
-  store.dispatch(actionCreators.saveSettings({ isMetric: true }));
+  void saveSettings(store, { isMetric: true });
   const wanted = { isMetric: true, theme: Themes.dark };
   const stop = store.subscribe(() => setTimeout(() => seen.push(shown()), 0));
   await until(() => expect(onServer()).toMatchObject(wanted));
@@ -62,9 +64,30 @@ test('dark, light, dark and another switch, all at once, with slow answers out o
   expect(onServer()).toMatchObject(wanted);
 });
 
+test('what is set together goes in one command; what the rider thinks better of meanwhile stays as they left it', async () => {
+  const channel = (domain: ChannelDomains, subscribed: boolean) => ({ [domain]: { domain, subscribed } });
+  const { comments, followers, messages } = ChannelDomains;
+  const all = (subscribed: boolean) => ({
+    channels: Object.assign({}, ...[comments, followers, messages].map((name) => channel(name, subscribed))),
+  });
+  const earlier = (await receivedCommands(ActionTypes.SAVE_SETTINGS)).length;
+  await stageFault('SAVE_SETTINGS', { delayMs: 200 });
+  const saved = [saveSettings(store, all(false))];
+  await pause(20);
+  saved.push(saveSettings(store, { channels: channel(comments, true) }));
+  await Promise.all(saved);
+
+  const sent = (await receivedCommands(ActionTypes.SAVE_SETTINGS)).slice(earlier);
+  expect(sent.map(({ data }) => data)).toEqual([all(false), { channels: channel(comments, true) }]);
+  const wanted = { ...all(false).channels, ...channel(comments, true) };
+  expect(shown().channels).toMatchObject(wanted);
+  expect(onServer()?.channels).toMatchObject(wanted);
+});
+
 test('a change that the server refuses is taken back', async () => {
   await stageFault('SAVE_SETTINGS', { status: 500 });
-  store.dispatch(actionCreators.saveSettings({ videoAutoplay: false }));
+  const saving = saveSettings(store, { videoAutoplay: false });
   expect(shown().videoAutoplay).toBe(false);
-  await until(() => shown().videoAutoplay);
+  await expect(saving).rejects.toThrow();
+  expect(shown().videoAutoplay).toBe(true);
 });

@@ -1,0 +1,77 @@
+import type { Store } from '@reduxjs/toolkit';
+import { createAction } from '@/api/actions';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import type { SettingsState } from '@/model/records';
+import { useAppStore } from '@/store/hooks';
+import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
+import type { RootState } from '@/store/state';
+import { type Choice, choose } from '../choices';
+import { actionCreators } from './settingsSlice';
+
+type Changes = Partial<SettingsState>;
+
+/**
+ * Carries out what the rider sets: it shows at once, and the server gets it in one command. Rejects when the server refuses;
+ * by then the store has gone back to what holds.
+ */
+export async function saveSettings(store: Store<RootState>, changes: Changes): Promise<void> {
+  await Promise.all(choicesIn(changes).map(([choice, value]) => choose(store, choice, value)));
+}
+
+/** Gives `saveSettings` for a tap: a refusal is logged and told to the rider. */
+export function useSaveSettings() {
+  const store = useAppStore();
+  return async (changes: Changes): Promise<void> => {
+    try {
+      await saveSettings(store, changes);
+    } catch (error) {
+      logger.error(error);
+      store.dispatch(notificationBar.addError(error));
+      // Without an answer nobody knows what the server has.
+      store.dispatch(actionCreators.getSettings());
+    }
+  };
+}
+
+/** Each setting is a choice of its own, and so is each channel: no late answer to one undoes another. */
+const choicesIn = ({
+  channels = {},
+  ...others
+}: Changes): readonly (readonly [Choice<Changes>, Changes])[] => [
+  ...Object.entries(others).map(([name, value]) => [setting(name), { [name]: value }] as const),
+  ...Object.entries(channels).map(
+    ([name, value]) => [channel(name), { channels: { [name]: value } }] as const,
+  ),
+];
+
+const setting = (name: string): Choice<Changes> => ({
+  subject: `setting:${name}`,
+  read: ({ settings }) => ({ [name]: settings[name as keyof SettingsState] }),
+  show: actionCreators.setSettings,
+  send,
+});
+
+const channel = (name: string): Choice<Changes> => ({
+  ...setting(`channels.${name}`),
+  read: ({ settings }) => ({ channels: { [name]: settings.channels[name] } }) as Changes,
+});
+
+const ready: Changes[] = [];
+let command: Promise<unknown>;
+
+/** What was set together becomes ready together, and goes in one command. */
+function send(changes: Changes): Promise<unknown> {
+  if (ready.push(changes) === 1) {
+    command = Promise.resolve().then(() =>
+      createAction(ActionTypes.SAVE_SETTINGS, ready.splice(0).reduce(together)),
+    );
+  }
+  return command;
+}
+
+const together = (some: Changes, more: Changes): Changes => ({
+  ...some,
+  ...more,
+  ...((some.channels || more.channels) && { channels: { ...some.channels, ...more.channels } }),
+});
