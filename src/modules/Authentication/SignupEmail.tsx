@@ -5,8 +5,8 @@ import { Checkbox } from '@/shared/forms/Checkbox';
 import { Fields } from '@/shared/forms/formControls';
 import { FormatFreeInput } from '@/shared/forms/Input';
 import { InputPassword } from '@/shared/forms/InputPassword';
+import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { FormScreen } from './FormScreen';
-import { LoadingOverlay } from './LoadingOverlay';
 import { SignupFooter } from './SignupFooter';
 import { useSignupEmail } from './useSignupEmail';
 

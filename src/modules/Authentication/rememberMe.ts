@@ -1,6 +1,6 @@
 import type { Credentials } from '@/api/session';
 import { logger } from '@/core/logger';
-import { storeCredentials, wipeCredentials } from './credentials';
+import { storeCredentials, wipeCredentials } from '@/store/auth/credentials';
 
 export interface RememberedCredentials extends Credentials {
   readonly rememberMe: boolean;

@@ -3,6 +3,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Club } from '@/model/records';
 import { showAlert } from '@/platform/alerts';
+import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useSendOnce } from '@/shared/hooks/useSendOnce';
@@ -12,7 +13,6 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { delay } from '@/store/domain/lists';
 import { archive, unarchive } from '../commands';
-import { MenuRow } from './MenuRow';
 
 /** Between the rider's word and the command. */
 const PAUSE_MS = 3_000;

@@ -3,12 +3,12 @@ import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { SignedInRoutes } from '@/model/routes';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { withClub } from '../withClub';
-import { MenuRow } from './MenuRow';
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'ClubAdminLanding'>;
 

@@ -8,6 +8,7 @@ import { SignedInRoutes } from '@/model/routes';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { StyledSection } from '@/shared/components/layout';
 import { Line } from '@/shared/components/lines';
+import { MenuRow } from '@/shared/components/MenuRow';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
@@ -18,7 +19,6 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { ClubText } from '../ClubText';
 import { ClubMetaDetails } from '../directory/ClubMetaDetails';
 import { withClub } from '../withClub';
-import { MenuRow } from './MenuRow';
 import { NotificationSettings } from './NotificationSettings';
 import { useLeaveClub } from './useLeaveClub';
 

@@ -1,0 +1,22 @@
+import type { ComponentProps } from 'react';
+import { styled } from '@/shared/theme/styled';
+import { Title4 } from '@/shared/typography';
+import { LineWithLeftMargin } from './lines';
+import { TertiaryNavItem } from './TertiaryNavItem';
+
+interface MenuRowProps extends Omit<ComponentProps<typeof TertiaryNavItem>, 'children'> {
+  title: string;
+}
+
+/** A row of a menu that lists what can be opened or done. */
+export const MenuRow = ({ title, ...row }: MenuRowProps) => (
+  <>
+    <TertiaryNavItem {...row}>
+      <Title textTransform="uppercase">{title}</Title>
+    </TertiaryNavItem>
+    <LineWithLeftMargin />
+  </>
+);
+
+/** Beside the icon there may be room for some of the words only. */
+const Title = styled(Title4)({ flex: 1, lineHeight: 24 });
