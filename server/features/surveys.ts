@@ -1,15 +1,24 @@
 import type { Feature } from '../core/feature';
 import { Reply } from '../core/http';
 
-/** Stands in for the survey service: one form, whose answers stay where they are given. */
+/** Stands in for the survey service, whose answers stay where they are given. */
 export const surveys: Feature = {
   open: {
     'GET embed.typeform.com/embed.js': () =>
       new Reply(200, widget, { 'Content-Type': 'text/javascript; charset=utf-8' }),
-    'GET embed.typeform.com/forms/:form': () =>
-      new Reply(200, form, { 'Content-Type': 'text/html; charset=utf-8' }),
+    'GET embed.typeform.com/forms/feedback': () =>
+      form('How do you like Brumo', choice(['1', '2', '3', '4', '5'], true), 'What would make it better?'),
+    'GET embed.typeform.com/forms/account-deletion': () =>
+      form('Why are you leaving', choice(reasonsToLeave), 'What should have been different?'),
   },
 };
+
+const reasonsToLeave = [
+  'I ride less than I did',
+  'I found too few riders near me',
+  'I get too many messages',
+  'Something else',
+];
 
 /** What the service's own script offers a page: a form inside a block of it. */
 const widget = `window.typeformEmbed = {
@@ -29,27 +38,40 @@ const widget = `window.typeformEmbed = {
   },
 };`;
 
+/** A question with these answers, in a row where they are short. */
+const choice = (answers: readonly string[], isRow = false) => {
+  const labels = answers.map(
+    (answer) => `<label><input type="radio" name="choice" value="${answer}" required>${answer}</label>`,
+  );
+  return `<fieldset${isRow ? ' class="row"' : ''}>${labels.join('')}</fieldset>`;
+};
+
 /** Its hidden fields come in the query. */
-const form = `<!DOCTYPE html>
+const form = (question: string, choices: string, wish: string) =>
+  new Reply(
+    200,
+    `<!DOCTYPE html>
 <html lang="en">
 <meta name="viewport" content="width=device-width">
-<title>How do you like Brumo?</title>
+<title>${question}?</title>
 <style>
   body { display: grid; align-items: center; min-height: 100vh; margin: 0; color: #202020; background: #fff }
   body, button, textarea { font: 18px/1.4 system-ui }
   form, p { max-width: 26em; margin: auto; padding: 24px }
   h1 { margin: 0 32px 24px 0; font-size: 24px; line-height: 1.2 }
   label { cursor: pointer }
-  fieldset { display: flex; justify-content: space-between; margin: 0 0 24px; padding: 0; border: 0 }
-  fieldset label { display: grid; justify-items: center; padding: 8px }
+  fieldset { margin: 0 0 24px; padding: 0; border: 0 }
+  fieldset label { display: flex; align-items: center; gap: 12px; padding: 8px 0 }
+  .row { display: flex; justify-content: space-between }
+  .row label { flex-direction: column; gap: 0; padding: 8px }
   input { width: 24px; height: 24px; accent-color: #264d6c }
   textarea { box-sizing: border-box; width: 100%; margin: 4px 0 24px; padding: 8px; border: 1px solid #808080; border-radius: 8px }
   button { padding: 10px 24px; border: 0; border-radius: 8px; color: #fff; background: #264d6c }
 </style>
 <form>
-  <h1>How do you like Brumo, <span></span>?</h1>
-  <fieldset>${[1, 2, 3, 4, 5].map((mark) => `<label><input type="radio" name="mark" value="${mark}" required>${mark}</label>`).join('')}</fieldset>
-  <label>What would make it better? <textarea name="wish" rows="3"></textarea></label>
+  <h1>${question}, <span></span>?</h1>
+  ${choices}
+  <label>${wish} <textarea name="wish" rows="3"></textarea></label>
   <button>Submit</button>
 </form>
 <script>
@@ -62,4 +84,6 @@ const form = `<!DOCTYPE html>
     form.replaceWith(thanks);
     parent.postMessage('form-submit', '*');
   };
-</script>`;
+</script>`,
+    { 'Content-Type': 'text/html; charset=utf-8' },
+  );
