@@ -158,7 +158,7 @@ test('what a rider writes about themselves reaches their records', async () => {
     feedbackDetails: 'Rain got in',
     feedbackConsent: true,
     contactEmail: 'ada@example.com',
-    osVersion: '1',
+    osVersion: 1,
     appVersion: '1',
     platform: 'ios',
   };

@@ -49,8 +49,8 @@ export interface Feedback {
   readonly feedbackDetails: string;
   /** Whether they may write back. */
   readonly feedbackConsent: boolean;
-  readonly contactEmail: string;
-  readonly osVersion: string;
+  readonly contactEmail: string | null;
+  readonly osVersion: number;
   readonly appVersion: string;
   readonly platform: string;
 }

@@ -48,7 +48,12 @@ export interface RiderProfile extends ProfileSummary {
   readonly marketingAgreements?: Partial<Agreement>;
   readonly settings?: ProfileSettings;
   readonly appVersionMeta?: AppVersionMeta;
-  readonly adminSettings?: Readonly<Record<string, unknown>>;
+  readonly adminSettings?: {
+    /** Which servers the application can talk to, by the phone's system ("android"). */
+    readonly deployments?: Readonly<
+      Record<string, readonly { readonly key: string; readonly name: string }[]>
+    >;
+  };
   /** The rider's id with Facebook. */
   readonly facebookId?: string;
 }

@@ -1,22 +1,101 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
+import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
-import { DestructiveButton } from '@/shared/components/buttons';
-import { CenteredXY } from '@/shared/components/layout';
+import { SignedInRoutes } from '@/model/routes';
+import { showAlert } from '@/platform/alerts';
+import { MenuRow } from '@/shared/components/MenuRow';
+import { ThemedScrollView } from '@/shared/components/themedContainers';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useScreenView } from '@/shared/hooks/useScreenView';
+import { LogoutIcon } from '@/shared/profile/profileParts';
+import { useIsAdmin, useMyProfile } from '@/shared/profile/useMyProfile';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
 import { actionCreators } from '@/store/auth/authSlice';
 import { useAppDispatch } from '@/store/hooks';
+import { AdminZone } from './AdminZone';
+import { openWebPage } from './openWebPage';
 
-/** The way out, until the settings are there. */
+/** The menu of all that riders can set, look up and leave. */
 export function SettingsComponent() {
-  const dispatch = useAppDispatch();
-
-  function logOut() {
-    Analytics.logEvent(Prefixes.LOGOUT).user_initiated().send();
-    dispatch(actionCreators.logout());
-  }
+  const { navigate } = useNavigation();
+  const { APP_VERSION, CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
+  const [openGuidelines] = useAttempt(async () => {
+    Analytics.logEvent(Prefixes.OUTBOUND_LINK).website('guidelines').send();
+    await openWebPage('GUIDELINES_URL');
+  });
+  const logOut = useLogOut();
+  useScreenView('more');
 
   return (
-    <CenteredXY>
-      <DestructiveButton title={I18n.t('client.moreTab.logOut')} onPress={logOut} />
-    </CenteredXY>
+    <ThemedScrollView>
+      <MenuRow
+        title={I18n.t('client.moreTab.generalSettings')}
+        onPress={() => navigate(SignedInRoutes.GeneralStg)}
+      />
+      <MenuRow
+        title={I18n.t('client.moreTab.notificationSettings')}
+        onPress={() => navigate(SignedInRoutes.NotificationStg)}
+      />
+      <MenuRow
+        title={I18n.t('client.moreTab.account')}
+        onPress={() => navigate(SignedInRoutes.AccountSettings)}
+      />
+      <MenuRow
+        title={I18n.t('client.moreTab.languagesSettings')}
+        onPress={() => navigate(SignedInRoutes.LanguagesStg)}
+      />
+      <MenuRow
+        title={I18n.t('client.referrals.settingsNavLink')}
+        onPress={() => navigate(SignedInRoutes.Invite, { origin: SignedInRoutes.SettingsV2 })}
+      />
+      {(CONNECT_DEVICE_CONTACTS_ENABLED || CONNECT_FACEBOOK_CONTACTS_ENABLED) && (
+        <MenuRow
+          title={I18n.t('client.contacts.settingScreenTitle')}
+          onPress={() => navigate(SignedInRoutes.Contacts)}
+        />
+      )}
+      <MenuRow
+        title={I18n.t('client.moreTab.helpCenter')}
+        onPress={() => navigate(SignedInRoutes.HelpCenter)}
+      />
+      <MenuRow
+        title={I18n.t('client.moreTab.blockedUsers')}
+        onPress={() => navigate(SignedInRoutes.BlockedUsers)}
+      />
+      <MenuRow title={I18n.t('client.moreTab.privacy')} onPress={() => navigate(SignedInRoutes.Privacy)} />
+      <MenuRow title={I18n.t('client.moreTab.communityGuidelines')} onPress={openGuidelines} />
+      <MenuRow title={I18n.t('client.moreTab.logOut')} icon={<LogoutIcon />} onPress={logOut} />
+      {useIsAdmin() && <AdminZone />}
+      <BottomContent>
+        <Body>{`${I18n.t('client.moreTab.appVersionLabel')}: ${APP_VERSION}`}</Body>
+      </BottomContent>
+    </ThemedScrollView>
   );
 }
+
+/** Gives what logs the rider out, once they have said that they mean it. */
+function useLogOut(): () => void {
+  const dispatch = useAppDispatch();
+  const userId = useMyProfile()._id;
+
+  function logOut() {
+    dispatch(actionCreators.logout());
+    Analytics.logEvent(Prefixes.LOGOUT).user_initiated().sendWithParameters({ userId, method: 'email' });
+  }
+
+  return () =>
+    showAlert({
+      title: I18n.t('client.moreTab.logOut'),
+      message: I18n.t('client.moreTab.logOutMessage'),
+      buttons: [
+        { text: I18n.t('client.moreTab.logOutCancel'), style: 'cancel' },
+        { text: I18n.t('client.moreTab.logOut'), style: 'destructive', onPress: logOut },
+      ],
+    });
+}
+
+const BottomContent = styled(View)({ marginVertical: spacing(3), marginHorizontal: spacing(2) });

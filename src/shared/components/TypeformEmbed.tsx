@@ -18,10 +18,19 @@ interface TypeformEmbedProps {
   onLoad?: () => void;
   /** The rider has sent the form. */
   onSubmit?: () => void;
+  /** The survey service can't be reached. */
+  onMissing?: () => void;
 }
 
 /** A form of the survey service, which learns who fills it in. */
-export function TypeformEmbed({ url, options = {}, params = {}, onLoad, onSubmit }: TypeformEmbedProps) {
+export function TypeformEmbed({
+  url,
+  options = {},
+  params = {},
+  onLoad,
+  onSubmit,
+  onMissing,
+}: TypeformEmbedProps) {
   const page = useRef<WebPageHandle>(null);
   const { background } = useTheme();
   const { username } = useMyProfile();
@@ -39,6 +48,7 @@ export function TypeformEmbed({ url, options = {}, params = {}, onLoad, onSubmit
       }}
       onMessage={(text) => {
         if (text === 'onSubmit') onSubmit?.();
+        if (text === 'onMissing') onMissing?.();
       }}
     />
   );
@@ -56,10 +66,12 @@ const pageFor = (background: string) => `
 const openForm = (address: string, options: object) => `
   (() => {
     const options = JSON.parse(${literal(JSON.stringify(options))});
-    options.onSubmit = () => window.ReactNativeWebView.postMessage('onSubmit');
+    const tell = (news) => window.ReactNativeWebView.postMessage(news);
+    options.onSubmit = () => tell('onSubmit');
     const block = document.getElementById('typeform-embed');
     // Missing without a network.
-    window.typeformEmbed?.makeWidget(block, ${literal(address)}, options).open();
+    if (window.typeformEmbed) window.typeformEmbed.makeWidget(block, ${literal(address)}, options).open();
+    else tell('onMissing');
   })();
   true;`;
 

@@ -15,6 +15,7 @@ import { actionTypeKeys, reset } from '@/store/resetAction';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { AuthActionTypeKeys, belongsToSession, hasSession, actionCreators as session } from './authSlice';
+import { wipeCredentials } from './credentials';
 import { leaveServices } from './leaveServices';
 import { renewSession } from './renewSession';
 import { signInWithFirebase } from './signInWithFirebase';
@@ -118,6 +119,8 @@ function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIte
   yield put(notificationBar.clearImgUploading());
   try {
     yield all([call(deleteAccount, user), delay(SHORTEST_DELETION_MS)]);
+    // They are those of nobody now.
+    wipeCredentials().catch((error) => logger.warn(error));
     yield put(session.deleteAccountSuccess());
     yield put(session.logout());
     yield put(

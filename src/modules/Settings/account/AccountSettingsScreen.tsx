@@ -1,2 +1,63 @@
-/** Who is signed in, and what can be done about it. */
-export const AccountSettingsScreen = () => null;
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { IDP } from '@/model/community';
+import { SignedInRoutes } from '@/model/routes';
+import { MyUserAvatar } from '@/shared/components/avatars';
+import { Line } from '@/shared/components/lines';
+import { MenuRow } from '@/shared/components/MenuRow';
+import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body, BodyTiny, Title3 } from '@/shared/typography';
+import { useAppSelector } from '@/store/hooks';
+
+const texts = 'client.moreTab.accountSettingsScreen';
+
+/** Who is signed in, and what they can do with their account. */
+export function AccountSettingsScreen() {
+  const { navigate } = useNavigation();
+  const { REMOTE_CONFIG_DEBUG } = useConfig();
+  const { username, createdAt } = useMyProfile();
+  const { email, idp } = useAppSelector(({ auth }) => auth.user);
+  const date = createdAt ? I18n.formatDate(new Date(createdAt), 'PPP') : I18n.t(`${texts}.unknownCreatedAt`);
+
+  return (
+    <ThemedBackground>
+      <ThemedScrollView>
+        <Rider>
+          <MyUserAvatar size="m" />
+          <Facts>
+            <Title3>{username}</Title3>
+            {email ? <Fact>{email}</Fact> : null}
+            {idp && idp !== IDP.BRUMO ? <Fact>{idp.toUpperCase()}</Fact> : null}
+            <Fact>{I18n.t(`${texts}.memberSince`, { date })}</Fact>
+          </Facts>
+        </Rider>
+        <Line />
+        {idp === IDP.BRUMO && (
+          <MenuRow
+            title={I18n.t(`${texts}.updatePassword`)}
+            onPress={() => navigate(SignedInRoutes.UpdatePassword)}
+          />
+        )}
+        <MenuRow
+          title={I18n.t(`${texts}.deleteAccount`)}
+          onPress={() => navigate(SignedInRoutes.DeleleAccount)}
+        />
+      </ThemedScrollView>
+      {REMOTE_CONFIG_DEBUG ? <BodyTiny align="center">{REMOTE_CONFIG_DEBUG}</BodyTiny> : null}
+    </ThemedBackground>
+  );
+}
+
+const Rider = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(2),
+  padding: spacing(2),
+});
+const Facts = styled(View)({ flex: 1, gap: spacing(0.5) });
+const Fact = styled(Body)({ marginBottom: 0 });

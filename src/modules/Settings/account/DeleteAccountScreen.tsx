@@ -1,2 +1,96 @@
-/** Asks why, and deletes the account. */
-export const DeleteAccountScreen = () => null;
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { configService } from '@/core/config/configService';
+import { I18n } from '@/localization';
+import { showAlert } from '@/platform/alerts';
+import { DestructiveButton } from '@/shared/components/buttons';
+import { CenteredXY } from '@/shared/components/layout';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { TypeformEmbed } from '@/shared/components/TypeformEmbed';
+import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
+import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
+import { spacing } from '@/shared/theme/sizes';
+import { Body, Title2 } from '@/shared/typography';
+import { actionCreators } from '@/store/auth/authSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+
+/** The rider's way out for good: after a few questions, where there are some. */
+export function DeleteAccountScreen() {
+  const [survey] = useState(() => configService.unsafeConfig().TYPEFORM_URL_ACCT_DELETE);
+  const [isAnswered, setAnswered] = useState(!survey);
+  if (isAnswered) return <Farewell />;
+  return <ExitSurvey url={survey} onEnd={() => setAnswered(true)} />;
+}
+
+function ExitSurvey({ url, onEnd }: { url: string; onEnd: () => void }) {
+  const [isLoaded, setLoaded] = useState(false);
+  return (
+    <ThemedBackground>
+      <TypeformEmbed
+        url={url}
+        options={{ hideFooter: true, hideHeaders: true }}
+        onLoad={() => setLoaded(true)}
+        onSubmit={onEnd}
+        // Nobody has to stay because a survey is out of order.
+        onMissing={onEnd}
+      />
+      {!isLoaded && (
+        <ThemedBackground style={StyleSheet.absoluteFill}>
+          <CenteredXY>
+            <ThemedActivityIndicator size="large" />
+          </CenteredXY>
+        </ThemedBackground>
+      )}
+    </ThemedBackground>
+  );
+}
+
+const texts = 'client.moreTab.accountSettingsScreen';
+
+function Farewell() {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(({ auth }) => auth.user);
+  const isLoading = useAppSelector((state) => state.isLoading);
+  const [hasConfirmed, setConfirmed] = useState(false);
+  // Until it has worked out, which ends in a logout, or has failed: then the rider can try again.
+  const isDeleting = hasConfirmed && isLoading;
+
+  function deleteAccount() {
+    setConfirmed(true);
+    dispatch(actionCreators.deleteAccount(user));
+  }
+
+  const ask = () =>
+    showAlert({
+      title: I18n.t(`${texts}.deleteAccountAlert.title`),
+      message: I18n.t(`${texts}.deleteAccountAlert.message`),
+      buttons: [
+        { text: I18n.t(`${texts}.deleteAccountAlert.cancel`), style: 'cancel' },
+        {
+          text: I18n.t(`${texts}.deleteAccountAlert.confirm`),
+          style: 'destructive',
+          onPress: deleteAccount,
+        },
+      ],
+    });
+
+  return (
+    <ThemedScrollView contentContainerStyle={styles.page}>
+      <Title2 role="heading" align="center" textTransform="uppercase">
+        {I18n.t(`${texts}.deleteTitle`)}
+      </Title2>
+      <Body align="center">{I18n.t(`${texts}.deleteDescription`)}</Body>
+      <DestructiveButton
+        size="lg"
+        title={I18n.t(`${texts}.deleteAccountBtn`)}
+        disabled={isDeleting}
+        onPress={ask}
+      />
+      {isDeleting && <LoadingOverlay />}
+    </ThemedScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: spacing(3), padding: spacing(3) },
+});

@@ -1,2 +1,65 @@
-/** Chooses the language of the application. */
-export const LanguagesScreen = () => null;
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { useLocalization } from '@/localization/LocalizationProvider';
+import { SignedInRoutes } from '@/model/routes';
+import { FormFields, FormPage } from '@/shared/forms/FormPage';
+import { Picker } from '@/shared/forms/Picker';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+
+const texts = 'client.languages.settings';
+
+/** Chooses the language that the application speaks. */
+export function LanguagesScreen() {
+  const navigation = useNavigation();
+  const notificationBar = useNotificationBar();
+  const { currentLocale, locales, setLocale } = useLocalization();
+  const [tag, setTag] = useState(currentLocale.languageTag);
+
+  const [save, isSaving] = useAttempt(
+    async () => {
+      const event = Analytics.logEvent(Prefixes.LOCALIZATION);
+      await setLocale(tag);
+      // Its texts may not have come: then the application speaks as before.
+      if (I18n.getLocale().languageTag !== tag) {
+        event.error().sendWithParameters({ context: 'change-language' });
+        throw new Error(`Brumo does not speak "${tag}" yet`);
+      }
+      notificationBar.success(I18n.t(`${texts}.success`));
+      event.changeLanguage().sendWithParameters({ languageTag: tag });
+      // This screen went with the old language.
+      TopLevelNavigation.navigate(SignedInRoutes.Main, { screen: 'Feed' });
+    },
+    I18n.t(`${texts}.error`),
+  );
+
+  useFormHeader({
+    title: I18n.t('client.languages.screenTitle'),
+    isDisabled: tag === currentLocale.languageTag,
+    isSaving,
+    onSave: save,
+    onClose: navigation.goBack,
+  });
+
+  return (
+    <FormPage isSaving={isSaving}>
+      <FormFields>
+        <Picker
+          hideDefaultOption
+          label={I18n.t(`${texts}.label`)}
+          subtext={I18n.t(`${texts}.subtext`)}
+          options={locales.map(({ languageTag }) => ({
+            value: languageTag,
+            label: I18n.tWithFallback(`${texts}.options.${languageTag}`, languageTag),
+          }))}
+          selectedValue={tag}
+          onValueChange={setTag}
+        />
+      </FormFields>
+    </FormPage>
+  );
+}

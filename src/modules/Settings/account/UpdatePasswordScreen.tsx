@@ -1,2 +1,92 @@
-/** Changes the password. */
-export const UpdatePasswordScreen = () => null;
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { requestUpdatePassword } from '@/api/session';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { showAlert } from '@/platform/alerts';
+import { FormFields, FormPage } from '@/shared/forms/FormPage';
+import { Fields } from '@/shared/forms/formControls';
+import { InputPassword } from '@/shared/forms/InputPassword';
+import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useToast } from '@/shared/toasts/useToast';
+import { wipeCredentials } from '@/store/auth/credentials';
+
+const texts = 'client.moreTab.managePasswordScreen';
+
+/** Gives the rider another password. What is typed here is kept nowhere: it is gone with the screen. */
+export function UpdatePasswordScreen() {
+  const navigation = useNavigation();
+  const toast = useToast();
+  const [password, setPassword] = useState('');
+  const [newPassword, setNewPassword] = useState('');
+  const [repeated, setRepeated] = useState('');
+  const [isValid, setValid] = useState(true);
+  const [isRepeatedLeft, setRepeatedLeft] = useState(false);
+  const [isSaving, setSaving] = useState(false);
+  const isTheSame = newPassword === repeated;
+
+  async function save() {
+    if (password === newPassword) return void toast.show(I18n.t(`${texts}.errors.currentEqualsNew`));
+    setSaving(true);
+    try {
+      await requestUpdatePassword({ password, newPassword });
+    } catch {
+      // It has been reported, without the passwords.
+      showAlert({
+        title: I18n.t(`${texts}.errors.title`),
+        message: I18n.t(`${texts}.errors.authorizationError`),
+      });
+      setSaving(false);
+      return;
+    }
+    // Those on the device don't open the door any more.
+    wipeCredentials().catch((error) => logger.warn(error));
+    toast.showSuccess(I18n.t(`${texts}.successMessage`));
+    if (navigation.isFocused()) navigation.goBack();
+  }
+
+  useFormHeader({
+    title: I18n.t(`${texts}.updatePassword`),
+    isDisabled: !password || !newPassword || !isValid || !isTheSame,
+    isSaving,
+    onSave: save,
+    onClose: navigation.goBack,
+  });
+
+  return (
+    <FormPage isSaving={isSaving}>
+      <FormFields>
+        <Fields>
+          <InputPassword
+            label={I18n.t(`${texts}.inputs.currentPasswordLabel`)}
+            placeholder={I18n.t(`${texts}.inputs.currentPasswordPlaceholder`)}
+            validator="password"
+            value={password}
+            onChangeText={setPassword}
+          />
+          <InputPassword
+            label={I18n.t(`${texts}.inputs.newPasswordLabel`)}
+            placeholder={I18n.t(`${texts}.inputs.newPasswordPlaceholder`)}
+            autoComplete="new-password"
+            validator="password"
+            value={newPassword}
+            onChangeText={setNewPassword}
+            onValidityChange={setValid}
+          />
+          <InputPassword
+            label={I18n.t(`${texts}.inputs.confirmPasswordLabel`)}
+            placeholder={I18n.t(`${texts}.inputs.confirmPasswordPlaceholder`)}
+            autoComplete="new-password"
+            validator="password"
+            value={repeated}
+            onChangeText={setRepeated}
+            onBlur={() => setRepeatedLeft(true)}
+            errorMessage={
+              isRepeatedLeft && repeated && !isTheSame ? I18n.t(`${texts}.errors.doesNotMatch`) : undefined
+            }
+          />
+        </Fields>
+      </FormFields>
+    </FormPage>
+  );
+}

@@ -1,2 +1,118 @@
-/** Tells the makers of Brumo something. */
-export const FeedbackScreen = () => null;
+import { useNavigation } from '@react-navigation/native';
+import { saveFeedback } from '@/api/reports';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { configService } from '@/core/config/configService';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { androidApiLevel, deviceInfo } from '@/platform/deviceInfo';
+import { createUuid } from '@/platform/ids';
+import { Checkbox } from '@/shared/forms/Checkbox';
+import { FormFields, FormPage } from '@/shared/forms/FormPage';
+import { Fields } from '@/shared/forms/formControls';
+import { FormatFreeInput, Input } from '@/shared/forms/Input';
+import { Picker } from '@/shared/forms/Picker';
+import { useForm } from '@/shared/forms/useForm';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useAppSelector } from '@/store/hooks';
+
+const texts = 'client.moreTab.feedbackScreen';
+
+interface FeedbackForm {
+  feedbackType: string;
+  feedbackDetails: string;
+  feedbackConsent: boolean;
+  contactEmail: string | null;
+}
+
+/** Tells the makers of Brumo what is wrong with it, or what it lacks. */
+export function FeedbackScreen() {
+  const navigation = useNavigation();
+  const notificationBar = useNotificationBar();
+  const email = useAppSelector(({ auth }) => auth.user.email);
+  const {
+    serializedValues: form,
+    formState,
+    handleChange,
+  } = useForm<FeedbackForm>({
+    feedbackType: { validator: 'required' },
+    feedbackDetails: { validator: 'required' },
+    feedbackConsent: { initialValue: true },
+    contactEmail: {},
+  });
+
+  const [send, isSending] = useAttempt(
+    async () => {
+      const { feedbackType, feedbackConsent } = form;
+      logger.warn(`Feedback: ${feedbackType}`);
+      await saveFeedback({
+        ...form,
+        clientId: createUuid(),
+        osVersion: androidApiLevel ?? Number.parseFloat(deviceInfo.systemVersion),
+        appVersion: configService.unsafeConfig().APP_VERSION,
+        platform: deviceInfo.platformOs,
+      });
+      Analytics.logEvent(Prefixes.ACCOUNT)
+        .feedback_sent()
+        .sendWithParameters({ feedback_topic: feedbackType, contact_requested: String(feedbackConsent) });
+      if (navigation.isFocused()) navigation.goBack();
+      notificationBar.success(I18n.t(`${texts}.success`));
+    },
+    I18n.t(`${texts}.error`),
+  );
+
+  useFormHeader({
+    title: I18n.t(`${texts}.title`),
+    isDisabled: !formState.isValid,
+    isSaving: isSending,
+    onSave: send,
+    onClose: navigation.goBack,
+  });
+
+  function toggleConsent() {
+    if (form.feedbackConsent) handleChange('contactEmail')(null);
+    handleChange('feedbackConsent')(!form.feedbackConsent);
+  }
+
+  return (
+    <FormPage isSaving={isSending}>
+      <FormFields>
+        <Fields>
+          <Picker
+            label={I18n.t(`${texts}.typeLabel`)}
+            placeholder={I18n.t(`${texts}.selectLabel`)}
+            options={feedbackTypes.map((type) => ({ value: I18n.t(`${texts}.typeOptions.${type}`) }))}
+            selectedValue={form.feedbackType}
+            onValueChange={handleChange('feedbackType')}
+          />
+          <Input
+            multiline
+            numberOfLines={3}
+            label={I18n.t(`${texts}.detailsLabel`)}
+            placeholder={I18n.t(`${texts}.detailsPlaceholder`)}
+            value={form.feedbackDetails}
+            onChangeText={handleChange('feedbackDetails')}
+          />
+          {!email && form.feedbackConsent && (
+            <FormatFreeInput
+              keyboardType="email-address"
+              autoComplete="email"
+              validator="email"
+              label={I18n.t(`${texts}.contactEmailLabel`)}
+              subtext={I18n.t(`${texts}.contactEmailSubLabel`)}
+              value={form.contactEmail ?? ''}
+              onChangeText={handleChange('contactEmail')}
+            />
+          )}
+        </Fields>
+        <Checkbox checked={form.feedbackConsent} onPress={toggleConsent}>
+          {I18n.t(`${texts}.consentCheckBoxLabel`)}
+        </Checkbox>
+      </FormFields>
+    </FormPage>
+  );
+}
+
+/** As the texts number them. */
+const feedbackTypes = ['0', '1', '2', '3', '4'] as const;

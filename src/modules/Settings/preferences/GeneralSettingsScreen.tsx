@@ -1,2 +1,89 @@
-/** Units, videos, theme and first feed. */
-export const GeneralSettingsScreen = () => null;
+import { View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { NamedFeeds, Themes } from '@/model/entities';
+import { Line } from '@/shared/components/lines';
+import { ThemedScrollView } from '@/shared/components/themedContainers';
+import { RadioGroup } from '@/shared/forms/RadioGroup';
+import { SettingsGroup } from '@/shared/settings/SettingsGroup';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useAppSelector } from '@/store/hooks';
+import { useSaveSettings } from '@/store/settings/saveSettings';
+
+const texts = 'client.moreTab.settingsScreen.general';
+
+/** How the application shows things to the rider, and with what it opens. */
+export function GeneralSettingsScreen() {
+  const { isMetric, videoAutoplay, theme, preferredFeed } = useAppSelector((state) => state.settings);
+  const saveSettings = useSaveSettings();
+  const profile = Analytics.logEvent(Prefixes.PROFILE);
+
+  /** What each switch does. */
+  const change = {
+    isMetric(value: boolean) {
+      void saveSettings({ isMetric: value });
+      profile.update_unit().sendWithParameters({ metric: String(value) });
+    },
+    videoAutoplay(value: boolean) {
+      void saveSettings({ videoAutoplay: value });
+      profile.update_autoplay().sendWithParameters({ autoplay: String(value) });
+    },
+    theme(isDark: boolean) {
+      const chosen = isDark ? Themes.dark : Themes.light;
+      void saveSettings({ theme: chosen });
+      profile.update_theme().sendWithParameters({ theme: chosen });
+    },
+  };
+
+  return (
+    <ThemedScrollView>
+      <SettingsGroup
+        header={I18n.t(`${texts}.header`)}
+        options={[
+          {
+            key: 'isMetric',
+            title: I18n.t(`${texts}.metric.title`),
+            description: I18n.t(`${texts}.metric.description`),
+            selected: isMetric,
+          },
+          {
+            key: 'videoAutoplay',
+            title: I18n.t(`${texts}.autoplay.title`),
+            description: I18n.t(`${texts}.autoplay.description`),
+            selected: videoAutoplay,
+          },
+          {
+            key: 'theme',
+            title: I18n.t(`${texts}.darkmode.title`),
+            description: I18n.t(`${texts}.darkmode.description`),
+            selected: theme === Themes.dark,
+          },
+        ]}
+        optionsChanged={(value, key) => change[key](value)}
+      />
+      <Line />
+      <Feeds>
+        <RadioGroup
+          label={I18n.t(`${texts}.defaultFeedHeader`)}
+          items={feeds.map(([value, name]) => ({
+            value,
+            label: I18n.t(`client.newsFeedTab.feedSelector.${name}.title`),
+          }))}
+          selected={preferredFeed.feed || NamedFeeds.COMBINED}
+          onChange={(feed) => void saveSettings({ preferredFeed: { feed } })}
+        />
+      </Feeds>
+    </ThemedScrollView>
+  );
+}
+
+/** The feeds with which the application can open, and how their texts call them. */
+const feeds = [
+  [NamedFeeds.COMBINED, 'recommended'],
+  [NamedFeeds.LOCAL, 'local'],
+  [NamedFeeds.FOLLOWING, 'following'],
+  [NamedFeeds.GLOBAL, 'latest'],
+] as const;
+
+const Feeds = styled(View)({ padding: spacing(2) });

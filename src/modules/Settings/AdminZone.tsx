@@ -1,0 +1,78 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { logger } from '@/core/logger';
+import { getAdvertisingId } from '@/platform/advertisingId';
+import { getDeviceId } from '@/platform/deviceId';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { pushMessages } from '@/platform/pushMessages';
+import { InlineActionButton } from '@/shared/components/buttons';
+import { StyledSection } from '@/shared/components/layout';
+import { getTrackingTransparencyPermission } from '@/shared/location/permissions';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { BodySmall, Label, Title4 } from '@/shared/typography';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
+
+/** What administrators need to know of their device when something is wrong with it. They read English. */
+export function AdminZone() {
+  const deployments = useMyProfile().adminSettings?.deployments?.[deviceInfo.platformOs];
+  const instanceId = useRead(pushMessages.getToken);
+  const deviceId = useRead(getDeviceId);
+  // Null where the rider limits tracking.
+  const advertisingId = useRead(getAdvertisingId);
+  const isLimited = advertisingId === undefined ? '' : String(advertisingId === null);
+
+  return (
+    <StyledSection>
+      <Title4 role="heading">ADMIN ZONE</Title4>
+      <Entry label="AppTrackingTransparency">
+        <InlineActionButton title="log result" onPress={logTrackingTransparency} />
+      </Entry>
+      {deployments && (
+        <Entry label="Change Deployment">
+          {(deployments.length > 0 ? deployments : [{ key: '', name: 'No deployments available' }]).map(
+            ({ key, name }) => (
+              <Value key={key}>{name}</Value>
+            ),
+          )}
+        </Entry>
+      )}
+      <Entry label="Instance id">
+        <Value selectable>{instanceId}</Value>
+      </Entry>
+      <Entry label="Device id">
+        <Value selectable>{deviceId}</Value>
+      </Entry>
+      <Entry label="Advertising id">
+        <Value selectable>{advertisingId}</Value>
+      </Entry>
+      <Entry label="Ad tracking is limited">
+        <Value selectable>{isLimited}</Value>
+      </Entry>
+    </StyledSection>
+  );
+}
+
+const logTrackingTransparency = () =>
+  getTrackingTransparencyPermission().then(
+    (isAllowed) => logger.tag('trackingTransparency').warn(String(isAllowed)),
+    (error) => logger.tag('trackingTransparencyError').error(error),
+  );
+
+/** Reads something once. Until then, and if it can't be had, there is nothing. */
+function useRead<Value>(read: () => Promise<Value>): Value | undefined {
+  const [value, setValue] = useState<Value>();
+  useEffect(() => takeAnswer(read(), setValue), [read]);
+  return value;
+}
+
+const Entry = ({ label, children }: { label: string; children: ReactNode }) => (
+  <Pair>
+    <Label mb={0}>{label}</Label>
+    {children}
+  </Pair>
+);
+
+const Pair = styled(View)({ alignItems: 'flex-start', marginTop: spacing(1.5) });
+const Value = styled(BodySmall)({ marginBottom: 0 });
