@@ -131,7 +131,9 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
             multiline
             numberOfLines={3}
           />
-          <PlaceField place={form.location} onChange={(place) => change({ location: place })} />
+        </Fields>
+        <PlaceField place={form.location} onChange={(place) => change({ location: place })} />
+        <Fields>
           <MomentField
             label={I18n.t(`${texts}.startDateLabel`)}
             value={form.startDate}

@@ -1,2 +1,145 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import type { ShareableSettings } from '@/model/community';
+import { PostType } from '@/model/entities';
+import { generateEventImageCard } from '@/model/eventCard';
+import type { MentionRef } from '@/model/mentions';
+import type { Event } from '@/model/records';
+import { DuplicatePost } from '@/modules/Compose/DuplicatePost';
+import { Section } from '@/modules/Compose/Section';
+import { ImageWithOverlay } from '@/modules/Posts/attachments/ImageWithOverlay';
+import { getShareableOptions } from '@/modules/Posts/media/mediaOfPost';
+import { InlineAlert } from '@/shared/components/InlineAlert';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ThemedBackground, ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
+import { Picker } from '@/shared/forms/Picker';
+import { useFormDraft } from '@/shared/forms/useFormDraft';
+import { useTimeout } from '@/shared/hooks/useTimeout';
+import { Waiting } from '@/shared/lists/listStates';
+import { useMediaGallery } from '@/shared/media/galleryItems';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { MentionsSearch } from '@/shared/richText/MentionsSearch';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
+import { useFetchEvent } from '../useFetchEvent';
+import { beginSharing, type SharedEvent, useShareEvent } from './useShareEvent';
+
+/** How long a new event's pictures are waited for. */
+const PATIENCE_MS = 10_000;
+
 /** Makes a post of an event. */
-export const EventShareScreen = () => null;
+export function EventShareScreen({ route }: NativeStackScreenProps<SignedInParams, 'EventShare'>) {
+  const { eventId } = route.params;
+  const { event, loading, error, fetch } = useFetchEvent(eventId);
+  const [hasWaited, setWaited] = useState(false);
+  useTimeout(() => {
+    fetch();
+    setWaited(true);
+  }, PATIENCE_MS);
+
+  if (event.id) return <Composer event={event} hasWaited={hasWaited} />;
+  return (
+    <ThemedBackground>
+      {loading ? (
+        <Waiting />
+      ) : (
+        <ResponseError domain={I18n.t('client.events.share.title')} error={error} onReload={fetch} />
+      )}
+    </ThemedBackground>
+  );
+}
+
+function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
+  const rider = useMyProfile();
+  const { form, change, isUnderWay, ...draft } = useFormDraft<SharedEvent>({
+    name: `share event/${event.id}`,
+    begun: beginSharing,
+    resume: (old) => old.form,
+    onSaved: () => {},
+  });
+  // What the text field makes of the rich text:
+  const [text, setText] = useState('');
+  const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
+  const [isSearching, setSearching] = useState(false);
+  const share = useShareEvent(event, draft.save);
+
+  const pictures = useMediaGallery(event);
+  // Others never see pictures that are not there yet.
+  const isPending =
+    event.ownerId === rider._id && !hasWaited && pictures.length > 0 && pictures.every(({ path }) => path);
+
+  useFormHeader({
+    title: I18n.t('client.events.share.title'),
+    isDisabled: isPending,
+    isSaving: isUnderWay,
+    onSave: () => share({ ...form, text, mentions }),
+    onClose: draft.close,
+  });
+
+  return (
+    <ThemedKeyboardAwareScrollView
+      scrollEnabled={!isSearching}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isUnderWay ? 'none' : 'auto' }}
+    >
+      <Page>
+        {isPending && (
+          <Notice>
+            <InlineAlert type="warning">
+              <ThemedActivityIndicator />
+              <Body mb={0} align="center">
+                {I18n.t('client.events.share.pendingMediaWarning')}
+              </Body>
+            </InlineAlert>
+          </Notice>
+        )}
+        {/* As the post will show it, but leading nowhere. */}
+        <ImageWithOverlay
+          {...generateEventImageCard(event)}
+          domainRef={undefined}
+          accentColor={colors.blue}
+        />
+        <Text>
+          <MentionsSearch
+            value={form.richText}
+            onChangeRichText={(richText) => change({ richText })}
+            onChangeText={setText}
+            onChangeMentions={setMentions}
+            onModifyingSearch={setSearching}
+            editable={!isUnderWay}
+            searchBoxPosition="bottom"
+            placeholder={I18n.t('client.events.share.placeholder')}
+            isRoomy
+          />
+        </Text>
+      </Page>
+      <Section>
+        <Picker
+          label={I18n.t('client.newsFeedTab.composeScreen.shareableSetting.label')}
+          options={getShareableOptions(PostType.Post)}
+          selectedValue={form.shareable.join()}
+          onValueChange={(keys) => change({ shareable: keys.split(',') as ShareableSettings[] })}
+          hideDefaultOption
+        />
+      </Section>
+      <DuplicatePost
+        selectedClubs={form.selectedClubs}
+        onClubChange={(club, isChosen) => {
+          const others = form.selectedClubs.filter(({ _id }) => _id !== club._id);
+          change({ selectedClubs: isChosen ? [...others, club] : others });
+        }}
+      />
+    </ThemedKeyboardAwareScrollView>
+  );
+}
+
+const Page = styled(View)((theme) => ({ paddingTop: spacing(1), backgroundColor: theme.background }));
+const Notice = styled(View)({ marginHorizontal: spacing(2), marginBottom: spacing(1) });
+const Text = styled(View)({ paddingHorizontal: spacing(2), paddingBottom: spacing(2) });

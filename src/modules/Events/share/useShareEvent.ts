@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { logger } from '@/core/logger';
+import { ShareableSettings } from '@/model/community';
+import { DomainObjects, PostType } from '@/model/entities';
+import { generateEventImageCard } from '@/model/eventCard';
+import type { MentionRef } from '@/model/mentions';
+import type { Event } from '@/model/records';
+import type { ChosenClub } from '@/modules/Compose/DuplicatePost';
+import { type PostSaveInput, usePostSave } from '@/modules/Posts/save/usePostSave';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+
+/** What the rider adds to the event. */
+export interface SharedEvent {
+  /** With mention tokens. */
+  readonly richText: string;
+  readonly shareable: readonly ShareableSettings[];
+  readonly selectedClubs: readonly ChosenClub[];
+}
+
+export const beginSharing: SharedEvent = {
+  richText: '',
+  shareable: [ShareableSettings.ResourceOwner],
+  selectedClubs: [],
+};
+
+interface WrittenText {
+  /** As others read it. */
+  readonly text: string;
+  readonly mentions: readonly MentionRef[];
+}
+
+/** Gives what makes a post of an event. The rider is back on the event at once, and hears how it went there. */
+export function useShareEvent(event: Event, send: (task: () => Promise<void>) => Promise<void>) {
+  const navigation = useNavigation();
+  const rider = useMyProfile();
+  const savePost = usePostSave();
+  const notificationBar = useNotificationBar();
+
+  return ({ richText, shareable, selectedClubs, text, mentions }: SharedEvent & WrittenText) => {
+    // The second of two quick taps.
+    if (!navigation.isFocused()) return;
+    navigation.goBack();
+    const hasMentions = mentions.length > 0;
+    const post: PostSaveInput = {
+      data: {
+        type: PostType.Post,
+        text,
+        richText: hasMentions ? richText : null,
+        mentions: hasMentions ? mentions : null,
+      },
+      accountTypes: rider.accountTypes,
+      ownerId: rider._id,
+      authorName: rider.username,
+      profilePhotoUrl: getUserAvatarUrl(rider),
+      authorIsAdmin: rider.isAdmin,
+      duplicate: selectedClubs.map(({ _id: id }) => ({ id, type: DomainObjects.Club })),
+      shareable,
+      attachments: [generateEventImageCard(event)],
+      location: event.location,
+    };
+    send(() => savePost(post)).catch((error) => {
+      logger.info(error);
+      notificationBar.error(error);
+    });
+    const parameters = { eventId: event.id, profileId: rider._id };
+    Analytics.logEvent(Prefixes.EVENT).share().sendWithParameters(parameters);
+  };
+}
