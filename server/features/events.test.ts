@@ -65,29 +65,34 @@ test('an event that is over moves to the past of those who went', async () => {
   expect((await read(bob)).status).toBe('completed');
 });
 
-test('pictures that arrive before the event names them are shown', async () => {
+test('pictures that arrive before the event names them are shown, while others are still awaited', async () => {
+  const media = ['photo', 'late'].map((key) => ({ key, type: 'image', mime: 'image/jpeg' }));
   const { signedUrls } = (
     await ada.ask<{ signedUrls: { upload: { url: string; key: string } }[] }>(
       'POST v2/gallery/Event/soup/uploads',
-      {
-        media: [{ key: 'photo', type: 'image', mime: 'image/jpeg' }],
-      },
+      { media },
     )
   ).body;
-  const { url = '', key } = signedUrls[0]?.upload ?? {};
-  await fetch(url, { method: 'PUT', body: 'picture' });
-  const sent = { media: [{ key, type: 'image', sort: 0, featured: true, url: null }] };
+  await fetch(signedUrls[0]?.upload.url ?? '', { method: 'PUT', body: 'picture' });
+  const sent = signedUrls.map(({ upload: { key } }, sort) => ({
+    key,
+    sort,
+    featured: sort === 0,
+    url: null,
+  }));
   await ada.command(ActionTypes.UPDATE_EVENT, {
     id: 'soup',
-    mediaGallery: sent,
+    mediaGallery: { media: sent },
     sendUpdateNotification: false,
   });
+  const arrived = { featured: true, uploadStatus: 'succeeded', url: expect.stringContaining('photo') };
   expect(await read(bob)).toMatchObject({
     title: 'Soup',
-    mediaGallery: {
-      media: [{ featured: true, uploadStatus: 'succeeded', url: expect.stringContaining('photo') }],
-    },
+    mediaGallery: { publishingStatus: 'Published', media: [arrived] },
   });
+  expect(await read(ada)).toMatchObject({ mediaGallery: { media: [arrived, { uploadStatus: 'pending' }] } });
+  const [message] = brumo.services.documents.list(`channels/${ada.id}/messages`);
+  expect(message?.[1]).toMatchObject({ type: 'EVENT_MEDIA_SUCCESS', payload: { id: 'soup' } });
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { authorOf, canMeet } from './summaries';
+import { galleryFor } from './visibleMedia';
 
 /** To who lives this near an event is recommended. */
 export const NEARBY_KM = 80;
@@ -28,6 +29,9 @@ export const answerOf = ({ tables }: Services, rider: string, event: string): Re
 /** The event with what belongs to the moment and to the rider who looks at it. */
 export const show = (services: Services, viewer: string, event: Event): Event => ({
   ...event,
+  mediaGallery:
+    event.mediaGallery &&
+    galleryFor(viewer === event.ownerId, event.mediaGallery, { since: event.createdAt, now: services.now() }),
   authorName: authorOf(services, event.ownerId).authorName,
   rsvpStatus: answerOf(services, viewer, event.id),
   status:

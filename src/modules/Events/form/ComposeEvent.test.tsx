@@ -1,0 +1,156 @@
+/** @localServices */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import type { Event } from '@/model/records';
+import * as actionSheet from '@/platform/actionSheet';
+import * as alerts from '@/platform/alerts';
+import * as fileUpload from '@/platform/fileUpload';
+import { mediaPicker } from '@/platform/mediaPicker';
+import * as temporaryFiles from '@/platform/temporaryFiles';
+import { createBrumoStore } from '@/store';
+import { getEvent } from '@/store/domain/events';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
+import { actAs } from '../../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { openScreens } from '../../../../test/openScreens';
+import { until } from '../../../../test/until';
+import { ComposeEvent } from './ComposeEvent';
+
+let rider: Phone;
+let store: ReturnType<typeof createBrumoStore>['store'];
+let sentFiles: string[];
+
+beforeEach(async () => {
+  for (const level of ['error', 'warn', 'info', 'log'] as const) jest.spyOn(logger, level).mockReturnValue();
+  jest.spyOn(temporaryFiles, 'isStillThere').mockResolvedValue(true);
+  jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
+  sentFiles = [];
+  jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path }) => {
+    sentFiles.push(path);
+    return fetch(url, { method: 'PUT', body: path });
+  });
+  rider = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  const brumo = createBrumoStore();
+  await until(brumo.persistor.isRestored);
+  ({ store } = brumo);
+  store.dispatch(myProfile.updateMyProfile({ _id: rider.id, username: 'ada' }));
+});
+
+const harbour = { humanized: 'Harbour', googlePlaceId: 'harbour' };
+
+function open(initData?: Event) {
+  const { unmount, navigation } = openScreens(
+    { Events: null, ComposeEvent, EventDetails: null } as never,
+    [
+      { name: 'Notifications' },
+      { name: 'ComposeEvent', params: initData ? { initData } : { location: harbour } },
+    ],
+    store,
+  );
+  return {
+    unmount,
+    shownEvent: () => (navigation.getCurrentRoute()?.params as { eventId?: string })?.eventId,
+  };
+}
+
+const press = (name: string | RegExp) =>
+  act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+const write = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const told = () => store.getState().notificationBar.errorMessage;
+const own = async (type: ActionTypes) =>
+  (await receivedCommands(type))
+    .filter((command) => command.rider === rider.id)
+    .map(({ id, data }) => ({ id, data }));
+
+async function pick(...paths: string[]) {
+  const pictures = paths.map((path) => ({ path, mime: 'image/png', width: 1, height: 1, size: 1 }));
+  jest.spyOn(mediaPicker, 'openLibrary').mockResolvedValue(pictures);
+  const before = screen.queryAllByRole('button', { name: /^Delete/ }).length;
+  await press('Add a photo');
+  await until(() =>
+    expect(screen.getAllByRole('button', { name: /^Delete/ })).toHaveLength(before + paths.length),
+  );
+}
+
+const events = () => localServices.services.tables.events.filter(({ ownerId }) => ownerId === rider.id);
+const stored = (id: string) => getEvent(store.getState(), id) as Event;
+
+/** Plans an event, and gives it as its organiser's phone has it. */
+async function plan(...pictures: string[]): Promise<Event> {
+  const { unmount, shownEvent } = open();
+  await pick(...pictures);
+  write('Title', 'Soup');
+  await press('Save');
+  await until(() => shownEvent() !== undefined);
+  const id = shownEvent() ?? '';
+  unmount();
+  return stored(id);
+}
+const untilArrived = (id: string, count: number) =>
+  until(() => expect(stored(id).mediaGallery?.media).toHaveLength(count));
+
+test('a new event opens at once with its pictures, which follow without a word to its guests', async () => {
+  const event = await plan('one', 'two');
+  expect(event).toMatchObject({
+    title: 'Soup',
+    ownerId: rider.id,
+    localMedia: [{ path: 'one' }, { path: 'two' }],
+  });
+  await until(async () => expect(await own(ActionTypes.UPDATE_EVENT)).toHaveLength(1));
+  expect(await own(ActionTypes.CREATE_EVENT)).toMatchObject([
+    {
+      id: event.id,
+      data: { authorName: 'ada', location: { ...harbour, bucketId: 'harbour', setBy: 'user' } },
+    },
+  ]);
+  expect((await own(ActionTypes.UPDATE_EVENT))[0]?.data).toEqual({
+    id: event.id,
+    sendUpdateNotification: false,
+    mediaGallery: expect.objectContaining({ media: [expect.anything(), expect.anything()] }),
+  });
+  expect(events()).toMatchObject([{ mediaGallery: { publishingStatus: 'Published' } }]);
+});
+
+test('an event whose creation was not answered is made once, as it was last', async () => {
+  const { shownEvent } = open();
+  await pick('one');
+  write('Title', 'Soup');
+  await stageFault(ActionTypes.CREATE_EVENT, { drop: 'answer' });
+  await press('Save');
+  await until(() => expect(told()).toBeTruthy());
+  write('Title', 'Stew');
+  await press('Save');
+  await until(() => shownEvent() !== undefined);
+  expect(events()).toMatchObject([{ title: 'Stew' }]);
+});
+
+test('an edit in the same run sends no picture again, and leaves those that the rider has kept', async () => {
+  const event = await plan('one', 'two');
+  await untilArrived(event.id, 2);
+  const ask = jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
+  const { shownEvent } = open(stored(event.id));
+  await press('Delete: Picture 1');
+  await pick('three');
+  await press('Save');
+  await until(() => shownEvent() === event.id);
+  expect(ask).toHaveBeenCalledTimes(1);
+  await until(() =>
+    expect(events()[0]?.mediaGallery).toMatchObject({ publishingStatus: 'Published', media: [{}, {}] }),
+  );
+  expect(sentFiles).toEqual(['one', 'two', 'three']);
+  expect((await own(ActionTypes.UPDATE_EVENT))[1]?.data).toMatchObject({ sendUpdateNotification: false });
+});
+
+test('a picture that does not arrive is told, and goes with the next save', async () => {
+  await stageFault('PUT uploads/:token', { status: 403, times: 4 });
+  const event = await plan('one');
+  await until(() => expect(told()).toMatch(/your image/));
+  jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
+  open(event);
+  await press('Save');
+  await until(() => expect(events()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
+  // It waits no longer.
+  await until(() => !Object.keys(store.getState().drafts).some((key) => key.includes(event.id)));
+});

@@ -1,0 +1,51 @@
+import type { Event } from '@/model/records';
+import { beginForm, type EventForm, findFault, moveStart, resumeForm } from './eventForm';
+
+const at = (hours: number, minutes = 0) => new Date(2027, 4, 20, hours, minutes).getTime();
+const form = (changes: Partial<EventForm> = {}) => ({
+  ...beginForm(undefined, undefined),
+  ...{ startDate: at(10), endDate: at(12), kickstandsUpDate: at(11) },
+  ...changes,
+});
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  [at(10, 3), at(11, 5), at(13, 5)],
+  [at(10, 2), at(11), at(13)],
+])('a new event begins in an hour, at a round time', (now, startDate, endDate) => {
+  jest.useFakeTimers({ now });
+  expect(beginForm(undefined, undefined)).toMatchObject({ startDate, endDate, kickstandsUpDate: null });
+});
+
+test.each<[string, Partial<EventForm>, string | undefined]>([
+  ['all at once', { startDate: at(11), endDate: at(11) }, undefined],
+  ['the end before the start', { startDate: at(13) }, 'endBeforeStart'],
+  ['the departure before the start', { kickstandsUpDate: at(9) }, 'leavesBeforeStart'],
+  ['the departure after the end', { kickstandsUpDate: at(13) }, 'leavesAfterEnd'],
+  // It moves the end as well, but no departure.
+  ['a start that was moved', moveStart(form(), at(11, 30)), 'leavesBeforeStart'],
+  [
+    'a start that was moved, without a departure',
+    { ...moveStart(form(), at(13)), kickstandsUpDate: null },
+    undefined,
+  ],
+])('times that go together: %s', (_, changes, fault) => {
+  expect(findFault(form(changes))?.text).toBe(fault);
+});
+
+test('a form that is taken up again', () => {
+  jest.useFakeTimers({ now: at(9) });
+  const location = { humanized: 'Harbour' };
+  const basis = form({ location });
+  // A new event keeps its id, but takes the place that the rider has just chosen, and no time that has passed.
+  const begun = form({ ...beginForm(undefined, { humanized: 'Pass' }) });
+  const old = { basis, form: { ...basis, title: 'Soup', startDate: at(8) } };
+  expect(resumeForm(old, begun)).toEqual({ ...begun, id: basis.id, title: 'Soup' });
+  // An event has changed elsewhere meanwhile.
+  const event = { id: 'soup', title: 'Soup', startDate: at(10), endDate: at(12), location } as Event;
+  const before = beginForm(event, undefined);
+  const now = beginForm({ ...event, title: 'Stew', description: 'Hot' }, undefined);
+  const edited = { ...before, description: 'Cold' };
+  expect(resumeForm({ basis: before, form: edited }, now)).toEqual({ ...now, description: 'Cold' });
+});
