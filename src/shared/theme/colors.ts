@@ -26,6 +26,10 @@ export const colors = {
   warning: '#C79923',
   appleSystemOrange: '#FF9500',
   facebookBlue: '#4267B2',
+  royalBlue: '#3253C8',
+  violet: '#783A9D',
+  brass: '#BFAF1D',
+  teal: '#35A78B',
 
   // Scales, from light to dark.
   blue1: '#5CA3CB',

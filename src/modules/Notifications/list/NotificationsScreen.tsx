@@ -1,2 +1,92 @@
-/** What has happened around the rider. */
-export const NotificationsScreen = () => null;
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { I18n } from '@/localization';
+import { TooltipKeys } from '@/model/guidance';
+import type { Notification } from '@/model/records';
+import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
+import { RowList, type RowListHandle } from '@/platform/RowList';
+import { CenteredXY } from '@/shared/components/layout';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ThemedRefreshControl } from '@/shared/components/spinners';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useInterval } from '@/shared/hooks/useInterval';
+import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
+import { listStyles, Waiting } from '@/shared/lists/listStates';
+import { NewItemsButton } from '@/shared/lists/NewItemsButton';
+import { Body } from '@/shared/typography';
+import { useServerCount } from '../UnreadNotificationsCountProvider';
+import { NotificationRow } from './NotificationRow';
+import { OlderPages, useOlderPages } from './OlderPages';
+import { SectionHeader } from './SectionHeader';
+import { type SectionTitle, withTitles } from './sections';
+import { useNotifications } from './useNotifications';
+
+/** What others did that concerns the rider, newest first. */
+export function NotificationsScreen() {
+  const { hasLoaded, error, shown, waiting, showAll, refresh } = useNotifications();
+  const older = useOlderPages();
+  const list = useRef<RowListHandle>(null);
+  const scrollToTop = useScrollToTop(list);
+  const [isPulled, setPulled] = useState(false);
+  const [now, setNow] = useState(Date.now);
+  useInterval(() => setNow(Date.now()), 60_000);
+  const rows = useMemo(() => withTitles(shown, now), [shown, now]);
+
+  const serverCount = useServerCount();
+  useEffect(() => {
+    void serverCount.refresh();
+    return () => void serverCount.refresh();
+  }, [serverCount]);
+
+  function showNew() {
+    showAll();
+    // Once the list is drawn with them.
+    requestAnimationFrame(scrollToTop);
+  }
+  async function refreshByHand() {
+    setPulled(true);
+    await refresh();
+    setPulled(false);
+  }
+
+  return (
+    <ThemedBackground>
+      {waiting > 0 && (
+        <NewItemsButton onPress={showNew}>
+          {I18n.t('client.notificationsScreen.newNotifications', { count: waiting })}
+        </NewItemsButton>
+      )}
+      <RowList
+        ref={list}
+        data={rows}
+        keyExtractor={(row) => ('section' in row ? row.section : row.id)}
+        renderItem={renderRow}
+        initialNumToRender={15}
+        contentContainerStyle={listStyles.content}
+        ListEmptyComponent={
+          hasLoaded ? <Nothing /> : error ? <ResponseError error={error} onReload={refresh} /> : <Waiting />
+        }
+        ListFooterComponent={<OlderPages {...older} />}
+        onEndReached={older.load}
+        refreshControl={<ThemedRefreshControl refreshing={isPulled} onRefresh={refreshByHand} />}
+      />
+    </ThemedBackground>
+  );
+}
+
+function renderRow({ item, index }: { item: SectionTitle | Notification; index: number }) {
+  if ('section' in item) return <SectionHeader {...item} />;
+  const row = <NotificationRow notification={item} />;
+  // The hint shows on the first one.
+  if (index !== 1) return row;
+  return (
+    <ConsumableTooltip loadKey={TooltipKeys.NOTIFICATIONS_SCREEN_DELETE_NOTIFICATION} placement="bottom">
+      {row}
+    </ConsumableTooltip>
+  );
+}
+
+const Nothing = () => (
+  <CenteredXY>
+    <Body align="center">{I18n.t('client.emptyStates.loggedInUser.noNotificationsFound')}</Body>
+  </CenteredXY>
+);

@@ -1,0 +1,77 @@
+import { View } from 'react-native';
+import { IconNames } from '@/model/drawings';
+import { NotificationCategories } from '@/model/notifications';
+import type { Notification } from '@/model/records';
+import { Avatar } from '@/shared/components/Avatar';
+import { UserAvatar } from '@/shared/components/avatars';
+import { Icon } from '@/shared/icons/Icon';
+import { NotifyDot } from '@/shared/icons/NotifyDot';
+import { UserBadge } from '@/shared/profile/UserBadge';
+import { colors } from '@/shared/theme/colors';
+import { styled } from '@/shared/theme/styled';
+
+const BADGE_SIZE = 28;
+
+interface CategoryLook {
+  readonly icon: IconNames;
+  readonly color: string;
+  readonly isMirrored?: boolean;
+}
+
+const looks: Readonly<Record<NotificationCategories, CategoryLook>> = {
+  [NotificationCategories.club]: { icon: IconNames.Club, color: colors.orange2 },
+  [NotificationCategories.message]: { icon: IconNames.Messages, color: colors.green2 },
+  [NotificationCategories.like]: { icon: IconNames.Like, color: colors.blue },
+  [NotificationCategories.comment]: { icon: IconNames.Comment, color: colors.royalBlue },
+  [NotificationCategories.follow]: { icon: IconNames['Arrow-2'], color: colors.violet, isMirrored: true },
+  [NotificationCategories.accolade]: { icon: IconNames['Star-Filled'], color: colors.brass },
+  [NotificationCategories.admin]: { icon: IconNames.BrumoLogoMark, color: colors.gray9 },
+  [NotificationCategories.event]: { icon: IconNames.Event, color: colors.teal },
+  [NotificationCategories.recommendation]: { icon: IconNames.Info, color: colors.red },
+};
+
+interface Props {
+  notification: Notification;
+  /** The colour of what it stands on: it sets off the badges. */
+  ground: string;
+}
+
+/** Who a notification is about and what they did, for the eye alone. */
+export function NotificationPicture({ notification, ground }: Props) {
+  const { authorId, avatarUrl, authorAccountTypes, category, isViewed } = notification;
+  const picture = { source: { uri: avatarUrl }, accountTypes: authorAccountTypes };
+  const look = Object.hasOwn(looks, category) ? looks[category] : undefined;
+  return (
+    <View aria-hidden>
+      {authorId ? <UserAvatar profileId={authorId} {...picture} /> : <Avatar {...picture} />}
+      {!isViewed && <Dot size={16} style={{ borderColor: ground }} />}
+      <AccountType>
+        <UserBadge items={authorAccountTypes} />
+      </AccountType>
+      {look && (
+        <Category style={{ backgroundColor: look.color, borderColor: ground }}>
+          <Icon
+            name={look.icon}
+            size={16}
+            color={colors.white}
+            style={look.isMirrored && { transform: [{ scaleX: -1 }] }}
+          />
+        </Category>
+      )}
+    </View>
+  );
+}
+
+const Dot = styled(NotifyDot)({ position: 'absolute', top: -2, left: -2, borderWidth: 2 });
+const AccountType = styled(View)({ position: 'absolute', top: -2, right: -2 });
+const Category = styled(View)({
+  position: 'absolute',
+  right: -8,
+  bottom: -6,
+  borderWidth: 2,
+  width: BADGE_SIZE,
+  height: BADGE_SIZE,
+  borderRadius: BADGE_SIZE / 2,
+  alignItems: 'center',
+  justifyContent: 'center',
+});

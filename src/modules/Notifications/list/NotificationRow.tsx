@@ -1,0 +1,80 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import type { Notification } from '@/model/records';
+import { animate } from '@/platform/motion';
+import {
+  ACTION_BTN_WIDTH,
+  ActionableButton,
+  ActionableButtonsWrap,
+} from '@/shared/components/ActionableButton';
+import { SwipeRow, type SwipeRowHandle } from '@/shared/components/SwipeRow';
+import { Touchable } from '@/shared/components/Touchable';
+import { UndoRow } from '@/shared/components/UndoRow';
+import { UNDO_MS, useRemove } from '../useRemove';
+import { NOTIFICATION_HEIGHT, NotificationItem } from './NotificationItem';
+
+/** A row that was opened and then left alone closes after so long. */
+const OPEN_MS = 3_000;
+const FADE_MS = 100;
+
+/** Pulled aside, a notification can be deleted, and for a moment that can be taken back. */
+export const NotificationRow = memo(({ notification }: { notification: Notification }) => {
+  const { id, isLeaving = false } = notification;
+  const remove = useRemove(id);
+  const row = useRef<SwipeRowHandle>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const undo = I18n.t('client.notificationsScreen.delete.labels.undo');
+  return (
+    <SwipeRow
+      ref={row}
+      width={ACTION_BTN_WIDTH}
+      onOpen={() => {
+        clearTimeout(timer.current);
+        timer.current = setTimeout(() => row.current?.close(), OPEN_MS);
+      }}
+      under={
+        <ActionableButtonsWrap>
+          {isLeaving ? (
+            <ActionableButton icon={IconNames.Undo} label={undo} onPress={() => remove(false)} />
+          ) : (
+            <ActionableButton
+              icon={IconNames.Trash}
+              label={I18n.t('client.notificationsScreen.delete.labels.delete')}
+              isDestructive
+              onPress={() => remove(true)}
+            />
+          )}
+        </ActionableButtonsWrap>
+      }
+    >
+      {isLeaving ? (
+        <Leaving>
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel={undo}
+            onPress={() => remove(false)}
+            style={{ height: NOTIFICATION_HEIGHT }}
+          >
+            <UndoRow strings={I18n.t('client.notificationsScreen.delete.messages.undo')} />
+          </Touchable>
+        </Leaving>
+      ) : (
+        <NotificationItem notification={notification} />
+      )}
+    </SwipeRow>
+  );
+});
+
+/** Fades as the time to take the deletion back runs out. */
+function Leaving({ children }: { children: React.ReactNode }) {
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const timer = setTimeout(() => animate(opacity, 0, FADE_MS, Easing.linear), UNDO_MS - FADE_MS);
+    return () => clearTimeout(timer);
+  }, [opacity]);
+  return <Animated.View style={{ opacity }}>{children}</Animated.View>;
+}

@@ -1,0 +1,45 @@
+import { I18n } from '@/localization';
+import { TextButton } from '@/shared/components/buttons';
+import { StyledSectionListHeader } from '@/shared/components/sectionLists';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Label } from '@/shared/typography';
+import { useAppStore } from '@/store/hooks';
+import { readAll } from '../loadNotifications';
+import { useServerCount } from '../UnreadNotificationsCountProvider';
+import type { SectionTitle } from './sections';
+
+/** How old the notifications below are. */
+export const SectionHeader = ({ section, canMarkAll }: SectionTitle) => (
+  <StyledSectionListHeader style={{ minHeight: 44, paddingVertical: 0 }}>
+    <Label accessibilityRole="header" mb={0}>
+      {I18n.t(`client.notificationsScreen.sectionHeaders.${section}`)}
+    </Label>
+    {canMarkAll && <MarkAllAsRead />}
+  </StyledSectionListHeader>
+);
+
+function MarkAllAsRead() {
+  const store = useAppStore();
+  const serverCount = useServerCount();
+  const { textButtonPrimary } = useTheme();
+  const [markAll, isMarking] = useAttempt(async () => {
+    serverCount.expect(() => 0);
+    try {
+      await readAll(store);
+    } finally {
+      // Refused, or one more has come meanwhile.
+      void serverCount.refresh();
+    }
+  });
+  return (
+    <TextButton
+      size="sm"
+      title={I18n.t(`client.notificationsScreen.${isMarking ? 'markAllAsReadLoading' : 'markAllAsRead'}`)}
+      color={textButtonPrimary}
+      disabled={isMarking}
+      viewStyles={{ paddingRight: 0 }}
+      onPress={markAll}
+    />
+  );
+}

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { logger } from '@/core/logger';
+import { useToForeground } from '@/shared/hooks/useAppState';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { generateList } from '@/store/domain/lists';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { isLoaded, loadLatest } from '../loadNotifications';
+
+/**
+ * The rider's notifications, as long as their screen is open. Those that come meanwhile wait, so that nothing moves under the
+ * rider's finger.
+ */
+export function useNotifications() {
+  const store = useAppStore();
+  const notificationBar = useNotificationBar();
+  const hasLoaded = useAppSelector(({ notifications }) => isLoaded(notifications));
+  const keys = useAppSelector(({ notifications }) => notifications.keys);
+  const records = useAppSelector(({ domain }) => domain.notifications);
+  const [error, setError] = useState<unknown>();
+  /** Those that are newer wait. */
+  const [end, setEnd] = useState(Date.now);
+
+  const all = generateList(keys, records).filter(({ isDeleted }) => !isDeleted);
+  const present = all.filter(({ createdAt }) => createdAt <= end);
+  // Who has nothing to read yet waits for nothing.
+  const shown = present.length > 0 ? present : all;
+
+  function showAll() {
+    const { notifications, domain } = store.getState();
+    const [newest] = generateList(notifications.keys, domain.notifications);
+    // The phone's clock may be slow.
+    setEnd(Math.max(Date.now(), newest?.createdAt ?? 0));
+  }
+
+  const load = () =>
+    loadLatest(store)
+      .then(showAll)
+      .catch((failure) => {
+        logger.error(failure);
+        setError(failure);
+        // An empty screen says so itself.
+        if (hasLoaded) notificationBar.error(failure);
+      });
+  function refresh() {
+    setError(undefined);
+    return load();
+  }
+
+  const open = useEffectEvent(load);
+  useEffect(() => void open(), []);
+  const isBack = useToForeground();
+  useEffect(() => {
+    if (isBack) loadLatest(store).catch(logger.warn);
+  }, [isBack, store]);
+
+  return { hasLoaded, error, shown, waiting: all.length - shown.length, showAll, refresh };
+}
