@@ -1,20 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { useToggleTrackingMap } from '@/modules/Tracking/trackingSlice';
-import { ModalPage } from '@/shared/modals/ModalPage';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { CornerButton } from '@/shared/map/CornerButton';
+import { BareModal } from '@/shared/modals/BareModal';
+import { BackIcon } from '@/shared/navigation/BackIcon';
 import { useAppSelector } from '@/store/hooks';
-import { ComingSoon } from './ComingSoon';
+import { piece } from './piece';
 
-/** Where rides are recorded: lies over all screens while it is open. */
+const cockpit = piece(() => import('@/modules/Tracking/cockpit/Cockpit'));
+const Cockpit = cockpit.screen('Cockpit');
+
+/** Lies over all screens while the rider looks at the ride. The ride itself goes on without it. */
 export function TrackingOverlay() {
   const isVisible = useAppSelector(({ tracking }) => tracking.isVisible);
   const show = useToggleTrackingMap();
+  const close = () => show(false);
   return (
-    <ModalPage
+    <BareModal
       isOpen={isVisible}
-      title={I18n.t('client.components.composeButton.track')}
-      onClose={() => show(false)}
+      shape="page"
+      label={I18n.t('client.components.composeButton.track')}
+      onClose={close}
     >
-      <ComingSoon />
-    </ModalPage>
+      <ThemedBackground>
+        <Cockpit onClose={close} />
+        {/* Stands here so that there is a way back also while the rest is loading, or can't be loaded. */}
+        <WayBack onPress={close} />
+      </ThemedBackground>
+    </BareModal>
   );
 }
+
+function WayBack({ onPress }: { onPress: () => void }) {
+  const { top, left } = useSafeAreaInsets();
+  return (
+    <View style={[styles.corner, { top, left }]}>
+      <CornerButton label={I18n.t('client.auth.signup.backBtn')} onPress={onPress}>
+        <BackIcon />
+      </CornerButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ corner: { position: 'absolute' } });

@@ -3,8 +3,6 @@ import { Text } from 'react-native';
 import { requestPasswordReset } from '@/api/session';
 import { SUPPORT_EMAIL } from '@/core/supportEmail';
 import { I18n } from '@/localization';
-import { showAlert } from '@/platform/alerts';
-import { openURL } from '@/platform/links';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
 import { FormatFreeInput } from '@/shared/forms/Input';
 import { useAttempt } from '@/shared/hooks/useAttempt';
@@ -13,6 +11,7 @@ import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
+import { writeToSupport } from '@/shared/utilities/writeToSupport';
 import { CenteredRow } from '@/shared/wayIn/layout';
 import { FormScreen } from './FormScreen';
 
@@ -56,15 +55,6 @@ export function Forgot() {
       </Message>
     </FormScreen>
   );
-}
-
-async function writeToSupport(): Promise<void> {
-  try {
-    await openURL(`mailto:${SUPPORT_EMAIL}`);
-  } catch {
-    const message = I18n.t('client.connectScreen.contactList.errorMessages.emailLinkError');
-    showAlert({ title: '', message });
-  }
 }
 
 const Message = styled(Body)({ textAlign: 'center' });

@@ -35,6 +35,8 @@ function format(measured: number, { unit, size }: { unit: string; size: number }
   const { languageTag } = I18n.getLocale();
   const number = measured / size;
   // Nobody asks for the hundred metres of a long ride.
-  const maximumFractionDigits = number < 100 ? places : 0;
-  return { value: number.toLocaleString(languageTag, { maximumFractionDigits }), unit };
+  const digits = number < 100 ? places : 0;
+  // "13.0" and not "13": while a ride goes on, the figure would jump with each kilometre.
+  const options = { minimumFractionDigits: digits, maximumFractionDigits: digits };
+  return { value: number.toLocaleString(languageTag, options), unit };
 }

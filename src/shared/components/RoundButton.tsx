@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { Touchable } from '@/shared/components/Touchable';
 import type { DrawingProps } from '@/shared/icons/drawnIcons';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { Body } from '@/shared/typography';
+import { InterstateBold } from '@/shared/typography';
 
 interface RoundButtonProps {
   /** Usually from `iconFactory`. */
@@ -19,8 +19,8 @@ interface RoundButtonProps {
 }
 
 const sizes = {
-  lg: { ring: 90, disc: 80, drawing: 60 },
-  md: { ring: 70, disc: 60, drawing: 50 },
+  lg: { ring: 100, disc: 88, drawing: 64 },
+  md: { ring: 90, disc: 78, drawing: 60 },
   sm: { ring: 50, disc: 40, drawing: 40 },
 };
 
@@ -36,11 +36,20 @@ export function RoundButton({ Icon, label, onPress, color, size = 'lg' }: RoundB
           {Icon && <Icon width={drawing} height={drawing} style={{ fill: colors.black }} />}
         </Circle>
       </Circle>
-      <Label>{label}</Label>
+      <Label numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
+        {label}
+      </Label>
     </TouchArea>
   );
 }
 
 const TouchArea = styled(Touchable)({ alignItems: 'center', marginHorizontal: 5 });
-const Circle = styled(View)({ alignItems: 'center', justifyContent: 'center', borderRadius: 45 });
-const Label = styled(Body)({ marginTop: spacing(1), marginBottom: 0, textTransform: 'uppercase' });
+const Circle = styled(View)({ alignItems: 'center', justifyContent: 'center', borderRadius: 50 });
+const Label = styled(InterstateBold)((theme) => ({
+  marginTop: spacing(0.5),
+  fontSize: 20,
+  lineHeight: 24,
+  textAlign: 'center',
+  textTransform: 'uppercase',
+  color: theme.textHighContrast,
+}));

@@ -9,8 +9,11 @@ export const routePictures: MapViewProps['images'] = {
 
 const toPosition = ({ coords: { longitude, latitude } }: RoutePoint): MapPosition => [longitude, latitude];
 
-/** The way of a ride. Without a position there is nothing to draw. */
-export function routeLine(points: readonly RoutePoint[]): readonly MapSource[] {
+/**
+ * The way of a ride, with a dark edge: some roads of the map have nearly its colour. Without a position there is nothing to
+ * draw. `id` tells several lines on one map apart.
+ */
+export function routeLine(points: readonly RoutePoint[], id = 'route'): readonly MapSource[] {
   const line = points.map(toPosition);
   const [first] = line;
   if (!first) return [];
@@ -20,18 +23,10 @@ export function routeLine(points: readonly RoutePoint[]): readonly MapSource[] {
     // A line has two ends, even if they are the same.
     geometry: { type: 'LineString', coordinates: line.length > 1 ? line : [first, first] },
   };
+  const layer = { type: 'line', join: 'round' } as const;
   return [
-    // Many roads are yellow themselves.
-    {
-      id: 'source1Edge',
-      shape,
-      layer: { id: 'lineEdgeLayer', type: 'line', color: colors.gray8, width: 8, join: 'round' },
-    },
-    {
-      id: 'source1',
-      shape,
-      layer: { id: 'lineLayer', type: 'line', color: colors.yellow1, width: 5, join: 'round' },
-    },
+    { id: `${id}-edge`, shape, layer: { ...layer, id: `${id}-edge-line`, color: colors.gray8, width: 9 } },
+    { id, shape, layer: { ...layer, id: `${id}-line`, color: colors.yellow1, width: 5 } },
   ];
 }
 

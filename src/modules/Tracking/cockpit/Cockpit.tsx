@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { I18n } from '@/localization';
+import { Optional } from '@/shared/components/Optional';
+import { Touchable } from '@/shared/components/Touchable';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
+import { useRide } from '../recording/recorder';
+import { TrackingStatus } from '../trackingSlice';
+import { Controls } from './Controls';
+import { Countdown } from './Countdown';
+import { DisclaimerModal } from './DisclaimerModal';
+import { LocationDisclosure } from './LocationDisclosure';
+import { LowPowerMode } from './LowPowerMode';
+import { NoPosition } from './NoPosition';
+import { OptimizationScreen } from './OptimizationScreen';
+import { RideBanner } from './RideBanner';
+import { RideFigures, RideSummary } from './RideFigures';
+import { RideMap } from './RideMap';
+import { RideMenu } from './RideMenu';
+import { useLocationAccess } from './useLocationAccess';
+import { usePlaces } from './usePlaces';
+import { useRideActions } from './useRideActions';
+
+/** The ride, as it is looked at on a handlebar, in the sun and with gloves on. */
+export function Cockpit({ onClose }: { onClose: () => void }) {
+  const ride = useRide();
+  const { status } = ride;
+  const access = useLocationAccess(onClose);
+  const actions = useRideActions(access.request, onClose);
+  const [isEnlarged, setEnlarged] = useState(false);
+  useLoadingToast(actions.isFinishing, 15_000);
+
+  const isCountingDown = actions.step === 'countdown';
+  const hasRide = status !== TrackingStatus.NONE;
+  const isRiding = hasRide && status !== TrackingStatus.PAUSED && !isCountingDown;
+  const hasFigures = hasRide || isCountingDown;
+  const places = usePlaces(hasFigures, isRiding && isEnlarged);
+  const { room } = places;
+
+  return (
+    <>
+      <Place style={places.map}>
+        {access.isGranted === false && <NoPosition />}
+        {access.isGranted && <RideMap ride={ride} />}
+        {!hasRide && (
+          <Notice>
+            <Optional>
+              <LowPowerMode />
+            </Optional>
+          </Notice>
+        )}
+      </Place>
+      <Board style={places.board}>
+        {hasFigures && (
+          <View style={[styles.figures, places.figures]}>
+            {isCountingDown ? (
+              <Countdown room={room} onComplete={actions.endCountdown} />
+            ) : isRiding ? (
+              <>
+                <RideFigures ride={ride} room={room} />
+                <Touchable
+                  accessibilityRole="button"
+                  accessibilityLabel={I18n.t('client.components.media.fullScreen')}
+                  aria-expanded={isEnlarged}
+                  onPress={() => setEnlarged(!isEnlarged)}
+                  style={StyleSheet.absoluteFill}
+                />
+              </>
+            ) : (
+              <RideSummary ride={ride} room={room} />
+            )}
+          </View>
+        )}
+        <Controls status={status} actions={actions} />
+      </Board>
+      {!isCountingDown && (
+        <View style={[styles.banner, places.banner]}>
+          <RideBanner status={status} />
+        </View>
+      )}
+      <View style={[styles.corner, places.menu]}>
+        <RideMenu onCancelRide={actions.cancel} onClose={onClose} />
+      </View>
+
+      {access.disclosure && (
+        <LocationDisclosure onAccept={access.disclosure.accept} onDecline={access.disclosure.decline} />
+      )}
+      <DisclaimerModal
+        isVisible={actions.step === 'disclaimer'}
+        onConfirm={actions.acceptDisclaimer}
+        onCancel={actions.leaveStart}
+      />
+      {actions.step === 'battery' && <OptimizationScreen onClose={actions.begin} />}
+    </>
+  );
+}
+
+const Place = styled(View)({ ...StyleSheet.absoluteFill });
+const Notice = styled(View)({
+  ...StyleSheet.absoluteFill,
+  justifyContent: 'center',
+  padding: spacing(2),
+  pointerEvents: 'box-none',
+});
+const Board = styled(View)((theme) => ({
+  position: 'absolute',
+  right: 0,
+  bottom: 0,
+  justifyContent: 'flex-end',
+  backgroundColor: theme.background,
+}));
+const styles = StyleSheet.create({
+  figures: { paddingTop: spacing(1), paddingHorizontal: spacing(2), paddingBottom: spacing(1) },
+  banner: { position: 'absolute', left: 0, right: 0 },
+  corner: { position: 'absolute' },
+});

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { useAnnounced } from '@/shared/announce';
+import { useInterval } from '@/shared/hooks/useInterval';
+import { colors } from '@/shared/theme/colors';
+import { styled } from '@/shared/theme/styled';
+import { InterstateBlack } from '@/shared/typography';
+
+const words = ['READY', 'SET', 'GO'] as const;
+const WORD_MS = 1_500;
+/** Of a capital letter, for a letter size of 1. */
+const LETTER = 0.75;
+
+interface CountdownProps {
+  room: { readonly width: number; readonly height: number };
+  onComplete: () => void;
+}
+
+/** Ready, set, go. The ride is being recorded already. */
+export function Countdown({ room, onComplete }: CountdownProps) {
+  const [step, setStep] = useState(0);
+  useInterval(() => (step + 1 < words.length ? setStep(step + 1) : onComplete()), WORD_MS);
+  const word = I18n.t(`client.activities.tracking.${words[step] ?? 'GO'}`);
+  const size = Math.min(room.width / (LETTER * word.length), 0.7 * room.height);
+  return (
+    <Place {...useAnnounced(word)}>
+      <Word allowFontScaling={false} numberOfLines={1} style={{ fontSize: size, lineHeight: size }}>
+        {word}
+      </Word>
+    </Place>
+  );
+}
+
+const Place = styled(View)({ flex: 1, alignItems: 'center', justifyContent: 'center' });
+const Word = styled(InterstateBlack)({ color: colors.blue2 });

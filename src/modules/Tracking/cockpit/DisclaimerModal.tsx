@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { DarkButton, TextButton } from '@/shared/components/buttons';
+import { InlineAlert } from '@/shared/components/InlineAlert';
+import { Icon } from '@/shared/icons/Icon';
+import { ModalCard } from '@/shared/modals/ModalCard';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { BodyLarge, Title2 } from '@/shared/typography';
+
+const texts = 'client.activities.tracking.waiver';
+
+interface DisclaimerModalProps {
+  isVisible: boolean;
+  onConfirm: () => void;
+  onCancel: () => void;
+}
+
+/** Comes before every ride. */
+export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerModalProps) {
+  const title = I18n.t(`${texts}.title`);
+  return (
+    <ModalCard isOpen={isVisible} label={title} onClose={onCancel}>
+      <InlineAlert type="warning">
+        <Icon name={IconNames.Warning} size={100} />
+        <Title2 textTransform="uppercase">{title}</Title2>
+        <BodyLarge align="center">{I18n.t(`${texts}.message`)}</BodyLarge>
+        <Answers>
+          <TextButton title={I18n.t(`${texts}.cancel`)} color={colors.darkGray} onPress={onCancel} />
+          <DarkButton title={I18n.t(`${texts}.ok`)} onPress={onConfirm} />
+        </Answers>
+      </InlineAlert>
+    </ModalCard>
+  );
+}
+
+const Answers = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(2) });

@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { useTextScale } from '@/platform/texts';
+import { BAR_TEXT_LIMIT } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { InterstateBlack, InterstateBold } from '@/shared/typography';
+
+interface FigureProps {
+  label: string;
+  value: string;
+  /** Behind the value and smaller: seconds, which nobody needs at a glance. */
+  rest?: string;
+  unit?: string;
+  /** Of the value's letters. It fills the room that there is, and so doesn't grow with the rider's other texts. */
+  size: number;
+}
+
+/** What is measured on a ride, to be read in half a second. */
+export const Figure = ({ label, value, rest = '', unit, size }: FigureProps) => (
+  <Cell accessible accessibilityLabel={`${label}: ${value}${rest} ${unit ?? ''}`}>
+    <Label numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
+      {unit ? `${label} - ${unit}` : label}
+    </Label>
+    <Value
+      allowFontScaling={false}
+      numberOfLines={1}
+      style={{ fontSize: size, lineHeight: LINE * size, marginBottom: (DIGIT_HEIGHT - LINE) * size }}
+    >
+      {value}
+      {rest ? (
+        <Value allowFontScaling={false} style={{ fontSize: REST * size }}>
+          {rest}
+        </Value>
+      ) : null}
+    </Value>
+  </Cell>
+);
+
+// All of these for a letter size of 1. The typeface leaves room below its digits, where nothing is drawn.
+const LINE = 0.92;
+export const DIGIT_HEIGHT = 0.76;
+const REST = 0.55;
+
+/** How wide a value with so many digits is, and with so many points or colons between them. */
+export const widthOf = (digits: number, points = 0) => 0.668 * digits + 0.265 * points;
+export const CLOCK_WIDTH = widthOf(3, 1) + REST * widthOf(2, 1);
+
+const LABEL_LINE = 22;
+export const useLabelHeight = () => LABEL_LINE * useTextScale(BAR_TEXT_LIMIT);
+
+const Cell = styled(View)({ alignItems: 'center' });
+const Label = styled(InterstateBold)((theme) => ({
+  fontSize: 18,
+  lineHeight: LABEL_LINE,
+  textTransform: 'uppercase',
+  color: theme.textHint,
+}));
+const Value = styled(InterstateBlack)((theme) => ({
+  // Digits of one width: nothing beside them moves while they change.
+  fontVariant: ['tabular-nums'],
+  letterSpacing: 0,
+  color: theme.textHighContrast,
+}));

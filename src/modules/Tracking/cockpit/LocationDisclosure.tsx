@@ -1,0 +1,45 @@
+import { Image, View } from 'react-native';
+import { I18n } from '@/localization';
+import { PrimaryButton, TextButtonSecondary } from '@/shared/components/buttons';
+import { ThemedSafeAreaView, ThemedScrollView } from '@/shared/components/themedContainers';
+import { BareModal } from '@/shared/modals/BareModal';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { BodyLarge, Title2 } from '@/shared/typography';
+
+const texts = 'client.activities.tracking.customDisclosure';
+
+interface LocationDisclosureProps {
+  onAccept: () => void;
+  onDecline: () => void;
+}
+
+/** Says why Brumo reads the position. Android wants riders to read it before its own question comes. */
+export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosureProps) {
+  const title = I18n.t(`${texts}.title`);
+  return (
+    <BareModal shape="page" label={title} onClose={onDecline}>
+      <Page>
+        <Words contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', gap: spacing(2) }}>
+          <Title2 align="center">{title}</Title2>
+          <BodyLarge align="center">{I18n.t(`${texts}.body`)}</BodyLarge>
+          <Picture source={require('../../../../assets/onboarding/map.webp')} resizeMode="contain" />
+        </Words>
+        <Answers>
+          <TextButtonSecondary title={I18n.t(`${texts}.decline`)} onPress={onDecline} />
+          <PrimaryButton title={I18n.t(`${texts}.accept`)} onPress={onAccept} />
+        </Answers>
+      </Page>
+    </BareModal>
+  );
+}
+
+const Page = styled(ThemedSafeAreaView)({ flex: 1, padding: spacing(2) });
+const Words = styled(ThemedScrollView)({ flex: 1 });
+const Picture = styled(Image)({ width: '100%', height: 400, maxHeight: '50%' });
+export const Answers = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  paddingTop: spacing(2),
+});

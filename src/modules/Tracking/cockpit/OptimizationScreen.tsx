@@ -1,0 +1,55 @@
+import { View } from 'react-native';
+import { logger } from '@/core/logger';
+import { SUPPORT_EMAIL } from '@/core/supportEmail';
+import { I18n } from '@/localization';
+import { openAndroidSettings } from '@/platform/systemSettings';
+import { PrimaryButton, TextButtonSecondary } from '@/shared/components/buttons';
+import { ThemedSafeAreaView, ThemedScrollView } from '@/shared/components/themedContainers';
+import { BareModal } from '@/shared/modals/BareModal';
+import { CloseButton } from '@/shared/navigation/CloseButton';
+import { InlineLink } from '@/shared/richText/InlineLink';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { BodyLarge, Title2 } from '@/shared/typography';
+import { writeToSupport } from '@/shared/utilities/writeToSupport';
+import { Answers } from './LocationDisclosure';
+
+const texts = 'client.activities.tracking.batteryMessage';
+
+/** Before every ride on Android, which may end applications that are behind: how a rider keeps it from ending Brumo. */
+export function OptimizationScreen({ onClose }: { onClose: () => void }) {
+  const title = I18n.t(`${texts}.title`);
+  // Where the system has no such page, the instructions still stand.
+  const openList = () => void openAndroidSettings('IGNORE_BATTERY_OPTIMIZATION_SETTINGS').catch(logger.warn);
+  return (
+    <BareModal shape="page" label={title} onClose={onClose}>
+      <Page>
+        <Corner>
+          <CloseButton onPress={onClose} />
+        </Corner>
+        <Words>
+          <Title2 align="center" textTransform="uppercase" mb={spacing(3)}>
+            {title}
+          </Title2>
+          <BodyLarge mb={spacing(3)}>{I18n.t(`${texts}.subtitle`)}</BodyLarge>
+          <BodyLarge>{I18n.t(`${texts}.message`)}</BodyLarge>
+          <BodyLarge>{I18n.t(`${texts}.step1`)}</BodyLarge>
+          <BodyLarge>{I18n.t(`${texts}.step2`)}</BodyLarge>
+          <BodyLarge mb={spacing(3)}>{I18n.t(`${texts}.step3`)}</BodyLarge>
+          <BodyLarge>
+            {I18n.t(`${texts}.step4`)} <Link onPress={() => void writeToSupport()}>{SUPPORT_EMAIL}</Link>
+          </BodyLarge>
+        </Words>
+        <Answers>
+          <TextButtonSecondary title={I18n.t(`${texts}.cancelTitle`)} onPress={onClose} />
+          <PrimaryButton title={I18n.t(`${texts}.buttonTitle`)} onPress={openList} />
+        </Answers>
+      </Page>
+    </BareModal>
+  );
+}
+
+const Page = styled(ThemedSafeAreaView)({ flex: 1, padding: spacing(2) });
+const Corner = styled(View)({ alignItems: 'flex-end' });
+const Words = styled(ThemedScrollView)({ flex: 1 });
+const Link = styled(InlineLink)((theme) => ({ color: theme.textButtonPrimary }));

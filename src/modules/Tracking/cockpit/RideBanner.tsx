@@ -1,0 +1,78 @@
+import { View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { showAlert } from '@/platform/alerts';
+import { useAnnounced } from '@/shared/announce';
+import { Touchable } from '@/shared/components/Touchable';
+import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { InterstateBold } from '@/shared/typography';
+import { TrackingStatus } from '../trackingSlice';
+
+export const BANNER_HEIGHT = 50;
+
+/** Says why the clock stands still, or before a ride that recording is new. */
+export function RideBanner({ status }: { status: TrackingStatus }) {
+  const { RIDE_TRACKING_BETA_DISCLAIMER_ENABLED } = useConfig();
+  switch (status) {
+    case TrackingStatus.PAUSED:
+      return <PausedMessage message={I18n.t('client.activities.tracking.footer.pausedMessage')} />;
+    case TrackingStatus.AUTO_PAUSED:
+      return <PausedMessage message={I18n.t('client.activities.tracking.footer.autoPauseMessage')} />;
+    case TrackingStatus.NONE:
+      return RIDE_TRACKING_BETA_DISCLAIMER_ENABLED && <BetaDisclaimer />;
+    default:
+      return null;
+  }
+}
+
+const PausedMessage = ({ message }: { message: string }) => (
+  <Band style={{ backgroundColor: colors.red2 }} {...useAnnounced(message)}>
+    <Message maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{message}</Message>
+  </Band>
+);
+
+function BetaDisclaimer() {
+  const texts = 'client.activities.tracking.betaDisclaimer';
+  const explain = () =>
+    showAlert({ title: I18n.t(`${texts}.alertTitle`), message: I18n.t(`${texts}.alertBody`) });
+  return (
+    <Touchable accessibilityRole="button" onPress={explain}>
+      <Band style={{ backgroundColor: colors.warning }}>
+        <Hint maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{I18n.t(`${texts}.inlineMessage`)}</Hint>
+        <Icon
+          name={IconNames.Chevron}
+          size={24}
+          color={colors.black}
+          style={{ transform: [{ scaleX: -1 }] }}
+        />
+      </Band>
+    </Touchable>
+  );
+}
+
+const Band = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: spacing(0.5),
+  height: BANNER_HEIGHT,
+  paddingHorizontal: spacing(2),
+});
+const Message = styled(InterstateBold)({
+  fontSize: 26,
+  lineHeight: 30,
+  textTransform: 'uppercase',
+  color: colors.white,
+});
+/** White could hardly be read on this ground. */
+const Hint = styled(InterstateBold)({
+  flexShrink: 1,
+  fontSize: 16,
+  lineHeight: 18,
+  textTransform: 'uppercase',
+  color: colors.black,
+});

@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { I18n } from '@/localization';
+import type { MapBounds, MapViewHandle } from '@/platform/map/types';
+import { Touchable } from '@/shared/components/Touchable';
+import { getCurrentCoordinates } from '@/shared/location/position';
+import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
+import { GLOVE } from '@/shared/map/CornerButton';
+import { Map as ThemedMap } from '@/shared/map/Map';
+import { MapLocateIcon, RecentreButton } from '@/shared/map/MapLocateIcon';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { routePictures, startPin } from '../maps/routeSources';
+import type { Ride } from '../recording/recorder';
+import { getBounds } from '../route/bounds';
+import { TrackingStatus } from '../trackingSlice';
+import { drawRoute } from './liveRoute';
+import { BANNER_HEIGHT } from './RideBanner';
+
+const VIEW = { zoomLevel: 15, pitch: 45 };
+const MOVE_MS = 500;
+
+/** The way so far, and the rider on it. It keeps up with the rider until the rider moves it. */
+export function RideMap({ ride }: { ride: Ride }) {
+  const { fixes, status } = ride;
+  const map = useRef<MapViewHandle>(null);
+  const centerCoordinate = useInitialMapCenter();
+  const isPaused = status === TrackingStatus.PAUSED;
+  const isRecording = status === TrackingStatus.TRACKING || status === TrackingStatus.AUTO_PAUSED;
+  const [{ wasPaused, isFollowing }, setFollow] = useState({ wasPaused: isPaused, isFollowing: !isPaused });
+  const setFollowing = (follow: boolean) => setFollow({ wasPaused: isPaused, isFollowing: follow });
+  // A pause is there to look back at the way.
+  if (wasPaused !== isPaused) setFollowing(!isPaused);
+
+  const [route, setRoute] = useState(() => drawRoute(fixes));
+  if (route.fixes !== fixes || route.count !== fixes.length) setRoute(drawRoute(fixes, route));
+  const [first] = fixes;
+
+  const showRoute = useEffectEvent(() => {
+    const bounds = getBounds(fixes);
+    if (bounds) map.current?.fitBounds(withRoom(bounds), { padding: spacing(8), animationDuration: MOVE_MS });
+  });
+  useEffect(() => {
+    if (isPaused) showRoute();
+  }, [isPaused]);
+
+  async function followAgain(): Promise<void> {
+    setFollowing(true);
+    const place = await getCurrentCoordinates();
+    if (place)
+      map.current?.setCamera({
+        ...VIEW,
+        centerCoordinate: [place.longitude, place.latitude],
+        animationDuration: MOVE_MS,
+      });
+  }
+
+  const { top, left } = useSafeAreaInsets();
+  const isAway = isRecording && !isFollowing;
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <ThemedMap
+        ref={map}
+        initialCamera={{ ...VIEW, centerCoordinate }}
+        images={routePictures}
+        sources={[...route.pastLine, ...route.freshLine, ...(isPaused ? startPin(first) : [])]}
+        userPosition={{
+          showsHeading: true,
+          follow: isFollowing ? { ...VIEW, mode: isRecording ? 'course' : 'position' } : undefined,
+        }}
+        onRegionDidChange={({ userGesture }) => userGesture && setFollowing(false)}
+        attributionPosition={{ bottom: BANNER_HEIGHT + spacing(1), right: spacing(1) }}
+      />
+      <LocateArea
+        accessibilityRole="button"
+        accessibilityLabel={I18n.t(
+          isAway ? 'client.activities.tracking.recentreButton' : 'client.components.findMe.label',
+        )}
+        onPress={() => void followAgain()}
+        style={{ top: top + GLOVE, left }}
+      >
+        {isAway ? <RecentreButton /> : <MapLocateIcon />}
+      </LocateArea>
+    </View>
+  );
+}
+
+/** A ride that has just begun would be seen from the pavement. In degrees: a few streets around it. */
+const ROOM = 0.002;
+const withRoom = ([[east, north], [west, south]]: MapBounds): MapBounds => [
+  [east + ROOM, north + ROOM],
+  [west - ROOM, south - ROOM],
+];
+
+const LocateArea = styled(Touchable)({
+  position: 'absolute',
+  justifyContent: 'center',
+  minWidth: GLOVE,
+  minHeight: GLOVE,
+  paddingHorizontal: (GLOVE - 50) / 2,
+});

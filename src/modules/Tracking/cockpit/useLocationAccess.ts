@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { showAlert } from '@/platform/alerts';
+import { openSettings } from '@/platform/systemSettings';
+import { useToForeground } from '@/shared/hooks/useAppState';
+import {
+  getLocationPermission,
+  isLocationGranted,
+  type LocationPermissionResult,
+} from '@/shared/location/permissions';
+import { openOrTell } from './openOrTell';
+
+export type LocationAccess = ReturnType<typeof useLocationAccess>;
+
+/**
+ * Whether the rider lets Brumo read the position. It is asked for at once, since nothing here works without it. On Android
+ * riders are told why beforehand: whoever doesn't agree to that is not asked, and `onDecline` is called.
+ */
+export function useLocationAccess(onDecline: () => void) {
+  /** Undefined until it is known. */
+  const [isGranted, setGranted] = useState<boolean>();
+  const [disclosure, setDisclosure] = useState<{ accept: () => void; decline: () => void }>();
+  const underWay = useRef<Promise<LocationPermissionResult>>(undefined);
+
+  const disclose = () =>
+    new Promise<void>((resolve, reject) => {
+      const closing = (answer: () => void) => () => {
+        setDisclosure(undefined);
+        answer();
+      };
+      setDisclosure({ accept: closing(resolve), decline: closing(reject) });
+    });
+
+  async function ask(): Promise<LocationPermissionResult> {
+    const answer = await getLocationPermission(Platform.OS === 'android' ? disclose : undefined);
+    setGranted(answer.nativePermission ?? false);
+    if (!answer.prominentDiscolsure) onDecline();
+    return answer;
+  }
+
+  function askOnce(): Promise<LocationPermissionResult> {
+    underWay.current ??= ask().finally(() => {
+      underWay.current = undefined;
+    });
+    return underWay.current;
+  }
+
+  const askAtFirst = useEffectEvent(() => void askOnce().catch(logger.error));
+  useEffect(() => askAtFirst(), []);
+
+  // The rider may come from the system's settings.
+  const isBack = useToForeground();
+  useEffect(() => {
+    if (isBack) isLocationGranted().then(setGranted, logger.error);
+  }, [isBack]);
+
+  return {
+    isGranted,
+    /** What the rider is told before the system asks, while it has to be on the screen. */
+    disclosure,
+    /** For what needs the position now. Whoever has refused it learns where that is changed. */
+    async request(): Promise<boolean> {
+      const { prominentDiscolsure, nativePermission = false } = await askOnce();
+      if (prominentDiscolsure && !nativePermission) tellOfSettings();
+      return nativePermission;
+    },
+  };
+}
+
+const texts = 'client.activities.tracking.adjustPermissions';
+
+const tellOfSettings = () =>
+  showAlert({
+    title: I18n.t(`${texts}.title`),
+    message: I18n.t(`${texts}.subTitle`),
+    buttons: [
+      { text: I18n.t(`${texts}.cancel`), style: 'cancel' },
+      { text: I18n.t(`${texts}.accept`), onPress: () => openOrTell(openSettings) },
+    ],
+  });

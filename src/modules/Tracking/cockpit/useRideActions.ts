@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { Platform } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import { SignedInRoutes } from '@/model/routes';
+import { showAlert } from '@/platform/alerts';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { buildFinishedRide } from '../recording/finishedRide';
+import { recorder } from '../recording/recorder';
+import { getDuration } from '../route/metrics';
+
+/** What stands between the Start button and the ride. It is recorded from the countdown on. */
+type StartStep = 'disclaimer' | 'battery' | 'countdown';
+
+export type RideActions = ReturnType<typeof useRideActions>;
+
+/**
+ * What a rider can do about the ride. One thing at a time: a second press, or one on another button, changes nothing until
+ * the first is done. What fails is told, and the ride stays as it is.
+ */
+export function useRideActions(mayLocate: () => Promise<boolean>, close: () => void) {
+  const [step, setStep] = useState<StartStep>();
+  const [attempt, isBusy] = useAttempt((action: () => Promise<void>) => action());
+  const [isFinishing, setFinishing] = useState(false);
+  const once = (action: () => Promise<void>) => () => {
+    if (!isBusy) void attempt(action);
+  };
+
+  async function begin(): Promise<void> {
+    setStep('countdown');
+    try {
+      await recorder.start();
+    } catch (error) {
+      setStep(undefined);
+      throw error;
+    }
+  }
+
+  async function finish(): Promise<void> {
+    setFinishing(true);
+    try {
+      await recorder.finish();
+      const initData = await buildFinishedRide(recorder.getRide());
+      TopLevelNavigation.navigate(SignedInRoutes.ComposeTracking, { initData });
+      close();
+    } finally {
+      setFinishing(false);
+    }
+  }
+
+  return {
+    step,
+    isFinishing,
+    start: once(async () => {
+      if (!(await mayLocate())) return;
+      count('tracking_start', 0);
+      setStep('disclaimer');
+    }),
+    /** Nothing has begun yet. */
+    leaveStart: () => setStep(undefined),
+    acceptDisclaimer: once(async () => {
+      if (Platform.OS === 'android') setStep('battery');
+      else await begin();
+    }),
+    begin: once(begin),
+    endCountdown: () => setStep(undefined),
+    pause: once(() => {
+      count('tracking_pause');
+      return recorder.pause();
+    }),
+    resume: once(async () => {
+      if (!(await mayLocate())) return;
+      count('tracking_start');
+      await recorder.start();
+    }),
+    finish: once(finish),
+    cancel: () =>
+      showAlert({
+        title: I18n.t(`${cancelTexts}.title`),
+        buttons: [
+          { text: I18n.t(`${cancelTexts}.dismiss`), style: 'cancel' },
+          {
+            text: I18n.t(`${cancelTexts}.confirm`),
+            style: 'destructive',
+            onPress: once(() => {
+              count('cancel');
+              return recorder.clear();
+            }),
+          },
+        ],
+      }),
+  };
+}
+
+const cancelTexts = 'client.activities.tracking.cancelRidePrompt';
+
+const count = (
+  action: 'tracking_start' | 'tracking_pause' | 'cancel',
+  duration = getDuration(recorder.getRide().timings),
+) => Analytics.logEvent(Prefixes.ACTIVITY)[action]().sendWithParameters({ duration });

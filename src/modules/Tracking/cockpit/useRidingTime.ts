@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import type { Timing } from '@/model/records';
+import { getDuration } from '../route/metrics';
+
+/** For how long the rider has been riding, in milliseconds: a clock that stands still in pauses. */
+export function useRidingTime(timings: readonly Timing[]): number {
+  const [duration, setDuration] = useState(() => getDuration(timings));
+
+  useEffect(() => {
+    const last = timings.at(-1);
+    const isRunning = last !== undefined && last.end === undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const tick = () => {
+      const now = getDuration(timings);
+      setDuration(now);
+      // With each new second, so that none is left out.
+      if (isRunning) timer = setTimeout(tick, 1_000 - (now % 1_000));
+    };
+    tick();
+    return () => clearTimeout(timer);
+  }, [timings]);
+
+  return duration;
+}

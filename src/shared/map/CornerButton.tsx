@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Touchable } from '@/shared/components/Touchable';
+import { raised } from '@/shared/theme/shadows';
+import { styled } from '@/shared/theme/styled';
+
+/** As wide and as high as a finger in a glove needs it. */
+export const GLOVE = 72;
+
+interface CornerButtonProps {
+  label: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+/** Floats in a corner of a map. */
+export const CornerButton = ({ label, onPress, children }: CornerButtonProps) => (
+  <Area accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+    <Disc>{children}</Disc>
+  </Area>
+);
+
+const Area = styled(Touchable)({
+  width: GLOVE,
+  height: GLOVE,
+  alignItems: 'center',
+  justifyContent: 'center',
+});
+const Disc = styled(View)((theme) => ({
+  alignItems: 'center',
+  justifyContent: 'center',
+  width: 56,
+  height: 56,
+  borderRadius: 28,
+  backgroundColor: theme.deepBackground,
+  ...raised,
+}));

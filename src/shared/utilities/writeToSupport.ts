@@ -1,0 +1,14 @@
+import { SUPPORT_EMAIL } from '@/core/supportEmail';
+import { I18n } from '@/localization';
+import { showAlert } from '@/platform/alerts';
+import { openURL } from '@/platform/links';
+
+/** Opens a new mail to those who help riders. */
+export async function writeToSupport(): Promise<void> {
+  try {
+    await openURL(`mailto:${SUPPORT_EMAIL}`);
+  } catch {
+    const message = I18n.t('client.connectScreen.contactList.errorMessages.emailLinkError');
+    showAlert({ title: '', message });
+  }
+}
