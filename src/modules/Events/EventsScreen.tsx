@@ -1,10 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
 import type { Location } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
+import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
 import type { MapPosition } from '@/platform/map/MapView';
+import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { LocationPortal } from '@/shared/places/LocationPortal';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
@@ -13,14 +16,19 @@ import { useAppSelector } from '@/store/hooks';
 import { EventsComposeButton } from './EventsComposeButton';
 import { EventsMap } from './EventsMap/EventsMap';
 import { useToggleSelectorVisible } from './eventsSlice';
+import { MyEventsList } from './lists/MyEventsList';
 
-/** What is on around the rider. A new event begins here, too: then the map serves to choose its place. */
+/** The first tab. */
+const MAP = 0;
+
+/** What is on around the rider, and the rider's own events. A new event begins here, too: then the map serves to choose its place. */
 export function EventsScreen() {
   const navigation = useNavigation();
   const { _id: profileId } = useMyProfile();
   const isChoosingPlace = useAppSelector(({ events }) => events.isVisible);
   const choosePlace = useToggleSelectorVisible();
   const [center, setCenter] = useState<MapPosition | []>([]);
+  const [index, setIndex] = useState(MAP);
   const [areCardsShown, setAreCardsShown] = useState(false);
 
   function compose(location: Location) {
@@ -29,13 +37,31 @@ export function EventsScreen() {
   }
 
   return (
-    <ThemedBackground>
-      <EventsMap
-        onRegionDidChange={(region) => setCenter(region.center)}
-        onCardsChange={setAreCardsShown}
-        {...(isChoosingPlace && choosing)}
+    <ActiveActivityHeader>
+      <SwipingTabs
+        tabs={[
+          { key: 'map', title: I18n.t('client.events.eventsMapTitle') },
+          { key: 'list', title: I18n.t('client.events.myEventsList.title') },
+        ]}
+        // The place is chosen on the map; then the rider is back where they were.
+        index={isChoosingPlace ? MAP : index}
+        onIndexChange={setIndex}
+        isSwipeable={false}
+        renderPage={(key) =>
+          key === 'list' ? (
+            <MyEventsList />
+          ) : (
+            <ThemedBackground>
+              <EventsMap
+                onRegionDidChange={(region) => setCenter(region.center)}
+                onCardsChange={setAreCardsShown}
+                {...(isChoosingPlace && choosing)}
+              />
+            </ThemedBackground>
+          )
+        }
       />
-      {!isChoosingPlace && <EventsComposeButton areCardsShown={areCardsShown} />}
+      {!isChoosingPlace && index === MAP && <EventsComposeButton areCardsShown={areCardsShown} />}
       <LocationPortal
         isVisible={isChoosingPlace}
         coords={center}
@@ -43,7 +69,7 @@ export function EventsScreen() {
         onClose={() => choosePlace(false)}
       />
       <ConsumablePopupCard loadKey={PopupCardKeys.DISCOVERY_SCREEN_ONBOARDING} profileId={profileId} />
-    </ThemedBackground>
+    </ActiveActivityHeader>
   );
 }
 

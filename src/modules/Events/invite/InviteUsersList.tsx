@@ -1,2 +1,100 @@
-/** Looks for riders and invites them to an event. */
-export const InviteUsersList = () => null;
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { inviteUser } from '@/api/events';
+import { useConfig } from '@/core/config/ConfigProvider';
+import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
+import { NoResultsFound } from '@/modules/Discover/NoResultsFound';
+import { TextButton } from '@/shared/components/buttons';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { getUsersCoordsFromProfile } from '@/shared/location/places';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { FilterBlockedProfiles } from '@/shared/profile/blocked/FilterBlockedProfiles';
+import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
+import { RiderItem, type RiderSummary } from '@/shared/profile/RiderItem';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
+import { latLngConfigProp } from '@/shared/search/GeoSearch';
+import { HitList } from '@/shared/search/HitList';
+import { useFilterableInteracted } from '@/shared/search/mostInteracted';
+import { SearchHeader } from '@/shared/search/SearchHeader';
+import { SearchSettings, useHits } from '@/shared/search/SearchScope';
+import { StyledSearchWrap } from '@/shared/search/SearchWrap';
+import { withName } from '@/shared/utilities/names';
+import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+
+/** Looks for riders and invites them to an event: at first those whom the rider knows well, and those who live near by. */
+export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams, 'EventInviteUser'>) {
+  const { SEARCH_RIDERS_INDEX, SEARCH_SUGGESTED_RIDERS_INDEX } = useConfig();
+  const { location } = useMyProfile();
+  const [query, setQuery] = useState('');
+  return (
+    <ThemedBackground>
+      <StyledSearchWrap indexName={query ? SEARCH_RIDERS_INDEX : SEARCH_SUGGESTED_RIDERS_INDEX}>
+        <FilterBlockedProfiles />
+        {query === '' && <SearchSettings {...latLngConfigProp(getUsersCoordsFromProfile(location) ?? {})} />}
+        <SearchHeader
+          placeholder={I18n.t('client.discoverTab.searchPlaceholder.riders')}
+          value={query}
+          onChange={setQuery}
+        />
+        <ConnectedSearch>
+          <Riders query={query} eventId={route.params.event.id} />
+        </ConnectedSearch>
+      </StyledSearchWrap>
+    </ThemedBackground>
+  );
+}
+
+function Riders({ query, eventId }: { query: string; eventId: string }) {
+  const { _id: me } = useMyProfile();
+  const found = [...useFilterableInteracted(query), ...useHits<RiderSummary & { avatarUrl?: string }>()];
+  const riders = withoutRepeats(found, ({ _id }) => _id).filter(({ _id }) => _id !== me);
+  return (
+    <HitList
+      data={riders}
+      keyExtractor={({ _id }) => _id}
+      renderItem={({ item }) => (
+        <Rider rider={{ ...item, profilePhotoUrl: item.avatarUrl }} eventId={eventId} />
+      )}
+      ListEmptyComponent={<NoResultsFound />}
+    />
+  );
+}
+
+interface RiderProps {
+  rider: RiderSummary;
+  eventId: string;
+}
+
+const Rider = (row: RiderProps) =>
+  useIsBlocked(row.rider._id) ? null : <RiderItem rider={row.rider} action={<InviteButton {...row} />} />;
+
+function InviteButton({ rider, eventId }: RiderProps) {
+  const notificationBar = useNotificationBar();
+  const [isInvited, setInvited] = useState(false);
+
+  async function invite() {
+    setInvited(true);
+    try {
+      await inviteUser({ id: eventId, recipientId: rider._id });
+    } catch (error) {
+      logger.error(error);
+      setInvited(false);
+      notificationBar.error(error, 'Could not invite user. Please try again');
+    }
+  }
+
+  const title = I18n.t('client.events.inviteList.inviteBtn');
+  return (
+    <TextButton
+      size="sm"
+      title={title}
+      accessibilityLabel={withName(title, rider.username)}
+      disabled={isInvited}
+      viewStyles={{ paddingRight: 0 }}
+      onPress={invite}
+    />
+  );
+}

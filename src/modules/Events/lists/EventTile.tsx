@@ -1,0 +1,60 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { I18n } from '@/localization';
+import { EventStatus } from '@/model/entities';
+import type { Event } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { Touchable } from '@/shared/components/Touchable';
+import { colors } from '@/shared/theme/colors';
+import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
+import { BodySmall, Label } from '@/shared/typography';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useEventImage } from '../EventCondensed';
+
+export const TILE_HEIGHT = Math.max(140, Math.round(WINDOW_BREADTH / 3));
+
+/** An event as a picture with its name and day. It takes the width that it is given. */
+export const EventTile = memo(function EventTile({ event }: { event: Event }) {
+  const navigation = useNavigation();
+  const { id: eventId, title, startDate, status } = event;
+  return (
+    <Tile
+      accessibilityRole="button"
+      onPress={() => navigation.navigate(SignedInRoutes.EventDetails, { eventId })}
+    >
+      <CacheImage source={useEventImage(event)} style={StyleSheet.absoluteFill} />
+      <Veil>
+        {startDate ? <When numberOfLines={2}>{I18n.formatDate(startDate, 'PPp')}</When> : null}
+        <Name numberOfLines={2}>{title}</Name>
+        {status === EventStatus.CANCELLED && (
+          <Cancelled>{I18n.t('client.events.pastEvents.cancelledLbl')}</Cancelled>
+        )}
+      </Veil>
+    </Tile>
+  );
+});
+
+const Tile = styled(Touchable)((theme) => ({
+  height: TILE_HEIGHT,
+  borderRadius: spacing(1),
+  overflow: 'hidden',
+  backgroundColor: theme.background,
+}));
+/** Texts can be read on any picture, in both themes. */
+const Veil = styled(View)({
+  flex: 1,
+  justifyContent: 'flex-end',
+  padding: spacing(1.5),
+  backgroundColor: withAlpha(colors.black, 60),
+});
+const When = styled((text: React.ComponentProps<typeof BodySmall>) => (
+  <BodySmall maxFontSizeMultiplier={LARGE_TEXT_LIMIT} {...text} />
+))({ marginBottom: spacing(0.5), textTransform: 'uppercase', color: colors.nearWhite });
+const Name = styled((text: React.ComponentProps<typeof Label>) => (
+  <Label maxFontSizeMultiplier={LARGE_TEXT_LIMIT} {...text} />
+))({ marginBottom: 0, textTransform: 'uppercase', color: colors.white });
+const Cancelled = styled(Label)({ marginBottom: 0, textTransform: 'uppercase', color: colors.yellow1 });

@@ -1,0 +1,76 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { fetchUserEvents, fetchUserReservations } from '@/api/events';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { ReservationStatus } from '@/model/entities';
+import { SignedInRoutes } from '@/model/routes';
+import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
+import { ThemedScrollView } from '@/shared/components/themedContainers';
+import { Icon } from '@/shared/icons/Icon';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Title5 } from '@/shared/typography';
+import { EventsInRows } from './EventsInRows';
+import type { BelongsTo } from './useOpenEventsOf';
+
+const texts = 'client.events.myEventsList';
+
+/** The events that the rider goes to, those that they organise, and the way to those that are over. */
+export function MyEventsList() {
+  const navigation = useNavigation();
+  const { _id: riderId } = useMyProfile();
+  return (
+    <ThemedScrollView contentContainerStyle={{ paddingBottom: spacing(4) }}>
+      <Header>{I18n.t(`${texts}.upcoming`)}</Header>
+      <EventsInRows
+        riderId={riderId}
+        namespace={`${riderId}:reservations:upcoming`}
+        fetchEvents={(rider, page) => fetchUserReservations(rider, { ...page, isOwner: false })}
+        belongs={isAnswered}
+      />
+      <Header>{I18n.t(`${texts}.myEvents`)}</Header>
+      <EventsInRows
+        riderId={riderId}
+        namespace={`${riderId}:events`}
+        fetchEvents={fetchUserEvents}
+        belongs={isOrganised}
+      />
+      <Past>
+        <TertiaryNavItem onPress={() => navigation.navigate(SignedInRoutes.PastReservations)}>
+          <Heading>{I18n.t(`${texts}.pastEvents`)}</Heading>
+        </TertiaryNavItem>
+      </Past>
+    </ThemedScrollView>
+  );
+}
+
+const isOrganised: BelongsTo = ({ ownerId }, riderId) => ownerId === riderId;
+const isAnswered: BelongsTo = ({ ownerId, rsvpStatus }, riderId) =>
+  ownerId !== riderId &&
+  (rsvpStatus === ReservationStatus.ACCEPTED || rsvpStatus === ReservationStatus.INTERESTED);
+
+const Header = ({ children }: { children: string }) => (
+  <HeaderRow>
+    <Heading>{children}</Heading>
+  </HeaderRow>
+);
+
+function Heading({ children }: { children: ReactNode }) {
+  const { textButtonPrimary: color } = useTheme();
+  return (
+    <Named>
+      <Icon name={IconNames['Event-outline']} size={28} color={color} />
+      <Title5 role="heading" textTransform="uppercase" style={{ flexShrink: 1, color }}>
+        {children}
+      </Title5>
+    </Named>
+  );
+}
+
+const HeaderRow = styled(View)({ padding: spacing(2), paddingBottom: spacing(1) });
+const Named = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(1), flexShrink: 1 });
+const Past = styled(View)({ marginTop: spacing(3) });

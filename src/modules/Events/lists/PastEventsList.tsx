@@ -1,0 +1,86 @@
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { fetchCompletedUserReservations } from '@/api/events';
+import { I18n } from '@/localization';
+import type { Event } from '@/model/records';
+import { ListContainer, type PageRequest } from '@/shared/lists/ListContainer';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Title4 } from '@/shared/typography';
+import { actionCreators } from '@/store/domain/events';
+import { generateList, handlePaginatedResponse } from '@/store/domain/lists';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { EventTile } from './EventTile';
+
+/** The events that a rider has been to, by month. */
+export function PastEventsList({ profileId }: { profileId: string }) {
+  const dispatch = useAppDispatch();
+  const events = useAppSelector(({ domain }) => domain.events);
+  const getItems = useMemo(
+    () => (keys: readonly string[] | undefined) =>
+      byMonth(
+        generateList(keys, events).filter((event): event is Event => Boolean(event.id && event.endDate)),
+      ),
+    [events],
+  );
+
+  async function load({ after }: PageRequest = {}) {
+    const page = handlePaginatedResponse(await fetchCompletedUserReservations(profileId, { after }));
+    if (page?.entities) dispatch(actionCreators.updateEvents(page.entities));
+    return page;
+  }
+
+  return (
+    <ListContainer
+      disableCache
+      namespace={`${profileId}:reservations:past`}
+      getItems={getItems}
+      keyExtractor={({ key }) => key}
+      renderItem={({ item }) =>
+        'month' in item ? (
+          <Month role="heading">{item.month}</Month>
+        ) : (
+          <Pair>
+            {item.events.map((event) => (
+              <Half key={event.id}>
+                <EventTile event={event} />
+              </Half>
+            ))}
+          </Pair>
+        )
+      }
+      onLoadMore={load}
+      contentContainerStyle={{ paddingHorizontal: spacing(1), paddingBottom: spacing(3) }}
+    />
+  );
+}
+
+type Row =
+  | { readonly key: string; readonly month: string }
+  | { readonly key: string; readonly events: readonly Event[] };
+
+/** A line with each month's name, the newest month first, and below it the month's events in twos. */
+export function byMonth(events: readonly Event[]): readonly Row[] {
+  const months = new Map<string, Event[]>();
+  for (const event of events) {
+    const end = new Date(event.endDate);
+    const month = `${end.getFullYear()}-${String(end.getMonth() + 1).padStart(2, '0')}`;
+    months.set(month, [...(months.get(month) ?? []), event]);
+  }
+  return [...months]
+    .sort(([a], [b]) => b.localeCompare(a))
+    .flatMap(([key, inMonth]): Row[] => [
+      { key, month: I18n.formatDate(inMonth[0]?.endDate ?? 0, 'MMMM yyyy') },
+      ...inMonth.flatMap((event, index) =>
+        index % 2 ? [] : [{ key: event.id, events: inMonth.slice(index, index + 2) }],
+      ),
+    ]);
+}
+
+const Month = styled(Title4)({
+  padding: spacing(1),
+  paddingTop: spacing(2),
+  textTransform: 'uppercase',
+});
+const Pair = styled(View)({ flexDirection: 'row' });
+const Half = styled(View)({ width: '50%', padding: spacing(0.5) });
