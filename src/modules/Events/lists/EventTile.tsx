@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
@@ -27,7 +28,7 @@ export const EventTile = memo(function EventTile({ event }: { event: Event }) {
       onPress={() => navigation.navigate(SignedInRoutes.EventDetails, { eventId })}
     >
       <CacheImage source={useEventImage(event)} style={StyleSheet.absoluteFill} />
-      <Veil>
+      <Veil colors={shade}>
         {startDate ? <When numberOfLines={2}>{I18n.formatDate(startDate, 'PPp')}</When> : null}
         <Name numberOfLines={2}>{title}</Name>
         {status === EventStatus.CANCELLED && (
@@ -45,12 +46,8 @@ const Tile = styled(Touchable)((theme) => ({
   backgroundColor: theme.background,
 }));
 /** Texts can be read on any picture, in both themes. */
-const Veil = styled(View)({
-  flex: 1,
-  justifyContent: 'flex-end',
-  padding: spacing(1.5),
-  backgroundColor: withAlpha(colors.black, 60),
-});
+const shade = [withAlpha(colors.black, 10), withAlpha(colors.black, 85)] as const;
+const Veil = styled(LinearGradient)({ flex: 1, justifyContent: 'flex-end', padding: spacing(1.5) });
 const When = styled((text: React.ComponentProps<typeof BodySmall>) => (
   <BodySmall maxFontSizeMultiplier={LARGE_TEXT_LIMIT} {...text} />
 ))({ marginBottom: spacing(0.5), textTransform: 'uppercase', color: colors.nearWhite });
