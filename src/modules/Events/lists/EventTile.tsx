@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { I18n } from '@/localization';
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
@@ -14,7 +14,7 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodySmall, Label } from '@/shared/typography';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
-import { useEventImage } from '../EventCondensed';
+import { useEventImage } from '../useEventImage';
 
 export const TILE_HEIGHT = Math.max(140, Math.round(WINDOW_BREADTH / 3));
 

@@ -1,11 +1,11 @@
 import { lruMemoize } from '@reduxjs/toolkit';
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
-import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { entriesOf } from '@/store/domain/entityMap';
 import type { EventMap } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
+import { isOpen } from '../isOpen';
 
 /** Whether an event belongs to a list of this rider's. */
 export type BelongsTo = (event: Event, riderId: string) => boolean;
@@ -27,8 +27,7 @@ function choose(events: EventMap, belongs: (event: Event) => boolean): readonly 
   const now = Date.now();
   const found: Event[] = [];
   for (const [, event] of entriesOf(events)) {
-    if (event.id === undefined || event.status !== EventStatus.ACTIVE || event.endDate <= now) continue;
-    if (belongs(event)) found.push(event);
+    if (event.id !== undefined && isOpen(event, now) && belongs(event)) found.push(event);
   }
   return found.sort((a, b) => a.startDate - b.startDate);
 }
