@@ -1,0 +1,97 @@
+/** @localServices */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import type { LocalMedia } from '@/model/records';
+import { signInWithCustomToken } from '@/platform/authentication';
+import * as textInput from '@/platform/ColoredTextInput';
+import { createBrumoStore } from '@/store';
+import { actionCreators as events } from '@/store/domain/events';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
+import { actAs } from '../../../../test/actAs';
+import { receivedCommands, stageFault } from '../../../../test/localServices';
+import { openScreens } from '../../../../test/openScreens';
+import { pause, until } from '../../../../test/until';
+import { EventShareScreen } from './EventShareScreen';
+
+let organiser: Phone;
+let store: ReturnType<typeof createBrumoStore>['store'];
+let eventId: string;
+
+beforeEach(async () => {
+  for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
+  // Only phones have a cursor.
+  jest.spyOn(textInput, 'placeCursor').mockReturnValue();
+  organiser = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  await signInWithCustomToken(organiser.session.firebaseToken ?? '');
+  eventId = `soup-of-${organiser.id}`;
+  const startDate = Date.now() + 60_000;
+  const location = { humanized: 'Harbour', googlePlaceId: 'harbour' };
+  await organiser.command(
+    ActionTypes.CREATE_EVENT,
+    { title: 'Soup', startDate, endDate: startDate, location },
+    eventId,
+  );
+  const brumo = createBrumoStore();
+  await until(brumo.persistor.isRestored);
+  ({ store } = brumo);
+  store.dispatch(myProfile.updateMyProfile({ _id: organiser.id, username: 'ada' }));
+});
+
+async function open() {
+  const { unmount, navigation } = openScreens(
+    { EventDetails: null, EventShare: EventShareScreen },
+    [{ name: 'EventDetails' }, { name: 'EventShare', params: { eventId } }],
+    store,
+  );
+  await until(() => screen.getByRole('button', { name: 'Save' }));
+  return { unmount, isOpen: () => navigation.getCurrentRoute()?.name === 'EventShare' };
+}
+const save = () => screen.getByRole('button', { name: 'Save' });
+
+test('who shares an event is back at once, and finds the text again when it could not be posted', async () => {
+  const first = await open();
+  fireEvent.changeText(screen.getByPlaceholderText(/Say something/), 'Who is in?');
+  await pause();
+  await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });
+  fireEvent.press(save());
+  expect(first.isOpen()).toBe(false);
+  await until(() =>
+    expect(store.getState().notificationBar.errorMessage).toMatch(/problem saving your post/),
+  );
+  first.unmount();
+
+  await open();
+  screen.getByText('Who is in?');
+  await pause();
+  await act(async () => void fireEvent.press(save()));
+  await until(async () =>
+    expect((await receivedCommands(ActionTypes.SAVE_POST)).at(-1)).toMatchObject({
+      rider: organiser.id,
+      data: {
+        data: { type: 'posts', text: 'Who is in?', richText: null, mentions: null },
+        location: { humanized: 'Harbour' },
+        shareable: ['ResourceOwner'],
+        attachments: [{ domainRef: { id: eventId, type: 'Event' }, overlay: { title: { value: 'Soup' } } }],
+      },
+    }),
+  );
+  await until(() => expect(store.getState().drafts).toEqual({}));
+});
+
+test('the organiser waits for the pictures of a new event, until the server is done with one', async () => {
+  const localMedia = [{ key: 'photo', path: 'photo', type: 'image', sort: 0 } as LocalMedia];
+  store.dispatch(events.updateEvent({ id: eventId, localMedia }));
+  await open();
+  await until(() => expect(save()).toBeDisabled());
+  screen.getByText(/images are still processing/);
+
+  const media = [{ key: 'photo', type: 'image', mime: 'image/jpeg' }];
+  const { body } = await organiser.ask<{ signedUrls: { upload: { url: string } }[] }>(
+    `POST v2/gallery/Event/${eventId}/uploads`,
+    { media },
+  );
+  await fetch(body.signedUrls[0]?.upload.url ?? '', { method: 'PUT', body: 'picture' });
+  await until(() => expect(save()).toBeEnabled());
+});
