@@ -64,11 +64,13 @@ export function MomentField({ label, value, minimum, errorMessage, disabled, onC
           );
         })}
         {onClear && value !== null && !disabled && (
-          <FieldButton
-            icon={IconNames.X}
-            label={I18n.t('client.components.formInput.clear')}
-            onPress={onClear}
-          />
+          <AtTheEnd>
+            <FieldButton
+              icon={IconNames.X}
+              label={I18n.t('client.components.formInput.clear')}
+              onPress={onClear}
+            />
+          </AtTheEnd>
         )}
       </Parts>
       <FieldMessage errorMessage={errorMessage} />
@@ -89,6 +91,8 @@ export function MomentField({ label, value, minimum, errorMessage, disabled, onC
 }
 
 const Parts = styled(View)({ flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 });
+/** The times stand one below the other, with and without it. */
+const AtTheEnd = styled(View)({ position: 'absolute', right: 0 });
 const Part = styled(Touchable)({
   flexDirection: 'row',
   alignItems: 'center',
