@@ -136,14 +136,14 @@ const scrollOn = async (page: Page) => ({
   all: await scroll(page, RUSHED),
 });
 
-async function medianOf(measure: () => Promise<number>): Promise<number> {
+export async function medianOf(measure: () => Promise<number>): Promise<number> {
   const times: number[] = [];
   while (times.length < OPENINGS) times.push(await measure());
   return median(times);
 }
 
 /** Milliseconds from a tap until what is to be `shown` is drawn. */
-const timeOf = (button: Locator, shown: string): Promise<number> =>
+export const timeOf = (button: Locator, shown: string): Promise<number> =>
   button.evaluate(async (element, selector) => {
     const start = performance.now();
     (element as HTMLElement).click();

@@ -1,3 +1,4 @@
+import { chatRows } from './chat';
 import { communityRows } from './community';
 import { feedRows } from './feed';
 import { listRows } from './list';
@@ -13,6 +14,7 @@ const measurements: readonly (() => Promise<readonly Row[]>)[] = [
   listRows,
   feedRows,
   communityRows,
+  chatRows,
   mapRows,
 ];
 
