@@ -1,11 +1,12 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
 import { SignedInRoutes } from '@/model/routes';
 import { useSuppressor } from '@/modules/Notifications/useSuppressor';
+import type { RowListHandle } from '@/platform/RowList';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { KeyboardAvoidingContainer, ThemedBackground } from '@/shared/components/themedContainers';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
@@ -65,12 +66,13 @@ export function Conversation({ route: { params }, navigation }: ConversationProp
     });
   }, [navigation, partner, userName]);
 
+  const list = useRef<RowListHandle>(null);
   return (
     <ThemedBackground>
       {/* A push message may open another conversation here. */}
       <KeyboardAvoidingContainer key={partner}>
-        <Messages partner={partner} />
-        <WriteBar partner={partner} />
+        <Messages partner={partner} list={list} />
+        <WriteBar partner={partner} onSend={() => list.current?.scrollToOffset({ offset: 0 })} />
       </KeyboardAvoidingContainer>
     </ThemedBackground>
   );

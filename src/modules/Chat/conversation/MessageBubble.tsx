@@ -70,7 +70,13 @@ function useLook(isMine: boolean) {
 function Waiting({ color }: { color: string }) {
   const [isLong, setLong] = useState(false);
   useTimeout(() => setLong(true), 1_000);
-  return isLong && <Icon name={IconNames.Clock} size={14} color={color} />;
+  return (
+    isLong && (
+      <View role="img" aria-label={I18n.t('client.chat.notSentYet')}>
+        <Icon name={IconNames.Time} size={14} color={color} />
+      </View>
+    )
+  );
 }
 
 const ROUND = 18;

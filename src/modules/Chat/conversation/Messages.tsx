@@ -1,4 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { holdTouches } from '@/platform/arrival';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { orderedTransform } from '@/shared/clubs/orderedTransform';
@@ -10,21 +12,21 @@ import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { MessageBubble } from './MessageBubble';
 import { outboxOf, settle } from './outbox';
+import { ToNewest } from './ToNewest';
 import { type KnownMessage, type MessageRow, toRows } from './toRows';
 import { useViewed } from './useViewed';
 
+interface MessagesProps {
+  partner: string;
+  list: RefObject<RowListHandle | null>;
+}
+
 /** What two riders have written to each other: it opens at the newest message, and goes back as far as it is read. */
-export function Messages({ partner }: { partner: string }) {
+export function Messages({ partner, list }: MessagesProps) {
   const store = useAppStore();
   const me = useAppSelector(({ auth }) => auth.user.profile);
   const unseen = useAppSelector((state) => outboxOf(state, partner).unseen);
-  const {
-    data = NONE,
-    isLoading,
-    isOld,
-    hasMore,
-    requestNextPage,
-  } = useDatabasePages<readonly KnownMessage[]>(
+  const conversation = useDatabasePages<readonly KnownMessage[]>(
     {
       ref: databasePath('chats', 'conversations', me, partner),
       orderByChild: 'createdAt',
@@ -33,22 +35,22 @@ export function Messages({ partner }: { partner: string }) {
     },
     orderedTransform,
   );
-  const rows = useKeepEqual(toRows(data, unseen, me));
+  const { data: known = NONE, isLoading, isOld, hasMore, requestNextPage } = conversation;
+  const rows = useKeepEqual(toRows(known, unseen, me));
 
   const isOpening = useRef(true);
   useEffect(() => {
     if (isLoading || isOld) return;
-    settle(store, partner, new Set(data.map(({ _id }) => _id)), isOpening.current);
+    settle(store, partner, new Set(known.map(({ _id }) => _id)), isOpening.current);
     isOpening.current = false;
-  }, [store, partner, data, isLoading, isOld]);
+  }, [store, partner, known, isLoading, isOld]);
+  useViewed(partner, known.findLast(({ userId }) => userId === partner)?._id);
 
-  useViewed(partner, data.findLast(({ userId }) => userId === partner)?._id);
-
-  const list = useRef<RowListHandle>(null);
-  const lastSent = unseen.at(-1)?._id;
-  useEffect(() => {
-    if (lastSent) list.current?.scrollToOffset({ offset: 0 });
-  }, [lastSent]);
+  const [isBack, setIsBack] = useState(false);
+  const newest = rows[0]?._id;
+  /** The newest message when the rider was there last. */
+  const [seen, setSeen] = useState(newest);
+  if (!isBack && seen !== newest) setSeen(newest);
 
   if (isLoading && rows.length === 0)
     return (
@@ -57,18 +59,32 @@ export function Messages({ partner }: { partner: string }) {
       </CenteredXY>
     );
   return (
-    <RowList
-      ref={list}
-      inverted
-      data={rows}
-      keyExtractor={keyOf}
-      renderItem={renderMessage}
-      initialNumToRender={20}
-      keyboardShouldPersistTaps="handled"
-      onEndReached={hasMore ? requestNextPage : undefined}
-      ListFooterComponent={hasMore ? <ActivityIndicatorWithMargin /> : null}
-      contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing(1) }}
-    />
+    <View style={{ flex: 1 }}>
+      <RowList
+        ref={list}
+        inverted
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={renderMessage}
+        initialNumToRender={20}
+        keyboardShouldPersistTaps="handled"
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
+          setIsBack(contentOffset.y > layoutMeasurement.height / 2)
+        }
+        onEndReached={hasMore ? requestNextPage : undefined}
+        ListFooterComponent={hasMore ? <ActivityIndicatorWithMargin /> : null}
+        contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing(1) }}
+      />
+      {isBack && (
+        <ToNewest
+          hasNews={seen !== newest}
+          onPress={() => {
+            holdTouches();
+            list.current?.scrollToOffset({ offset: 0, animated: true });
+          }}
+        />
+      )}
+    </View>
   );
 }
 

@@ -9,11 +9,19 @@ import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { outboxOf, send, write } from './outbox';
 
+interface WriteBarProps {
+  partner: string;
+  onSend: () => void;
+}
+
 /** Where the next message is written. What is not sent waits here for its writer. */
-export function WriteBar({ partner }: { partner: string }) {
+export function WriteBar({ partner, onSend }: WriteBarProps) {
   const store = useAppStore();
   const text = useAppSelector((state) => outboxOf(state, partner).text);
-  const sendNow = () => void send(store, partner);
+  function sendNow() {
+    void send(store, partner);
+    onSend();
+  }
   return (
     <ToolBar>
       <MentionsSearch

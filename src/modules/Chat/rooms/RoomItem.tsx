@@ -50,7 +50,7 @@ export const RoomItem = ({ room, onPress, onDelete }: RoomItemProps) => (
         </Preview>
       ) : null}
     </RiderRow>
-    {room.hasUnread && <Dot />}
+    {room.hasUnread && <Dot role="img" aria-label={I18n.t('client.chat.unread')} />}
   </SwipeRow>
 );
 

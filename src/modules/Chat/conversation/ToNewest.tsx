@@ -1,0 +1,35 @@
+import { I18n } from '@/localization';
+import { keepFocus } from '@/platform/keepFocus';
+import { IconTouchArea } from '@/shared/components/touchAreas';
+import { ChevronDownIcon } from '@/shared/icons/fixedIcons';
+import { NotifyDot } from '@/shared/icons/NotifyDot';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+
+interface ToNewestProps {
+  /** Something has come since the rider went back. */
+  hasNews: boolean;
+  onPress: () => void;
+}
+
+/** Floats over the foot of a conversation while the rider reads what is older. */
+export const ToNewest = ({ hasNews, onPress }: ToNewestProps) => (
+  <Disc
+    accessibilityRole="button"
+    accessibilityLabel={I18n.t('client.chat.toNewest')}
+    onPress={onPress}
+    {...keepFocus}
+  >
+    <ChevronDownIcon />
+    {hasNews && <NotifyDot size={14} style={{ position: 'absolute', top: 0, right: 0 }} />}
+  </Disc>
+);
+
+const Disc = styled(IconTouchArea)((theme) => ({
+  position: 'absolute',
+  right: spacing(1.5),
+  bottom: spacing(1.5),
+  borderRadius: 22,
+  backgroundColor: theme.background,
+  boxShadow: '0 1px 6px #0004',
+}));
