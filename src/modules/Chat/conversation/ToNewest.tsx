@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { keepFocus } from '@/platform/keepFocus';
 import { IconTouchArea } from '@/shared/components/touchAreas';
@@ -14,21 +15,16 @@ interface ToNewestProps {
 
 /** Floats over the foot of a conversation while the rider reads what is older. */
 export const ToNewest = ({ hasNews, onPress }: ToNewestProps) => (
-  <Disc
-    accessibilityRole="button"
-    accessibilityLabel={I18n.t('client.chat.toNewest')}
-    onPress={onPress}
-    {...keepFocus}
-  >
-    <ChevronDownIcon />
+  <Corner {...keepFocus}>
+    <Disc accessibilityRole="button" accessibilityLabel={I18n.t('client.chat.toNewest')} onPress={onPress}>
+      <ChevronDownIcon />
+    </Disc>
     {hasNews && <NotifyDot size={14} style={{ position: 'absolute', top: 0, right: 0 }} />}
-  </Disc>
+  </Corner>
 );
 
+const Corner = styled(View)({ position: 'absolute', right: spacing(1.5), bottom: spacing(1.5) });
 const Disc = styled(IconTouchArea)((theme) => ({
-  position: 'absolute',
-  right: spacing(1.5),
-  bottom: spacing(1.5),
   borderRadius: 22,
   backgroundColor: theme.background,
   boxShadow: '0 1px 6px #0004',
