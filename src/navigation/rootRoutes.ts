@@ -35,7 +35,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     title: () => I18n.t('client.activities.pastActivitiesTitle'),
     options: noAnimation,
   },
-  ComposeTracking: { screen: screens.Compose, options: { ...ownHeader, ...noAnimation } },
+  ComposeTracking: { screen: screens.Compose, options: noAnimation },
   ActivityMapView: { screen: screens.ActivityMapView, options: ownHeader },
   ProfileGate: {
     screen: screens.Profile,

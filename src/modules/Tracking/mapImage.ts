@@ -32,7 +32,7 @@ export function useMapUri(snapshot: string | undefined, { width, height }: Size)
 export function useMapGalleryItem(
   snapshot: string | undefined,
   size: Size,
-  onPress: Slide['onPress'],
+  onPress?: Slide['onPress'],
 ): Slide | null {
   const url = useMapUri(snapshot, size);
   if (!url) return null;

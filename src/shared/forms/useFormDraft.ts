@@ -29,6 +29,8 @@ interface FormDraft<Form, Saved> {
   readonly save: (task: () => Promise<Saved>) => Promise<void>;
   /** Leaves the screen, and puts the form aside for good. */
   readonly close: () => void;
+  /** Puts it aside for good, and leaves the screen as it is. */
+  readonly discard: () => void;
 }
 
 /**
@@ -87,7 +89,7 @@ export function useFormDraft<Form extends object, Saved = void>(
     navigation.goBack();
   }
 
-  return { form, change, isUnderWay, save, close };
+  return { form, change, isUnderWay, save, close, discard };
 }
 
 /** Those that were picked for a form and are not uploaded yet. Not every form takes some. */

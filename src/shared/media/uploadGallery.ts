@@ -85,7 +85,12 @@ export async function prepGalleryUpload(
 }
 
 function toPendingItem({ upload, ...file }: SignedUrl): GalleryItem {
-  return { ...transformLocalMediaToPostableMedia(file), key: upload.key, url: null } as GalleryItem;
+  return {
+    ...transformLocalMediaToPostableMedia(file),
+    featured: file.featured,
+    key: upload.key,
+    url: null,
+  } as GalleryItem;
 }
 
 /**

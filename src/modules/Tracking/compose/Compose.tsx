@@ -1,2 +1,167 @@
-/** Gives a ride its title, its text and its photos. */
-export const Compose = () => null;
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import type { MentionRef } from '@/model/mentions';
+import { SignedInRoutes } from '@/model/routes';
+import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { showAlert } from '@/platform/alerts';
+import { TextButton } from '@/shared/components/buttons';
+import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
+import { InputLabel } from '@/shared/forms/formControls';
+import { Input } from '@/shared/forms/Input';
+import { ToggleInput } from '@/shared/forms/ToggleInput';
+import { useFormDraft } from '@/shared/forms/useFormDraft';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useBackButton } from '@/shared/navigation/useBackButton';
+import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { MentionsSearch } from '@/shared/richText/MentionsSearch';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Title5 } from '@/shared/typography';
+import { recorder } from '../recording/recorder';
+import { useReturnToTracking } from '../useReturnToTracking';
+import { RideFigures } from './RideFigures';
+import { RideMedia } from './RideMedia';
+import { beginForm, isSaved, resumeForm, toUserContent } from './rideForm';
+import { useRideSave } from './useRideSave';
+
+const texts = 'client.activities.tracking.compose';
+
+/** Gives a ride its title, its text and its photos: one that has just ended, or one that the rider changes. */
+export function Compose({ route, navigation }: NativeStackScreenProps<SignedInParams, 'ComposeTracking'>) {
+  const ride = route.params.initData;
+  const isNew = !isSaved(ride);
+  const { _id: profileId } = useMyProfile();
+  const { textWarning } = useTheme();
+  const returnToTracking = useReturnToTracking();
+  const saveRide = useRideSave(ride);
+  const [begun] = useState(() => beginForm(ride));
+  const [endTime] = useState(() => ride.endTime ?? Date.now());
+  const { form, change, isUnderWay, ...draft } = useFormDraft({
+    name: `ride:${isNew ? ride.timings[0]?.start : ride.id}`,
+    begun,
+    resume: resumeForm(ride, begun),
+    onSaved() {
+      // The rider may have left for another screen.
+      if (navigation.isFocused()) navigation.popTo(SignedInRoutes.PastActivities, { profileId });
+    },
+  });
+  // What the text field makes of the rich text:
+  const [text, setText] = useState('');
+  const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
+  const [isSearching, setSearching] = useState(false);
+  const [isMediaLoading, setMediaLoading] = useState(false);
+
+  const [save, isBusy] = useAttempt(() =>
+    draft.save(() => saveRide(form, toUserContent(form, text, mentions))),
+  );
+  const isSaving = isBusy || isUnderWay;
+  useFormHeader({
+    isDisabled: isMediaLoading,
+    isSaving,
+    onSave: save,
+    // A new ride goes on waiting on the tracking screen, and its words here.
+    onClose: isNew ? returnToTracking : draft.close,
+  });
+  useBackButton(() => {
+    if (isNew) returnToTracking();
+    return isNew;
+  });
+
+  const [discard] = useAttempt(async () => {
+    await recorder.clear();
+    draft.discard();
+    Analytics.logEvent(Prefixes.ACTIVITY).delete().send();
+    navigation.reset({
+      index: 0,
+      routes: [{ name: SignedInRoutes.Main, params: { screen: 'Feed' } }],
+    });
+  });
+  const confirmDiscard = () =>
+    showAlert({
+      title: I18n.t('client.activities.tracking.deleteRidePrompt.title'),
+      message: '',
+      buttons: [
+        {
+          text: I18n.t('client.activities.tracking.deleteRidePrompt.confirm'),
+          style: 'destructive',
+          onPress: () => void discard(),
+        },
+        { text: I18n.t('client.activities.tracking.deleteRidePrompt.dismiss'), style: 'cancel' },
+      ],
+    });
+
+  return (
+    <ThemedKeyboardAwareScrollView
+      scrollEnabled={!isSearching}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingBottom: spacing(6), pointerEvents: isSaving ? 'none' : 'auto' }}
+    >
+      <Day>{I18n.formatDate(endTime, 'PPp')}</Day>
+      <ItemWrapper>
+        <Fields>
+          <Input
+            label={I18n.t(`${texts}.titleLabel`)}
+            value={form.title}
+            onChangeText={(title) => change({ title })}
+            validator="required"
+          />
+          <InputLabel>{I18n.t(`${texts}.descLabel`)}</InputLabel>
+          <MentionsSearch
+            value={form.richText}
+            onChangeRichText={(richText) => change({ richText })}
+            onChangeText={setText}
+            onChangeMentions={setMentions}
+            onModifyingSearch={setSearching}
+            // What is written now would not be in the post.
+            editable={!isSaving}
+            accessibilityLabel={I18n.t(`${texts}.descLabel`)}
+            autofocus={false}
+          />
+        </Fields>
+      </ItemWrapper>
+      <ItemWrapper>
+        <RideMedia
+          snapshot={ride.snapshot}
+          media={form.media}
+          localMedia={form.localMedia}
+          onChange={change}
+          onLoading={setMediaLoading}
+        />
+        <RideFigures ride={ride} hideSpeeds={form.hideSpeeds} />
+      </ItemWrapper>
+      <ItemWrapper>
+        <Fields>
+          <ToggleInput
+            label={I18n.t(`${texts}.hideSpeedLbl`)}
+            subtext={I18n.t(`${texts}.hideSpeedSublbl`)}
+            value={form.hideSpeeds}
+            onValueChange={(hideSpeeds) => change({ hideSpeeds })}
+          />
+          <ToggleInput
+            label={I18n.t(`${texts}.privateLbl`)}
+            subtext={I18n.t(`${texts}.privacySublbl`)}
+            value={form.isPrivate}
+            onValueChange={(isPrivate) => change({ isPrivate })}
+          />
+        </Fields>
+      </ItemWrapper>
+      {isNew && (
+        <TextButton title={I18n.t(`${texts}.deleteRideLbl`)} color={textWarning} onPress={confirmDiscard} />
+      )}
+    </ThemedKeyboardAwareScrollView>
+  );
+}
+
+const Day = styled(Title5)((theme) => ({
+  padding: spacing(1),
+  textAlign: 'center',
+  textTransform: 'uppercase',
+  color: theme.textHint,
+}));
+const Fields = styled(View)({ padding: CARD_INSET });

@@ -1,0 +1,39 @@
+import { useConfig } from '@/core/config/ConfigProvider';
+import { CacheImage } from '@/shared/components/CacheImage';
+import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
+import { mapFeatured } from '@/shared/media/galleryItems';
+import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { useMapGalleryItem } from '../mapImage';
+import type { RideForm } from './rideForm';
+
+const size = { width: PADDED_WIDTH, height: PADDED_WIDTH };
+
+interface Props extends Pick<RideForm, 'media' | 'localMedia'> {
+  snapshot: string;
+  onChange: (changes: Partial<RideForm>) => void;
+  onLoading: (isLoading: boolean) => void;
+}
+
+/** The map of the ride, with its photos where riders can add some. */
+export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: Props) {
+  const { RIDE_TRACKING_MEDIA_GALLERY_ENABLED, POST_MAX_MEDIA_ITEMS } = useConfig();
+  const map = useMapGalleryItem(snapshot, size);
+  if (!RIDE_TRACKING_MEDIA_GALLERY_ENABLED)
+    return map && <CacheImage isFading source={{ uri: map.url ?? '' }} style={size} />;
+  return (
+    <MediaPreviewDefaults
+      // The map is nobody's photo: it can't be taken out, and the form doesn't know of it.
+      mediaGallery={map ? [map, ...media] : media}
+      localMedia={localMedia}
+      onRemoveMedia={({ key }) => onChange({ media: media.filter((item) => item.key !== key) })}
+      onLocalMediaChange={(files) => onChange({ localMedia: files })}
+      onMediaLoading={onLoading}
+      setFeatured={(item) =>
+        onChange({ media: media.map(mapFeatured(item)), localMedia: localMedia.map(mapFeatured(item)) })
+      }
+      height={PADDED_WIDTH}
+      maxItems={POST_MAX_MEDIA_ITEMS + (map ? 1 : 0)}
+      initialIndex={1}
+    />
+  );
+}

@@ -1,0 +1,75 @@
+import { I18n } from '@/localization';
+import { ActivityPrivacyMode } from '@/model/entities';
+import type { MentionRef } from '@/model/mentions';
+import type {
+  ActivityUserContent,
+  FinishedRide,
+  GalleryItem,
+  LocalMedia,
+  MediaGallery,
+} from '@/model/records';
+import type { SavedRide } from '@/shared/navigation/routeParams';
+import { isEqual } from '@/store/domain/isEqual';
+import type { Draft } from '@/store/draftsSlice';
+
+/** What a rider says of a ride. */
+export interface RideForm {
+  readonly title: string;
+  /** With mention tokens. */
+  readonly richText: string;
+  readonly hideSpeeds: boolean;
+  readonly isPrivate: boolean;
+  readonly media: readonly GalleryItem[];
+  /** Picked photos, which are not uploaded yet. */
+  readonly localMedia: readonly LocalMedia[];
+}
+
+export const isSaved = (ride: FinishedRide | SavedRide): ride is SavedRide => 'activityId' in ride;
+
+export function beginForm(ride: FinishedRide | SavedRide): RideForm {
+  if (!isSaved(ride)) {
+    const title = getDefaultTitle(ride.endTime);
+    return { title, richText: '', hideSpeeds: false, isPrivate: false, media: [], localMedia: [] };
+  }
+  const { title, text, richText, hideSpeeds, privacyMode } = ride.userContent;
+  return {
+    title,
+    richText: richText ?? text,
+    hideSpeeds,
+    isPrivate: privacyMode === ActivityPrivacyMode.Private,
+    media: ride.mediaGallery?.media ?? [],
+    localMedia: ride.localMedia ?? [],
+  };
+}
+
+/** By the time of the day at which the ride ended. */
+export function getDefaultTitle(endTime = Number.NaN): string {
+  const hour = new Date(endTime).getHours();
+  const time = hour < 12 ? 'morning' : hour < 17 ? 'afternoon' : 'evening';
+  return I18n.t(`client.activities.tracking.compose.title.${time}`);
+}
+
+/** What was left unfinished goes on, unless a saved ride was changed elsewhere. A new one may only have become longer. */
+export const resumeForm =
+  (ride: FinishedRide | SavedRide, begun: RideForm) =>
+  ({ basis, form }: Draft<RideForm>): RideForm | undefined => {
+    if (isSaved(ride)) return isEqual(basis, begun) ? form : undefined;
+    return { ...form, title: form.title === basis.title ? begun.title : form.title };
+  };
+
+export const toUserContent = (
+  { title, richText, hideSpeeds, isPrivate }: RideForm,
+  text: string,
+  mentions: readonly MentionRef[],
+): ActivityUserContent => ({
+  title,
+  text,
+  richText: mentions.length > 0 ? richText : null,
+  mentions: mentions.length > 0 ? mentions : null,
+  hideSpeeds,
+  privacyMode: isPrivate ? ActivityPrivacyMode.Private : ActivityPrivacyMode.Public,
+});
+
+/** A ride that never had photos has no gallery to change. */
+export const toGallery = (ride: SavedRide, { media }: RideForm): { mediaGallery?: MediaGallery } =>
+  ride.mediaGallery ? { mediaGallery: { ...ride.mediaGallery, media } } : {};

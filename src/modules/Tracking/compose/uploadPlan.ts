@@ -1,0 +1,71 @@
+import { configService } from '@/core/config/configService';
+import { get, persist } from '@/core/jsonStore';
+import { SyncStatus } from '@/model/entities';
+import type { CoordinateWindow, FinishedRide, LocationFix } from '@/model/records';
+import { createShortId } from '@/platform/ids';
+
+/**
+ * Under which names a ride goes to the server. They are kept on the device: whoever saves the ride again, after a failure or
+ * the end of the application, goes on where the last try has stopped, and no second ride comes of it.
+ */
+interface UploadPlan {
+  readonly activityId: string;
+  /** When the ride began, by which it is known again. */
+  readonly begun: number | undefined;
+  /** How much there was of it, and in windows of which size. The rider may have gone on since. */
+  readonly extent: string;
+  readonly windows: readonly CoordinateWindow[];
+}
+
+/** The positions of one window, in their order. */
+export interface WindowContent {
+  /** As they were recorded. */
+  readonly fixes: readonly LocationFix[];
+  /** The way on the map's roads. */
+  readonly route: readonly LocationFix[];
+}
+
+const KEY = 'tracking:upload';
+
+/** For when the device can't keep it. */
+let latest: UploadPlan | null = null;
+
+/** Divides a ride into windows: each of its positions is in exactly one. */
+export async function planUpload({ timings, rawCoordinates, coordinates }: FinishedRide) {
+  const size = configService.unsafeConfig().DEFAULT_COORDINATE_BATCH_SIZE;
+  const count = Math.ceil(rawCoordinates.length / size);
+  const contents = Array.from(
+    { length: count },
+    (_, index): WindowContent => ({
+      fixes: rawCoordinates.slice(index * size, (index + 1) * size),
+      route: nthPart(coordinates, index, count),
+    }),
+  );
+
+  const begun = timings[0]?.start;
+  const extent = [rawCoordinates.length, coordinates.length, size].join();
+  latest ??= (await get(KEY)) as UploadPlan | null;
+  const known = latest && latest.begun === begun ? latest : undefined;
+  if (known?.extent !== extent) {
+    latest = {
+      activityId: known?.activityId ?? createShortId(),
+      begun,
+      extent,
+      windows: contents.map(({ fixes }) => toWindow(fixes)),
+    };
+    await persist(KEY, latest);
+  }
+  return { ...(latest as UploadPlan), contents };
+}
+
+/** The parts are as long as each other, but for one position. */
+function nthPart<Item>(items: readonly Item[], index: number, count: number): readonly Item[] {
+  const startOf = (part: number) => Math.floor((part * items.length) / count);
+  return items.slice(startOf(index), startOf(index + 1));
+}
+
+const toWindow = (fixes: readonly LocationFix[]): CoordinateWindow => ({
+  id: createShortId(),
+  syncStatus: SyncStatus.PENDING,
+  timestamps: { start: fixes[0]?.timestamp ?? 0, end: fixes.at(-1)?.timestamp ?? 0 },
+});

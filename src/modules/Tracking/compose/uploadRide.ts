@@ -1,0 +1,78 @@
+import { createActivity, uploadCoordinates } from '@/api/activities';
+import { forCurrentRider } from '@/api/asker';
+import { reverseGeocodeCities } from '@/api/geocoding';
+import { logger } from '@/core/logger';
+import { LocationSetBy, SyncStatus } from '@/model/entities';
+import type {
+  Activity,
+  ActivityUserContent,
+  FinishedRide,
+  Location,
+  LocationFix,
+  Post,
+} from '@/model/records';
+import { toGeoJsonPoint } from '@/shared/location/places';
+import { retry } from '@/shared/utilities/retry';
+import { whenConnected } from '@/shared/utilities/whenConnected';
+import { planUpload } from './uploadPlan';
+
+interface UploadedRide {
+  readonly activity: Activity;
+  /** The ride's post, if the server has just made it. */
+  readonly post?: Post;
+}
+
+/**
+ * Sends a ride with all its positions. What the server has already is left out, so this may be done again until it works.
+ * `onProgress` is told the percentage.
+ */
+export async function uploadRide(
+  ride: FinishedRide,
+  userContent: ActivityUserContent,
+  onProgress: (percentage: number) => void,
+): Promise<UploadedRide> {
+  const { coordinates, rawCoordinates, ...measured } = ride;
+  const [first, last] = [ride.timings[0], ride.timings.at(-1)];
+  const { activityId, windows, contents } = await planUpload(ride);
+  const activity: Activity = {
+    ...measured,
+    id: activityId,
+    coordinates: windows,
+    userContent,
+    // Without a position there is still the rider's own word.
+    startTime: ride.startTime ?? first?.start ?? Date.now(),
+    endTime: ride.endTime ?? last?.end ?? Date.now(),
+    lowPowerModeEnabled: Boolean(ride.lowPowerModeEnabled),
+    location: await findStart(coordinates[0]),
+  };
+
+  const { data } = await retry(createActivity, [activity]);
+  const there = new Set(
+    data?.coordinates?.filter(({ syncStatus }) => syncStatus === SyncStatus.SYNCED).map(({ id }) => id),
+  );
+  let post: Post | undefined;
+  for (const [index, { fixes, route }] of contents.entries()) {
+    onProgress((100 * index) / contents.length);
+    const id = windows[index]?.id ?? '';
+    if (!there.has(id)) {
+      // A long ride takes a while on a bad line, and a tunnel must not end it.
+      await forCurrentRider(whenConnected());
+      const window = { activityId, id, coordinates: fixes, rawCoordinates: route };
+      const answer = await retry(uploadCoordinates, [window]);
+      post = answer.data?.post ?? post;
+    }
+  }
+  onProgress(100);
+  return { activity, post };
+}
+
+/** Where the ride began. The city is missing when nobody knows it, or when there was no position at all. */
+async function findStart(first: LocationFix | undefined): Promise<Location> {
+  const found = first && (await reverseGeocodeCities(first.coords).catch(logger.info));
+  return {
+    // Both numbers are null on their way then.
+    location: toGeoJsonPoint(first?.coords.longitude ?? Number.NaN, first?.coords.latitude ?? Number.NaN),
+    bucketId: found?.[0]?.place_id,
+    setBy: LocationSetBy.LOCATION,
+  };
+}

@@ -1,0 +1,65 @@
+import { type ActivityChanges, updateActivity } from '@/api/activities';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { SessionEnded } from '@/core/sessionEnded';
+import { I18n } from '@/localization';
+import { DomainObjects, UploadStatus } from '@/model/entities';
+import type { ActivityUserContent, FinishedRide, LocalMedia } from '@/model/records';
+import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
+import { useUploadBar } from '@/shared/media/useUploadBar';
+import type { SavedRide } from '@/shared/navigation/routeParams';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useUpdatePost } from '@/store/domain/posts';
+import { useMapUri } from '../mapImage';
+import { recorder } from '../recording/recorder';
+import { isSaved, type RideForm, toGallery } from './rideForm';
+import { uploadRide } from './uploadRide';
+
+/** Gives what saves a ride with what the rider says of it. It rejects unless the server has the whole ride. */
+export function useRideSave(ride: FinishedRide | SavedRide) {
+  const updatePost = useUpdatePost();
+  const showUpload = useUploadBar();
+  const uploadPhotos = useGalleryUpload();
+  const notificationBar = useNotificationBar();
+  const map = useMapUri(ride.snapshot, { width: 100, height: 100 }) ?? undefined;
+
+  async function saveNew(finished: FinishedRide, { localMedia }: RideForm, userContent: ActivityUserContent) {
+    const { activity, post } = await showUpload(map, (report) => uploadRide(finished, userContent, report));
+    if (post) updatePost({ ...post, localMedia }, post.id);
+    await sendPhotos(localMedia, activity);
+    // Whoever has closed the form meanwhile may be riding on.
+    const isAsItWas = recorder.getRide().timings.at(-1)?.start === finished.timings.at(-1)?.start;
+    if (isAsItWas) await recorder.clear();
+  }
+
+  async function change(saved: SavedRide, form: RideForm, userContent: ActivityUserContent) {
+    const { id, mediaGallery, localMedia, ...data } = saved;
+    const changes = { id: data.activityId, userContent, ...toGallery(saved, form) };
+    await updateActivity(changes);
+    // The post has an id of its own, and the rider's words are part of its data.
+    const post = { id, data: { ...data, userContent }, localMedia: form.localMedia };
+    updatePost({ ...post, ...toGallery(saved, form) }, id);
+    await sendPhotos(form.localMedia, changes);
+  }
+
+  /** The ride is saved by then, so their failure is only told. They wait in the form for another try. */
+  async function sendPhotos(photos: readonly LocalMedia[], activity: ActivityChanges): Promise<void> {
+    if (photos.length === 0) return;
+    const owner = { id: activity.id, type: DomainObjects.Activity, data: activity };
+    try {
+      const { media } = await uploadPhotos(photos, owner, async ({ mediaGallery }) => {
+        await updateActivity({ ...activity, mediaGallery });
+        Analytics.logEvent(Prefixes.ACTIVITY)
+          .gallery_uploaded()
+          .sendWithParameters({ activityId: activity.id, itemCount: photos.length });
+      });
+      if (media.every(({ uploadStatus }) => uploadStatus !== UploadStatus.failed)) return;
+    } catch (error) {
+      // It is logged already.
+      if (error instanceof SessionEnded) throw error;
+    }
+    notificationBar.error(I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
+  }
+
+  return (form: RideForm, userContent: ActivityUserContent): Promise<void> =>
+    isSaved(ride) ? change(ride, form, userContent) : saveNew(ride, form, userContent);
+}
