@@ -10,6 +10,7 @@ interface Upload {
   percentage: number;
   /** The picture on its way. A video has none. */
   thumbnail?: string;
+  readonly text?: string;
 }
 
 /** The newest comes last: it is the one to be seen. */
@@ -19,16 +20,18 @@ let underWay: readonly Upload[] = [];
 export function useUploadBar() {
   const dispatch = useAppDispatch();
 
-  const show = ({ percentage, thumbnail }: Upload) => {
-    dispatch(actionCreators.setImgUploading(thumbnail));
+  const show = ({ percentage, thumbnail, text }: Upload) => {
+    dispatch(actionCreators.setImgUploading(thumbnail, text));
     dispatch(actionCreators.setProgressPercentage(percentage, thumbnail));
   };
 
   return async <Result>(
     thumbnail: string | undefined,
     run: (report: (percentage: number, thumbnail?: string) => void) => Promise<Result>,
+    /** What is said of it, unless it is one of pictures. */
+    text?: string,
   ): Promise<Result> => {
-    const upload: Upload = { rider: currentRider(), percentage: 0, thumbnail };
+    const upload: Upload = { rider: currentRider(), percentage: 0, thumbnail, text };
     // Signing out has cleared the bar, which is the next rider's now.
     const isSeen = () => upload === underWay.at(-1) && upload.rider === currentRider();
     underWay = [...underWay, upload];

@@ -78,7 +78,8 @@ function Banner(bar: NotificationBarState) {
   );
 }
 
-function Content({ successMessage, errorMessage, thumbnail, progress }: NotificationBarState) {
+function Content({ successMessage, errorMessage, thumbnail, progress, uploadText }: NotificationBarState) {
+  const label = uploadText ?? I18n.t('client.notificationBar.imageIsUploading');
   if (successMessage) return <NotificationBarText>{successMessage}</NotificationBarText>;
   if (errorMessage) {
     return (
@@ -94,9 +95,9 @@ function Content({ successMessage, errorMessage, thumbnail, progress }: Notifica
     <Row transparent alignItems="center" style={{ gap: spacing(1) }}>
       {thumbnail ? <Thumbnail source={{ uri: thumbnail }} /> : null}
       <Upload>
-        <NotificationBarText>{I18n.t('client.notificationBar.imageIsUploading')}</NotificationBarText>
+        <NotificationBarText>{label}</NotificationBarText>
         <Row transparent>
-          <ProgressBar progress={progress} />
+          <ProgressBar progress={progress} label={label} />
         </Row>
       </Upload>
     </Row>

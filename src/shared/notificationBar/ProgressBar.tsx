@@ -1,22 +1,22 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
-import { I18n } from '@/localization';
 import { animate } from '@/platform/motion';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import type { UploadProgress } from '@/store/notificationBar/notificationBarSlice';
 
-export function ProgressBar({ progress: { current, total } }: { progress: UploadProgress }) {
+interface ProgressBarProps {
+  progress: UploadProgress;
+  label: string;
+}
+
+export function ProgressBar({ progress: { current, total }, label }: ProgressBarProps) {
   const done = Math.min(Math.max(Math.round(current) / total, 0), 1);
   const [scaleX] = useState(() => new Animated.Value(done));
   useEffect(() => animate(scaleX, done, 150), [scaleX, done]);
   return (
-    <Track
-      role="progressbar"
-      aria-label={I18n.t('client.notificationBar.imageIsUploading')}
-      aria-valuenow={Math.round(100 * done)}
-    >
+    <Track role="progressbar" aria-label={label} aria-valuenow={Math.round(100 * done)}>
       <Fill style={{ transform: [{ scaleX }] }} />
     </Track>
   );

@@ -10,6 +10,8 @@ export interface NotificationBarState {
   readonly isImgUploading: boolean;
   /** The picture that is being uploaded: a path on this device, or an address. */
   readonly thumbnail: string;
+  /** What is said of the upload, unless it is one of pictures. */
+  readonly uploadText?: string;
   readonly progress: UploadProgress;
 }
 
@@ -44,7 +46,10 @@ export const actionCreators = {
   clearSuccess: () => ({ type: keys.CLEAR_SUCCESS }),
   clearImgUploading: () => ({ type: keys.CLEAR_UPLOADING_FLAG }),
   /** An upload begins. A video has no thumbnail. */
-  setImgUploading: (thumbnail?: string) => ({ type: keys.SET_IMAGE_UPLOADING_FLAG, payload: { thumbnail } }),
+  setImgUploading: (thumbnail?: string, uploadText?: string) => ({
+    type: keys.SET_IMAGE_UPLOADING_FLAG,
+    payload: { thumbnail, uploadText },
+  }),
   setProgressPercentage: (current: number, thumbnail?: string) => ({
     type: keys.SET_PROGRESS,
     payload: { progress: { current, total: 100 }, thumbnail },
@@ -54,7 +59,12 @@ export const actionCreators = {
 type NotificationBarAction =
   ReturnType<(typeof actionCreators)[keyof typeof actionCreators]> | { type: keyof typeof profileReports };
 
-const noUpload = { isImgUploading: false, thumbnail: '', progress: { current: 0, total: 100 } };
+const noUpload = {
+  isImgUploading: false,
+  thumbnail: '',
+  uploadText: undefined,
+  progress: { current: 0, total: 100 },
+};
 
 const initialState: NotificationBarState = {
   clearing: false,
@@ -99,7 +109,13 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
     case keys.CLEAR_SUCCESS:
       return { ...state, clearing: false, successMessage: '' };
     case keys.SET_IMAGE_UPLOADING_FLAG:
-      return { ...state, ...noUpload, isImgUploading: true, thumbnail: action.payload?.thumbnail ?? '' };
+      return {
+        ...state,
+        ...noUpload,
+        isImgUploading: true,
+        thumbnail: action.payload?.thumbnail ?? '',
+        uploadText: action.payload?.uploadText,
+      };
     case keys.SET_PROGRESS:
       return {
         ...state,

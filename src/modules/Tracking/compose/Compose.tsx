@@ -111,6 +111,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
             onChangeText={(title) => change({ title })}
             validator="required"
           />
+          <View style={{ height: spacing(2) }} />
           <InputLabel>{I18n.t(`${texts}.descLabel`)}</InputLabel>
           <MentionsSearch
             value={form.richText}
@@ -133,6 +134,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
           onChange={change}
           onLoading={setMediaLoading}
         />
+        <View style={{ height: spacing(1.5) }} />
         <RideFigures ride={ride} hideSpeeds={form.hideSpeeds} />
       </ItemWrapper>
       <ItemWrapper>

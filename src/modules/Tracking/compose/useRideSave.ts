@@ -23,7 +23,11 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
   const map = useMapUri(ride.snapshot, { width: 100, height: 100 }) ?? undefined;
 
   async function saveNew(finished: FinishedRide, { localMedia }: RideForm, userContent: ActivityUserContent) {
-    const { activity, post } = await showUpload(map, (report) => uploadRide(finished, userContent, report));
+    const { activity, post } = await showUpload(
+      map,
+      (report) => uploadRide(finished, userContent, report),
+      I18n.t('client.components.headerSaveButton.saving'),
+    );
     if (post) updatePost({ ...post, localMedia }, post.id);
     await sendPhotos(localMedia, activity);
     // Whoever has closed the form meanwhile may be riding on.

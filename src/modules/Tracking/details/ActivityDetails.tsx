@@ -131,11 +131,7 @@ function useRideMenu(post: RidePost, isMine: boolean): () => void {
   const deleteRide = useDeleteRide(navigation.goBack);
   const [publish] = useAttempt(async () => {
     const loading = toast.showLoading();
-    try {
-      await publishToFeed(post.id);
-    } finally {
-      toast.hide(loading);
-    }
+    await publishToFeed(post.id).finally(() => toast.hide(loading));
     toast.showSuccess(I18n.t('client.activities.publishedMsg'));
   });
   const [open] = useDynamicActionSheet({

@@ -11,13 +11,9 @@ export function useOnViewMap(): (activityId: string) => Promise<void> {
   const { showLoading, hide } = useToast();
   const [open, isBusy] = useAttempt(async (activityId: string) => {
     const toast = showLoading();
-    try {
-      const coordinates = await fetchCoordinates(activityId);
-      // The rider may have gone elsewhere meanwhile.
-      if (navigation.isFocused()) navigation.navigate(SignedInRoutes.ActivityMapView, { coordinates });
-    } finally {
-      hide(toast);
-    }
+    const coordinates = await fetchCoordinates(activityId).finally(() => hide(toast));
+    // The rider may have gone elsewhere meanwhile.
+    if (navigation.isFocused()) navigation.navigate(SignedInRoutes.ActivityMapView, { coordinates });
   }, I18n.t('client.activities.routeError'));
   return async (activityId) => {
     if (!isBusy) await open(activityId);

@@ -1,0 +1,129 @@
+/** @localServices */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import type { FinishedRide, LocationFix, Post, RidePostData } from '@/model/records';
+import { createBrumoStore } from '@/store';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
+import { actAs } from '../../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { openScreens } from '../../../../test/openScreens';
+import { until } from '../../../../test/until';
+import { recorder } from '../recording/recorder';
+import type { Ride } from '../recording/ride';
+import { Compose } from './Compose';
+
+let rider: Phone;
+let clear: jest.SpyInstance;
+
+beforeEach(async () => {
+  for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
+  rider = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  clear = jest.spyOn(recorder, 'clear').mockClear().mockResolvedValue();
+});
+
+const way = (count: number, step: number): LocationFix[] =>
+  Array.from({ length: count }, (_, index) => ({
+    coords: { latitude: 43 + index * step, longitude: 14 },
+    timestamp: index,
+  }));
+
+/** Three windows of positions. Each ride begins at another moment. */
+let begun = 0;
+function finishRide(): FinishedRide {
+  begun += 1;
+  const timings = [{ start: begun, end: 9_000, end_reason: 'manual' as const }];
+  jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
+  return {
+    startTime: 0,
+    endTime: new Date(2027, 0, 1, 11, 59).getTime(),
+    coordinates: way(1_000, 0.001),
+    rawCoordinates: way(650, 0.002),
+    snapshot: '',
+    timings,
+    measurements: {
+      avgSpeed: 20,
+      maxSpeed: 40,
+      distance: 1_000,
+      elevationGain: 0,
+      maxElevation: 0,
+      ridingDuration: 60_000,
+      totalDuration: 60_000,
+    },
+  };
+}
+
+async function open(initData: FinishedRide, { store, persistor } = createBrumoStore()) {
+  await until(persistor.isRestored);
+  store.dispatch(myProfile.updateMyProfile({ _id: rider.id }));
+  const { unmount, navigation } = openScreens(
+    { Notifications: null, ComposeTracking: Compose, PastActivities: null },
+    [{ name: 'Notifications' }, { name: 'ComposeTracking', params: { initData } }],
+    store,
+  );
+  const isSaved = () => navigation.getCurrentRoute()?.name === 'PastActivities';
+  return { unmount, isSaved, store };
+}
+
+const save = () => act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Save' })));
+
+const rides = () =>
+  localServices.services.tables.posts.group(rider.id) as readonly (Post & { data: RidePostData })[];
+
+test('a ride whose upload breaks off goes on where it was, keeps its words, and arrives once and whole', async () => {
+  const ride = finishRide();
+  const brumo = createBrumoStore();
+  const first = await open(ride, brumo);
+  expect(screen.getByLabelText('Title').props.value).toBe('Morning Ride');
+  fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');
+
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 2 });
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 4, status: 500 });
+  await save();
+  await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
+  expect(first.isSaved()).toBe(false);
+  expect(clear).not.toHaveBeenCalled();
+  expect(rides()).toEqual([]);
+
+  // The rider closes the screen and finishes the ride again. Its last answer gets lost.
+  first.unmount();
+  const second = await open(ride, brumo);
+  expect(screen.getByLabelText('Title').props.value).toBe('Over the pass');
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 1, drop: 'answer' });
+  await save();
+  await until(second.isSaved);
+  expect(clear).toHaveBeenCalledTimes(1);
+
+  const [post, ...others] = rides();
+  expect(others).toEqual([]);
+  expect(post?.data.userContent.title).toBe('Over the pass');
+  const { body } = await rider.ask(`GET v2/activities/${post?.data.activityId}/coordinates`);
+  expect(body).toEqual(ride.coordinates.map(({ coords }) => ({ coords })));
+  const { windows = [] } = localServices.services.tables.rides.get(post?.data.activityId ?? '') ?? {};
+  const sent = (await receivedCommands(ActionTypes.UPLOAD_COORDINATES_WINDOW)).map(({ data }) => data);
+  const fixes = windows.flatMap((id) => sent.find((window) => window.id === id)?.coordinates);
+  expect(fixes).toEqual(ride.rawCoordinates);
+  // The first two were not sent again, the last one was after its answer got lost.
+  expect(windows.map((id) => sent.filter((window) => window.id === id).length)).toEqual([1, 1, 2]);
+});
+
+test('who rides on while the ride is being saved keeps it, and it becomes no second one', async () => {
+  const ride = finishRide();
+  const first = await open(ride);
+  const timings = [...ride.timings, { start: 10_000 }];
+  jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
+  await save();
+  await until(first.isSaved);
+  expect(clear).not.toHaveBeenCalled();
+
+  first.unmount();
+  const longer = { ...ride, timings, rawCoordinates: way(900, 0.002), coordinates: way(1_400, 0.001) };
+  const second = await open(longer);
+  await save();
+  await until(second.isSaved);
+  expect(clear).toHaveBeenCalledTimes(1);
+  expect(rides()).toHaveLength(1);
+  const { body } = await rider.ask(`GET v2/activities/${rides()[0]?.data.activityId}/coordinates`);
+  expect(body).toHaveLength(1_400);
+});
