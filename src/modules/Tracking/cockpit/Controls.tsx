@@ -68,7 +68,7 @@ export function Controls({ status, actions }: ControlsProps) {
   }
 }
 
-export const CONTROLS_HEIGHT = spacing(17);
+export const CONTROLS_HEIGHT = spacing(18);
 
 const Row = styled(View)({
   flexDirection: 'row',

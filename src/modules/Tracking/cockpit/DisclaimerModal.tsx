@@ -9,6 +9,7 @@ import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
+import { forGloves } from './forGloves';
 
 const texts = 'client.activities.tracking.waiver';
 
@@ -28,8 +29,13 @@ export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerMo
         <Title2 textTransform="uppercase">{title}</Title2>
         <BodyLarge align="center">{I18n.t(`${texts}.message`)}</BodyLarge>
         <Answers>
-          <TextButton title={I18n.t(`${texts}.cancel`)} color={colors.darkGray} onPress={onCancel} />
-          <DarkButton title={I18n.t(`${texts}.ok`)} onPress={onConfirm} />
+          <TextButton
+            viewStyles={forGloves}
+            title={I18n.t(`${texts}.cancel`)}
+            color={colors.darkGray}
+            onPress={onCancel}
+          />
+          <DarkButton viewStyles={forGloves} title={I18n.t(`${texts}.ok`)} onPress={onConfirm} />
         </Answers>
       </InlineAlert>
     </ModalCard>

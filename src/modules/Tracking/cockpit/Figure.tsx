@@ -1,6 +1,7 @@
 import { View } from 'react-native';
+import { fitText } from '@/platform/fitText';
 import { useTextScale } from '@/platform/texts';
-import { BAR_TEXT_LIMIT } from '@/shared/theme/sizes';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { InterstateBlack, InterstateBold } from '@/shared/typography';
 
@@ -17,7 +18,7 @@ interface FigureProps {
 /** What is measured on a ride, to be read in half a second. */
 export const Figure = ({ label, value, rest = '', unit, size }: FigureProps) => (
   <Cell accessible accessibilityLabel={`${label}: ${value}${rest} ${unit ?? ''}`}>
-    <Label numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
+    <Label key={label} {...fitText} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
       {unit ? `${label} - ${unit}` : label}
     </Label>
     <Value
@@ -47,7 +48,13 @@ export const CLOCK_WIDTH = widthOf(3, 1) + REST * widthOf(2, 1);
 const LABEL_LINE = 22;
 export const useLabelHeight = () => LABEL_LINE * useTextScale(BAR_TEXT_LIMIT);
 
-const Cell = styled(View)({ alignItems: 'center' });
+/** Shares the room with those beside it, or above and below it. */
+const Cell = styled(View)({
+  flex: 1,
+  alignItems: 'center',
+  justifyContent: 'center',
+  paddingHorizontal: spacing(0.5),
+});
 const Label = styled(InterstateBold)((theme) => ({
   fontSize: 18,
   lineHeight: LABEL_LINE,

@@ -6,6 +6,7 @@ import { BareModal } from '@/shared/modals/BareModal';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
+import { forGloves } from './forGloves';
 
 const texts = 'client.activities.tracking.customDisclosure';
 
@@ -26,8 +27,12 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
           <Picture source={require('../../../../assets/onboarding/map.webp')} resizeMode="contain" />
         </Words>
         <Answers>
-          <TextButtonSecondary title={I18n.t(`${texts}.decline`)} onPress={onDecline} />
-          <PrimaryButton title={I18n.t(`${texts}.accept`)} onPress={onAccept} />
+          <TextButtonSecondary
+            viewStyles={forGloves}
+            title={I18n.t(`${texts}.decline`)}
+            onPress={onDecline}
+          />
+          <PrimaryButton viewStyles={forGloves} title={I18n.t(`${texts}.accept`)} onPress={onAccept} />
         </Answers>
       </Page>
     </BareModal>

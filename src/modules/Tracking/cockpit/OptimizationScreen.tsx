@@ -12,6 +12,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { writeToSupport } from '@/shared/utilities/writeToSupport';
+import { forGloves } from './forGloves';
 import { Answers } from './LocationDisclosure';
 
 const texts = 'client.activities.tracking.batteryMessage';
@@ -41,8 +42,12 @@ export function OptimizationScreen({ onClose }: { onClose: () => void }) {
           </BodyLarge>
         </Words>
         <Answers>
-          <TextButtonSecondary title={I18n.t(`${texts}.cancelTitle`)} onPress={onClose} />
-          <PrimaryButton title={I18n.t(`${texts}.buttonTitle`)} onPress={openList} />
+          <TextButtonSecondary
+            viewStyles={forGloves}
+            title={I18n.t(`${texts}.cancelTitle`)}
+            onPress={onClose}
+          />
+          <PrimaryButton viewStyles={forGloves} title={I18n.t(`${texts}.buttonTitle`)} onPress={openList} />
         </Answers>
       </Page>
     </BareModal>

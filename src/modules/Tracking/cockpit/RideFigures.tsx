@@ -27,7 +27,7 @@ export function RideFigures({ ride, room }: RideFiguresProps) {
   const labelHeight = useLabelHeight();
   const widest = width / widthOf(3);
 
-  if (height > 1.2 * width) {
+  if (height > width) {
     const letters = (height - 3 * labelHeight - 2 * GAP) / DIGIT_HEIGHT;
     const size = Math.min(width / CLOCK_WIDTH, 0.28 * letters);
     return (
@@ -54,7 +54,7 @@ export function RideSummary({ ride, room }: RideFiguresProps) {
   return (
     <WithTotals ride={ride} room={room}>
       {(rest) => {
-        const size = Math.min(room.width / 2 / widthOf(5), ((rest - GAP) / 2 - labelHeight) / DIGIT_HEIGHT);
+        const size = Math.min(room.width / 2 / widthOf(5), (rest / 2 - labelHeight - GAP) / DIGIT_HEIGHT);
         return (
           <>
             <Row>
@@ -78,15 +78,15 @@ interface WithTotalsProps extends RideFiguresProps {
 
 /** Time and distance, which stay where they are when the rider pauses, and below them something `height` high. */
 function WithTotals({ ride, room: { width, height }, children }: WithTotalsProps) {
-  const labelHeight = useLabelHeight();
-  const size = Math.min((width - GAP) / (CLOCK_WIDTH + widthOf(4, 1)), 0.4 * height);
+  const size = Math.min(width / 2 / CLOCK_WIDTH, 0.4 * height);
+  const head = useLabelHeight() + DIGIT_HEIGHT * size + GAP;
   return (
     <Column>
-      <Row>
+      <Row style={{ flex: 0, height: head }}>
         <RidingTime ride={ride} size={size} />
         <Distance metres={ride.distance} size={size} />
       </Row>
-      {children(height - labelHeight - DIGIT_HEIGHT * size - GAP)}
+      {children(height - head)}
     </Column>
   );
 }
@@ -121,5 +121,5 @@ function Distance({ metres, size }: { metres: number; size: number }) {
   return <Figure label={I18n.t(`${texts}.tracking.distanceLbl`)} {...distance} size={size} />;
 }
 
-const Column = styled(View)({ flex: 1, justifyContent: 'space-evenly' });
-const Row = styled(View)({ flexDirection: 'row', justifyContent: 'space-around' });
+const Column = styled(View)({ flex: 1 });
+const Row = styled(View)({ flex: 1, flexDirection: 'row' });

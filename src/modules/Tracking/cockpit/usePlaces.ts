@@ -3,11 +3,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GLOVE } from '@/shared/map/CornerButton';
 import { spacing } from '@/shared/theme/sizes';
 import { CONTROLS_HEIGHT } from './Controls';
+import { useLabelHeight } from './Figure';
 import { BANNER_HEIGHT } from './RideBanner';
 
 /** How much of a phone's height the figures take. The map has the rest. */
 const FIGURES_SHARE = 0.3;
-const FIGURES_MIN = 200;
+/** What the summary of a ride needs beside its labels. */
+const DIGITS_MIN = 170;
 const MARGIN = spacing(2);
 
 /**
@@ -17,9 +19,10 @@ const MARGIN = spacing(2);
 export function usePlaces(hasFigures: boolean, isEnlarged: boolean) {
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
+  const labels = 3 * useLabelHeight();
   const isUpright = height > width;
   const foot = CONTROLS_HEIGHT + bottom;
-  const share = hasFigures ? Math.max(FIGURES_MIN, FIGURES_SHARE * height) : 0;
+  const share = hasFigures ? Math.max(DIGITS_MIN + labels, FIGURES_SHARE * height) : 0;
   const beside = isUpright ? { width, height: share + foot } : { width: width / 2, height };
   const board = isEnlarged ? { width, height } : beside;
   // Below the buttons in the corners, and the banner that hangs under them.
