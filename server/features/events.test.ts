@@ -50,6 +50,25 @@ test('only the organiser cancels an event; its guests hear of it, and nobody can
   expect(data[0]?.body).toBe('Event Soup has been cancelled');
 });
 
+test('riders hear of an invitation, and of new plans if the organiser wants them to', async () => {
+  const newest = async () =>
+    (await bob.ask<Page<Notification>>('GET v2/notifications')).body.data[0]?.body ?? '';
+  await ada.command(ActionTypes.SEND_EVENT_INVITE, { id: 'soup', recipientId: bob.id });
+  const invitation = await newest();
+  expect(invitation).toContain('Soup');
+  await answer(bob, 'interested');
+  const { id, ...plans } = await read(ada);
+  const change = async (title: string, sendUpdateNotification: boolean) =>
+    (await ada.command(ActionTypes.UPDATE_EVENT, { ...plans, id, title, sendUpdateNotification })).status;
+  await change('Stew', false);
+  expect(await newest()).toBe(invitation);
+  await change('Bread', true);
+  expect(await newest()).toBe('Event details have been updated');
+  expect(await read(bob)).toMatchObject({ title: 'Bread', rsvpCount: { interested: 1 } });
+  brumo.pass(30 * MINUTES);
+  expect(await change('Cake', true)).toBe(409);
+});
+
 test('an event that is over moves to the past of those who went', async () => {
   await answer(bob, 'accepted');
   const lists = async () =>

@@ -100,8 +100,10 @@ export const events: Feature = {
     [ActionTypes.UPDATE_EVENT]: (data, { rider, services }) => {
       const { tables } = services;
       const event = ownEvent(services, rider, data);
-      // After an upload only the pictures come.
-      const changes = 'title' in data ? readEvent(data) : {};
+      // After an upload only the pictures come, also when the event is over by then.
+      const isPlanned = 'title' in data;
+      if (isPlanned) checkOpen(services, event);
+      const changes = isPlanned ? readEvent(data) : {};
       const mediaGallery = data.mediaGallery
         ? readGallery(data.mediaGallery, DomainObjects.Event, event.id, event.mediaGallery)
         : event.mediaGallery;
@@ -204,8 +206,12 @@ function ownEvent(services: Services, rider: string, data: Data): Event {
 
 function openEvent(services: Services, rider: string, data: Data): Event {
   const event = findEvent(services, rider, asText(data.id));
-  if (!isOpen(services, event)) throw new Refusal(409, 'event_over', ({ refusals }) => refusals.eventOver);
+  checkOpen(services, event);
   return event;
+}
+
+function checkOpen(services: Services, event: Event): void {
+  if (!isOpen(services, event)) throw new Refusal(409, 'event_over', ({ refusals }) => refusals.eventOver);
 }
 
 const guestsOf = ({ tables }: Services, { id }: Event) =>

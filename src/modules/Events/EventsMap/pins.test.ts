@@ -14,7 +14,7 @@ const VIEW: MapBounds = [
 const event = (id: string, coordinates: readonly number[], changes: Partial<Event> = {}) =>
   [
     id,
-    { id, status: EventStatus.ACTIVE, endDate: NOW, location: { location: { coordinates } }, ...changes },
+    { id, status: EventStatus.ACTIVE, endDate: NOW + 1, location: { location: { coordinates } }, ...changes },
   ] as [string, Event];
 
 const pinsOf = (zoom: number, ...events: [string, Event][]) =>
@@ -26,7 +26,7 @@ test('only events near by that riders can still join have a pin', () => {
     event('open', [14, 43]),
     event('around the view', [16.9, 43]),
     event('far away', [17.1, 43]),
-    event('over', [14, 43], { endDate: NOW - 1 }),
+    event('over', [14, 43], { endDate: NOW }),
     event('cancelled', [14, 43], { status: EventStatus.CANCELLED }),
     event('nowhere', [0, 43]),
     event('without a place', [], { location: {} }),

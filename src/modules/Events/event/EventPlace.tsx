@@ -17,6 +17,8 @@ export function EventPlace({ place }: { place: Location }) {
   const { remoteResource, humanized, location } = place;
   // A point on the map has no name.
   const point = location?.coordinates.map((degrees) => degrees.toFixed(4)).reverse();
+  const name = remoteResource?.name || humanized || point?.join(', ');
+  const vicinity = remoteResource?.vicinity;
   const open = () =>
     openURL(directions).catch((error) => {
       logger.error(error);
@@ -25,8 +27,8 @@ export function EventPlace({ place }: { place: Location }) {
   return (
     <TouchArea accessibilityRole="link" onPress={() => void open()}>
       <Fact icon={IconNames['Map-pin']}>
-        <FactTitle>{remoteResource?.name || humanized || point?.join(', ')}</FactTitle>
-        {remoteResource?.vicinity ? <Vicinity>{remoteResource.vicinity}</Vicinity> : null}
+        <FactTitle>{name}</FactTitle>
+        {vicinity && vicinity !== name ? <Vicinity>{vicinity}</Vicinity> : null}
       </Fact>
     </TouchArea>
   );

@@ -1,0 +1,47 @@
+/** @localServices */
+import { fireEvent, screen } from '@testing-library/react-native';
+import { ActionTypes } from '@/model/commands';
+import * as alerts from '@/platform/alerts';
+import { signInWithCustomToken } from '@/platform/authentication';
+import * as textInput from '@/platform/ColoredTextInput';
+import { getEvent } from '@/store/domain/events';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import { actAs } from '../../../../test/actAs';
+import { localServices } from '../../../../test/localServices';
+import { openScreens } from '../../../../test/openScreens';
+import { until } from '../../../../test/until';
+import { EventActivity } from './EventActivity';
+
+test('a rider sees who comes, says something about the event, and takes it back', async () => {
+  jest.spyOn(textInput, 'placeCursor').mockReturnValue();
+  jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
+  const { services, signUp } = localServices;
+  const ada = await actAs('ada');
+  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  const bert = await signUp('bert');
+  services.tables.profiles.update(ada.id, { username: 'Ada' });
+  const startDate = services.now() + 60_000;
+  await bert.command(ActionTypes.CREATE_EVENT, { title: 'Soup', startDate, endDate: startDate }, 'soup');
+  for (const guest of [ada, bert])
+    await guest.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'soup', status: 'accepted' });
+
+  const { store } = openScreens({ EventActivity }, [{ name: 'EventActivity', params: { eventId: 'soup' } }]);
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
+  await until(() => screen.getByText('Ada'));
+  // Nobody follows themselves.
+  expect(screen.getAllByRole('button', { name: /^Follow/i })).toHaveLength(1);
+
+  const counts = () => [
+    getEvent(store.getState(), 'soup').commentCount,
+    services.tables.events.get('soup')?.commentCount,
+  ];
+  fireEvent.press(screen.getByRole('tab', { name: 'Comments' }));
+  await until(() => screen.getByText(/^No comments yet/));
+  fireEvent.changeText(screen.getByPlaceholderText('Add a comment...'), 'Is there bread?');
+  fireEvent.press(screen.getByRole('button', { name: 'Post' }));
+  await until(() => screen.getByText('Is there bread?'));
+  await until(() => expect(counts()).toEqual([1, 1]));
+  fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
+  await until(() => screen.getByText(/^No comments yet/));
+  expect(counts()).toEqual([0, 0]);
+});

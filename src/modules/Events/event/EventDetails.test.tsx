@@ -1,0 +1,144 @@
+/** @localServices */
+import { fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import type { EventChanges } from '@/model/records';
+import type { OnEventNavigateActions } from '@/model/routes';
+import * as actionSheet from '@/platform/actionSheet';
+import * as alerts from '@/platform/alerts';
+import { signInWithCustomToken } from '@/platform/authentication';
+import { getEvent } from '@/store/domain/events';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
+import { actAs } from '../../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { openScreens } from '../../../../test/openScreens';
+import { pause, until } from '../../../../test/until';
+import { EventDetails } from './EventDetails';
+
+const HOUR = 3_600_000;
+const { tables } = localServices.services;
+const sheet = jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(null);
+
+let ada: Phone;
+let bert: Phone;
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  ada = await actAs('ada');
+  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  bert = await localServices.signUp('bert');
+});
+beforeEach(() => sheet.mockClear());
+
+const plan = (by: Phone, id: string, changes: EventChanges = {}) =>
+  by.command(
+    ActionTypes.CREATE_EVENT,
+    {
+      title: 'Soup',
+      startDate: Date.now() + HOUR,
+      endDate: Date.now() + 2 * HOUR,
+      location: { humanized: 'The pass' },
+      ...changes,
+    },
+    id,
+  );
+
+function open(eventId: string, action?: `${OnEventNavigateActions}`) {
+  const opened = openScreens({ EventDetails, EventInviteUser: null }, [
+    { name: 'EventDetails', params: { eventId, action } },
+  ]);
+  opened.store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
+  return opened;
+}
+
+const answers = ['Going', 'Interested', 'Not Going'];
+
+const over: EventChanges = { startDate: Date.now() - 2 * HOUR, endDate: Date.now() - HOUR };
+test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[]]>([
+  ['a guest', 'bert', {}, [...answers, 'Invite riders'], ['Get a link...', 'Report Event']],
+  [
+    'the organiser',
+    'ada',
+    {},
+    ['Invite riders'],
+    ['Edit Event', 'Invite', 'Get a link...', 'Cancel Event'],
+  ],
+  ['a guest of an event that is over', 'bert', over, ['Over'], ['Report Event']],
+  ['a guest of a cancelled event', 'bert', 'cancelled', ['Cancelled'], ['Report Event']],
+  ['the organiser of an event that is over', 'ada', over, ['Over'], []],
+])('%s finds what is for them', async (name, organiser, state, expected, menu) => {
+  const id = name.replaceAll(' ', '-');
+  const phone = organiser === 'ada' ? ada : bert;
+  await plan(phone, id, state === 'cancelled' ? {} : state);
+  if (state === 'cancelled') await phone.command(ActionTypes.CANCEL_EVENT, { id });
+  open(id);
+  await until(() => screen.getByText('Soup'));
+  const all = ['Over', 'Cancelled', 'Invite riders'];
+  const shown = [
+    ...answers.filter((answer) => screen.queryByRole('radio', { name: answer })),
+    ...all.filter((text) => screen.queryByText(text)),
+  ];
+  expect(shown).toEqual(expected);
+  const more = screen.queryByRole('button', { name: 'Options' });
+  if (more) fireEvent.press(more);
+  expect(sheet.mock.calls[0]?.[0].options.map(({ text }) => text) ?? []).toEqual(menu);
+});
+
+test('an answer shows at once; of quick changes of mind the last one counts, and counts once', async () => {
+  await plan(bert, 'answered');
+  const { store } = open('answered');
+  await until(() => screen.getByText('Soup'));
+  await stageFault(ActionTypes.ADD_EVENT_RESERVATION, { delayMs: 400 });
+  for (const name of answers) {
+    fireEvent.press(screen.getByRole('radio', { name }));
+    screen.getByRole('radio', { name, checked: true });
+    // The first one leaves, and its answer takes longer than the other two.
+    if (name === 'Going') await pause();
+  }
+  const rsvpCount = { accepted: 0, interested: 0, declined: 1 };
+  expect(getEvent(store.getState(), 'answered').rsvpCount).toEqual(rsvpCount);
+  await until(() => expect(tables.events.get('answered')?.rsvpCount).toEqual(rsvpCount));
+  const sent = await receivedCommands(ActionTypes.ADD_EVENT_RESERVATION);
+  expect(sent.map(({ data }) => data)).toEqual(
+    ['accepted', 'declined'].map((status) => ({ id: 'answered', status })),
+  );
+  expect(getEvent(store.getState(), 'answered')).toMatchObject({ rsvpStatus: 'declined', rsvpCount });
+});
+
+test('who answers an event that was cancelled meanwhile is told, and sees it', async () => {
+  await plan(bert, 'late');
+  const { store } = open('late');
+  await until(() => screen.getByText('Soup'));
+  await bert.command(ActionTypes.CANCEL_EVENT, { id: 'late' });
+  fireEvent.press(screen.getByRole('radio', { name: 'Going' }));
+  await until(() => screen.getByText('Cancelled'));
+  expect(store.getState().notificationBar.errorMessage).toBe('This event is over or was cancelled');
+  screen.getByRole('button', { name: 'Going: 0' });
+});
+
+test('the organiser cancels an event once that is confirmed, and may have to try again', async () => {
+  jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
+  await plan(ada, 'rain');
+  const { store } = open('rain');
+  await until(() => screen.getByText('Soup'));
+  const cancel = async () => {
+    sheet.mockResolvedValueOnce(3);
+    fireEvent.press(screen.getByRole('button', { name: 'Options' }));
+  };
+  await stageFault(ActionTypes.CANCEL_EVENT, { status: 500 });
+  await cancel();
+  await until(() => store.getState().notificationBar.errorMessage !== '');
+  expect(screen.queryByText('Cancelled')).toBeNull();
+  await cancel();
+  await until(() => screen.getByText('Cancelled'));
+  expect(tables.events.get('rain')?.status).toBe('cancelled');
+});
+
+test('who comes from a card to answer or to invite somebody gets there at once', async () => {
+  await plan(bert, 'river');
+  open('river', 'rsvpActionSheeet');
+  await until(() => expect(sheet.mock.calls[0]?.[0].options.map(({ text }) => text)).toEqual(answers));
+  screen.unmount();
+  const { navigation } = open('river', 'shareActionSheet');
+  await until(() => navigation.getCurrentRoute()?.name === 'EventInviteUser');
+});
