@@ -51,19 +51,18 @@ test('only the organiser cancels an event; its guests hear of it, and nobody can
 });
 
 test('riders hear of an invitation, and of new plans if the organiser wants them to', async () => {
-  const newest = async () =>
-    (await bob.ask<Page<Notification>>('GET v2/notifications')).body.data[0]?.body ?? '';
+  const heard = async () =>
+    (await bob.ask<Page<Notification>>('GET v2/notifications')).body.data.map(({ body }) => body);
   await ada.command(ActionTypes.SEND_EVENT_INVITE, { id: 'soup', recipientId: bob.id });
-  const invitation = await newest();
-  expect(invitation).toContain('Soup');
+  expect(await heard()).toEqual(['invited you to the event Soup']);
   await answer(bob, 'interested');
-  const { id, ...plans } = await read(ada);
+  const plans = await read(ada);
   const change = async (title: string, sendUpdateNotification: boolean) =>
-    (await ada.command(ActionTypes.UPDATE_EVENT, { ...plans, id, title, sendUpdateNotification })).status;
+    (await ada.command(ActionTypes.UPDATE_EVENT, { ...plans, title, sendUpdateNotification })).status;
   await change('Stew', false);
-  expect(await newest()).toBe(invitation);
+  expect(await heard()).toHaveLength(1);
   await change('Bread', true);
-  expect(await newest()).toBe('Event details have been updated');
+  expect(await heard()).toContain('Event Bread details have been updated');
   expect(await read(bob)).toMatchObject({ title: 'Bread', rsvpCount: { interested: 1 } });
   brumo.pass(30 * MINUTES);
   expect(await change('Cake', true)).toBe(409);

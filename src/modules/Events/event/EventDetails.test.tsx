@@ -56,13 +56,7 @@ const answers = ['Going', 'Interested', 'Not Going'];
 const over: EventChanges = { startDate: Date.now() - 2 * HOUR, endDate: Date.now() - HOUR };
 test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[]]>([
   ['a guest', 'bert', {}, [...answers, 'Invite riders'], ['Get a link...', 'Report Event']],
-  [
-    'the organiser',
-    'ada',
-    {},
-    ['Invite riders'],
-    ['Edit Event', 'Invite', 'Get a link...', 'Cancel Event'],
-  ],
+  ['the organiser', 'ada', {}, ['Invite riders'], ['Edit Event', 'Invite', 'Get a link...', 'Cancel Event']],
   ['a guest of an event that is over', 'bert', over, ['Over'], ['Report Event']],
   ['a guest of a cancelled event', 'bert', 'cancelled', ['Cancelled'], ['Report Event']],
   ['the organiser of an event that is over', 'ada', over, ['Over'], []],
