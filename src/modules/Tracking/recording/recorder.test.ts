@@ -1,0 +1,218 @@
+import { File, Paths } from 'expo-file-system';
+import * as analytics from '@/core/analytics';
+import { logger } from '@/core/logger';
+import type { LocationFix } from '@/model/records';
+import { backgroundLocation } from '@/platform/backgroundLocation';
+import { stageAppState } from '../../../../test/stageAppState';
+import { TrackingStatus } from '../trackingSlice';
+import { Recorder } from './recorder';
+
+const { NONE, TRACKING, PAUSED, AUTO_PAUSED } = TrackingStatus;
+const START = new Date('2027-05-01T08:00:00Z').getTime();
+const SECOND = 1_000;
+const file = new File(Paths.document, 'ride.jsonl');
+
+let recorder: Recorder;
+/** Hands a position to the recorder, as the system does. */
+let tell: (fix: LocationFix) => Promise<void>;
+let turnTo: ReturnType<typeof stageAppState>;
+const calls: string[] = [];
+const autoPauses: unknown[] = [];
+
+/** As when the phone puts the application to sleep. */
+function stopTimers(): void {
+  const now = Date.now();
+  // This also resets the clock.
+  jest.clearAllTimers();
+  jest.setSystemTime(now);
+}
+
+/** The application starts anew: all that it knew is gone. */
+function restart(): void {
+  stopTimers();
+  turnTo = stageAppState();
+  recorder = new Recorder();
+}
+
+const fixAt = (seconds: number): LocationFix => ({
+  timestamp: START + seconds * SECOND,
+  coords: { latitude: 43 + seconds / 10_000, longitude: 14, speed: 11 },
+});
+
+/** The device moves on, and says so at once. */
+async function rideTo(seconds: number): Promise<void> {
+  jest.setSystemTime(START + seconds * SECOND);
+  await tell(fixAt(seconds));
+}
+
+const secondsOf = () => recorder.getRide().fixes.map(({ timestamp }) => (timestamp - START) / SECOND);
+
+beforeEach(() => {
+  if (file.exists) file.delete();
+  jest.setSystemTime(START);
+  calls.length = 0;
+  autoPauses.length = 0;
+  jest.spyOn(backgroundLocation, 'listen').mockImplementation((onFix) => {
+    tell = onFix;
+    return () => {};
+  });
+  for (const name of ['start', 'rest', 'stop'] as const) {
+    jest.spyOn(backgroundLocation, name).mockImplementation(async () => void calls.push(name));
+  }
+  jest.spyOn(backgroundLocation, 'describe').mockImplementation(({ title }) => void calls.push(title));
+  jest.spyOn(analytics.Analytics, 'logEvent').mockReturnValue({
+    tracking_autopause: () => ({ sendWithParameters: (parameters: unknown) => autoPauses.push(parameters) }),
+  } as never);
+  restart();
+});
+
+test('a ride outlives any number of sudden ends, also in the middle of writing', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  const told: number[] = [];
+  for (let seconds = 2; seconds < 200; seconds += 2) {
+    await rideTo(seconds);
+    told.push(seconds);
+    if (seconds % 14 === 0) {
+      // The last entry was only half written when the application ended.
+      if (seconds % 28 === 0) {
+        file.write(file.textSync().slice(0, -40));
+        told.pop();
+      }
+      restart();
+      // Now and then the system starts the application for a position alone, and nobody has signed in yet.
+      if (seconds % 42 !== 0) await recorder.restore('ada');
+    }
+  }
+  expect(secondsOf()).toEqual(told);
+  expect(recorder.getRide()).toMatchObject({ status: TRACKING, timings: [{ start: START }] });
+});
+
+test('the bike stands for three minutes: the ride pauses once, and goes on with the next position', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(10);
+  await jest.advanceTimersByTimeAsync(180 * SECOND);
+  expect(recorder.getRide().status).toBe(TRACKING);
+  await jest.advanceTimersByTimeAsync(SECOND);
+  expect(recorder.getRide().status).toBe(AUTO_PAUSED);
+  await jest.advanceTimersByTimeAsync(3_600 * SECOND);
+  expect(autoPauses).toEqual([{ duration: 190 * SECOND }]);
+  await rideTo(5_000);
+  expect(recorder.getRide().timings).toEqual([
+    { start: START, end: START + 190 * SECOND, end_reason: 'auto' },
+    { start: START + 5_000 * SECOND },
+  ]);
+  expect(calls).toEqual(['stop', 'start', 'Tracking active', 'Tracking auto paused', 'Tracking active']);
+});
+
+test('a phone that stops timers while the application is behind comes to the same ride', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(10);
+  stopTimers();
+  await rideTo(5_000);
+  expect(recorder.getRide().timings).toHaveLength(2);
+  expect(autoPauses).toEqual([{ duration: 190 * SECOND }]);
+  stopTimers();
+  jest.setSystemTime(START + 9_000 * SECOND);
+  turnTo('active');
+  expect(recorder.getRide().status).toBe(AUTO_PAUSED);
+  expect(autoPauses).toHaveLength(2);
+});
+
+test('a restored ride pauses by itself, and is followed again unless it was paused', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(10);
+  restart();
+  calls.length = 0;
+  await recorder.restore('ada');
+  expect(calls).toEqual(['start']);
+  await jest.advanceTimersByTimeAsync(200 * SECOND);
+  expect(recorder.getRide().status).toBe(AUTO_PAUSED);
+  await recorder.pause();
+  restart();
+  calls.length = 0;
+  await recorder.restore('ada');
+  expect(recorder.getRide().status).toBe(PAUSED);
+  expect(calls).toEqual(['stop']);
+});
+
+test('a ride that cannot be read is neither lost nor written over', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(2);
+  restart();
+  const read = jest.spyOn(File.prototype, 'text').mockRejectedValue(new Error('The disk does not answer'));
+  const logged = jest.spyOn(logger, 'error').mockImplementation(() => {});
+  await recorder.restore('ada');
+  expect(recorder.getRide().status).toBe(NONE);
+  await expect(recorder.start()).rejects.toThrow('The disk does not answer');
+  await rideTo(4);
+  expect(logged).toHaveBeenCalled();
+  read.mockRestore();
+  await rideTo(6);
+  expect(secondsOf()).toEqual([2, 4, 6]);
+});
+
+test('positions wait while the disk is full', async () => {
+  const logged = jest.spyOn(logger, 'error').mockImplementation(() => {});
+  await recorder.restore('ada');
+  await recorder.start();
+  const handle = file.open();
+  const write = jest.spyOn(Object.getPrototypeOf(handle), 'writeBytes').mockImplementation(() => {
+    throw new Error('No room');
+  });
+  await rideTo(2);
+  await rideTo(4);
+  expect(secondsOf()).toEqual([2, 4]);
+  expect(logged).toHaveBeenCalled();
+  write.mockRestore();
+  await rideTo(6);
+  restart();
+  await recorder.restore('ada');
+  expect(secondsOf()).toEqual([2, 4, 6]);
+});
+
+test('a ride belongs to its rider', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(2);
+  await recorder.leave();
+  expect(calls.at(-1)).toBe('stop');
+  expect(recorder.getRide().status).toBe(NONE);
+  await rideTo(4);
+  await recorder.restore('ada');
+  expect(recorder.getRide().status).toBe(PAUSED);
+  expect(secondsOf()).toEqual([2]);
+  await recorder.leave();
+  await recorder.restore('bob');
+  expect(recorder.getRide().status).toBe(NONE);
+  await recorder.leave();
+  await recorder.restore('ada');
+  expect(recorder.getRide().status).toBe(NONE);
+});
+
+test('a tick while the ride is thrown away leaves nothing behind', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(2);
+  jest.setSystemTime(START + 1_000 * SECOND);
+  const clearing = recorder.clear();
+  const late = tell(fixAt(900));
+  await jest.advanceTimersByTimeAsync(1_000 * SECOND);
+  await clearing;
+  await late;
+  expect(recorder.getRide()).toMatchObject({ status: NONE, timings: [], fixes: [] });
+  restart();
+  await recorder.restore('ada');
+  expect(recorder.getRide()).toMatchObject({ status: NONE, timings: [], fixes: [] });
+});
+
+test('without positions nothing is recorded', async () => {
+  await recorder.restore('ada');
+  jest.mocked(backgroundLocation.start).mockRejectedValueOnce(new Error('Not allowed'));
+  await expect(recorder.start()).rejects.toThrow('Not allowed');
+  expect(recorder.getRide().status).toBe(NONE);
+});
