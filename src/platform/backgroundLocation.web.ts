@@ -1,7 +1,12 @@
+import { metresBetween } from '@/model/distance';
+import type { Coordinates } from '@/model/records';
 import type { BackgroundLocation } from './backgroundLocation';
 import { watchPosition } from './location';
 
 type Listener = Parameters<BackgroundLocation['listen']>;
+
+/** In metres, as on phones: a bike that stands is not heard of. */
+const LEAST_WAY = 12;
 
 const listeners = new Set<Listener>();
 let end: (() => void) | null = null;
@@ -9,8 +14,11 @@ let end: (() => void) | null = null;
 /** A browser follows the device only as long as the page stays open. */
 export const backgroundLocation: BackgroundLocation = {
   async start() {
+    let last: Coordinates | undefined;
     end ??= watchPosition(
       (fix) => {
+        if (last && metresBetween(last, fix.coords) < LEAST_WAY) return;
+        last = fix.coords;
         for (const [onFix] of listeners) void onFix(fix);
       },
       ({ message }) => {

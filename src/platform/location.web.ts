@@ -1,4 +1,5 @@
-import type { Coordinates } from '@/model/records';
+import { metresBetween } from '@/model/distance';
+import type { Coordinates, LocationFix } from '@/model/records';
 import { PlatformFailure } from './failure';
 import { isNear, toLocalLand } from './localLand';
 import type * as Location from './location';
@@ -19,8 +20,12 @@ export const getPosition: typeof Location.getPosition = async () => {
 };
 
 export const watchPosition: typeof Location.watchPosition = (listener, onFailure) => {
+  let last: LocationFix | undefined;
   const id = navigator.geolocation.watchPosition(
-    (position) => listener(read(position)),
+    (position) => {
+      last = withMotion(read(position), last);
+      listener(last);
+    },
     (error) => onFailure(explain(error)),
     { enableHighAccuracy: true },
   );
@@ -36,6 +41,20 @@ function read({ coords, timestamp }: GeolocationPosition) {
   const fix = { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed };
   if (!start || !isNear(fix, start)) start = fix;
   return { coords: toLocalLand(fix, start), timestamp };
+}
+
+/** Computers tell neither speed nor heading: the way since the last position does. */
+function withMotion(fix: ReturnType<typeof read>, last: LocationFix | undefined): LocationFix {
+  const seconds = last ? (fix.timestamp - last.timestamp) / 1_000 : 0;
+  if (!last || seconds <= 0) return fix;
+  const [from, to] = [last.coords, fix.coords];
+  const north = to.latitude - from.latitude;
+  const east = (to.longitude - from.longitude) * Math.cos((to.latitude * Math.PI) / 180);
+  const heading = (360 + (Math.atan2(east, north) * 180) / Math.PI) % 360;
+  return {
+    ...fix,
+    coords: { ...to, speed: to.speed ?? metresBetween(from, to) / seconds, heading: to.heading ?? heading },
+  };
 }
 
 function explain(error: GeolocationPositionError): Location.PositionFailure {

@@ -83,6 +83,8 @@ export interface LocationFix {
     readonly altitude?: number | null;
     /** Metres per second. */
     readonly speed?: number | null;
+    /** In degrees from north, to the right. */
+    readonly heading?: number | null;
   };
   readonly timestamp: number;
   /** Whether the application was on the screen. */

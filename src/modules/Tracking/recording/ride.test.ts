@@ -1,5 +1,5 @@
 import type { LocationFix } from '@/model/records';
-import { getDistance, getDuration } from '../route/metrics';
+import { getDuration, getMetrics } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
 import { insert, pauseIfDue, type RideEntry, replay } from './ride';
 
@@ -64,7 +64,7 @@ test.each<[string, RideEntry[], number, TrackingStatus, string, number[]]>([
   ).toBe(stretches);
   expect(ride.fixes.map(({ timestamp }) => timestamp / MINUTE)).toEqual(positions);
   // What the rider sees under way is what the finished ride says.
-  expect(ride.distance).toBeCloseTo(getDistance(ride.fixes, ride.timings), 6);
+  expect(ride.distance).toBeCloseTo(getMetrics(ride.fixes, ride.timings).distance, 6);
 });
 
 test('only riding counts, neither for the time nor for the way', () => {

@@ -1,5 +1,5 @@
+import { metresBetween } from '@/model/distance';
 import type { LocationFix, Timing } from '@/model/records';
-import { metresBetween } from '../route/distance';
 import { TrackingStatus } from '../trackingSlice';
 
 /** The ride under way, as it is kept on the device. */
@@ -112,7 +112,7 @@ function addFix(ride: Ride, fix: LocationFix): Ride {
   return {
     ...withTimings(ride, timings),
     position: fix,
-    distance: ride.distance + (isOnStretch ? metresBetween(position, fix) : 0),
+    distance: ride.distance + (isOnStretch ? metresBetween(position.coords, fix.coords) : 0),
   };
 }
 

@@ -1,5 +1,5 @@
+import { metresBetween } from '@/model/distance';
 import type { LocationFix } from '@/model/records';
-import { metresBetween } from './distance';
 
 /** Positions nearer to each other than this, in time or on the ground, say nothing new about the way. */
 const LEAST_MS = 3_000;
@@ -19,7 +19,7 @@ export function cleanup(fixes: readonly LocationFix[]): readonly LocationFix[] {
 }
 
 const isDiff = (a: LocationFix, b: LocationFix): boolean =>
-  b.timestamp - a.timestamp >= LEAST_MS && metresBetween(a, b) >= LEAST_METRES;
+  b.timestamp - a.timestamp >= LEAST_MS && metresBetween(a.coords, b.coords) >= LEAST_METRES;
 
 const formatCoord = (fix: LocationFix): LocationFix => ({
   ...fix,

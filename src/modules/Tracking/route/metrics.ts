@@ -1,63 +1,36 @@
+import { metresBetween } from '@/model/distance';
 import type { ActivityMeasurements, LocationFix, Timing } from '@/model/records';
-import { metresBetween } from './distance';
 
 type Fixes = readonly LocationFix[];
 type Timings = readonly Timing[];
 
-/** What the positions of a ride say about it. The way across a pause is not part of the ride. */
+/** What the positions of a ride say about it. */
 export type RideMetrics = Omit<ActivityMeasurements, 'ridingDuration' | 'totalDuration'>;
 
-export const getMetrics = (fixes: Fixes, timings: Timings): RideMetrics => ({
-  avgSpeed: getAverageSpeed(fixes),
-  maxSpeed: getMaxSpeed(fixes),
-  distance: getDistance(fixes, timings),
-  elevationGain: getElevationGain(fixes, timings),
-  maxElevation: getMaxElevation(fixes),
-});
+/** Positions and stretches of riding stand in order. The way across a pause is not part of the ride. */
+export function getMetrics(fixes: Fixes, timings: Timings): RideMetrics {
+  let [speeds, maxSpeed, maxElevation, distance, elevationGain] = [0, 0, 0, 0, 0];
+  let last: LocationFix | undefined;
+  let stretch = 0;
+  for (const fix of fixes) {
+    const { altitude } = fix.coords;
+    // iPhones that don't know the speed say -1.
+    const speed = Math.max(0, fix.coords.speed ?? 0);
+    speeds += speed;
+    maxSpeed = Math.max(maxSpeed, speed);
+    maxElevation = Math.max(maxElevation, altitude ?? 0);
 
-/** A position without a speed counts as one of somebody who stands. */
-export const getAverageSpeed = (fixes: Fixes): number =>
-  fixes.length && fixes.reduce((sum, { coords }) => sum + (coords.speed ?? 0), 0) / fixes.length;
-
-export const getMaxSpeed = (fixes: Fixes): number =>
-  fixes.reduce((highest, { coords }) => Math.max(highest, coords.speed ?? 0), 0);
-
-export const getMaxElevation = (fixes: Fixes): number =>
-  fixes.reduce((highest, { coords }) => Math.max(highest, coords.altitude ?? 0), 0);
-
-export const getDistance = (fixes: Fixes, timings: Timings): number =>
-  sumOverSteps(fixes, timings, metresBetween);
-
-/** The way up only. */
-export const getElevationGain = (fixes: Fixes, timings: Timings): number =>
-  sumOverSteps(fixes, timings, ({ coords: from }, { coords: to }) =>
-    typeof from.altitude === 'number' && typeof to.altitude === 'number'
-      ? Math.max(0, to.altitude - from.altitude)
-      : 0,
-  );
-
-/** Adds up what is measured from each position to the next, within each stretch of riding. */
-function sumOverSteps(
-  fixes: Fixes,
-  timings: Timings,
-  measure: (from: LocationFix, to: LocationFix) => number,
-): number {
-  let sum = 0;
-  for (const stretch of splitActiveCoordinates(fixes, timings)) {
-    let last: LocationFix | undefined;
-    for (const fix of stretch) {
-      if (last) sum += measure(last, fix);
-      last = fix;
+    while ((timings[stretch]?.end ?? Number.POSITIVE_INFINITY) < fix.timestamp) stretch++;
+    const begin = timings[stretch]?.start ?? Number.POSITIVE_INFINITY;
+    if (last && begin <= last.timestamp && begin <= fix.timestamp) {
+      distance += metresBetween(last.coords, fix.coords);
+      if (typeof altitude === 'number' && typeof last.coords.altitude === 'number')
+        elevationGain += Math.max(0, altitude - last.coords.altitude);
     }
+    last = fix;
   }
-  return sum;
+  return { avgSpeed: fixes.length && speeds / fixes.length, maxSpeed, distance, elevationGain, maxElevation };
 }
-
-/** The positions of each stretch of riding. */
-export const splitActiveCoordinates = (fixes: Fixes, timings: Timings): readonly Fixes[] =>
-  timings.map(({ start, end = Number.POSITIVE_INFINITY }) =>
-    fixes.filter(({ timestamp }) => start <= timestamp && timestamp <= end),
-  );
 
 /** For how long the rider has been riding, without the pauses. In milliseconds. */
 export const getDuration = (timings: Timings, now = Date.now()): number =>

@@ -1,0 +1,30 @@
+import type { Page } from 'playwright-core';
+import type { Point } from '../server/world/geometry';
+import { type RidePoint, route } from '../server/world/rides';
+
+/** Positions along the roads, as a phone takes them, from the island's main town and back. The same seed gives the same ride. */
+export const rideAlongRoads = (seed: number, lengthKm: number): readonly RidePoint[] =>
+  route(seed, MAIN_TOWN, lengthKm);
+
+const MAIN_TOWN: Point = { latitude: 43.1905, longitude: 14.5655 };
+
+/** Lets the device of a page ride along these positions: `pace` times as fast as on the road, but `longest` ms between two at most. */
+export async function ride(
+  page: Page,
+  points: readonly RidePoint[],
+  { pace = 1, longest = Number.POSITIVE_INFINITY } = {},
+): Promise<void> {
+  const device = await page.context().newCDPSession(page);
+  let last = points[0]?.seconds ?? 0;
+  for (const { latitude, longitude, altitude, speed, seconds } of points) {
+    await page.waitForTimeout(Math.min(longest, ((seconds - last) * 1000) / pace));
+    last = seconds;
+    await device.send('Emulation.setGeolocationOverride', {
+      latitude,
+      longitude,
+      altitude,
+      speed,
+      accuracy: 5,
+    });
+  }
+}
