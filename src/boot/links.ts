@@ -2,7 +2,8 @@ import type { Store } from 'redux';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
-import { SignedInRoutes } from '@/model/routes';
+import { RIDE_LINK, SignedInRoutes } from '@/model/routes';
+import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
 import { crashReports } from '@/platform/crashReports';
 import { destinationOf } from '@/shared/navigation/destinations';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
@@ -20,6 +21,10 @@ const SIGNED_IN_ROUTES: readonly string[] = Object.values(SignedInRoutes);
  * that screen can be opened: a visitor's until the sign-in.
  */
 export function handleLink(store: Store<RootState>, url: string): NavigationParams | false {
+  if (url === RIDE_LINK) {
+    store.dispatch(tracking.toggle(true));
+    return {};
+  }
   if (!url.includes('?')) return refuse(`Unsupported dynamic link, missing query params: ${url}`);
   const navParams = navigationParams(url);
   const { route: routeName = '' } = navParams;

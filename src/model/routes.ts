@@ -142,3 +142,6 @@ export enum OnEventNavigateActions {
   rsvpActionSheeet = 'rsvpActionSheeet',
   shareActionSheet = 'shareActionSheet',
 }
+
+/** Shows the ride under way: the phone's notification of it opens this. */
+export const RIDE_LINK = 'brumo://ride';

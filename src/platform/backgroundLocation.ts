@@ -1,7 +1,9 @@
+import { requireOptionalNativeModule } from 'expo';
 import * as Location from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
 import { Platform } from 'react-native';
 import type { LocationFix } from '@/model/records';
+import { RIDE_LINK } from '@/model/routes';
 
 /** What Android shows for as long as the device is followed. */
 export interface RecordingNotification {
@@ -21,7 +23,9 @@ export interface BackgroundLocation {
   /** For a break: positions are hardly looked for, but the notification stays. */
   rest(notification: RecordingNotification): Promise<void>;
   /** Changes what the notification says, also while the application is behind. */
-  describe(notification: RecordingNotification): void;
+  describe(notification: RecordingNotification): Promise<void>;
+  /** Calls when that moment has come, also while the application is behind: other timers stand still then on Android. */
+  wakeAt(time: number, run: () => void): void;
   stop(): Promise<void>;
   /**
    * Returns what ends the listening. The recording itself goes on. The system lets the application run until what
@@ -31,6 +35,21 @@ export interface BackgroundLocation {
 }
 
 const TASK = 'ride-recording';
+
+/** What `modules/ride-notification` adds to Android. */
+interface RideNotificationModule {
+  /** Gives whether there was a notification to change. */
+  describe(
+    task: string,
+    title: string,
+    body: string | null,
+    runningSince: number | null,
+    link: string,
+  ): Promise<boolean>;
+  waitUntil(time: number): Promise<boolean>;
+}
+
+const android = requireOptionalNativeModule<RideNotificationModule>('RideNotification');
 
 const listeners = new Set<Parameters<BackgroundLocation['listen']>>();
 
@@ -65,7 +84,13 @@ export const backgroundLocation: BackgroundLocation = {
   // iOS shows no notification that would have to stay.
   rest: (notification) =>
     Platform.OS === 'android' ? follow(HARDLY, notification) : backgroundLocation.stop(),
-  describe() {},
+  async describe({ title, body = null, runningSince = null }) {
+    await android?.describe(TASK, title, body, runningSince, RIDE_LINK);
+  },
+  wakeAt(time, run) {
+    if (android) void android.waitUntil(time).then(run);
+    else setTimeout(run, time - Date.now());
+  },
   async stop() {
     if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
   },

@@ -29,7 +29,10 @@ export const backgroundLocation: BackgroundLocation = {
   async rest() {
     await backgroundLocation.stop();
   },
-  describe() {},
+  async describe() {},
+  wakeAt(time, run) {
+    setTimeout(run, time - Date.now());
+  },
   async stop() {
     end?.();
     end = null;

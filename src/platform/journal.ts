@@ -7,8 +7,8 @@ import { File, type FileHandle, FileMode, Paths } from 'expo-file-system';
 export interface Journal {
   /** Its entries in order. Rejects when they cannot be read: that does not mean that there are none. */
   read(): Promise<unknown[]>;
-  /** Once it resolves, the entry outlives the application's run. */
-  add(entry: object): Promise<void>;
+  /** All of them or none. Once it resolves, they outlive the application's run. */
+  add(entries: readonly object[]): Promise<void>;
   clear(): Promise<void>;
 }
 
@@ -28,9 +28,10 @@ export function openJournal(name: string): Journal {
     read: async () => (file.exists ? parseLines(await file.text()) : []),
 
     // Written before the first pause of this function: the system may stop the application right after the call.
-    async add(entry) {
+    async add(entries) {
       // The line break comes first: what a sudden end has left half written stays a line of its own.
-      const bytes = new TextEncoder().encode(`\n${JSON.stringify(entry)}`);
+      const lines = entries.map((entry) => `\n${JSON.stringify(entry)}`);
+      const bytes = new TextEncoder().encode(lines.join(''));
       open ??= openFile();
       // Over what an earlier attempt may have left there, on a full disk for instance.
       open.handle.offset = open.end;

@@ -24,8 +24,11 @@ export const openJournal: typeof openJournalOnPhone = (name) => {
         reading.onerror = () => fail(reading.error);
       });
     },
-    add: async (entry) => change(await open(), (entries) => entries.add(entry)),
-    clear: async () => change(await open(), (entries) => entries.clear()),
+    add: async (entries) =>
+      change(await open(), (store) => {
+        for (const entry of entries) store.add(entry);
+      }),
+    clear: async () => change(await open(), (store) => store.clear()),
   };
 };
 
@@ -41,7 +44,7 @@ function openDatabase(name: string, onClose: () => void): Promise<IDBDatabase> {
   });
 }
 
-function change(database: IDBDatabase, work: (entries: IDBObjectStore) => void): Promise<void> {
+function change(database: IDBDatabase, work: (store: IDBObjectStore) => void): Promise<void> {
   return new Promise((done, fail) => {
     const transaction = database.transaction(ENTRIES, 'readwrite');
     transaction.oncomplete = () => done();

@@ -59,7 +59,7 @@ beforeEach(() => {
   for (const name of ['start', 'rest', 'stop'] as const) {
     jest.spyOn(backgroundLocation, name).mockImplementation(async () => void calls.push(name));
   }
-  jest.spyOn(backgroundLocation, 'describe').mockImplementation(({ title }) => void calls.push(title));
+  jest.spyOn(backgroundLocation, 'describe').mockImplementation(async ({ title }) => void calls.push(title));
   jest.spyOn(analytics.Analytics, 'logEvent').mockReturnValue({
     tracking_autopause: () => ({ sendWithParameters: (parameters: unknown) => autoPauses.push(parameters) }),
   } as never);
@@ -128,7 +128,7 @@ test('a restored ride pauses by itself, and is followed again unless it was paus
   restart();
   calls.length = 0;
   await recorder.restore('ada');
-  expect(calls).toEqual(['start']);
+  expect(calls).toEqual(['start', 'Tracking active']);
   await jest.advanceTimersByTimeAsync(200 * SECOND);
   expect(recorder.getRide().status).toBe(AUTO_PAUSED);
   await recorder.pause();

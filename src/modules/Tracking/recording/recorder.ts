@@ -40,11 +40,12 @@ export class Recorder {
   private isFollowing = false;
   private readonly listeners = new Set<() => void>();
   private turn: Promise<void> = Promise.resolve();
-  private timer: ReturnType<typeof setTimeout> | undefined;
+  /** When it is to be looked whether the bike stands. */
+  private looksAt = 0;
 
   constructor() {
     backgroundLocation.listen(
-      (fix) => this.inTurn(() => this.receive({ ...fix, appState: appState.current() })).catch(report),
+      (fix) => this.receive({ ...fix, appState: appState.current() }).catch(report),
       report,
     );
     appState.listen((state) => {
@@ -73,8 +74,10 @@ export class Recorder {
       const { riderId } = this;
       if (!riderId) throw new Error('Nobody is signed in to ride');
       await this.open();
+      // The first positions come sooner than the answer.
+      const started = Date.now();
       await this.follow();
-      await this.enter({ started: Date.now(), riderId });
+      await this.enter({ started, riderId });
     });
   };
 
@@ -83,6 +86,7 @@ export class Recorder {
       await this.end();
       this.isFollowing = false;
       await backgroundLocation.rest(describeRide(this.shown));
+      this.describe();
     });
   };
 
@@ -145,8 +149,9 @@ export class Recorder {
     await this.open();
     const { riderId: owner = riderId } = this.shown;
     if (owner !== riderId) await this.forget();
-    if (isRecorded(this.shown)) await this.follow();
-    else await this.unfollow();
+    if (!isRecorded(this.shown)) return this.unfollow();
+    await this.follow();
+    this.describe();
   }
 
   private comeBack(): void {
@@ -157,8 +162,19 @@ export class Recorder {
   }
 
   private async follow(): Promise<void> {
-    await backgroundLocation.start(describeRide({ ...this.shown, status: TrackingStatus.TRACKING }));
+    const wasFollowing = this.isFollowing;
     this.isFollowing = true;
+    try {
+      await backgroundLocation.start(describeRide({ ...this.shown, status: TrackingStatus.TRACKING }));
+    } catch (error) {
+      this.isFollowing = wasFollowing;
+      throw error;
+    }
+  }
+
+  /** The ride is recorded whatever its notification says. */
+  private describe(): void {
+    backgroundLocation.describe(describeRide(this.shown)).catch(report);
   }
 
   private async unfollow(): Promise<void> {
@@ -167,11 +183,16 @@ export class Recorder {
   }
 
   private async receive(fix: RideEntry): Promise<void> {
+    const isRecording = this.isFollowing || isRecorded(this.shown);
     // Taken during a pause, or without a ride. One from before the pause was only late.
-    const isUnwanted = !isRecorded(this.shown) && getTime(fix) > (this.shown.timings.at(-1)?.end ?? 0);
-    if (this.known && isUnwanted) return;
-    await this.enter(fix);
-    await this.open();
+    if (this.known && !isRecording && getTime(fix) > (this.shown.timings.at(-1)?.end ?? 0)) return;
+    // Written at once, whatever else is going on.
+    const writing = this.write(fix);
+    await this.inTurn(async () => {
+      await writing;
+      this.take(fix);
+      await this.open();
+    });
   }
 
   private async end(): Promise<void> {
@@ -181,23 +202,27 @@ export class Recorder {
 
   private async enter(entry: RideEntry): Promise<void> {
     await this.write(entry);
+    this.take(entry);
+  }
+
+  private async write(entry: RideEntry): Promise<void> {
+    const entries = [...this.unwritten, entry];
+    this.unwritten = [];
+    try {
+      await this.journal.add(entries);
+    } catch (error) {
+      this.unwritten = [...entries, ...this.unwritten];
+      report(error);
+    }
+  }
+
+  /** Takes into account what was written. */
+  private take(entry: RideEntry): void {
     if (!this.known) return;
     const { entries, ride } = this.known;
     this.settle(ride, getTime(entry));
     this.known.ride = insert(entries, entry) ? addEntry(ride, entry) : replay(entries);
     this.look();
-  }
-
-  private async write(entry: RideEntry): Promise<void> {
-    this.unwritten = [...this.unwritten, entry];
-    try {
-      for (const next of this.unwritten) {
-        await this.journal.add(next);
-        this.unwritten = this.unwritten.slice(1);
-      }
-    } catch (error) {
-      report(error);
-    }
   }
 
   private async forget(): Promise<void> {
@@ -213,10 +238,13 @@ export class Recorder {
    */
   private look(): void {
     if (!this.known) return;
-    clearTimeout(this.timer);
     const due = getPauseDue(this.known.ride);
     const now = Date.now();
-    if (due !== undefined && due >= now) this.timer = setTimeout(() => this.look(), due - now + 1);
+    // The next look finds out whether there has to be another one: not every position sets a timer.
+    if (due !== undefined && due >= now && this.looksAt < now) {
+      this.looksAt = due;
+      backgroundLocation.wakeAt(due + 1, () => this.look());
+    }
     this.show(this.settle(this.known.ride, now));
   }
 
@@ -235,7 +263,7 @@ export class Recorder {
     const last = this.shown;
     if (next === last) return;
     this.shown = next;
-    if (this.isFollowing && next.timings !== last.timings) backgroundLocation.describe(describeRide(next));
+    if (this.isFollowing && next.timings !== last.timings) this.describe();
     for (const listener of this.listeners) listener();
   }
 }

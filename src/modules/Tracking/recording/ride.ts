@@ -39,17 +39,23 @@ export const replay = (entries: readonly RideEntry[]): Ride => entries.reduce(ad
 
 /**
  * Puts an entry where it belongs, and tells whether that is the end: a phone that was asleep hands over positions late and in
- * any order. They stand by their time, though never before the beginning that the rider chose.
+ * any order.
  */
 export function insert(entries: RideEntry[], entry: RideEntry): boolean {
   let place = entries.length;
-  if ('timestamp' in entry) while (isOvertaken(entries[place - 1], entry.timestamp)) place--;
+  while (isOvertaken(entries[place - 1], entry)) place--;
   entries.splice(place, 0, entry);
   return place === entries.length - 1;
 }
 
-const isOvertaken = (entry: RideEntry | undefined, time: number): boolean =>
-  entry !== undefined && !('started' in entry) && getTime(entry) > time;
+/**
+ * Positions stand by their time, though never before the beginning that the rider chose: the clocks of satellites and phones
+ * differ.
+ */
+function isOvertaken(earlier: RideEntry | undefined, entry: RideEntry): boolean {
+  if (!earlier || 'started' in earlier || 'paused' in entry) return false;
+  return ('timestamp' in entry || 'timestamp' in earlier) && getTime(earlier) > getTime(entry);
+}
 
 export function addEntry(ride: Ride, entry: RideEntry): Ride {
   const current = pauseIfDue(ride, getTime(entry));
