@@ -130,17 +130,22 @@ const aboutPost = (post: Post) => ({
   params: routeTo(post),
 });
 
+const aboutComment = (post: Post, comment: Comment) => ({
+  data: { domain: domainOf(post) },
+  route: SignedInRoutes.Comments,
+  params: { ...routeTo(post), anchor: comment.id },
+});
+
 const aboutEvent = ({ id }: Event) => ({ route: SignedInRoutes.EventDetails, params: { eventId: id } });
 
 /** A comment on something of one's own. */
-function aboutThread(
-  { threadId, text }: Comment,
-  posts: ReadonlyMap<string, Post>,
-  events: ReadonlyMap<string, Event>,
-) {
+function aboutThread(comment: Comment, posts: ReadonlyMap<string, Post>, events: ReadonlyMap<string, Event>) {
+  const { threadId, text } = comment;
   const post = posts.get(threadId);
   const event = events.get(threadId);
-  const about = post ? aboutPost(post) : event && { ...aboutEvent(event), data: { domain: PostType.Event } };
+  const about = post
+    ? aboutComment(post, comment)
+    : event && { ...aboutEvent(event), data: { domain: PostType.Event } };
   return (
     about && {
       ...about,
@@ -152,14 +157,14 @@ function aboutThread(
 }
 
 /** A comment that names the rider, under somebody else's post. */
-function aboutMention({ mentions }: Comment, rider: string, post?: Post) {
-  const isMeant = mentions?.some(({ rich }) => {
+function aboutMention(comment: Comment, rider: string, post?: Post) {
+  const isMeant = comment.mentions?.some(({ rich }) => {
     const token = `<${rich}>`;
     return toEntityType(token) === DomainObjects.Profile && parseId(token) === rider;
   });
   if (!isMeant || !post) return undefined;
   return {
-    ...aboutPost(post),
+    ...aboutComment(post, comment),
     key: 'mentions.mention' as const,
     category: NotificationCategories.comment,
   };

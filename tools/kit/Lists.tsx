@@ -116,9 +116,7 @@ export function Lists() {
             </View>
           ),
         )}
-        <View style={{ height: 86 }}>
-          <UndoRow strings="Swipe to undo delete" />
-        </View>
+        <UndoRow strings="Swipe to undo delete" action="Undo" height={86} onPress={() => {}} />
         <Line />
         <TertiaryNavItem onPress={() => {}}>
           <Title4 textTransform="uppercase">Account</Title4>

@@ -17,11 +17,11 @@ export class ServerCount {
     this.change(next);
   }
 
-  /** Takes the count that a command's answer brings. Where it fails, the last count stays. */
+  /** Takes the count that a command's answer brings. Whoever sent it hears of a failure: then the last count stays. */
   async take(answer: Promise<unknown>): Promise<void> {
     this.isDoubtful ||= this.questions > 0;
     this.questions += 1;
-    const count = await answer.catch((error) => logger.warn(error));
+    const count = await answer.catch(() => undefined);
     this.questions -= 1;
     if (this.questions > 0) return;
     if (this.isDoubtful) {
@@ -32,5 +32,5 @@ export class ServerCount {
     }
   }
 
-  refresh = (): Promise<void> => this.take(fetchUnreadCount());
+  refresh = (): Promise<void> => this.take(fetchUnreadCount().catch(logger.warn));
 }

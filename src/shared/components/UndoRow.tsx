@@ -1,16 +1,45 @@
+import { View } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
-import { RowTransparent } from './layout';
-import { NotificationColumn } from './NotificationColumn';
+import { AVATAR_SIZES } from './Avatar';
+import { Touchable } from './Touchable';
+
+interface UndoRowProps {
+  /** Says that the row can come back. */
+  strings: string;
+  /** The word for what a press does. */
+  action: string;
+  onPress: () => void;
+  height: number;
+}
 
 /** What stays of a row that was swiped away, for as long as it can still come back. */
-export const UndoRow = ({ strings }: { strings: string }) => (
-  <RowTransparent flex={1} alignItems="center" justifyContent="center" style={{ paddingLeft: spacing(2) }}>
-    <Icon name={IconNames.Undo} size={36} />
-    <NotificationColumn style={{ justifyContent: 'center' }}>
-      <Label mb={0}>{strings}</Label>
-    </NotificationColumn>
-  </RowTransparent>
-);
+export function UndoRow({ strings, action, onPress, height }: UndoRowProps) {
+  const { textButtonPrimary } = useTheme();
+  return (
+    <Line accessibilityRole="button" accessibilityLabel={action} onPress={onPress} style={{ height }}>
+      <Drawing>
+        <Icon name={IconNames.Undo} size={32} />
+      </Drawing>
+      <Label mb={0} style={{ flex: 1 }}>
+        {strings}
+      </Label>
+      <Label mb={0} textTransform="uppercase" style={{ color: textButtonPrimary }}>
+        {action}
+      </Label>
+    </Line>
+  );
+}
+
+const Line = styled(Touchable)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(2.5),
+  paddingHorizontal: spacing(2),
+});
+/** As wide as the pictures of the rows around it. */
+const Drawing = styled(View)({ width: AVATAR_SIZES.s, alignItems: 'center' });

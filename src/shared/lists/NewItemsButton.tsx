@@ -13,7 +13,7 @@ interface Props extends Pick<ComponentProps<typeof TouchArea>, 'onPress' | 'disa
 export const NewItemsButton = ({ children, ...button }: Props) => (
   <Place>
     <Pill accessibilityRole="button" {...button}>
-      <Body>{children}</Body>
+      <Body mb={0}>{children}</Body>
     </Pill>
   </Place>
 );

@@ -5,6 +5,7 @@ import { I18n } from '@/localization';
 import type { Notification } from '@/model/records';
 import { showAlert } from '@/platform/alerts';
 import { openURL } from '@/platform/links';
+import { NotificationColumn } from '@/shared/components/NotificationColumn';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { Touchable } from '@/shared/components/Touchable';
 import { destinationOf } from '@/shared/navigation/destinations';
@@ -32,7 +33,7 @@ export function NotificationItem({ notification }: { notification: Notification 
     <Row style={{ backgroundColor: ground, borderColor: isViewed ? border : deepBackground }}>
       <Way notification={notification}>
         <NotificationPicture notification={notification} ground={ground} />
-        <Texts>
+        <NotificationColumn style={{ gap: spacing(0.5) }}>
           {text ? (
             <ShowMoreText ground={ground}>
               {authorId && <InlineUsername username={authorName} profileId={authorId} />}
@@ -42,7 +43,7 @@ export function NotificationItem({ notification }: { notification: Notification 
           <Age>
             <TimeAgo time={createdAt} />
           </Age>
-        </Texts>
+        </NotificationColumn>
       </Way>
       {actionButton && authorId ? <RidersFollowButton profileId={authorId} username={authorName} /> : null}
     </Row>
@@ -82,7 +83,6 @@ async function openPage(url: string): Promise<void> {
 
 const Row = styled(View)((theme) => ({
   flexDirection: 'row',
-  alignItems: 'center',
   minHeight: NOTIFICATION_HEIGHT,
   paddingRight: spacing(2),
   borderBottomWidth: theme.borderWidth,
@@ -91,10 +91,8 @@ const Content = styled(View)({
   flex: 1,
   flexDirection: 'row',
   alignItems: 'center',
-  gap: spacing(2.5),
-  minHeight: NOTIFICATION_HEIGHT,
+  gap: spacing(1.5),
   paddingLeft: spacing(2),
   paddingVertical: spacing(1),
 });
-const Texts = styled(View)({ flex: 1, gap: spacing(0.5) });
 const Age = styled(BodySmall)((theme) => ({ color: theme.textLowContrast, marginBottom: 0 }));

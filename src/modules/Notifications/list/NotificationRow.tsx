@@ -10,7 +10,6 @@ import {
   ActionableButtonsWrap,
 } from '@/shared/components/ActionableButton';
 import { SwipeRow, type SwipeRowHandle } from '@/shared/components/SwipeRow';
-import { Touchable } from '@/shared/components/Touchable';
 import { UndoRow } from '@/shared/components/UndoRow';
 import { UNDO_MS, useRemove } from '../useRemove';
 import { NOTIFICATION_HEIGHT, NotificationItem } from './NotificationItem';
@@ -53,14 +52,12 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
     >
       {isLeaving ? (
         <Leaving>
-          <Touchable
-            accessibilityRole="button"
-            accessibilityLabel={undo}
+          <UndoRow
+            strings={I18n.t('client.notificationsScreen.delete.messages.undo')}
+            action={undo}
             onPress={() => remove(false)}
-            style={{ height: NOTIFICATION_HEIGHT }}
-          >
-            <UndoRow strings={I18n.t('client.notificationsScreen.delete.messages.undo')} />
-          </Touchable>
+            height={NOTIFICATION_HEIGHT}
+          />
         </Leaving>
       ) : (
         <NotificationItem notification={notification} />

@@ -29,7 +29,9 @@ export function NotificationsScreen() {
   const [isPulled, setPulled] = useState(false);
   const [now, setNow] = useState(Date.now);
   useInterval(() => setNow(Date.now()), 60_000);
-  const rows = useMemo(() => withTitles(shown, now), [shown, now]);
+  // It would also mark those that the rider has not seen yet.
+  const canMarkAll = waiting === 0 && shown.some(({ isViewed }) => !isViewed);
+  const rows = useMemo(() => withTitles(shown, now, canMarkAll), [shown, now, canMarkAll]);
 
   const serverCount = useServerCount();
   useEffect(() => {

@@ -9,7 +9,7 @@ const names = Object.keys(sections) as SectionName[];
 
 export interface SectionTitle {
   readonly section: SectionName;
-  /** The first title offers to mark all as read, when there is something to mark. */
+  /** The first one offers to mark all as read. */
   readonly canMarkAll: boolean;
 }
 
@@ -17,12 +17,12 @@ export interface SectionTitle {
 export function withTitles(
   notifications: readonly Notification[],
   now: number,
+  canMarkAll: boolean,
 ): readonly (SectionTitle | Notification)[] {
   const sectionOf = ({ createdAt }: Notification) =>
     names.find((name) => now - createdAt < sections[name] * DAY) ?? 'earlier';
-  const hasUnread = notifications.some(({ isViewed }) => !isViewed);
   return names
     .map((section) => ({ section, items: notifications.filter((item) => sectionOf(item) === section) }))
     .filter(({ items }) => items.length > 0)
-    .flatMap(({ section, items }, index) => [{ section, canMarkAll: index === 0 && hasUnread }, ...items]);
+    .flatMap(({ section, items }, index) => [{ section, canMarkAll: canMarkAll && index === 0 }, ...items]);
 }
