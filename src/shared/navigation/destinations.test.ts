@@ -5,7 +5,7 @@ test.each([
   ['Post', { postId: '1', postType: 'nonsense', club: 'no record' }, { postId: '1' }],
   ['Profile', { profileId: '7', via: 'tab' }, { profileId: '7' }],
   ['EventActivity', { eventId: '1', route: 'comments' }, { eventId: '1', route: 'comments' }],
-  ['Feed', null, {}],
+  ['Chats', null, {}],
 ])('%s opens with what it can use of %o', (name, given, params) => {
   expect(destinationOf(name, given)).toEqual({ name, params });
 });
@@ -20,4 +20,8 @@ test.each([
   [undefined, {}],
 ])('%s with %o opens nothing', (name, given) => {
   expect(destinationOf(name, given)).toBeUndefined();
+});
+
+test('a tab opens from wherever the rider is', () => {
+  expect(destinationOf('Find', { anything: 1 })).toEqual({ name: 'Main', params: { screen: 'Find' } });
 });

@@ -23,6 +23,8 @@ export function destinationOf(
   const needed = given(needs);
   if (needed.length < Object.keys(needs).length) return undefined;
   const fields = [...needed, ...given(takes)].map(([field]) => [field, params?.[field]]);
+  // From a page above the tabs, only the page that holds them can be opened.
+  if (isTab(name)) return { name: 'Main', params: { screen: name } };
   return { name, params: Object.fromEntries(fields) };
 }
 
@@ -143,6 +145,15 @@ const openable: { readonly [Name in keyof Screens]?: Entry<ParamsOf<Name>> } = {
   HelpCenter: {},
   ReportBug: {},
 };
+
+const tabs: Readonly<Record<keyof TabParams, true>> = {
+  Feed: true,
+  Clubs: true,
+  MyProfile: true,
+  Events: true,
+  Find: true,
+};
+const isTab = (name: string) => Object.hasOwn(tabs, name);
 
 const isOpenable = (name: unknown): name is keyof Screens =>
   typeof name === 'string' && Object.hasOwn(openable, name);
