@@ -34,7 +34,7 @@ export const webSite: Feature = {
         <h2>How do I get fewer notifications?</h2>
         <p>Open your profile, then the settings, then "Notifications". Each club has switches of its own on its page.</p>
         <h2>I have forgotten my password.</h2>
-        <p>Log out, and choose "Forgot password?" where you log in.</p>`,
+        <p>Log out, and choose "Forgot Your Password?" where you log in.</p>`,
       ),
     'GET help.brumo.example/support/solutions/:folder': () =>
       page(

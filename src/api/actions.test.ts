@@ -1,4 +1,5 @@
 /** @localServices */
+import { inspect } from 'node:util';
 import { ActionTypes } from '@/model/commands';
 import { crashReports } from '@/platform/crashReports';
 import type { Fault } from '../../server/local/faults';
@@ -32,19 +33,19 @@ test('a command is sent under an id of its own, and brings back what the server 
 test.each<[Partial<Fault>, string, Readonly<Record<string, unknown>>]>([
   [
     { status: 500, error: 'broken' },
-    'Actions post response error UPDATE_PASSWORD 500',
-    { fingerprint: ['UPDATE_PASSWORD', 'broken'], serverError: 'broken', errorStatus: 500 },
+    'Actions post response error SAVE_LIKE 500',
+    { fingerprint: ['SAVE_LIKE', 'broken'], serverError: 'broken', errorStatus: 500 },
   ],
   [
     { drop: 'request' },
-    'Actions post received no response UPDATE_PASSWORD',
-    { fingerprint: ['UPDATE_PASSWORD'], serverError: 'no response', errorStatus: 'no response' },
+    'Actions post received no response SAVE_LIKE',
+    { fingerprint: ['SAVE_LIKE'], serverError: 'no response', errorStatus: 'no response' },
   ],
-])('a failure (%j) is reported without secrets, and then thrown', async (fault, name, expected) => {
+])('a failure (%j) is reported, and then thrown', async (fault, name, expected) => {
   const { fingerprint, ...extras } = expected;
-  await stageFault(ActionTypes.UPDATE_PASSWORD, fault);
-  const data = { password: 'SECRET', newPassword: 'SECRET', why: 'old' };
-  await expect(createAction(ActionTypes.UPDATE_PASSWORD, data)).rejects.toMatchObject({ name });
+  await stageFault(ActionTypes.SAVE_LIKE, fault);
+  const data = { postId: 'post' };
+  await expect(createAction(ActionTypes.SAVE_LIKE, data)).rejects.toMatchObject({ name });
 
   expect(reported.mock.calls).toEqual([
     [
@@ -52,14 +53,26 @@ test.each<[Partial<Fault>, string, Readonly<Record<string, unknown>>]>([
       {
         fingerprint,
         extras: {
-          actionType: 'UPDATE_PASSWORD',
-          actionData: { why: 'old' },
+          actionType: 'SAVE_LIKE',
+          actionData: data,
           errorResponseExists: 'status' in fault,
           ...extras,
         },
       },
     ],
   ]);
+});
+
+test.each([
+  [ActionTypes.UPDATE_PASSWORD, { password: 'SECRET', newPassword: 'SECRET' }],
+  [ActionTypes.SAVE_REGISTRATION_TOKEN, { token: 'SECRET' }],
+  [ActionTypes.SAVE_FACEBOOK_FRIENDS, { token: { accessToken: 'SECRET' } }],
+  [ActionTypes.SAVE_DEVICE_CONTACTS, [{ givenName: 'SECRET', emailAddresses: [{ email: 'SECRET' }] }]],
+])('nothing that %s carries gets into a report', async (type, data) => {
+  await stageFault(type, { status: 500 });
+  await expect(createAction(type, data)).rejects.toThrow();
+  expect(reported).toHaveBeenCalledTimes(1);
+  expect(inspect(reported.mock.calls, { depth: null, showHidden: true })).not.toContain('SECRET');
 });
 
 test('a command for which nobody waits is sent when the start-up is over, with the time of that moment', async () => {

@@ -1,7 +1,7 @@
 import { cleanError } from '@/core/cleanError';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
-import { type ActionTypes, EventCategory } from '@/model/commands';
+import { ActionTypes, EventCategory } from '@/model/commands';
 import { Paths } from '@/model/paths';
 import { crashReports } from '@/platform/crashReports';
 import { currentRider } from './asker';
@@ -81,7 +81,7 @@ function report(error: unknown, { type, data }: ApiAction): void {
     fingerprint: response ? [type, serverError] : [type],
     extras: {
       actionType: type,
-      actionData: withoutSecrets(data),
+      actionData: CONFIDENTIAL.has(type) ? undefined : data,
       serverError,
       errorStatus,
       errorResponseExists: response !== undefined,
@@ -95,9 +95,10 @@ function errorOf(answer: unknown): string {
   return isRecord && 'error' in answer ? String(answer.error) : '';
 }
 
-const SECRETS: ReadonlySet<string> = new Set(['password', 'newPassword', 'token']);
-
-const withoutSecrets = (data: unknown): unknown =>
-  data === undefined
-    ? undefined
-    : JSON.parse(JSON.stringify(data, (name, value) => (SECRETS.has(name) ? undefined : value)));
+/** Commands that carry passwords, tokens or the addresses of other people: no report holds what they say. */
+const CONFIDENTIAL: ReadonlySet<ActionTypes> = new Set([
+  ActionTypes.UPDATE_PASSWORD,
+  ActionTypes.SAVE_REGISTRATION_TOKEN,
+  ActionTypes.SAVE_DEVICE_CONTACTS,
+  ActionTypes.SAVE_FACEBOOK_FRIENDS,
+]);
