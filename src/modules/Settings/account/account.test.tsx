@@ -1,0 +1,83 @@
+/** @localServices */
+import { fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import * as alerts from '@/platform/alerts';
+import { currentToasts } from '@/shared/toasts/toasts';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { getStoredCredentials, storeCredentials } from '@/store/auth/credentials';
+import { actAs } from '../../../../test/actAs';
+import { receivedCommands, stageFault } from '../../../../test/localServices';
+import { openScreens } from '../../../../test/openScreens';
+import { until } from '../../../../test/until';
+import { DeleteAccountScreen } from './DeleteAccountScreen';
+import { UpdatePasswordScreen } from './UpdatePasswordScreen';
+
+const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
+beforeEach(() => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+});
+
+async function open(name: string, route: 'UpdatePassword' | 'DeleleAccount') {
+  const { session: ada } = await actAs(name);
+  const { store } = createBrumoStore();
+  store.dispatch(session.loginSuccess(ada));
+  const screens = {
+    AccountSettings: null,
+    UpdatePassword: UpdatePasswordScreen,
+    DeleleAccount: DeleteAccountScreen,
+  };
+  const { navigation } = openScreens(screens, [{ name: 'AccountSettings' }, { name: route }], store);
+  return { store, ada, openRoute: () => navigation.getCurrentRoute()?.name };
+}
+
+test('a new password needs the current one, and takes the place of what the device remembers', async () => {
+  const { ada, openRoute } = await open('ada', 'UpdatePassword');
+  await storeCredentials({ email: ada.email ?? '', password: 'ada-rides' });
+  const save = () => screen.getByRole('button', { name: 'Save' });
+  const fill = (...passwords: readonly string[]) =>
+    ['current password', 'New password', 'Confirm your new password'].forEach((label, index) => {
+      fireEvent.changeText(screen.getByLabelText(label), passwords[index]);
+    });
+
+  for (const typed of [
+    ['ada-rides', 'short', 'short'],
+    ['ada-rides', 'sidecar', 'sidecars'],
+    ['', 'sidecar', 'sidecar'],
+  ]) {
+    fill(...typed);
+    expect(save()).toBeDisabled();
+  }
+  fill('ada-rides', 'ada-rides', 'ada-rides');
+  fireEvent.press(save());
+  expect(currentToasts().at(-1)?.text).toMatch(/cannot be the same/);
+  expect(await receivedCommands(ActionTypes.UPDATE_PASSWORD)).toEqual([]);
+
+  fill('wrong', 'sidecar', 'sidecar');
+  fireEvent.press(save());
+  await until(() => expect(alert.mock.lastCall?.[0].message).toMatch(/is incorrect/));
+  expect(screen.getByLabelText('current password').props.value).toBe('wrong');
+  expect(await getStoredCredentials()).toMatchObject({ password: 'ada-rides' });
+
+  await until(() => save());
+  fill('ada-rides', 'sidecar', 'sidecar');
+  fireEvent.press(save());
+  await until(() => openRoute() === 'AccountSettings');
+  await expect(getStoredCredentials()).rejects.toThrow();
+});
+
+test('neither a survey that is out of order nor a failure keeps who wants to delete their account', async () => {
+  const { store } = await open('bob', 'DeleleAccount');
+  fireEvent(screen.getByLabelText('Typeform'), 'message', { nativeEvent: { data: 'onMissing' } });
+  const confirm = async () => {
+    fireEvent.press(screen.getByRole('button', { name: 'Delete Account' }));
+    alert.mock.lastCall?.[0].buttons?.at(-1)?.onPress?.();
+    await until(() => expect(store.getState().isLoading).toBe(true));
+  };
+  await stageFault('DELETE api/v1/accounts', { status: 500 });
+  await confirm();
+  await until(() => !store.getState().isLoading);
+  await confirm();
+  await until(() => !store.getState().auth.accessToken);
+});

@@ -1,0 +1,55 @@
+/** @localServices */
+import { fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { actAs } from '../../../../test/actAs';
+import { localServices, stageFault } from '../../../../test/localServices';
+import { openScreens } from '../../../../test/openScreens';
+import { until } from '../../../../test/until';
+import { FeedbackScreen } from './FeedbackScreen';
+
+test('a rider without an e-mail address says how to reach them; what did not arrive stays, and is sent again', async () => {
+  const noted = jest.spyOn(logger, 'warn').mockReturnValue();
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const ada = await actAs('ada');
+  const { store } = createBrumoStore();
+  store.dispatch(session.loginSuccess({ ...ada.session, user: { ...ada.session.user, email: '' } }));
+  const { navigation } = openScreens(
+    { HelpCenter: null, ReportBug: FeedbackScreen },
+    [{ name: 'HelpCenter' }, { name: 'ReportBug' }],
+    store,
+  );
+  const { tables } = localServices.services;
+  const save = () => screen.getByRole('button', { name: 'Save' });
+  const write = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+  expect(save()).toBeDisabled();
+  fireEvent.press(screen.getByRole('button', { name: /^what's this about/ }));
+  fireEvent(screen.getByLabelText("what's this about?"), 'valueChange', 'Bug');
+  write('comments', 'Rain got in');
+  write('contact me at this email', 'ada@home');
+  const consent = screen.getByRole('checkbox');
+  fireEvent.press(consent);
+  expect(screen.queryByLabelText('contact me at this email')).toBeNull();
+  fireEvent.press(consent);
+  write('contact me at this email', 'ada@example.com');
+
+  await stageFault('PUT api/v1/feedback/:clientId', { status: 500 });
+  fireEvent.press(save());
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/problem sending/));
+  fireEvent.press(save());
+  await until(() => navigation.getCurrentRoute()?.name === 'HelpCenter');
+  expect(tables.feedback.filter(({ from }) => from === ada.id)).toMatchObject([
+    {
+      report: {
+        feedbackType: 'Bug',
+        feedbackDetails: 'Rain got in',
+        feedbackConsent: true,
+        contactEmail: 'ada@example.com',
+        appVersion: '1.81.0',
+      },
+    },
+  ]);
+  expect(noted.mock.calls.flat().join()).not.toMatch(/Rain|@/);
+});

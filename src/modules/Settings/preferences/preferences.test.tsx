@@ -1,0 +1,49 @@
+/** @localServices */
+import { fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { Themes } from '@/model/entities';
+import { actAs } from '../../../../test/actAs';
+import { receivedCommands, stageFault } from '../../../../test/localServices';
+import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
+import { GeneralSettingsScreen } from './GeneralSettingsScreen';
+import { NotificationSettingsScreen } from './NotificationSettingsScreen';
+
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  await actAs('ada');
+});
+
+/** A command that was refused is not among them. */
+const sent = async () => (await receivedCommands(ActionTypes.SAVE_SETTINGS)).map(({ data }) => data);
+const turn = (name: string, on: boolean) =>
+  fireEvent(screen.getByRole('switch', { name }), 'valueChange', on);
+const switches = () => screen.getAllByRole('switch').map(({ props }) => props.value);
+
+test('a switch and a choice are shown at once, and sent as they are', async () => {
+  const { store } = renderInApp(<GeneralSettingsScreen />);
+  expect(switches()).toEqual([false, true, false]);
+  turn('Darkmode', true);
+  expect(store.getState().settings.theme).toBe(Themes.dark);
+  await until(async () => expect(await sent()).toEqual([{ theme: 'dark' }]));
+  fireEvent.press(screen.getByRole('radio', { name: 'Following' }));
+  expect(screen.getByRole('radio', { name: 'Following' })).toBeChecked();
+  await until(async () => expect((await sent())[1]).toEqual({ preferredFeed: { feed: 'following' } }));
+});
+
+test('all notifications are switched off at once; a refusal is told, and they are on again', async () => {
+  const { store } = renderInApp(<NotificationSettingsScreen />);
+  await stageFault(ActionTypes.SAVE_SETTINGS, { status: 500 });
+  turn('Notifications', false);
+  expect(switches()).toEqual(Array(8).fill(false));
+  await until(() => expect(switches()).toEqual(Array(8).fill(true)));
+  expect(store.getState().notificationBar.errorMessage).toBeTruthy();
+
+  turn('Notifications', false);
+  await until(async () => expect(Object.keys((await sent())[2]?.channels ?? {})).toHaveLength(7));
+  turn('Event Updates', true);
+  expect(switches()).toEqual([true, false, false, false, false, true, false, false]);
+  const updates = { domain: 'event', qualifier: ['scheduling'], subscribed: true };
+  await until(async () => expect((await sent())[3]).toEqual({ channels: { 'event-scheduling': updates } }));
+});
