@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { phones } from './phone';
-import { signIn } from './rider';
+import { pickPictures, signIn } from './rider';
 
 const phone = phones();
 
@@ -23,12 +23,12 @@ it('finds an event on the map, and opens it from its card', async () => {
   // In front, and not among the cards that a rider has to swipe to.
   expect((await card.boundingBox())?.x).toBeLessThan(20);
   await card.click();
-  await page.getByRole('heading', { name: 'Event' }).waitFor();
+  await page.getByRole('heading', { name: title }).waitFor();
   await page.goBack();
   await card.waitFor();
 });
 
-it('begins a new event at the place under the pin', async () => {
+it('plans an event at the place under the pin, which another rider answers, and moves it to another day', async () => {
   const page = await openEvents();
   await page.getByRole('button', { name: 'Create' }).click();
   await page.getByRole('button', { name: 'Event / Meetup' }).click();
@@ -51,8 +51,36 @@ it('begins a new event at the place under the pin', async () => {
   await shows(/^4\d\.\d+,14\.\d+$/);
   const place = await page.getByRole('textbox').inputValue();
   await page.getByRole('button', { name: 'Done' }).click();
-  await page.getByRole('heading', { name: 'Event' }).waitFor();
-  await page.getByText(place).waitFor();
+  expect(await page.getByRole('textbox', { name: 'Location' }).inputValue()).toBe(place);
+
+  await pickPictures(page, ['navy']);
+  await page.getByRole('textbox', { name: 'Title' }).fill('Out to sea');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByRole('heading', { name: 'Out to sea' }).waitFor();
+
+  const [event] = phone.services.tables.events.filter(({ title }) => title === 'Out to sea');
+  const link = `/?route=EventDetails&eventId=${event?.id}`;
+  const open = (page: Page) => page.goto(new URL(link, page.url()).href);
+  const guest = await phone.open({}, link);
+  await signIn(guest, 'tomas@brumo.example');
+  await guest.getByRole('img', { name: 'Picture' }).waitFor();
+  await guest.getByRole('radio', { name: 'Going', exact: true }).click();
+  await guest.getByRole('button', { name: 'Going: 1' }).waitFor();
+
+  await open(page);
+  await page.getByRole('button', { name: 'Going: 1' }).waitFor();
+  await page.getByRole('button', { name: 'Options' }).click();
+  await page.getByRole('button', { name: 'Edit Event' }).click();
+  await page.getByRole('button', { name: /^Start Date, \w+ \d/ }).click();
+  const month = new Date(new Date().getFullYear(), new Date().getMonth() + 1);
+  const name = month.toLocaleDateString('en-US', { month: 'long', year: 'numeric' });
+  await page.getByRole('button', { name }).click();
+  await page.getByRole('radio', { name: / 15, / }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByText('Reserved users have been notified').waitFor();
+  await open(guest);
+  await guest.getByText(name.replace(/^(...)\w* /, '$1 15, ')).waitFor();
 });
 
 async function openEvents(): Promise<Page> {
