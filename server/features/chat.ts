@@ -27,13 +27,21 @@ export const chat: Feature = {
         throw new Refusal(403, 'cannot_meet', ({ refusals }) => refusals.cannotWrite);
       if (!text) return;
       const sender = clubUser(services, rider);
-      const message: Message = { ...sender, text, createdAt: now() };
-      for (const [owner, other] of [
+      const sides = [
         [rider, partner],
         [partner, rider],
-      ] as const) {
+      ] as const;
+      const rooms = sides.map((side) => database.get(databasePath('chats', 'rooms', ...side)) as Room | null);
+      // Of two messages with the same time, nobody could say which came first.
+      const createdAt = Math.max(now(), ...rooms.map((room) => (room?.updatedAt ?? 0) + 1));
+      const message: Message = { ...sender, text, createdAt };
+      for (const [owner, other] of sides) {
         database.set(databasePath('chats', 'conversations', owner, other, id), message);
-        openRoom(services, owner, other, { preview: text, hasUnread: owner === partner });
+        openRoom(services, owner, other, {
+          preview: text,
+          hasUnread: owner === partner,
+          updatedAt: createdAt,
+        });
       }
       countUnread(services, partner, rider, (count) => count + 1);
       notify(services, {
@@ -54,7 +62,7 @@ export const chat: Feature = {
       const partner = asText(userId);
       if (partner === rider || !canMeet(services, rider, partner)) throw new Refusal(403, 'cannot_meet');
       if (!services.database.get(databasePath('chats', 'rooms', rider, partner)))
-        openRoom(services, rider, partner, { preview: '', hasUnread: false });
+        openRoom(services, rider, partner, { preview: '', hasUnread: false, updatedAt: services.now() });
     },
 
     [ActionTypes.MESSAGE_VIEWED]: ({ userId }, { rider, services }) => {
@@ -78,14 +86,13 @@ function openRoom(
   services: Services,
   owner: string,
   partner: string,
-  state: Pick<Room, 'preview' | 'hasUnread'>,
+  state: Pick<Room, 'preview' | 'hasUnread' | 'updatedAt'>,
 ): void {
   const { userName, avatar } = clubUser(services, partner);
   services.database.set(databasePath('chats', 'rooms', owner, partner), {
     ...state,
     userName,
     avatar,
-    updatedAt: services.now(),
     isBlocked: false,
   });
 }
