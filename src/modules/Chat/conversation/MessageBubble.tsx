@@ -102,6 +102,6 @@ const Bubble = styled(RowTransparent)({
   paddingVertical: spacing(1),
   borderRadius: ROUND,
 });
-const reading = { fontSize: 16, lineHeight: 21, flexShrink: 1, flexGrow: 1 };
+const reading = { fontSize: 16, lineHeight: 21, flexShrink: 1, flexGrow: 1, maxWidth: '100%' } as const;
 const Foot = styled(RowTransparent)({ alignItems: 'center', columnGap: 3 });
 const Time = styled(BodyTiny)({ marginBottom: 0 });

@@ -1,0 +1,140 @@
+/** @localServices */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { use } from 'react';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { signInWithCustomToken } from '@/platform/authentication';
+import * as textInput from '@/platform/ColoredTextInput';
+import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
+import type { Phone } from '../../../server/testServices';
+import { actAs } from '../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
+import { openScreens } from '../../../test/openScreens';
+import { stageAppState } from '../../../test/stageAppState';
+import { pause, until } from '../../../test/until';
+import { Conversation } from './conversation/Conversation';
+import { ChatScreen } from './rooms/ChatScreen';
+
+const { store } = createBrumoStore();
+const sorry = 'Something went wrong, please try again';
+const bar = () => store.getState().notificationBar;
+let ada: Phone;
+let bert: Phone;
+let cleo: Phone;
+let dana: Phone;
+
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  jest.spyOn(textInput, 'placeCursor').mockReturnValue();
+  ada = await actAs('ada');
+  const signUp = async (username: string) => {
+    const phone = await localServices.signUp(username.toLowerCase());
+    await phone.command(ActionTypes.PROFILE_VIEW_UPDATE, { username });
+    return phone;
+  };
+  [bert, cleo, dana] = [await signUp('Bert'), await signUp('Cleo'), await signUp('Dana')];
+  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  store.dispatch(session.loginSuccess(ada.session));
+});
+
+const write = (from: Phone, to: Phone, text: string, id?: string) =>
+  act(() => from.command(ActionTypes.SEND_MESSAGE, { receiverId: to.id, text }, id));
+const conversationWith = (partner: Phone) =>
+  ({ name: 'Conversation', params: { receiverId: partner.id } }) as const;
+/** The messages, the newest first, and then what is in the field. */
+const texts = () => screen.queryAllByText(/^(One|Two|Three|Lost|Found)$/).map(textOf);
+const textOf = (part: ReactTestInstance | string): string =>
+  typeof part === 'string' ? part : part.children.map(textOf).join('');
+function send(text: string) {
+  fireEvent.changeText(screen.getByLabelText('Type a message...'), text);
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+}
+
+test('messages arrive in order and once each; a refused one is told, and its text waits in the field', async () => {
+  await stageFault(ActionTypes.SEND_MESSAGE, { delayMs: 100 });
+  await stageFault(ActionTypes.SEND_MESSAGE, { status: 500 });
+  await stageFault(ActionTypes.SEND_MESSAGE, { drop: 'answer' });
+  openScreens({ Conversation }, [conversationWith(bert)], store);
+  for (const text of ['One', 'Two', 'Three']) send(text);
+  await until(() => expect(texts()).toEqual(['Three', 'Two', 'One']));
+  await until(() => expect(texts()).toEqual(['Three', 'One', 'Two']));
+  expect(bar().errorMessage).toBe(sorry);
+
+  const received = () =>
+    Object.values(localServices.services.database.get(`/chats/conversations/${bert.id}/${ada.id}`) ?? {});
+  await until(() => expect(received()).toMatchObject([{ text: 'One' }, { text: 'Three' }]));
+  await pause();
+  expect(texts()).toEqual(['Three', 'One', 'Two']);
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  await until(() => expect(received()).toHaveLength(3));
+  expect(texts()).toEqual(['Two', 'Three', 'One']);
+});
+
+test('what was on its way when the application ended is in the field again, unless it has arrived', async () => {
+  await write(ada, cleo, 'Found', 'found');
+  const unseen = ['Found', 'Lost'].map((text) => ({ _id: text.toLowerCase(), text, createdAt: 1 }));
+  const form = { text: '', unseen };
+  store.dispatch(drafts.keepDraft(draftKey(ada.id, `conversation/${cleo.id}`), { basis: form, form }));
+  openScreens({ Conversation }, [conversationWith(cleo)], store);
+  await until(() => expect(texts()).toEqual(['Found', 'Lost']));
+  expect(screen.queryByLabelText('Not sent yet')).toBeNull();
+});
+
+test("the server hears once that the partner's message was seen, and not before it is in front", async () => {
+  stageAppState();
+  const reports = () => receivedCommands(ActionTypes.MESSAGE_VIEWED);
+  await write(bert, ada, 'One');
+  const { navigation } = openScreens(
+    { Conversation, Bio: null },
+    [conversationWith(bert), { name: 'Bio' }],
+    store,
+  );
+  const before = (await reports()).length;
+  await until(() => screen.getByText('One', { includeHiddenElements: true }));
+  await pause();
+  expect(await reports()).toHaveLength(before);
+  act(() => navigation.goBack());
+  await until(async () => expect(await reports()).toHaveLength(before + 1));
+  send('Two');
+  await until(() => expect(texts()).toContain('Two'));
+  await pause();
+  expect(await reports()).toHaveLength(before + 1);
+});
+
+/** The rider has blocked Dana. */
+function Chats() {
+  const blocked = use(blockedProfilesContext);
+  return (
+    <blockedProfilesContext.Provider value={{ ...blocked, youBlocked: [{ _id: dana.id, username: 'Dana' }] }}>
+      <ChatScreen />
+    </blockedProfilesContext.Provider>
+  );
+}
+
+test('rooms stand by their latest message; a deleted one comes back when the server refuses, or with the next message', async () => {
+  await write(dana, ada, 'Buy my bike');
+  await write(bert, ada, 'Now');
+  openScreens({ Chats }, [{ name: 'Chats' }], store);
+  const rooms = () => screen.queryAllByText(/^(Bert|Cleo|Dana)$/).map(({ props }) => props.children);
+  const deleteFirst = () => fireEvent.press(screen.getAllByRole('button', { name: 'Delete' })[0] as never);
+  await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
+  screen.getByLabelText('Unread');
+
+  await stageFault(ActionTypes.DELETE_CHATROOM, { status: 500, delayMs: 50 });
+  deleteFirst();
+  expect(rooms()).toEqual(['Cleo']);
+  expect(bar().successMessage).toBe('Chat has been deleted');
+  await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
+  expect(bar()).toMatchObject({ successMessage: '', errorMessage: sorry });
+
+  deleteFirst();
+  await until(async () => (await receivedCommands(ActionTypes.DELETE_CHATROOM)).length === 1);
+  await pause();
+  expect(rooms()).toEqual(['Cleo']);
+  await write(bert, ada, 'Still there?');
+  await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
+});

@@ -1,0 +1,37 @@
+import { toRows } from './toRows';
+
+test('tells where days and turns begin, and leaves out what was sent without a text', () => {
+  const message = (_id: string, hour: number, userId: string, text = _id) => ({
+    _id,
+    text,
+    userId,
+    createdAt: new Date(2027, 0, 1, hour).getTime(),
+    userName: '',
+    avatar: '',
+  });
+  const known = [
+    message('late', 23, 'bob'),
+    message('after midnight', 24, 'bob'),
+    message('empty', 25, 'me', ''),
+    message('again', 26, 'bob'),
+    message('mine', 27, 'me'),
+  ];
+  const unseen = [
+    { _id: 'mine', text: 'mine', createdAt: 0 },
+    { _id: 'on its way', text: 'on its way', createdAt: new Date(2027, 0, 2, 4).getTime() },
+  ];
+  const rows = toRows(known, unseen, 'me').map((row) => [
+    row._id,
+    row.startsDay && 'day',
+    row.startsTurn && 'first',
+    row.endsTurn && 'last',
+    row.isOnItsWay && 'waits',
+  ]);
+  expect(rows.map((row) => row.filter(Boolean).join())).toEqual([
+    'on its way,last,waits',
+    'mine,first',
+    'again,last',
+    'after midnight,day,first',
+    'late,day,first,last',
+  ]);
+});
