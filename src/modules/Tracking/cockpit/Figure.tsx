@@ -28,7 +28,7 @@ export const Figure = ({ label, value, rest = '', unit, size }: FigureProps) => 
     >
       {value}
       {rest ? (
-        <Value allowFontScaling={false} style={{ fontSize: REST * size }}>
+        <Value allowFontScaling={false} style={{ fontSize: REST * size, lineHeight: REST * LINE * size }}>
           {rest}
         </Value>
       ) : null}

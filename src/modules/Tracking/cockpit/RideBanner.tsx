@@ -9,6 +9,7 @@ import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { InterstateBold } from '@/shared/typography';
 import { TrackingStatus } from '../trackingSlice';
 
@@ -30,7 +31,7 @@ export function RideBanner({ status }: { status: TrackingStatus }) {
 }
 
 const PausedMessage = ({ message }: { message: string }) => (
-  <Band style={{ backgroundColor: colors.red2 }} {...useAnnounced(message)}>
+  <Band style={{ backgroundColor: withAlpha(colors.red2, 95) }} {...useAnnounced(message)}>
     <Message maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{message}</Message>
   </Band>
 );
@@ -41,7 +42,7 @@ function BetaDisclaimer() {
     showAlert({ title: I18n.t(`${texts}.alertTitle`), message: I18n.t(`${texts}.alertBody`) });
   return (
     <Touchable accessibilityRole="button" onPress={explain}>
-      <Band style={{ backgroundColor: colors.warning }}>
+      <Band style={{ backgroundColor: withAlpha(colors.warning, 95) }}>
         <Hint maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{I18n.t(`${texts}.inlineMessage`)}</Hint>
         <Icon
           name={IconNames.Chevron}

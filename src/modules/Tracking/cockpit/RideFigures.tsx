@@ -82,7 +82,7 @@ function WithTotals({ ride, room: { width, height }, children }: WithTotalsProps
   const head = useLabelHeight() + DIGIT_HEIGHT * size + GAP;
   return (
     <Column>
-      <Row style={{ flex: 0, height: head }}>
+      <Row style={{ flexGrow: 0, flexBasis: head }}>
         <RidingTime ride={ride} size={size} />
         <Distance metres={ride.distance} size={size} />
       </Row>
