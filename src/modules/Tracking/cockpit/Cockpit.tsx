@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
+import { keepAwake } from '@/platform/keepAwake';
 import { Optional } from '@/shared/components/Optional';
 import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
@@ -30,6 +31,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
   const access = useLocationAccess(onClose);
   const actions = useRideActions(access.request, onClose);
   const [isEnlarged, setEnlarged] = useState(false);
+  useEffect(keepAwake, []);
   useLoadingToast(actions.isFinishing, 15_000);
 
   const isCountingDown = actions.step === 'countdown';

@@ -1,0 +1,16 @@
+import type * as KeepAwake from './keepAwake';
+
+export const keepAwake: typeof KeepAwake.keepAwake = () => {
+  let lock: Promise<WakeLockSentinel | undefined> | undefined;
+  // A browser lets go whenever its page is behind another one.
+  const hold = () => {
+    if (document.visibilityState === 'visible')
+      lock = navigator.wakeLock?.request('screen').catch(() => undefined);
+  };
+  hold();
+  document.addEventListener('visibilitychange', hold);
+  return () => {
+    document.removeEventListener('visibilitychange', hold);
+    void lock?.then((held) => held?.release());
+  };
+};
