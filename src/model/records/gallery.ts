@@ -71,6 +71,8 @@ export interface LocalMedia {
   readonly type: UploadTypes;
   readonly caption?: string;
   readonly featured?: boolean;
+  /** An upload has ended without it. */
+  readonly hasFailed?: boolean;
 }
 
 /** Where the server wants one file of a gallery: the item as it was sent, and the target. */

@@ -15,6 +15,7 @@ import { styled } from '@/shared/theme/styled';
 import { Label, Title2 } from '@/shared/typography';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { ShareButton } from '../eventButtons';
+import { UnsentPictures } from '../form/UnsentPictures';
 import { useIsOpen } from '../isOpen';
 import { defaultBanner } from '../useEventImage';
 import { AnswerBar } from './AnswerBar';
@@ -73,6 +74,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
           resourceType="event"
           hasCounter={false}
         />
+        <UnsentPictures event={event} />
         <Texts>
           <EventState event={event} isOpen={isOpen} />
           <Title2 role="heading">{title}</Title2>

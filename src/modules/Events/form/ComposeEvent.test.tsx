@@ -10,13 +10,16 @@ import { mediaPicker } from '@/platform/mediaPicker';
 import * as temporaryFiles from '@/platform/temporaryFiles';
 import { createBrumoStore } from '@/store';
 import { getEvent } from '@/store/domain/events';
+import { useAppSelector } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
+import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
 import { ComposeEvent } from './ComposeEvent';
+import { UnsentPictures } from './UnsentPictures';
 
 let rider: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
@@ -143,14 +146,18 @@ test('an edit in the same run sends no picture again, and leaves those that the 
   expect((await own(ActionTypes.UPDATE_EVENT))[1]?.data).toMatchObject({ sendUpdateNotification: false });
 });
 
-test('a picture that does not arrive is told, and goes with the next save', async () => {
+const Pictures = ({ id }: { id: string }) => (
+  <UnsentPictures event={useAppSelector((state) => getEvent(state, id)) as Event} />
+);
+
+test('a picture that does not arrive is told, and can be sent again', async () => {
   await stageFault('PUT uploads/:token', { status: 403, times: 4 });
-  const event = await plan('one');
+  const { id } = await plan('one');
   await until(() => expect(told()).toMatch(/your image/));
-  jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
-  open(event);
-  await press('Save');
+  renderInApp(<Pictures id={id} />, store);
+  await press(/retry/);
   await until(() => expect(events()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
-  // It waits no longer.
-  await until(() => !Object.keys(store.getState().drafts).some((key) => key.includes(event.id)));
+  // It waits no longer, neither here nor in the form.
+  await until(() => !screen.queryByRole('button', { name: /retry/ }));
+  expect(Object.keys(store.getState().drafts).some((key) => key.includes(id))).toBe(false);
 });

@@ -107,7 +107,11 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
           mediaGallery={pictures}
           localMedia={files}
           onRemoveMedia={(item) => change({ removed: [...form.removed, nameOf(item)] })}
-          onLocalMediaChange={(localMedia) => change({ localMedia })}
+          onLocalMediaChange={(localMedia) => {
+            // One that is taken out may be on its way already.
+            const gone = form.localMedia.filter(({ key }) => !localMedia.some((file) => file.key === key));
+            change({ localMedia, removed: [...form.removed, ...gone.map(nameOf)] });
+          }}
           onMediaLoading={setMediaLoading}
           setFeatured={(item) => change({ cover: item.featured ? '' : nameOf(item) })}
         />

@@ -14,8 +14,9 @@ export interface PictureWishes {
 
 export const nameOf = ({ key }: Pick<GalleryItem, 'key'>): string => key.split('/').at(-1) ?? '';
 
+/** What has arrived, or is on its way. */
 export const mediaOf = ({ mediaGallery }: Pick<Event, 'mediaGallery'>): readonly GalleryItem[] =>
-  mediaGallery?.media ?? [];
+  mediaGallery?.media?.filter(({ uploadStatus }) => uploadStatus !== UploadStatus.failed) ?? [];
 
 /** Pictures, uploaded or not, as the rider wants them. */
 export const arrange = <Item extends Pick<GalleryItem, 'key' | 'featured'>>(

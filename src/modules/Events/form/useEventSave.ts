@@ -7,6 +7,9 @@ import { useAppDispatch } from '@/store/hooks';
 import { type EventForm, toChanges } from './eventForm';
 import { arrange, mediaOf } from './eventPictures';
 
+/** Only this device has the new pictures: the event stays in its store when the map lets go of it. */
+const HOLDER = 'saved events';
+
 /**
  * Gives what saves the form of an event, without its new pictures: those follow, but show at once. `event` is the edited
  * one as it stands by now. Rejects when the server has not taken it.
@@ -15,27 +18,26 @@ export function useEventSave(event: Event | undefined) {
   const rider = useMyProfile();
   const dispatch = useAppDispatch();
 
+  const show = (changes: Partial<Event> & Pick<Event, 'id'>) =>
+    dispatch(events.updateEvents({ [changes.id]: changes }, HOLDER));
+
   return async (form: EventForm, sendUpdateNotification: boolean): Promise<void> => {
     const { id } = form;
     const changes = { ...toChanges(form, rider), sendUpdateNotification };
     if (event) {
-      const media = arrange(mediaOf(event), form);
-      const mediaGallery = mediaOf(event).length > 0 ? { ...event.mediaGallery, media } : undefined;
-      await updateEvent(id, { ...changes, ...(mediaGallery && { mediaGallery }) });
-      dispatch(events.updateEvent({ ...toStored(form, changes), ...(mediaGallery && { mediaGallery }) }));
+      const media = mediaOf(event);
+      const gallery = media.length > 0 && {
+        mediaGallery: { ...event.mediaGallery, media: arrange(media, form) },
+      };
+      await updateEvent(id, { ...changes, ...gallery });
+      show({ ...toStored(form, changes), ...gallery });
       return;
     }
     await createEvent(changes, id);
     // What it has taken before it does not take again.
     if (form.wasTried) await updateEvent(id, changes);
-    dispatch(
-      events.updateEvent({
-        ...toStored(form, changes),
-        ownerId: rider._id,
-        status: EventStatus.ACTIVE,
-        createdAt: Date.now(),
-      }),
-    );
+    const rest = { ownerId: rider._id, status: EventStatus.ACTIVE, createdAt: Date.now() };
+    show({ ...toStored(form, changes), ...rest });
   };
 }
 

@@ -32,9 +32,15 @@ export function usePhotoUpload() {
     const find = () => getEvent(store.getState(), id) as Event;
     const files = unsentOf(find());
     if (files.length === 0) return;
-    const isNew = (item: GalleryItem) => files.some(({ key }) => key === nameOf(item));
+    const isNew = (item: Pick<GalleryItem, 'key'>) => files.some(({ key }) => key === nameOf(item));
+    /** Says of the files whether they failed. */
+    const mark = (hasFailed: boolean) => {
+      const localMedia = find().localMedia?.map((file) => (isNew(file) ? { ...file, hasFailed } : file));
+      store.dispatch(events.updateEvent({ id, localMedia }));
+    };
     const others = () => mediaOf(find()).filter((item) => !isNew(item));
 
+    mark(false);
     // For the next run, should this one end before the upload.
     const form = beginForm(find(), undefined);
     const draft = { basis: { ...form, localMedia: [] }, form };
@@ -66,10 +72,13 @@ export function usePhotoUpload() {
       // Any other is logged already, and told below.
       if (error instanceof SessionEnded) throw error;
     }
-    if (unsentOf(find()).some(({ key }) => files.some((file) => file.key === key)))
+    if (unsentOf(find()).some(isNew)) {
+      mark(true);
       notificationBar.error(I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
-    // The rider may have gone on with it.
-    else if (store.getState().drafts[key] === draft) store.dispatch(drafts.dropDraft(key));
+    } else if (store.getState().drafts[key] === draft) {
+      // Otherwise the rider has gone on with it.
+      store.dispatch(drafts.dropDraft(key));
+    }
   }
 
   return async (id: string): Promise<void> => {

@@ -1,0 +1,17 @@
+import { I18n } from '@/localization';
+import type { Event } from '@/model/records';
+import { RetryRow } from '@/modules/Posts/RetryRow';
+import { unsentOf } from './eventPictures';
+import { usePhotoUpload } from './usePhotoUpload';
+
+/** Says below an event's pictures that some did not get through, and sends them again. */
+export function UnsentPictures({ event }: { event: Event }) {
+  const sendPhotos = usePhotoUpload();
+  if (!unsentOf(event).some(({ hasFailed }) => hasFailed)) return null;
+  return (
+    <RetryRow
+      text={I18n.t('client.newsFeedTab.errors.unsentMedia')}
+      onPress={() => void sendPhotos(event.id)}
+    />
+  );
+}
