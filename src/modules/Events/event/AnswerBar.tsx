@@ -11,7 +11,7 @@ import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
-import { listAnswers } from './useAnswer';
+import { listAnswers } from './useReservation';
 
 interface AnswerBarProps {
   value: ReservationStatus | null;

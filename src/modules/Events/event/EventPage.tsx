@@ -23,8 +23,8 @@ import { EventCounts } from './EventCounts';
 import { EventPlace } from './EventPlace';
 import { EventTimes } from './EventTimes';
 import { Organiser } from './Organiser';
-import { useAnswer } from './useAnswer';
 import { useEventMenu } from './useEventMenu';
+import { useReservation } from './useReservation';
 import { WayBack } from './WayBack';
 
 interface EventPageProps {
@@ -39,7 +39,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
   const isMine = useIsMyProfile(event.ownerId);
   const isOpen = useIsOpen(event);
   const canAnswer = isOpen && !isMine;
-  const [answer, askForAnswer] = useAnswer(event, onReload);
+  const [answer, askForAnswer] = useReservation(event, onReload);
   const [openMenu, hasMenu] = useEventMenu(event, { isMine, isOpen });
   const invite = () => navigation.navigate(SignedInRoutes.EventInviteUser, { event });
 

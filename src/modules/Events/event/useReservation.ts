@@ -20,7 +20,7 @@ export const listAnswers = () =>
  * Gives what answers an event for the rider, and what opens a sheet with the answers. `onRefused` is called after the rider
  * was told: the event may be over, or cancelled.
  */
-export function useAnswer(event: Event, onRefused: () => void) {
+export function useReservation(event: Event, onRefused: () => void) {
   const choose = useChoose();
   async function answer(status: ReservationStatus): Promise<void> {
     if (status === event.rsvpStatus) return;
