@@ -80,7 +80,8 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
           <Title2 role="heading">{title}</Title2>
           {description ? <TextBlockWithShowMore text={description} numberOfLines={5} /> : null}
           <EventTimes event={event} />
-          <EventPlace place={event.location} />
+          {/* The server can do without. */}
+          {event.location && <EventPlace place={event.location} />}
           {isOpen && <ShareButton size="md" onPress={invite} />}
         </Texts>
         <EventCounts event={event} />
