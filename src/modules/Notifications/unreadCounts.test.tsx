@@ -71,4 +71,7 @@ test('headers and the icon on the phone tell how much is unread, as the rider fi
   comeBack();
   await until(() => badge.mock.lastCall?.[0] === 53);
   screen.getByRole('button', { name: 'Notifications: 50' });
+
+  for (const partner of ['tomas', 'bob']) documents.delete(`user-chatrooms-meta/${ada.id}/rooms/${partner}`);
+  await until(() => screen.getByRole('button', { name: 'Messages' }));
 });

@@ -12,6 +12,7 @@ import { KeyboardAvoidingContainer, ThemedBackground } from '@/shared/components
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { useProfile } from '@/shared/profile/useProfile';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { Messages } from './Messages';
@@ -22,7 +23,10 @@ type ConversationProps = NativeStackScreenProps<SignedInParams, 'Conversation'>;
 
 /** What two riders write to each other. */
 export function Conversation({ route: { params }, navigation }: ConversationProps) {
-  const { receiverId: partner, userName = '', fromPush = false } = params;
+  const { receiverId: partner, fromPush = false } = params;
+  // A link may lack the name.
+  const { profile } = useProfile(partner, !params.userName);
+  const userName = params.userName || profile.username;
   useSuppressor([`${ChannelDomains.message}-${partner}`]);
 
   const dispatch = useAppDispatch();
