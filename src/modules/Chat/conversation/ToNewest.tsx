@@ -19,11 +19,16 @@ export const ToNewest = ({ hasNews, onPress }: ToNewestProps) => (
     <Disc accessibilityRole="button" accessibilityLabel={I18n.t('client.chat.toNewest')} onPress={onPress}>
       <ChevronDownIcon />
     </Disc>
-    {hasNews && <NotifyDot size={14} style={{ position: 'absolute', top: 0, right: 0 }} />}
+    {hasNews && (
+      <News role="img" aria-label={I18n.t('client.chat.unread')}>
+        <NotifyDot size={14} />
+      </News>
+    )}
   </Corner>
 );
 
 const Corner = styled(View)({ position: 'absolute', right: spacing(1.5), bottom: spacing(1.5) });
+const News = styled(View)({ position: 'absolute', top: 0, right: 0, pointerEvents: 'none' });
 const Disc = styled(IconTouchArea)((theme) => ({
   borderRadius: 22,
   backgroundColor: theme.background,

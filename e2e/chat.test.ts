@@ -1,0 +1,53 @@
+import type { Page } from 'playwright-core';
+import { riderId } from '../server/community/ids';
+import { phones } from './phone';
+import { signIn } from './rider';
+
+const phone = phones();
+const [LENA, TOMAS] = [riderId('lena'), riderId('tomas')];
+
+it('lets two riders write to each other: through a tunnel, and while one of them reads what is old', async () => {
+  const { database } = phone.services;
+  const old = Array.from({ length: 250 }, (_, number) => [
+    `old-${number}`,
+    { text: `Old ${number}`, createdAt: number + 1, userId: TOMAS, userName: 'Tomas', avatar: '' },
+  ]);
+  database.update(`/chats/conversations/${LENA}/${TOMAS}`, Object.fromEntries(old));
+
+  const [lena, tomas] = await Promise.all([phone.open(), phone.open()]);
+  await Promise.all([signIn(lena, 'lena@brumo.example'), signIn(tomas, 'tomas@brumo.example')]);
+  const openChat = async (page: Page, partner: RegExp) => {
+    await page.getByRole('button', { name: /^Messages/ }).click();
+    await page.getByRole('button', { name: partner }).click();
+    await page.getByRole('textbox', { name: 'Type a message...' }).waitFor();
+  };
+  await openChat(lena, /^Tomas/);
+  await lena.getByText('Did the rope survive?').waitFor();
+
+  await lena.context().setOffline(true);
+  await lena.keyboard.type('Two towels');
+  await lena.keyboard.press('Enter');
+  await lena.keyboard.type('And soap');
+  await lena.keyboard.press('Enter');
+  await lena.getByLabel('Not sent yet').nth(1).waitFor();
+  await lena.context().setOffline(false);
+
+  // One was there before.
+  await tomas.getByRole('button', { name: 'Messages: 3' }).waitFor();
+  await openChat(tomas, /^Lena.*And soap/);
+  const received = tomas.getByText(/^(Two towels|And soap)$/).filter({ visible: true });
+  await received.nth(1).waitFor();
+  expect(await received.allTextContents()).toEqual(['Two towels', 'And soap']);
+
+  await lena.getByText('Did the rope survive?').hover();
+  const read = lena.getByText('Old 20', { exact: true });
+  while (!(await read.isVisible())) await lena.mouse.wheel(0, -400);
+  await lena.waitForTimeout(300);
+  const place = await read.boundingBox();
+  await tomas.keyboard.type('Which soap?');
+  await tomas.getByRole('button', { name: 'Send' }).click();
+  await lena.getByLabel('Unread').filter({ visible: true }).waitFor();
+  expect(await read.boundingBox()).toEqual(place);
+  await lena.getByRole('button', { name: 'Go to the newest message' }).click();
+  await lena.getByText('Which soap?').filter({ visible: true }).waitFor();
+});
