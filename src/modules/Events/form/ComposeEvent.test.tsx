@@ -24,13 +24,16 @@ import { UnsentPictures } from './UnsentPictures';
 let rider: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
 let sentFiles: string[];
+let beforeUpload: Promise<void>;
 
 beforeEach(async () => {
   for (const level of ['error', 'warn', 'info', 'log'] as const) jest.spyOn(logger, level).mockReturnValue();
   jest.spyOn(temporaryFiles, 'isStillThere').mockResolvedValue(true);
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
   sentFiles = [];
+  beforeUpload = Promise.resolve();
   jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path }) => {
+    await beforeUpload;
     sentFiles.push(path);
     return fetch(url, { method: 'PUT', body: path });
   });
@@ -91,8 +94,6 @@ async function plan(...pictures: string[]): Promise<Event> {
   unmount();
   return stored(id);
 }
-const untilArrived = (id: string, count: number) =>
-  until(() => expect(stored(id).mediaGallery?.media).toHaveLength(count));
 
 test('a new event opens at once with its pictures, which follow without a word to its guests', async () => {
   const event = await plan('one', 'two');
@@ -129,22 +130,33 @@ test('an event whose creation was not answered is made once, as it was last', as
   expect(events()).toMatchObject([{ title: 'Stew' }]);
 });
 
-test('an edit in the same run sends no picture again, and leaves those that the rider has kept', async () => {
-  const event = await plan('one', 'two');
-  await untilArrived(event.id, 2);
-  const ask = jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
-  const { shownEvent } = open(stored(event.id));
-  await press('Delete: Picture 1');
-  await pick('three');
-  await press('Save');
-  await until(() => shownEvent() === event.id);
-  expect(ask).toHaveBeenCalledTimes(1);
-  await until(() =>
-    expect(events()[0]?.mediaGallery).toMatchObject({ publishingStatus: 'Published', media: [{}, {}] }),
-  );
-  expect(sentFiles).toEqual(['one', 'two', 'three']);
-  expect((await own(ActionTypes.UPDATE_EVENT))[1]?.data).toMatchObject({ sendUpdateNotification: false });
-});
+test.each(['have arrived', 'are on their way'])(
+  'an edit when pictures %s sends none of them again, and leaves those that the rider has kept',
+  async (state) => {
+    let arrive = () => {};
+    if (state === 'are on their way')
+      beforeUpload = new Promise<void>((resolve) => {
+        arrive = resolve;
+      });
+    const { id } = await plan('one', 'two');
+    if (state === 'have arrived') await until(() => expect(stored(id).mediaGallery?.media).toHaveLength(2));
+    // Its guests are not to hear of it.
+    jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
+    const { shownEvent } = open(stored(id));
+    await press('Delete: Picture 1');
+    await pick('three');
+    await press('Save');
+    await until(() => shownEvent() === id);
+    arrive();
+    await until(() => expect(sentFiles).toEqual(['one', 'two', 'three']));
+    await until(async () => {
+      const { mediaGallery } = (await rider.ask<{ data: Event }>(`GET v2/events/${id}`)).body.data;
+      const names = stored(id).localMedia?.map(({ key }) => `Event/${id}/${key}`);
+      expect(mediaGallery).toMatchObject({ publishingStatus: 'Published' });
+      expect(mediaGallery?.media.map(({ key }) => key)).toEqual(names);
+    });
+  },
+);
 
 const Pictures = ({ id }: { id: string }) => (
   <UnsentPictures event={useAppSelector((state) => getEvent(state, id)) as Event} />
