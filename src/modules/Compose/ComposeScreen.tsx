@@ -60,7 +60,11 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
     name: postId ?? [type, params.locationId, defaultMediaType].join(),
     begun,
     // An edited post may have another text by now, which no draft may undo.
-    resume: ({ basis, form }) => (basis.richText === begun.richText ? form : undefined),
+    resume({ basis, form }) {
+      if (basis.richText !== begun.richText) return undefined;
+      // Who has just picked pictures wants those.
+      return begun.localMedia.length > 0 ? { ...form, localMedia: [] } : form;
+    },
     onSaved() {
       // The rider may have left for another screen.
       if (navigation.isFocused()) navigation.goBack();

@@ -65,8 +65,8 @@ export function useFormDraft<Form extends object, Saved = void>(
 
   // Picked files are the system's to clear away, and a browser's end with the page.
   useEffect(() => {
-    const kept = filesOf(resumed);
-    if (kept.length === 0 || filesOf(begun).length > 0) return;
+    const kept = filesOf(resumed).filter(({ key }) => !filesOf(begun).some((file) => file.key === key));
+    if (kept.length === 0) return;
     const found = Promise.all(kept.map(async (file) => ((await isStillThere(file.path)) ? [file] : [])));
     return takeAnswer(found, (files) =>
       setForm((old) => ({ ...old, localMedia: [...files.flat(), ...filesOf(old)] })),

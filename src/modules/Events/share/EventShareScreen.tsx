@@ -90,6 +90,12 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
       contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isUnderWay ? 'none' : 'auto' }}
     >
       <Page>
+        {/* As the post will show it, but leading nowhere. */}
+        <ImageWithOverlay
+          {...generateEventImageCard(event)}
+          domainRef={undefined}
+          accentColor={colors.blue}
+        />
         {isPending && (
           <Notice>
             <InlineAlert type="warning">
@@ -100,12 +106,6 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
             </InlineAlert>
           </Notice>
         )}
-        {/* As the post will show it, but leading nowhere. */}
-        <ImageWithOverlay
-          {...generateEventImageCard(event)}
-          domainRef={undefined}
-          accentColor={colors.blue}
-        />
         <Text>
           <MentionsSearch
             value={form.richText}
