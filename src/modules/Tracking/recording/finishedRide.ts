@@ -2,6 +2,7 @@ import { logger, tags } from '@/core/logger';
 import type { FinishedRide } from '@/model/records';
 import { getDeviceId } from '@/platform/deviceId';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { isLowPowerMode } from '@/platform/lowPowerMode';
 import { getCurrentLocationPermission } from '@/shared/location/permissions';
 import { finishRoute } from '../route/finishRoute';
 import { getDuration, getMetrics } from '../route/metrics';
@@ -12,9 +13,10 @@ import type { Ride } from './ride';
 export async function buildFinishedRide({ fixes, timings }: Ride): Promise<FinishedRide> {
   const rawCoordinates = [...fixes];
   const [startTime, endTime] = [rawCoordinates[0]?.timestamp, rawCoordinates.at(-1)?.timestamp];
-  const [coordinates, deviceId, permission] = await Promise.all([
+  const [coordinates, deviceId, lowPowerModeEnabled, permission] = await Promise.all([
     finishRoute(rawCoordinates),
     getDeviceId(),
+    isLowPowerMode(),
     getCurrentLocationPermission().catch((error) => {
       logger.tag(tags.tracking).error(error);
       return null;
@@ -32,6 +34,7 @@ export async function buildFinishedRide({ fixes, timings }: Ride): Promise<Finis
       ridingDuration: getDuration(timings),
       totalDuration: (endTime ?? 0) - (startTime ?? 0),
     },
+    lowPowerModeEnabled,
     metadata: { deviceId, ...deviceInfo, permission },
   };
 }
