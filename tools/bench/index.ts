@@ -3,6 +3,7 @@ import { communityRows } from './community';
 import { feedRows } from './feed';
 import { listRows } from './list';
 import { mapRows } from './map';
+import { rideRows } from './ride';
 import { startRows } from './start';
 import { storeRows } from './store';
 import { printTable, type Row } from './table';
@@ -16,6 +17,7 @@ const measurements: readonly (() => Promise<readonly Row[]>)[] = [
   communityRows,
   chatRows,
   mapRows,
+  rideRows,
 ];
 
 /** `npm run bench`: figures side by side, from one run on one machine. None of them can fail. */

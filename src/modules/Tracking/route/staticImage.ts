@@ -14,16 +14,22 @@ export const genStaticImage = (fixes: readonly LocationFix[]): string =>
 
 /** Of a route that makes the address too long, every second point is left out until it fits. */
 function generateUrl(points: Points): string {
-  const [first, last] = [points[0], points.at(-1)];
-  if (!first || !last) return '';
-  const { STATIC_IMAGE_MAX_LENGTH, MAP_DARK_THEME_STYLE_ID, MAPBOX_TOKEN } = configService.unsafeConfig();
+  if (!points.length) return '';
+  const { STATIC_IMAGE_MAX_LENGTH: limit } = configService.unsafeConfig();
+  // Each point takes two letters at least, so that the longest routes need not be written out to see that.
+  const url = points.length * 2 < limit ? writeUrl(points) : undefined;
+  if (url && url.length < limit) return url;
+  return points.length > 1 ? generateUrl(points.filter((_, index) => index % 2 === 0)) : '';
+}
+
+function writeUrl(points: Points): string {
+  const { MAP_DARK_THEME_STYLE_ID, MAPBOX_TOKEN } = configService.unsafeConfig();
+  const pair = (point?: Coordinates) => `${point?.longitude},${point?.latitude}`;
   const overlays = [
-    `pin-s+7e9935(${first.longitude},${first.latitude})`,
-    `pin-s-embassy+B22524(${last.longitude},${last.latitude})`,
+    `pin-s+7e9935(${pair(points[0])})`,
+    `pin-s-embassy+B22524(${pair(points.at(-1))})`,
     `path+e6b839(${encodeURIComponent(encodePolyline(points))})`,
   ];
   const style = `${deployment.hosts.mapbox}/styles/v1/${MAP_DARK_THEME_STYLE_ID}/static`;
-  const url = `${style}/${overlays}/auto/500x300@2x?access_token=${MAPBOX_TOKEN}`;
-  if (url.length < STATIC_IMAGE_MAX_LENGTH) return url;
-  return points.length > 1 ? generateUrl(points.filter((_, index) => index % 2 === 0)) : '';
+  return `${style}/${overlays}/auto/500x300@2x?access_token=${MAPBOX_TOKEN}`;
 }

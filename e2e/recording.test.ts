@@ -1,0 +1,83 @@
+import type { BrowserContext } from 'playwright-core';
+import { phones } from './phone';
+import { ride, rideAlongRoads } from './ride';
+import { signIn } from './rider';
+
+const phone = phones();
+
+/** `ENDS=100 npx jest e2e/recording.test.ts` makes sure of it. */
+const ENDS = Number(process.env.ENDS ?? 3);
+jest.setTimeout(120_000 + ENDS * 30_000);
+
+it('loses nothing of a ride, however often the application ends in the middle of it', async () => {
+  let page = await phone.open({ permissions: ['geolocation'] });
+  const context = page.context();
+  const told = await noteWhatIsTold(context);
+  const points = [...rideAlongRoads(7, 150)];
+  await signIn(page, 'lena@brumo.example');
+  await ride(page, points.splice(0, 1));
+  await page.getByRole('button', { name: 'Create' }).click();
+  await page.getByRole('button', { name: 'Track Ride' }).click();
+  await page.getByRole('button', { name: 'Start' }).click();
+  await page.getByRole('button', { name: /^ok$/i }).click();
+
+  for (let end = 0; end < ENDS; end++) {
+    const before = (await page.evaluate(readRide)).length;
+    const riding = ride(page, points.splice(0, 100), { longest: 100 }).catch(() => {});
+    while ((await page.evaluate(readRide)).length === before) await page.waitForTimeout(50);
+    await page.waitForTimeout(Math.random() * 3_000);
+    await page.close();
+    await riding;
+    told.push([]);
+    page = await context.newPage();
+    await page.goto(phone.services.origin, { waitUntil: 'commit' });
+  }
+  await page.getByText('Tracking Active').waitFor();
+  const kept = await page.evaluate(readRide);
+  for (const run of told.slice(0, ENDS)) {
+    const since = run.findIndex((time) => kept.includes(time));
+    const lost = run.slice(since).filter((time) => !kept.includes(time));
+    console.log(
+      run.length,
+      since,
+      lost.map((time) => run.indexOf(time)),
+    );
+    // The last one may have been on its way.
+    expect(lost.filter((time) => time !== run.at(-1))).toEqual([]);
+  }
+  expect(kept).toEqual(kept.toSorted());
+});
+
+/** The times of all positions that the browser tells the application, by run. */
+async function noteWhatIsTold(context: BrowserContext): Promise<number[][]> {
+  const told: number[][] = [[]];
+  await context.exposeBinding('noteFix', (_, time: number) => void told.at(-1)?.push(time));
+  const watch = () => {
+    const { geolocation } = navigator;
+    const follow = geolocation.watchPosition.bind(geolocation);
+    geolocation.watchPosition = (onFix, ...others) =>
+      follow(
+        (position) => {
+          (window as unknown as { noteFix: (time: number) => void }).noteFix(position.timestamp);
+          onFix(position);
+        },
+        ...others,
+      );
+  };
+  await context.addInitScript(watch);
+  await context.pages()[0]?.evaluate(watch);
+  return told;
+}
+
+function readRide(): Promise<number[]> {
+  return new Promise((done) => {
+    const opening = indexedDB.open('ride');
+    // The application has not made it yet, and is to do so itself.
+    opening.onupgradeneeded = () => opening.transaction?.abort();
+    opening.onerror = () => done([]);
+    opening.onsuccess = () => {
+      const reading = opening.result.transaction('entries').objectStore('entries').getAll();
+      reading.onsuccess = () => done(reading.result.flatMap(({ timestamp }) => timestamp ?? []));
+    };
+  });
+}

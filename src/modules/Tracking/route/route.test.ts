@@ -1,0 +1,100 @@
+/** @localServices */
+import * as matching from '@/api/mapMatching';
+import { configService } from '@/core/config/configService';
+import { logger } from '@/core/logger';
+import { decodePolyline } from '@/model/polyline';
+import type { LocationFix } from '@/model/records';
+import { cleanup } from './cleanup';
+import { finishRoute } from './finishRoute';
+import { genStaticImage } from './staticImage';
+
+/** Four metres to the north. */
+const STEP = 4.0001 / 111_194.93;
+
+const at = (seconds: number, steps: number): LocationFix => ({
+  timestamp: seconds * 1_000,
+  coords: { latitude: 43 + steps * STEP, longitude: 14, altitude: 7 },
+});
+
+// Seconds and steps of four metres; which of them stay.
+test.each<[string, [number, number][], number[]]>([
+  ['nothing', [], []],
+  ['one position', [[0, 0]], [0]],
+  [
+    'just too early',
+    [
+      [0, 0],
+      [2.999, 9],
+    ],
+    [0],
+  ],
+  [
+    'just late and far enough',
+    [
+      [0, 0],
+      [3, 1],
+    ],
+    [0, 1],
+  ],
+  [
+    'a bike that stands',
+    [
+      [0, 0],
+      [5, 0.1],
+      [10, -0.1],
+    ],
+    [0],
+  ],
+  [
+    'a slow drift that adds up',
+    [
+      [0, 0],
+      [4, 0.4],
+      [8, 0.8],
+      [12, 1.2],
+      [16, 1.6],
+    ],
+    [0, 3],
+  ],
+])('cleaning %s', (_, positions, kept) => {
+  const fixes = positions.map(([seconds, steps]) => at(seconds, steps));
+  expect(cleanup(fixes).map(({ timestamp }) => timestamp)).toEqual(
+    kept.map((index) => fixes[index]?.timestamp),
+  );
+});
+
+test('a ride is put on the roads, a hundred positions at a time; what the map does not know stays', async () => {
+  // Along the main road of the island's main town, and far out at sea.
+  const town = { latitude: 43.1905, longitude: 14.5655 };
+  const fixes = Array.from({ length: 101 }, (_, index) => ({
+    timestamp: index * 5_000,
+    coords: { latitude: town.latitude + index * 2 * STEP, longitude: town.longitude, altitude: 7 },
+  }));
+  const ask = jest.spyOn(matching, 'matchToRoads');
+  const route = await finishRoute(fixes);
+  expect(ask.mock.calls.map(([positions]) => positions.length)).toEqual([100]);
+  expect(route[0]?.coords).not.toHaveProperty('altitude');
+  expect(route.at(-1)).toEqual(cleanup(fixes).at(-1));
+
+  const logged = jest.spyOn(logger, 'error').mockImplementation(() => {});
+  ask.mockRejectedValueOnce(new Error('No connection'));
+  expect(await finishRoute(fixes)).toEqual(cleanup(fixes));
+  expect(logged).toHaveBeenCalled();
+});
+
+test.each([
+  [0, 7_800, 0],
+  [1, 7_800, 1],
+  [5, 7_800, 5],
+  [20_000, 7_800, 1_250],
+  [1, 50, 0],
+  [43_200, 50, 0],
+])('the picture of %d positions in %d letters shows %d of them', (positions, limit, shown) => {
+  const config = { ...configService.unsafeConfig(), STATIC_IMAGE_MAX_LENGTH: limit };
+  jest.spyOn(configService, 'unsafeConfig').mockReturnValue(config);
+  const fixes = Array.from({ length: positions }, (_, index) => at(index, index * 3));
+  const url = genStaticImage(fixes);
+  expect(url.length).toBeLessThan(limit);
+  const [, path = ''] = /path\+e6b839\((.*?)\)\/auto\/500x300@2x\?/.exec(url) ?? [];
+  expect(decodePolyline(decodeURIComponent(path))).toHaveLength(shown);
+});
