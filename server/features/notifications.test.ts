@@ -69,6 +69,13 @@ test('only their own rider reads and deletes notifications', async () => {
   expect((await ada.ask('GET v2/notifications/count')).body).toEqual({ count: 0 });
 });
 
+test('nothing is heard of a rider who was blocked', async () => {
+  like();
+  await ada.command(ActionTypes.BLOCK, { sink: bob.id });
+  expect((await page()).data).toEqual([]);
+  expect((await ada.ask('GET v2/notifications/count')).body).toEqual({ count: 0 });
+});
+
 test('a push message is titled with who gave rise to it', () => {
   const send = jest.spyOn(brumo.services.pushes, 'send');
   brumo.services.tables.profiles.update(bob.id, { username: 'Bob' });

@@ -19,8 +19,11 @@ export const notifications: Feature = {
     'GET api/v2/notifications/count': ({ rider, services }) => unreadCount(services, rider),
 
     'GET api/v2/notifications': ({ rider, query, services }) => {
-      const mine = services.tables.notifications.filter(({ to }) => to === rider);
-      const page = pageOf(mine, { time: ({ createdAt }) => createdAt }, pageRequest(query));
+      const page = pageOf(
+        notificationsOf(services, rider),
+        { time: ({ createdAt }) => createdAt },
+        pageRequest(query),
+      );
       return { ...page, data: page.data.map((notification) => withAuthor(services, notification)) };
     },
   },
@@ -129,9 +132,15 @@ function pushTextsIn(
   return { title: data.username, body: fillInNotification(text, data, texts) };
 }
 
-function unreadCount({ tables }: Services, rider: string): { count: number } {
-  return { count: tables.notifications.filter(({ to, isViewed }) => to === rider && !isViewed).length };
-}
+/** Whoever has been blocked since is no longer heard of. */
+const notificationsOf = (services: Services, rider: string) =>
+  services.tables.notifications.filter(
+    ({ to, authorId }) => to === rider && (!authorId || canMeet(services, rider, authorId)),
+  );
+
+const unreadCount = (services: Services, rider: string) => ({
+  count: notificationsOf(services, rider).filter(({ isViewed }) => !isViewed).length,
+});
 
 /** The author as they are called today. */
 function withAuthor(services: Services, { to: _, ...notification }: StoredNotification): Notification {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { logger } from '@/core/logger';
 import { useToForeground } from '@/shared/hooks/useAppState';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { generateList } from '@/store/domain/lists';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { isLoaded, loadLatest } from '../loadNotifications';
@@ -20,7 +21,10 @@ export function useNotifications() {
   /** Those that are newer wait. */
   const [end, setEnd] = useState(Date.now);
 
-  const all = generateList(keys, records).filter(({ isDeleted }) => !isDeleted);
+  const { both: blocked } = useBlockedProfilesContext();
+  const all = generateList(keys, records).filter(
+    ({ isDeleted, authorId }) => !isDeleted && !blocked.some(({ _id }) => _id === authorId),
+  );
   const present = all.filter(({ createdAt }) => createdAt <= end);
   // Who has nothing to read yet waits for nothing.
   const shown = present.length > 0 ? present : all;

@@ -69,11 +69,12 @@ test.each<[string, PushMessage, { isShown?: boolean; isCounted?: boolean; isRead
   ['without a channel', { notification: words, data: { isVisible: 'true' } }, {}],
   ['without anything', {}, {}],
 ])('a message arrives in front: %s', async (_, message, { isShown, isCounted, isRead }) => {
+  const before = await read();
   act(() => arrive(message));
   await pause();
   expect(display.mock.calls.length).toBe(isShown ? 1 : 0);
   screen.getByText(`${isCounted ? 1 : 0} unread`);
-  expect((await read()).includes('seen')).toBe(Boolean(isRead));
+  expect((await read()).slice(before.length)).toEqual(isRead ? ['seen'] : []);
 });
 
 test.each<[string, PushMessage['data'], unknown[]]>([

@@ -1,0 +1,108 @@
+/** @localServices */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { NotificationCategories } from '@/model/notifications';
+import { SignedInRoutes } from '@/model/routes';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import type { Phone } from '../../../../server/testServices';
+import { actAs } from '../../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { openScreens } from '../../../../test/openScreens';
+import { pause, until } from '../../../../test/until';
+import { loadLatest } from '../loadNotifications';
+import { NotificationsScreen } from './NotificationsScreen';
+
+const HOUR = 3_600_000;
+
+let ada: Phone;
+beforeAll(async () => {
+  ada = await actAs('ada');
+  jest.spyOn(logger, 'error').mockReturnValue();
+  jest.spyOn(logger, 'warn').mockReturnValue();
+});
+beforeEach(() => {
+  for (const { id } of localServices.services.tables.notifications.values())
+    localServices.services.tables.notifications.delete(id);
+});
+
+function tell(body: string, hoursAgo: number) {
+  localServices.services.tables.notifications.put(body, {
+    id: body,
+    to: ada.id,
+    body,
+    createdAt: Date.now() - hoursAgo * HOUR,
+    isViewed: false,
+    category: NotificationCategories.admin,
+    navigationRoute: SignedInRoutes.Chats,
+  });
+}
+
+async function open() {
+  const { store } = createBrumoStore();
+  store.dispatch(session.loginSuccess(ada.session));
+  openScreens({ Notifications: NotificationsScreen }, [{ name: 'Notifications' }], store);
+  await pause();
+  return store;
+}
+const onServer = (id: string) => localServices.services.tables.notifications.get(id);
+const press = (name: string | RegExp) => fireEvent.press(screen.getAllByRole('button', { name })[0] as never);
+
+test('notifications stand under their age, and new ones wait until they are asked for', async () => {
+  for (const [body, hours] of [
+    ['Tea', 2],
+    ['Fuel', 30],
+    ['Rain', 72],
+    ['Frost', 240],
+  ] as const)
+    tell(body, hours);
+  const store = await open();
+  await until(() => screen.getByText('Tea'));
+  const texts = screen.getAllByText(/^(Tea|Fuel|Rain|Frost|Today|Yesterday|This week|Earlier)$/);
+  expect(texts.map(({ props }) => [props.children].flat().join(''))).toEqual([
+    'Today',
+    'Tea',
+    'Yesterday',
+    'Fuel',
+    'This week',
+    'Rain',
+    'Earlier',
+    'Frost',
+  ]);
+
+  tell('News', -0.001);
+  await act(() => loadLatest(store));
+  expect(screen.queryByText('News')).toBeNull();
+  press('1 New Notification');
+  screen.getByText('News');
+});
+
+test('a deleted one can come back, and goes for good after three seconds', async () => {
+  tell('Tea', 2);
+  await open();
+  await until(() => screen.getByText('Tea'));
+  press('Delete');
+  expect(screen.queryByText('Tea')).toBeNull();
+  press('Undo');
+  screen.getByText('Tea');
+  press('Delete');
+  await until(() => onServer('Tea') === undefined);
+  expect(await receivedCommands(ActionTypes.DELETE_NOTIFICATION)).toHaveLength(1);
+});
+
+test('what the server refuses comes back', async () => {
+  tell('Tea', 2);
+  await open();
+  await until(() => screen.getByText('Tea'));
+  await stageFault(ActionTypes.MARK_ALL_AS_READ, { status: 403 });
+  press('Mark all as read');
+  await until(() => screen.getByRole('button', { name: 'Mark all as read' }));
+  expect(onServer('Tea')?.isViewed).toBe(false);
+  press('Mark all as read');
+  await until(() => screen.queryByRole('button', { name: /^Mark/ }) === null);
+
+  await stageFault(ActionTypes.DELETE_NOTIFICATION, { status: 403 });
+  press('Delete');
+  await until(() => screen.getByText('Tea'));
+});
