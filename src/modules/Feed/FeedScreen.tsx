@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
@@ -52,9 +53,10 @@ function HomeFeed({ selected, profileId }: { selected?: NamedFeeds; profileId: s
   }
 }
 
-/** Everything that can wait does so until there is something to read. */
+/** Everything that can wait does so until there is something to read, or the rider has gone on to another screen. */
 function useFirstTurn(selected: string | undefined): void {
   const isReadable = useAppSelector(({ feed }) => Boolean(selected && feed[selected]?.keys.length));
+  const isLeft = !useIsFocused();
   const endTurn = useRef(() => {});
   // Before the effects of whatever else has just been opened.
   useLayoutEffect(() => {
@@ -62,8 +64,8 @@ function useFirstTurn(selected: string | undefined): void {
     return () => endTurn.current();
   }, []);
   useEffect(() => {
-    if (isReadable) endTurn.current();
-  }, [isReadable]);
+    if (isReadable || isLeft) endTurn.current();
+  }, [isReadable, isLeft]);
 }
 
 /** What the rider is asked, once in a while, when the application opens. */
