@@ -56,11 +56,24 @@ const listeners = new Set<Parameters<BackgroundLocation['listen']>>();
 // The system may start the application just to hand over positions. It looks for the task as soon as the bundle has
 // run, so `src/index.ts` imports this file by its path alone, and whoever stores the positions listens from the start too.
 TaskManager.defineTask<{ locations?: readonly LocationFix[] }>(TASK, async ({ data, error }) => {
+  const fixes = error ? [] : withoutMemory(data.locations ?? []);
   for (const [onFix, onFailure] of listeners) {
     if (error) onFailure?.(error.message);
-    else await Promise.all((data.locations ?? []).map(onFix));
+    await Promise.all(fixes.map(onFix));
   }
 });
+
+/** When the search began, until something is found. */
+let searchingSince: number | undefined;
+
+/** Phones may begin with the position that they remember, from another place and another hour. */
+function withoutMemory(fixes: readonly LocationFix[]): readonly LocationFix[] {
+  const [first, ...others] = fixes;
+  const isOld = first && searchingSince && first.timestamp < searchingSince - MEMORY_MS;
+  if (first) searchingSince = undefined;
+  return isOld ? others : fixes;
+}
+const MEMORY_MS = 60_000;
 
 const SEARCH = {
   accuracy: Location.Accuracy.High,
@@ -80,7 +93,10 @@ const follow = (search: typeof SEARCH, { title, body = '' }: RecordingNotificati
   });
 
 export const backgroundLocation: BackgroundLocation = {
-  start: (notification) => follow(SEARCH, notification),
+  start(notification) {
+    searchingSince = Date.now();
+    return follow(SEARCH, notification);
+  },
   // iOS shows no notification that would have to stay.
   rest: (notification) =>
     Platform.OS === 'android' ? follow(HARDLY, notification) : backgroundLocation.stop(),

@@ -38,6 +38,8 @@ export class Recorder {
   /** Who is signed in. */
   private riderId: string | undefined;
   private isFollowing = false;
+  /** Why there is no position at the moment. */
+  private failure = '';
   private readonly listeners = new Set<() => void>();
   private turn: Promise<void> = Promise.resolve();
   /** When it is to be looked whether the bike stands. */
@@ -46,7 +48,7 @@ export class Recorder {
   constructor() {
     backgroundLocation.listen(
       (fix) => this.receive({ ...fix, appState: appState.current() }).catch(report),
-      report,
+      (message) => this.missPosition(message),
     );
     appState.listen((state) => {
       if (state === 'active') this.comeBack();
@@ -182,7 +184,14 @@ export class Recorder {
     await backgroundLocation.stop();
   }
 
+  /** Told once: a tunnel may be long. */
+  private missPosition(message: string): void {
+    if (message !== this.failure) report(message);
+    this.failure = message;
+  }
+
   private async receive(fix: RideEntry): Promise<void> {
+    this.failure = '';
     const isRecording = this.isFollowing || isRecorded(this.shown);
     // Taken during a pause, or without a ride. One from before the pause was only late.
     if (this.known && !isRecording && getTime(fix) > (this.shown.timings.at(-1)?.end ?? 0)) return;

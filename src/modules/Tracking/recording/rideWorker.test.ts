@@ -1,0 +1,67 @@
+/** @localServices */
+import { connectSession } from '@/api/asker';
+import { authenticate } from '@/api/session';
+import { logger } from '@/core/logger';
+import { backgroundLocation } from '@/platform/backgroundLocation';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { localServices } from '../../../../test/localServices';
+import { until } from '../../../../test/until';
+import { TrackingStatus } from '../trackingSlice';
+import { recorder } from './recorder';
+
+const { NONE, TRACKING, PAUSED } = TrackingStatus;
+const { store } = createBrumoStore();
+const status = () => store.getState().tracking.status;
+connectSession({
+  getRider: () => store.getState().auth.user.profile,
+  getAccessToken: () => store.getState().auth.accessToken,
+  renewAccessToken: async () => null,
+});
+
+async function signIn(name: string): Promise<void> {
+  const restored = jest.spyOn(recorder, 'restore');
+  store.dispatch(
+    session.loginSuccess(await authenticate({ email: `${name}@example.com`, password: `${name}-rides` })),
+  );
+  await until(() => restored.mock.results.length > 0);
+  await restored.mock.results[0]?.value;
+  restored.mockRestore();
+}
+
+async function signOut(): Promise<void> {
+  store.dispatch(session.logout());
+  await until(() => store.getState().auth.accessToken === '');
+}
+
+test('the ride under way is its rider’s: it stops at their logout, waits for them, and no other rider sees it', async () => {
+  // No test runs on a phone, so leaving the push service always fails.
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  for (const name of ['ada', 'tomas']) await localServices.signUp(name);
+  jest.spyOn(backgroundLocation, 'start').mockResolvedValue();
+  const stop = jest.spyOn(backgroundLocation, 'stop').mockResolvedValue();
+
+  await signIn('ada');
+  expect(status()).toBe(NONE);
+  await recorder.start();
+  expect(status()).toBe(TRACKING);
+  stop.mockClear();
+  await signOut();
+  expect(stop).toHaveBeenCalled();
+  expect(status()).toBe(NONE);
+
+  await signIn('ada');
+  expect(status()).toBe(PAUSED);
+  await signOut();
+
+  await signIn('tomas');
+  expect(status()).toBe(NONE);
+  await signOut();
+  await signIn('ada');
+  expect(status()).toBe(NONE);
+
+  await recorder.start();
+  store.dispatch(session.deleteAccountSuccess());
+  await until(() => status() === NONE);
+  expect(recorder.getRide().timings).toEqual([]);
+});
