@@ -6,12 +6,13 @@ import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { signInWithCustomToken } from '@/platform/authentication';
 import * as textInput from '@/platform/ColoredTextInput';
+import { networkState } from '@/platform/networkState';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import type { Phone } from '../../../server/testServices';
-import { actAs } from '../../../test/actAs';
+import { actAs, speakFor } from '../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { openScreens } from '../../../test/openScreens';
 import { stageAppState } from '../../../test/stageAppState';
@@ -137,4 +138,18 @@ test('rooms stand by their latest message; a deleted one comes back when the ser
   expect(rooms()).toEqual(['Cleo']);
   await write(bert, ada, 'Still there?');
   await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
+});
+
+test('what waits for a connection never leaves in the name of the next rider', async () => {
+  const network = jest.spyOn(networkState, 'listen').mockReturnValue(() => {});
+  jest.spyOn(networkState, 'fetch').mockResolvedValue(false);
+  const sent = () => receivedCommands(ActionTypes.SEND_MESSAGE);
+  const before = await sent();
+  openScreens({ Conversation }, [conversationWith(bert)], store);
+  send('Three');
+  await until(() => network.mock.calls.length > 0);
+  speakFor(cleo);
+  network.mock.lastCall?.[0](true);
+  await pause();
+  expect(await sent()).toEqual(before);
 });

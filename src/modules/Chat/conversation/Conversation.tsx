@@ -1,20 +1,14 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import { useConfig } from '@/core/config/ConfigProvider';
-import { I18n } from '@/localization';
-import { DomainObjects } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
-import { SignedInRoutes } from '@/model/routes';
 import { useSuppressor } from '@/modules/Notifications/useSuppressor';
 import type { RowListHandle } from '@/platform/RowList';
-import { MoreButton } from '@/shared/components/MoreButton';
 import { KeyboardAvoidingContainer, ThemedBackground } from '@/shared/components/themedContainers';
-import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
+import { ConversationMenu } from './ConversationMenu';
 import { Messages } from './Messages';
 import { TitleWithAvatar } from './TitleWithAvatar';
 import { WriteBar } from './WriteBar';
@@ -36,37 +30,11 @@ export function Conversation({ route: { params }, navigation }: ConversationProp
     if (fromPush && isNameless) dispatch(actionCreators.requestMyProfile());
   }, [dispatch, fromPush, isNameless]);
 
-  const { BLOCKING_ENABLED } = useConfig();
-  const { block } = useBlockedProfilesContext();
-  const openMenu = () =>
-    void openActionSheet({
-      options: [
-        {
-          display: I18n.t('client.chat.options.report'),
-          handler: () =>
-            navigation.navigate(SignedInRoutes.Report, {
-              entityType: DomainObjects.Profile,
-              reportedId: partner,
-              profileId: partner,
-              username: userName,
-            }),
-        },
-        {
-          display: I18n.t('client.chat.options.block'),
-          condition: BLOCKING_ENABLED,
-          handler() {
-            void block({ username: userName, sink: partner });
-            navigation.goBack();
-          },
-        },
-      ],
-    });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the menu is the same for as long as the partner is
   useLayoutEffect(() => {
     navigation.setOptions({
       title: userName,
       headerTitle: () => <TitleWithAvatar name={userName} receiverId={partner} />,
-      headerRight: () => <MoreButton onPress={openMenu} />,
+      headerRight: () => <ConversationMenu partner={partner} userName={userName} />,
     });
   }, [navigation, partner, userName]);
 

@@ -5,6 +5,7 @@ import { RowList, type RowListHandle } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { CenteredXY } from '@/shared/components/layout';
+import { Optional } from '@/shared/components/Optional';
 import { ActivityIndicatorWithMargin, ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
@@ -35,15 +36,16 @@ export function Messages({ partner, list }: MessagesProps) {
     },
     orderedTransform,
   );
-  const { data: known = NONE, isLoading, isOld, hasMore, requestNextPage } = conversation;
+  const { data, isOld, hasMore, requestNextPage } = conversation;
+  const known = data ?? NONE;
   const rows = useKeepEqual(toRows(known, unseen, me));
 
   const isOpening = useRef(true);
   useEffect(() => {
-    if (isLoading || isOld) return;
-    settle(store, partner, new Set(known.map(({ _id }) => _id)), isOpening.current);
+    if (!data || isOld) return;
+    settle(store, partner, new Set(data.map(({ _id }) => _id)), isOpening.current);
     isOpening.current = false;
-  }, [store, partner, known, isLoading, isOld]);
+  }, [store, partner, data, isOld]);
   useViewed(partner, known.findLast(({ userId }) => userId === partner)?._id);
 
   const [isBack, setIsBack] = useState(false);
@@ -52,7 +54,7 @@ export function Messages({ partner, list }: MessagesProps) {
   const [seen, setSeen] = useState(newest);
   if (!isBack && seen !== newest) setSeen(newest);
 
-  if (isLoading && rows.length === 0)
+  if (!data && rows.length === 0)
     return (
       <CenteredXY>
         <ThemedActivityIndicator />
@@ -90,4 +92,9 @@ export function Messages({ partner, list }: MessagesProps) {
 
 const NONE: readonly KnownMessage[] = [];
 const keyOf = ({ _id }: MessageRow) => _id;
-const renderMessage = ({ item }: { item: MessageRow }) => <MessageBubble message={item} />;
+const renderMessage = ({ item }: { item: MessageRow }) => (
+  // One that cannot be drawn is left out.
+  <Optional>
+    <MessageBubble message={item} />
+  </Optional>
+);

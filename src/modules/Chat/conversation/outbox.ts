@@ -1,5 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { pushApiAction } from '@/api/actions';
+import { forCurrentRider } from '@/api/asker';
 import { RequestFailure } from '@/api/http';
 import { sendEachInOrder } from '@/api/sendInOrder';
 import shortId from '@/api/shortId';
@@ -91,12 +92,12 @@ export async function send(store: Store<RootState>, partner: string): Promise<vo
 
 /** Waits for a connection, and says it once more when it breaks: the server takes each message once. */
 async function insist(post: () => Promise<unknown>): Promise<unknown> {
-  await whenConnected();
+  await forCurrentRider(whenConnected());
   try {
     return await post();
   } catch (error) {
     if (!(error instanceof RequestFailure) || error.response) throw error;
-    await whenConnected();
+    await forCurrentRider(whenConnected());
     return post();
   }
 }

@@ -41,7 +41,7 @@ export function toRows(
       .map(({ isTaken, ...sent }) => ({ ...sent, isMine: true, isOnItsWay: !isTaken })),
   ];
   const days = all.map(({ createdAt }) => new Date(createdAt).setHours(0, 0, 0, 0));
-  const startsDay = (index: number) => days[index] !== days[index - 1];
+  const startsDay = (index: number) => Boolean(days[index]) && days[index] !== days[index - 1];
   const startsTurn = (index: number) => startsDay(index) || all[index]?.isMine !== all[index - 1]?.isMine;
   return all
     .map((message, index) => ({

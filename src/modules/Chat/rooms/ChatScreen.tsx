@@ -12,6 +12,7 @@ import { databasePath } from '@/platform/realtimeDatabase';
 import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { CenteredXY } from '@/shared/components/layout';
+import { Optional } from '@/shared/components/Optional';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
@@ -63,17 +64,20 @@ export function ChatScreen() {
         data={rooms}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (
-          <RoomItem
-            room={item}
-            onPress={() =>
-              navigation.navigate(SignedInRoutes.Conversation, {
-                receiverId: item._id,
-                userName: item.userName,
-                profileId: me,
-              })
-            }
-            onDelete={() => void deleteRoom(item)}
-          />
+          // One that cannot be drawn is left out.
+          <Optional>
+            <RoomItem
+              room={item}
+              onPress={() =>
+                navigation.navigate(SignedInRoutes.Conversation, {
+                  receiverId: item._id,
+                  userName: item.userName,
+                  profileId: me,
+                })
+              }
+              onDelete={() => void deleteRoom(item)}
+            />
+          </Optional>
         )}
         onEndReached={requestNextPage}
       />
