@@ -20,7 +20,7 @@ export const ColoredTextInput: typeof Phones.ColoredTextInput = ({ runs, style, 
               {text}
             </Text>
           ))}
-          {isEmpty ? <Text style={{ opacity: 0 }}>{input.placeholder}</Text> : LINE_HOLDER}
+          {isEmpty ? <Text style={{ opacity: 0 }}>{input.placeholder || LINE_HOLDER}</Text> : LINE_HOLDER}
         </Text>
         <TextInput
           {...input}
@@ -37,7 +37,7 @@ export const placeCursor: typeof Phones.placeCursor = (input, offset) =>
   // The component is the page's element.
   (input as unknown as HTMLTextAreaElement | null)?.setSelectionRange(offset, offset);
 
-/** Has no width, but makes a line of what follows the last line break. */
+/** Has no width, but makes a line: of what follows the last line break, or where there is no text at all. */
 const LINE_HOLDER = '\u200b';
 
 // React Native's form for browsers passes these on. Letters that move closer to their neighbours would not do so where

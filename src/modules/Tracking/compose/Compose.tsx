@@ -113,17 +113,19 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
           />
           <View style={{ height: spacing(2) }} />
           <InputLabel>{I18n.t(`${texts}.descLabel`)}</InputLabel>
-          <MentionsSearch
-            value={form.richText}
-            onChangeRichText={(richText) => change({ richText })}
-            onChangeText={setText}
-            onChangeMentions={setMentions}
-            onModifyingSearch={setSearching}
-            // What is written now would not be in the post.
-            editable={!isSaving}
-            accessibilityLabel={I18n.t(`${texts}.descLabel`)}
-            autofocus={false}
-          />
+          <View style={{ flexDirection: 'row' }}>
+            <MentionsSearch
+              value={form.richText}
+              onChangeRichText={(richText) => change({ richText })}
+              onChangeText={setText}
+              onChangeMentions={setMentions}
+              onModifyingSearch={setSearching}
+              // What is written now would not be in the post.
+              editable={!isSaving}
+              accessibilityLabel={I18n.t(`${texts}.descLabel`)}
+              autofocus={false}
+            />
+          </View>
         </Fields>
       </ItemWrapper>
       <ItemWrapper>

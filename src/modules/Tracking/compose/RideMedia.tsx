@@ -31,7 +31,6 @@ export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: 
       setFeatured={(item) =>
         onChange({ media: media.map(mapFeatured(item)), localMedia: localMedia.map(mapFeatured(item)) })
       }
-      height={PADDED_WIDTH}
       maxItems={POST_MAX_MEDIA_ITEMS + (map ? 1 : 0)}
       initialIndex={1}
     />

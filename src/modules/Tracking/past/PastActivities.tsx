@@ -46,6 +46,8 @@ export function PastActivities({
         fetchPosts={async (page) => handlePaginatedResponse(await listActivities(profileId, { ...page }))}
         renderItem={({ item }) => <PastActivity activity={item as RidePost} />}
         bufferEnabled={false}
+        // Those of posts are much taller.
+        waiting={undefined}
         disableCache
         ListEmptyComponent={<EmptyRidesComponent isMyProfile={profileId === myProfileId} />}
       />
