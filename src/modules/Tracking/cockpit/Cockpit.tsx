@@ -62,13 +62,15 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
             ) : isRiding ? (
               <>
                 <RideFigures ride={ride} room={room} />
-                <Touchable
-                  accessibilityRole="button"
-                  accessibilityLabel={I18n.t('client.components.media.fullScreen')}
-                  aria-expanded={isEnlarged}
-                  onPress={() => setEnlarged(!isEnlarged)}
-                  style={StyleSheet.absoluteFill}
-                />
+                {places.canEnlarge && (
+                  <Touchable
+                    accessibilityRole="button"
+                    accessibilityLabel={I18n.t('client.components.media.fullScreen')}
+                    aria-expanded={isEnlarged}
+                    onPress={() => setEnlarged(!isEnlarged)}
+                    style={StyleSheet.absoluteFill}
+                  />
+                )}
               </>
             ) : (
               <RideSummary ride={ride} room={room} />

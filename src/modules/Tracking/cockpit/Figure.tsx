@@ -17,7 +17,12 @@ interface FigureProps {
 
 /** What is measured on a ride, to be read in half a second. */
 export const Figure = ({ label, value, rest = '', unit, size }: FigureProps) => (
-  <Cell accessible accessibilityLabel={`${label}: ${value}${rest} ${unit ?? ''}`}>
+  <Cell
+    accessible
+    accessibilityLabel={`${label}: ${value}${rest} ${unit ?? ''}`}
+    // Shares the room with those beside it, or above and below it.
+    style={{ flexGrow: size }}
+  >
     <Label key={label} {...fitText} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
       {unit ? `${label} - ${unit}` : label}
     </Label>
@@ -48,9 +53,8 @@ export const CLOCK_WIDTH = widthOf(3, 1) + REST * widthOf(2, 1);
 const LABEL_LINE = 22;
 export const useLabelHeight = () => LABEL_LINE * useTextScale(BAR_TEXT_LIMIT);
 
-/** Shares the room with those beside it, or above and below it. */
 const Cell = styled(View)({
-  flex: 1,
+  flexBasis: 0,
   alignItems: 'center',
   justifyContent: 'center',
   paddingHorizontal: spacing(0.5),

@@ -26,13 +26,14 @@ export function RideFigures({ ride, room }: RideFiguresProps) {
   const { width, height } = room;
   const labelHeight = useLabelHeight();
   const widest = width / widthOf(3);
+  const speed = useLiveSpeed();
 
   if (height > width) {
     const letters = (height - 3 * labelHeight - 2 * GAP) / DIGIT_HEIGHT;
     const size = Math.min(width / CLOCK_WIDTH, 0.28 * letters);
     return (
       <Column>
-        <Speed size={Math.min(widest, 0.44 * letters)} />
+        <Speed speed={speed} size={Math.min(widest, 0.44 * letters)} />
         <RidingTime ride={ride} size={size} />
         <Distance metres={ride.distance} size={size} />
       </Column>
@@ -40,7 +41,7 @@ export function RideFigures({ ride, room }: RideFiguresProps) {
   }
   return (
     <WithTotals ride={ride} room={room}>
-      {(rest) => <Speed size={Math.min(widest, (rest - labelHeight) / DIGIT_HEIGHT)} />}
+      {(rest) => <Speed speed={speed} size={Math.min(widest, (rest - labelHeight) / DIGIT_HEIGHT)} />}
     </WithTotals>
   );
 }
@@ -91,8 +92,7 @@ function WithTotals({ ride, room: { width, height }, children }: WithTotalsProps
   );
 }
 
-function Speed({ size }: { size: number }) {
-  const speed = useLiveSpeed();
+function Speed({ speed, size }: { speed: number | null; size: number }) {
   const { value, unit } = useUnitManager().formatSpeedForDisplay(speed ?? 0);
   return (
     <Figure

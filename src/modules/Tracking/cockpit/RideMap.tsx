@@ -39,7 +39,7 @@ export function RideMap({ ride }: { ride: Ride }) {
 
   const showRoute = useEffectEvent(() => {
     const bounds = getBounds(fixes);
-    if (bounds) map.current?.fitBounds(withRoom(bounds), { padding: spacing(8), animationDuration: MOVE_MS });
+    if (bounds) map.current?.fitBounds(withRoom(bounds), { padding: spacing(6), animationDuration: MOVE_MS });
   });
   useEffect(() => {
     if (isPaused) showRoute();
@@ -87,7 +87,7 @@ export function RideMap({ ride }: { ride: Ride }) {
 }
 
 /** A ride that has just begun would be seen from the pavement. In degrees: a few streets around it. */
-const ROOM = 0.002;
+const ROOM = 0.001;
 const withRoom = ([[east, north], [west, south]]: MapBounds): MapBounds => [
   [east + ROOM, north + ROOM],
   [west - ROOM, south - ROOM],

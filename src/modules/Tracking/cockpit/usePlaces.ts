@@ -16,11 +16,13 @@ const MARGIN = spacing(2);
  * Where everything stands: figures and controls below the map, beside it where the screen is wide, or all over it. The
  * controls are at the foot in each case.
  */
-export function usePlaces(hasFigures: boolean, isEnlarged: boolean) {
+export function usePlaces(hasFigures: boolean, wantsEnlarged: boolean) {
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const labels = 3 * useLabelHeight();
   const isUpright = height > width;
+  // Where the map is beside them, figures have all the height that there is.
+  const isEnlarged = wantsEnlarged && isUpright;
   const foot = CONTROLS_HEIGHT + bottom;
   const share = hasFigures ? Math.max(DIGITS_MIN + labels, FIGURES_SHARE * height) : 0;
   const beside = isUpright ? { width, height: share + foot } : { width: width / 2, height };
@@ -29,6 +31,7 @@ export function usePlaces(hasFigures: boolean, isEnlarged: boolean) {
   const head = isEnlarged ? top + GLOVE + BANNER_HEIGHT : isUpright ? 0 : top;
 
   return {
+    canEnlarge: isUpright,
     map: isUpright ? { bottom: beside.height } : { right: beside.width },
     board,
     figures: { marginTop: head, height: board.height - head - foot },
