@@ -1,0 +1,177 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { logger } from '@/core/logger';
+import type { FinishedRide, LocationFix } from '@/model/records';
+import * as alerts from '@/platform/alerts';
+import * as location from '@/platform/location';
+import { permissions } from '@/platform/permissions';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { onStage } from '../../../../test/onStage';
+import { renderInApp } from '../../../../test/render';
+import * as finished from '../recording/finishedRide';
+import { recorder } from '../recording/recorder';
+import { newRide, type Ride } from '../recording/ride';
+import { TrackingStatus } from '../trackingSlice';
+import { Cockpit } from './Cockpit';
+
+jest.mock('@/platform/lowPowerMode', () => ({ useLowPowerMode: () => true }));
+
+const { NONE, TRACKING, AUTO_PAUSED, PAUSED } = TrackingStatus;
+const CONTROLS = ['Start Tracking', 'Pause', 'Resume', 'Finish'];
+
+let ride: Ride;
+let tellOfRide = () => {};
+let answer: 'granted' | 'denied';
+let asked: number;
+const close = jest.fn();
+const done = async () => {};
+
+function change(status: TrackingStatus, changes: Partial<Ride> = {}): void {
+  ride = { ...ride, status, ...changes };
+  tellOfRide();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_000_000 });
+  ride = newRide();
+  answer = 'granted';
+  asked = 0;
+  close.mockClear();
+  for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
+  jest.spyOn(recorder, 'getRide').mockImplementation(() => ride);
+  jest.spyOn(recorder, 'subscribe').mockImplementation((listener) => {
+    tellOfRide = listener;
+    return () => {};
+  });
+  jest.spyOn(permissions, 'check').mockImplementation(async () => (asked ? answer : 'denied'));
+  jest.spyOn(permissions, 'request').mockImplementation(async () => {
+    asked += 1;
+    return answer;
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+async function open(): Promise<void> {
+  renderInApp(onStage(<Cockpit onClose={close} />));
+  await act(done);
+}
+
+async function press(name: string): Promise<void> {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await act(() => jest.advanceTimersByTimeAsync(500));
+}
+
+test.each([
+  [NONE, ['Start Tracking'], 'Ride Tracking is in BETA. Learn More'],
+  [TRACKING, ['Pause'], null],
+  [AUTO_PAUSED, ['Pause'], 'Auto-Paused'],
+  [PAUSED, ['Resume', 'Finish'], 'Stopped'],
+])('%s: %j', async (status, controls, banner) => {
+  ride = { ...ride, status };
+  await open();
+  expect(CONTROLS.filter((name) => screen.queryByRole('button', { name }))).toEqual(controls);
+  for (const text of ['Ride Tracking is in BETA. Learn More', 'Auto-Paused', 'Stopped'])
+    expect(Boolean(screen.queryByText(text))).toBe(text === banner);
+  expect(Boolean(screen.queryByText('low power mode enabled'))).toBe(status === NONE);
+});
+
+describe('on Android', () => {
+  beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));
+  afterEach(() => jest.restoreAllMocks());
+
+  test('a ride begins with the countdown, after all that a rider has to know', async () => {
+    const start = jest.spyOn(recorder, 'start').mockImplementation(async () => change(TRACKING));
+    await open();
+    expect(asked).toBe(0);
+    await press('Continue');
+    expect(asked).toBe(1);
+    await press('Start Tracking');
+    await press('Ok');
+    expect(start).not.toHaveBeenCalled();
+    // Both ways out of the page about batteries go on.
+    await press('Cancel');
+    expect(start).toHaveBeenCalledTimes(1);
+    const words = [];
+    for (const word of ['READY', 'SET', 'GO']) {
+      words.push(screen.queryByText(word) && word);
+      expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
+      await act(() => jest.advanceTimersByTimeAsync(1_500));
+    }
+    expect(words).toEqual(['READY', 'SET', 'GO']);
+    screen.getByRole('button', { name: 'Pause' });
+  });
+
+  test('whoever declines is asked no further, and nothing starts', async () => {
+    const start = jest.spyOn(recorder, 'start').mockImplementation(done);
+    await open();
+    await press('No Thanks');
+    expect(close).toHaveBeenCalledTimes(1);
+    expect(asked).toBe(0);
+    expect(start).not.toHaveBeenCalled();
+  });
+});
+
+test('without the position nothing starts, and the rider learns where to allow it', async () => {
+  answer = 'denied';
+  const start = jest.spyOn(recorder, 'start').mockImplementation(done);
+  const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
+  await open();
+  expect(alert).not.toHaveBeenCalled();
+  screen.getByText('We need the location permission to track your ride');
+  await press('Start Tracking');
+  expect(alert.mock.calls[0]?.[0]).toMatchObject({
+    title: 'Adjust permissions',
+    buttons: [{ text: 'Cancel' }, { text: 'Open Settings' }],
+  });
+  expect(screen.queryByText('WARNING!')).toBeNull();
+  expect(start).not.toHaveBeenCalled();
+});
+
+test('a ride is finished once, however often the button is pressed; what fails leaves it there', async () => {
+  const finish = jest.spyOn(recorder, 'finish').mockImplementation(done);
+  const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockReturnValue();
+  const build = jest.spyOn(finished, 'buildFinishedRide').mockRejectedValueOnce(new Error('No room left'));
+  ride = { ...ride, status: PAUSED };
+  await open();
+  await press('Finish');
+  expect(navigate).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
+
+  const initData = { timings: [] } as unknown as FinishedRide;
+  build.mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve(initData), 2_000)));
+  await press('Finish');
+  await press('Finish');
+  await press('Resume');
+  await act(() => jest.advanceTimersByTimeAsync(2_000));
+  expect(finish).toHaveBeenCalledTimes(2);
+  expect(navigate.mock.calls).toEqual([['ComposeTracking', { initData }]]);
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
+test('the clock runs while riding only, and the speed does not outlive its positions', async () => {
+  let tell: (fix: LocationFix) => void = () => {};
+  jest.spyOn(location, 'watchPosition').mockImplementation((listener) => {
+    tell = listener;
+    return () => {};
+  });
+  const move = (speed: number) =>
+    act(() => tell({ timestamp: 0, coords: { latitude: 43, longitude: 14, speed } }));
+  ride = { ...ride, status: TRACKING, timings: [{ start: Date.now() - 59_000 }] };
+  await open();
+  screen.getByLabelText('Duration: 0:00:59');
+  await act(() => jest.advanceTimersByTimeAsync(1_000));
+  screen.getByLabelText('Duration: 0:01:00');
+  await act(() => change(AUTO_PAUSED, { timings: [{ start: 0, end: 61_000, end_reason: 'auto' }] }));
+  await act(() => jest.advanceTimersByTimeAsync(5_000));
+  screen.getByLabelText('Duration: 0:01:01');
+
+  for (const [speed, shown, later] of [
+    [20, '45', '–'],
+    [1, '2', '0'],
+  ] as const) {
+    move(speed);
+    screen.getByLabelText(`Speed: ${shown} mph`);
+    await act(() => jest.advanceTimersByTimeAsync(5_000));
+    screen.getByLabelText(`Speed: ${later} mph`);
+  }
+});
