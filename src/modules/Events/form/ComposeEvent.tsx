@@ -15,7 +15,7 @@ import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useToast } from '@/shared/toasts/useToast';
 import { getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
-import { beginForm, type EventForm, findFault, moveStart, resumeForm } from './eventForm';
+import { beginForm, type EventForm, findFault, moveStart, nextRoundTime, resumeForm } from './eventForm';
 import { arrange, mediaOf, nameOf } from './eventPictures';
 import { MomentField } from './MomentField';
 import { PlaceField } from './PlaceField';
@@ -141,7 +141,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
           <MomentField
             label={I18n.t(`${texts}.startDateLabel`)}
             value={form.startDate}
-            minimum={now}
+            minimum={nextRoundTime(now)}
             disabled={areTimesLocked}
             onChange={(start) => change((old) => moveStart(old, start))}
           />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { openDateTimeDialog } from '@/platform/dateTimeDialog';
@@ -55,7 +56,7 @@ export function MomentField({ label, value, minimum, errorMessage, disabled, onC
               accessibilityRole="button"
               accessibilityLabel={[label, text].filter(Boolean).join(', ')}
               disabled={disabled}
-              onPress={() => void open(mode)}
+              onPress={() => open(mode).catch(logger.error)}
               style={{ opacity: disabled ? 0.5 : 1 }}
             >
               <Icon name={icon} size={24} color={theme.textButtonPrimary} />

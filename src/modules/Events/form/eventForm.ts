@@ -24,10 +24,12 @@ export interface EventForm extends PictureWishes {
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
-const toFiveMinutes = (time: number) => Math.round(time / (5 * MINUTE)) * 5 * MINUTE;
+const STEP = 5 * MINUTE;
+const toRoundTime = (time: number) => Math.round(time / STEP) * STEP;
+export const nextRoundTime = (time: number) => Math.ceil(time / STEP) * STEP;
 
 export function beginForm(event: Event | undefined, location: Location | undefined): EventForm {
-  const startDate = event?.startDate ?? toFiveMinutes(Date.now() + HOUR);
+  const startDate = event?.startDate ?? toRoundTime(Date.now() + HOUR);
   const uploaded = event?.mediaGallery?.media?.filter(filterSuccessfulRemote) ?? [];
   return {
     id: event?.id ?? shortId(),
@@ -35,7 +37,7 @@ export function beginForm(event: Event | undefined, location: Location | undefin
     description: event?.description ?? '',
     location: location ?? event?.location ?? null,
     startDate,
-    endDate: event?.endDate ?? toFiveMinutes(startDate + 2 * HOUR),
+    endDate: event?.endDate ?? toRoundTime(startDate + 2 * HOUR),
     kickstandsUpDate: event?.kickstandsUpDate ?? null,
     localMedia: filterRemoteFromLocal(event?.localMedia ?? [], uploaded),
     removed: [],
