@@ -25,6 +25,7 @@ it.each([
   ['/?route=RegisterFacebook', '', 'Unsupported dynamic link: /'],
   ['/?route=Club', '', 'Unsupported dynamic link: /'],
   ['/?route=Privacy', '/?route=Privacy', 'user not logged in'],
+  ['/?route=Events', '/?route=Events', 'user not logged in'],
   [CLUB, CLUB, 'user not logged in'],
 ])('a visitor’s link %s leaves "%s" waiting', (url, waiting, reason) => {
   const error = jest.spyOn(logger, 'error').mockImplementation();

@@ -31,11 +31,12 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
   crashReports.addBreadcrumb({ message: 'handling dynamic link', data: { navParams, routeName } });
 
   const blacklist = String(configService.unsafeConfig().DYNAMIC_LINK_BLACKLIST).split(',');
+  const destination = destinationOf(routeName, navParams);
   // A link without a route only tells where a rider comes from.
-  if (blacklist.includes(routeName) || (routeName && !destinationOf(routeName, navParams)))
+  if (blacklist.includes(routeName) || (routeName && !destination))
     return refuse(`Unsupported dynamic link: ${url}`);
 
-  if (!SIGNED_IN_ROUTES.includes(routeName)) {
+  if (!destination || !SIGNED_IN_ROUTES.includes(destination.name)) {
     openLink(store, url);
     return navParams;
   }

@@ -89,6 +89,8 @@ test('an invitation is a link of Branch alone, with what others show beside it',
       $ios_passive_deepview: 'brumo_default',
       $android_passive_deepview: 'brumo_default',
       $og_title: 'Ride along',
+      referrerProfileId: '9',
+      referralContext: 'invite-screen',
     },
   });
 });

@@ -43,9 +43,11 @@ export const dynamicLinks = {
 
     /** `controlParams` can give the title, the text and the picture that other applications show with the link. */
     async invite(referrerProfileId: string, referralContext: string, controlParams: Texts = {}) {
-      const query = queryStr({ route: TabBarRoute.FEED, referrerProfileId, referralContext });
+      const referral = { referrerProfileId, referralContext };
+      const query = queryStr({ route: TabBarRoute.FEED, ...referral });
       const link = `${linkBase}/invite/${referrerProfileId}?${query}`;
-      return (await createBranchLink(link, '', ShareType.Invite, controlParams)).url;
+      // Whoever is invited has no account yet, so the link waits. Branch tells at once who has sent it.
+      return (await createBranchLink(link, '', ShareType.Invite, { ...controlParams, ...referral })).url;
     },
   }),
 
