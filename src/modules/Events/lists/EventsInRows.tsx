@@ -1,42 +1,33 @@
 import { View } from 'react-native';
-import type { PageParameters } from '@/api/posts';
 import { I18n } from '@/localization';
-import type { Event, PaginatedResponse } from '@/model/records';
+import type { CursorTime, Event, PaginatedResponse } from '@/model/records';
 import { CenteredXY } from '@/shared/components/layout';
-import { ListContainer, type PageRequest } from '@/shared/lists/ListContainer';
+import { ListContainer } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
-import { actionCreators } from '@/store/domain/events';
-import { handlePaginatedResponse } from '@/store/domain/lists';
-import { useAppDispatch } from '@/store/hooks';
 import { EventTile, TILE_HEIGHT } from './EventTile';
 import { type BelongsTo, useOpenEventsOf } from './useOpenEventsOf';
+import { useTakeEvents } from './useTakeEvents';
 
-const PAGE_SIZE = 20;
 /** More events than this stand in two rows. */
 const ONE_ROW = 4;
 
-interface Props {
+export interface RidersEvents {
   riderId: string;
   /** Names the list. */
   namespace: string;
-  fetchEvents: (riderId: string, page: PageParameters) => Promise<PaginatedResponse<Event>>;
+  /** The first page, or the one after that time. */
+  fetchEvents: (after?: CursorTime) => Promise<PaginatedResponse<Event>>;
   belongs: BelongsTo;
 }
 
 /** A rider's events beside each other. */
-export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: Props) {
-  const dispatch = useAppDispatch();
+export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: RidersEvents) {
+  const takeEvents = useTakeEvents();
   const events = useOpenEventsOf(riderId, belongs);
   const columns = toColumns(events);
-
-  async function load({ after }: PageRequest = {}) {
-    const page = handlePaginatedResponse(await fetchEvents(riderId, { after, limit: PAGE_SIZE }));
-    if (page?.entities) dispatch(actionCreators.updateEvents(page.entities));
-    return page;
-  }
 
   return (
     <ListContainer
@@ -51,7 +42,7 @@ export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: Props
           ))}
         </Column>
       )}
-      onLoadMore={load}
+      onLoadMore={(page) => takeEvents(fetchEvents(page?.after))}
       ListEmptyComponent={<Nothing />}
       contentContainerStyle={{ minHeight: TILE_HEIGHT, paddingHorizontal: spacing(1.5) }}
     />

@@ -6,39 +6,64 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { ReservationStatus } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
+import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { Icon } from '@/shared/icons/Icon';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Title5 } from '@/shared/typography';
-import { EventsInRows } from './EventsInRows';
+import { actionCreators } from '@/store/domain/feed';
+import { useAppDispatch } from '@/store/hooks';
+import { EventsInRows, type RidersEvents } from './EventsInRows';
 import type { BelongsTo } from './useOpenEventsOf';
+import { useTakeEvents } from './useTakeEvents';
 
 const texts = 'client.events.myEventsList';
+const PAGE_SIZE = 20;
 
 /** The events that the rider goes to, those that they organise, and the way to those that are over. */
 export function MyEventsList() {
   const navigation = useNavigation();
   const { _id: riderId } = useMyProfile();
+  const dispatch = useAppDispatch();
+  const takeEvents = useTakeEvents();
+
+  const upcoming: RidersEvents = {
+    riderId,
+    namespace: `${riderId}:reservations:upcoming`,
+    fetchEvents: (after) => fetchUserReservations(riderId, { after, limit: PAGE_SIZE, isOwner: false }),
+    belongs: isAnswered,
+  };
+  const organised: RidersEvents = {
+    riderId,
+    namespace: `${riderId}:events`,
+    fetchEvents: (after) => fetchUserEvents(riderId, { after, limit: PAGE_SIZE }),
+    belongs: isOrganised,
+  };
+
+  // What lies sideways can't be pulled down itself.
+  const [refresh, isRefreshing] = useAttempt(async () => {
+    await Promise.all(
+      [upcoming, organised].map(async ({ namespace, fetchEvents }) => {
+        const page = await takeEvents(fetchEvents());
+        if (page) dispatch(actionCreators.setKeys(namespace, page.keys, page.cursors ?? {}));
+      }),
+    );
+  });
+
   return (
-    <ThemedScrollView contentContainerStyle={{ paddingBottom: spacing(4) }}>
+    <ThemedScrollView
+      contentContainerStyle={{ paddingBottom: spacing(4) }}
+      refreshControl={<ThemedRefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+    >
       <Header>{I18n.t(`${texts}.upcoming`)}</Header>
-      <EventsInRows
-        riderId={riderId}
-        namespace={`${riderId}:reservations:upcoming`}
-        fetchEvents={(rider, page) => fetchUserReservations(rider, { ...page, isOwner: false })}
-        belongs={isAnswered}
-      />
+      <EventsInRows {...upcoming} />
       <Header>{I18n.t(`${texts}.myEvents`)}</Header>
-      <EventsInRows
-        riderId={riderId}
-        namespace={`${riderId}:events`}
-        fetchEvents={fetchUserEvents}
-        belongs={isOrganised}
-      />
+      <EventsInRows {...organised} />
       <Past>
         <TertiaryNavItem onPress={() => navigation.navigate(SignedInRoutes.PastReservations)}>
           <Heading>{I18n.t(`${texts}.pastEvents`)}</Heading>

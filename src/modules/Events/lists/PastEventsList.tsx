@@ -3,18 +3,18 @@ import { View } from 'react-native';
 import { fetchCompletedUserReservations } from '@/api/events';
 import { I18n } from '@/localization';
 import type { Event } from '@/model/records';
-import { ListContainer, type PageRequest } from '@/shared/lists/ListContainer';
+import { ListContainer } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
-import { actionCreators } from '@/store/domain/events';
-import { generateList, handlePaginatedResponse } from '@/store/domain/lists';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { generateList } from '@/store/domain/lists';
+import { useAppSelector } from '@/store/hooks';
 import { EventTile } from './EventTile';
+import { useTakeEvents } from './useTakeEvents';
 
 /** The events that a rider has been to, by month. */
 export function PastEventsList({ profileId }: { profileId: string }) {
-  const dispatch = useAppDispatch();
+  const takeEvents = useTakeEvents();
   const events = useAppSelector(({ domain }) => domain.events);
   const getItems = useMemo(
     () => (keys: readonly string[] | undefined) =>
@@ -23,12 +23,6 @@ export function PastEventsList({ profileId }: { profileId: string }) {
       ),
     [events],
   );
-
-  async function load({ after }: PageRequest = {}) {
-    const page = handlePaginatedResponse(await fetchCompletedUserReservations(profileId, { after }));
-    if (page?.entities) dispatch(actionCreators.updateEvents(page.entities));
-    return page;
-  }
 
   return (
     <ListContainer
@@ -49,7 +43,7 @@ export function PastEventsList({ profileId }: { profileId: string }) {
           </Pair>
         )
       }
-      onLoadMore={load}
+      onLoadMore={({ after } = {}) => takeEvents(fetchCompletedUserReservations(profileId, { after }))}
       contentContainerStyle={{ paddingHorizontal: spacing(1), paddingBottom: spacing(3) }}
     />
   );

@@ -1,0 +1,14 @@
+import type { Event, PaginatedResponse } from '@/model/records';
+import { actionCreators } from '@/store/domain/events';
+import { handlePaginatedResponse } from '@/store/domain/lists';
+import { useAppDispatch } from '@/store/hooks';
+
+/** Gives what puts the events of a page into the store and hands on the page, as a list wants it. */
+export function useTakeEvents() {
+  const dispatch = useAppDispatch();
+  return async (asked: Promise<PaginatedResponse<Event>>) => {
+    const page = handlePaginatedResponse(await asked);
+    if (page?.entities) dispatch(actionCreators.updateEvents(page.entities));
+    return page;
+  };
+}
