@@ -37,17 +37,19 @@ export function DismissableCallout({ locationKey = 'search' }: { locationKey?: s
   if (!isVisible) return null;
   return (
     <Card>
-      <Head>
-        <Title role="heading">{I18n.t(`${texts}.title`)}</Title>
+      <Words>
+        <Title4 role="heading">{I18n.t(`${texts}.title`)}</Title4>
+        <Body mb={0}>{I18n.t(`${texts}.desc`)}</Body>
+      </Words>
+      <Callout />
+      <Corner>
         <IconButton
           icon={IconNames.X}
           variant="nakedSubtle"
           accessibilityLabel={I18n.t('client.components.composeButton.close')}
           onPress={hide}
         />
-      </Head>
-      <Body>{I18n.t(`${texts}.desc`)}</Body>
-      <Callout />
+      </Corner>
     </Card>
   );
 }
@@ -78,12 +80,15 @@ function Callout() {
 }
 
 const Card = styled(View)((theme) => ({
-  margin: spacing(2),
+  gap: spacing(0.5),
+  margin: spacing(1),
   marginBottom: 0,
-  padding: spacing(2),
+  padding: spacing(1.5),
   borderRadius: spacing(1),
-  backgroundColor: theme.cardBackground,
+  backgroundColor: theme.background,
 }));
-const Head = styled(View)({ flexDirection: 'row', alignItems: 'flex-start' });
-const Title = styled(Title4)({ flex: 1 });
-const Buttons = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', gap: spacing(1.5) });
+/** They leave the corner to the cross. */
+const Words = styled(View)({ paddingRight: spacing(4) });
+const Corner = styled(View)({ position: 'absolute', top: 0, right: 0 });
+// The buttons are higher than they look.
+const Buttons = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1.5) });
