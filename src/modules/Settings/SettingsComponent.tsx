@@ -51,6 +51,7 @@ export function SettingsComponent() {
       <MenuRow
         title={I18n.t('client.referrals.settingsNavLink')}
         onPress={() => navigate(SignedInRoutes.Invite, { origin: SignedInRoutes.SettingsV2 })}
+        testID="invite-settings-screen"
       />
       {(CONNECT_DEVICE_CONTACTS_ENABLED || CONNECT_FACEBOOK_CONTACTS_ENABLED) && (
         <MenuRow
@@ -61,14 +62,21 @@ export function SettingsComponent() {
       <MenuRow
         title={I18n.t('client.moreTab.helpCenter')}
         onPress={() => navigate(SignedInRoutes.HelpCenter)}
+        testID="help-center"
       />
       <MenuRow
         title={I18n.t('client.moreTab.blockedUsers')}
         onPress={() => navigate(SignedInRoutes.BlockedUsers)}
+        testID="blocked-users-screen-button"
       />
       <MenuRow title={I18n.t('client.moreTab.privacy')} onPress={() => navigate(SignedInRoutes.Privacy)} />
       <MenuRow title={I18n.t('client.moreTab.communityGuidelines')} onPress={openGuidelines} />
-      <MenuRow title={I18n.t('client.moreTab.logOut')} icon={<LogoutIcon />} onPress={logOut} />
+      <MenuRow
+        title={I18n.t('client.moreTab.logOut')}
+        icon={<LogoutIcon />}
+        onPress={logOut}
+        testID="logout"
+      />
       {useIsAdmin() && <AdminZone />}
       <BottomContent>
         <Body>{`${I18n.t('client.moreTab.appVersionLabel')}: ${APP_VERSION}`}</Body>
