@@ -14,6 +14,8 @@ export function useInvitePrompt(): () => Promise<void> {
     if (!INVITE_PROMPT_ENABLED) return;
     try {
       if (await keyValueStore.get(LAST_SEEN)) return;
+      // It would cover what the rider has opened meanwhile: another time, then.
+      if (!navigation.isFocused()) return;
       navigation.navigate(SignedInRoutes.Invite, { origin: 'invite-prompt' });
       await keyValueStore.set(LAST_SEEN, String(Date.now()));
     } catch (error) {

@@ -21,7 +21,11 @@ import { Facebook } from './Facebook';
 export function ContactsScreen({ route, navigation }: NativeStackScreenProps<SignedInParams, 'Contacts'>) {
   const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
   const tabs = [
-    { key: ContactType.Device, title: 'Contacts', isOffered: CONNECT_DEVICE_CONTACTS_ENABLED },
+    {
+      key: ContactType.Device,
+      title: I18n.t('client.contacts.device.tab'),
+      isOffered: CONNECT_DEVICE_CONTACTS_ENABLED,
+    },
     { key: ContactType.Facebook, title: 'Facebook', isOffered: CONNECT_FACEBOOK_CONTACTS_ENABLED },
   ].filter(({ isOffered }) => isOffered);
   const [index, setIndex] = useState(() =>

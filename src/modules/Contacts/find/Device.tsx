@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { DeviceContact } from '@/platform/contacts';
 import { RowList } from '@/platform/RowList';
@@ -8,20 +7,20 @@ import { CenteredXY, ContentContainer } from '@/shared/components/layout';
 import { StyledSectionListHeader } from '@/shared/components/sectionLists';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
-import { Body, Title4 } from '@/shared/typography';
-import type { SavingStatus } from '../contactsSlice';
+import { Title4 } from '@/shared/typography';
 import { ConnectCard } from './ConnectCard';
 import { DeviceItem } from './DeviceItem';
 import { InlineLoader } from './InlineLoader';
 import { Matches } from './Matches';
-import { useAddressBook } from './useAddressBook';
+import { SearchFailed } from './SearchFailed';
+import { type SearchState, useAddressBook } from './useAddressBook';
 
 const texts = 'client.contacts.device';
 
 /** The riders in the phone's address book, and those who could become some. */
 export function Device() {
-  const { permission, contacts, matches, status, retry, connect } = useAddressBook();
+  const { permission, contacts, matches, search, retry, connect } = useAddressBook();
+  const people = inOrder(contacts);
   if (!permission)
     return (
       <CenteredXY>
@@ -36,15 +35,15 @@ export function Device() {
     );
   return (
     <RowList
-      data={inOrder(contacts)}
+      data={people}
       keyExtractor={({ recordID }) => recordID}
       renderItem={({ item }) => <DeviceItem contact={item} />}
       ListHeaderComponent={
         <>
           <SectionHeader title={I18n.t(`${texts}.header.foundTitle`)} />
-          <Progress status={status} hasMatches={matches.length > 0} onRetry={retry} />
+          <Progress search={search} hasMatches={matches.length > 0} onRetry={retry} />
           <Matches riders={matches} source="device" />
-          <SectionHeader title={I18n.t(`${texts}.header.inviteTitle`)} />
+          {people.length > 0 && <SectionHeader title={I18n.t(`${texts}.header.inviteTitle`)} />}
         </>
       }
       // The last row can be reached below the floating button.
@@ -66,25 +65,15 @@ const SectionHeader = ({ title }: { title: string }) => (
 );
 
 interface ProgressProps {
-  status: SavingStatus;
+  search: SearchState;
   hasMatches: boolean;
   onRetry: () => void;
 }
 
 /** How far the search for riders is. */
-function Progress({ status, hasMatches, onRetry }: ProgressProps) {
-  if (status === 'saving') return <InlineLoader message={I18n.t(`${texts}.searching`)} />;
-  if (status === 'failed')
-    return (
-      <Failed>
-        <FailedText>{I18n.t(`${texts}.ingestError`)}</FailedText>
-        <PrimaryButton
-          size="sm"
-          title={I18n.t('client.components.responseErrors.reload')}
-          onPress={onRetry}
-        />
-      </Failed>
-    );
+function Progress({ search, hasMatches, onRetry }: ProgressProps) {
+  if (search === 'running') return <InlineLoader message={I18n.t(`${texts}.searching`)} />;
+  if (search === 'failed') return <SearchFailed onRetry={onRetry} />;
   if (hasMatches) return null;
   return (
     <ContentContainer>
@@ -92,11 +81,3 @@ function Progress({ status, hasMatches, onRetry }: ProgressProps) {
     </ContentContainer>
   );
 }
-
-const Failed = styled(View)({
-  flexDirection: 'row',
-  alignItems: 'center',
-  gap: spacing(2),
-  padding: spacing(2),
-});
-const FailedText = styled(Body)({ flex: 1, marginBottom: 0 });

@@ -14,12 +14,14 @@ import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { listStyles } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import type { RiderSummary } from '@/shared/profile/RiderItem';
+import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators } from '../contactsSlice';
 import { getFacebookMatches } from '../matches';
 import { ConnectCard } from './ConnectCard';
 import { InlineLoader } from './InlineLoader';
 import { Match } from './Matches';
+import { SearchFailed } from './SearchFailed';
 
 const texts = 'client.contacts.facebook';
 const { setFacebookMatches, setLastSavedFacebookContact } = actionCreators;
@@ -31,6 +33,9 @@ export function Facebook() {
   const matches = useAppSelector(({ contacts }) => contacts.facebookMatches);
   const notificationBar = useNotificationBar();
   const [state, setState] = useState<'loading' | 'away' | 'searching' | 'connected'>('loading');
+
+  /** With which the server could not look for friends. */
+  const [failed, setFailed] = useState<FacebookToken>();
 
   function apologise(error: unknown) {
     // Without a failure, the rider has changed their mind.
@@ -44,6 +49,8 @@ export function Facebook() {
     // Their friends of this run are known.
     if (store.getState().contacts.lastSavedFacebookContacts) return setState('connected');
     setState('searching');
+    setFailed(undefined);
+    notificationBar.clearError();
     contactsEvent.facebookSave().send();
     try {
       const { data } = await createAction<{ readonly data?: readonly RiderSummary[] }>(
@@ -57,6 +64,7 @@ export function Facebook() {
       store.dispatch(setLastSavedFacebookContact(Date.now()));
     } catch (error) {
       apologise(error);
+      setFailed(token);
     }
     setState('connected');
   }
@@ -85,16 +93,22 @@ export function Facebook() {
         <FBLoginButton preset="continue" width="80%" onSuccess={search} onError={apologise} />
       </ConnectCard>
     );
+
+  const isSearching = state === 'searching';
   return (
     <RowList
       data={matches}
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <Match rider={item} source="facebook" />}
       ListHeaderComponent={
-        state === 'searching' ? <InlineLoader message={I18n.t(`${texts}.searching`)} /> : null
+        <>
+          {isSearching && <InlineLoader message={I18n.t(`${texts}.searching`)} />}
+          {failed && <SearchFailed onRetry={() => void search(failed)} />}
+        </>
       }
-      ListEmptyComponent={state === 'searching' ? null : <NotFound />}
-      contentContainerStyle={listStyles.content}
+      ListEmptyComponent={isSearching || failed ? null : <NotFound />}
+      // The last row can be reached below the floating button.
+      contentContainerStyle={[listStyles.content, { paddingBottom: spacing(12) }]}
     />
   );
 }

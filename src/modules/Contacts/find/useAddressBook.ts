@@ -10,8 +10,9 @@ import type { PermissionStatus } from '@/platform/permissions';
 import { openSettings } from '@/platform/systemSettings';
 import { getContactPermissionStatus, requestContactsPermission } from '@/shared/location/permissions';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { actionCreators } from '../contactsSlice';
+import { actionCreators, type SavingStatus } from '../contactsSlice';
 import { getDeviceMatches } from '../matches';
 
 /** The server says when it is done with an address book. If it doesn't, there may be matches all the same. */
@@ -20,16 +21,22 @@ const PATIENCE_MS = 60_000;
 const { setDeviceContacts, setDeviceMatches, setDeviceSavingStatus } = actionCreators;
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
+export type SearchState = 'running' | 'failed' | 'done';
+
 /** The phone's address book and the riders in it. The permission is unknown at first. */
 export function useAddressBook() {
   const store = useAppStore();
   const { deviceContacts, deviceMatches, deviceSavingStatus } = useAppSelector(({ contacts }) => contacts);
   const [permission, setPermission] = useState<PermissionStatus>();
+  /** What came of asking for the matches when the server was this far. */
+  const [lookup, setLookup] = useState<{ at: SavingStatus; hasFailed: boolean }>();
+  const isLookedUp = lookup?.at === deviceSavingStatus;
   const notificationBar = useNotificationBar();
 
   async function save(contacts: readonly DeviceContact[]): Promise<void> {
+    const { deviceSavingStatus: status } = store.getState().contacts;
     // One address book a run is enough.
-    if (store.getState().contacts.deviceSavingStatus === 'completed') return;
+    if (status === 'saving' || status === 'completed') return;
     contactsEvent.deviceSave().send();
     store.dispatch(setDeviceSavingStatus('saving'));
     try {
@@ -42,7 +49,7 @@ export function useAddressBook() {
   }
 
   async function read(status: PermissionStatus): Promise<void> {
-    if (status === 'granted' && !store.getState().contacts.deviceContacts.length) {
+    if (status === 'granted') {
       const contacts = await getContacts();
       store.dispatch(setDeviceContacts(contacts));
       void save(contacts);
@@ -63,32 +70,46 @@ export function useAddressBook() {
         apologise(error);
       });
   });
+  /** Perhaps from the system's settings. */
+  const comeBack = useEffectEvent(() => {
+    if (permission !== 'granted') look();
+  });
   useEffect(() => {
     look();
-    // Riders may come back from the system's settings.
-    return appState.listen((state) => state === 'active' && look());
+    return appState.listen((state) => state === 'active' && comeBack());
   }, []);
 
   useEffect(() => {
-    const loadMatches = () =>
-      getDeviceMatches().then(
-        (matches) => store.dispatch(setDeviceMatches(matches)),
-        (error) => logger.tag('contacts').error(error),
-      );
-    if (deviceSavingStatus !== 'saving') {
-      void loadMatches();
-      return;
+    if (deviceSavingStatus === 'saving') {
+      const timer = setTimeout(() => store.dispatch(setDeviceSavingStatus('completed')), PATIENCE_MS);
+      return () => clearTimeout(timer);
     }
-    const timer = setTimeout(() => store.dispatch(setDeviceSavingStatus('completed')), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, [deviceSavingStatus, store]);
+    if (isLookedUp) return;
+    return takeAnswer(
+      getDeviceMatches(),
+      (matches) => {
+        store.dispatch(setDeviceMatches(matches));
+        setLookup({ at: deviceSavingStatus, hasFailed: false });
+      },
+      () => setLookup({ at: deviceSavingStatus, hasFailed: true }),
+    );
+  }, [deviceSavingStatus, isLookedUp, store]);
+
+  function searchState(): SearchState {
+    if (deviceSavingStatus === 'failed') return 'failed';
+    if (!isLookedUp) return 'running';
+    return lookup.hasFailed ? 'failed' : 'done';
+  }
 
   return {
     permission,
     contacts: deviceContacts,
     matches: deviceMatches,
-    status: deviceSavingStatus,
-    retry: () => void save(deviceContacts),
+    search: searchState(),
+    retry(): void {
+      setLookup(undefined);
+      void save(deviceContacts);
+    },
     /** Asks for the permission, or leads to where the rider can still give it. */
     async connect(): Promise<void> {
       contactsEvent.requestContacts().sendWithParameters({ permission });

@@ -35,7 +35,8 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
         title: I18n.t(`${texts}.inviteShareWidget.title`),
         message: I18n.t(`${texts}.inviteShareWidget.desc`, { username: me.username }),
       });
-      if (result === 'shared') Analytics.logEvent(Prefixes.SHARE).invite().send();
+      if (result === 'shared')
+        Analytics.logEvent(Prefixes.SHARE).invite().sendWithParameters({ shareType: '' });
     },
     I18n.t(`${texts}.invite.error`),
   );

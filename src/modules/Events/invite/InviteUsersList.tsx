@@ -82,7 +82,7 @@ function InviteButton({ rider, eventId }: RiderProps) {
     } catch (error) {
       logger.error(error);
       setInvited(false);
-      notificationBar.error(error, 'Could not invite user. Please try again');
+      notificationBar.error(error, I18n.t('client.events.inviteList.inviteError'));
     }
   }
 
