@@ -1,4 +1,5 @@
 import { File, Paths } from 'expo-file-system';
+import * as asker from '@/api/asker';
 import * as analytics from '@/core/analytics';
 import { logger } from '@/core/logger';
 import type { LocationFix } from '@/model/records';
@@ -48,6 +49,7 @@ async function rideTo(seconds: number): Promise<void> {
 const secondsOf = () => recorder.getRide().fixes.map(({ timestamp }) => (timestamp - START) / SECOND);
 
 beforeEach(() => {
+  jest.spyOn(asker, 'currentRider').mockReturnValue('ada');
   if (file.exists) file.delete();
   jest.setSystemTime(START);
   calls.length = 0;
@@ -117,6 +119,7 @@ test('a phone that stops timers while the application is behind comes to the sam
   stopTimers();
   jest.setSystemTime(START + 9_000 * SECOND);
   turnTo('active');
+  await jest.advanceTimersByTimeAsync(0);
   expect(recorder.getRide().status).toBe(AUTO_PAUSED);
   expect(autoPauses).toHaveLength(2);
 });

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { currentRider } from '@/api/asker';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger, tags } from '@/core/logger';
 import { appState } from '@/platform/appState';
@@ -51,7 +52,7 @@ export class Recorder {
       (message) => this.missPosition(message),
     );
     appState.listen((state) => {
-      if (state === 'active') this.comeBack();
+      if (state === 'active') this.inTurn(() => this.comeBack()).catch(report);
     });
   }
 
@@ -65,7 +66,6 @@ export class Recorder {
 
   /** Takes up the ride that this rider had under way when the application ended, and goes on recording. */
   readonly restore = (riderId: string): Promise<void> => {
-    this.riderId = riderId;
     // While the journal cannot be read, the ride stays where it is. It is looked for again.
     return this.inTurn(() => this.takeUp(riderId)).catch(report);
   };
@@ -73,9 +73,11 @@ export class Recorder {
   /** Starts a ride, or goes on after a pause. The rider has allowed it by then. */
   readonly start = (): Promise<void> => {
     return this.inTurn(async () => {
-      const { riderId } = this;
+      const riderId = currentRider();
       if (!riderId) throw new Error('Nobody is signed in to ride');
-      await this.open();
+      // In browsers the first screen comes before the ride that may be under way.
+      if (this.riderId === riderId) await this.open();
+      else await this.takeUp(riderId);
       // The first positions come sooner than the answer.
       const started = Date.now();
       await this.follow();
@@ -111,8 +113,8 @@ export class Recorder {
 
   /** The rider signs out. Their ride waits for them, paused. */
   readonly leave = (): Promise<void> => {
-    this.riderId = undefined;
     return this.inTurn(async () => {
+      this.riderId = undefined;
       await this.unfollow().catch(report);
       await this.end();
       this.close();
@@ -148,6 +150,7 @@ export class Recorder {
   }
 
   private async takeUp(riderId: string): Promise<void> {
+    this.riderId = riderId;
     await this.open();
     const { riderId: owner = riderId } = this.shown;
     if (owner !== riderId) await this.forget();
@@ -156,11 +159,11 @@ export class Recorder {
     this.describe();
   }
 
-  private comeBack(): void {
+  private async comeBack(): Promise<void> {
     this.look();
     const { riderId, known, isFollowing, shown } = this;
     // Another tab of the browser may have had the ride, or Android did not let us begin to follow from behind.
-    if (riderId && !(known && isFollowing === isRecorded(shown))) void this.restore(riderId);
+    if (riderId && !(known && isFollowing === isRecorded(shown))) await this.takeUp(riderId);
   }
 
   private async follow(): Promise<void> {

@@ -16,12 +16,14 @@ export function* watchRide(): SagaIterator {
   }
   const { user }: RootState['auth'] = yield select(getAuth);
   const recorder: Recorder = yield call(loadRecorder);
-  const unsubscribe = recorder.subscribe(() => {
+  const mirror = () => {
     const { status } = recorder.getRide();
     if (status !== store.getState().tracking.status) store.dispatch(actionCreators.toggleTracking(status));
-  });
+  };
+  const unsubscribe = recorder.subscribe(mirror);
   try {
     yield call(recorder.restore, user.profile);
+    mirror();
     // The rider's logout ends this worker before.
     yield take(AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS);
     yield call(recorder.clear);
