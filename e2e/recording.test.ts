@@ -46,6 +46,14 @@ it('loses nothing of a ride, however often the application ends in the middle of
     expect(lost.filter((time) => time !== run.at(-1))).toEqual([]);
   }
   expect(kept).toEqual(kept.toSorted());
+
+  // Signed out and in again, the rider finds it paused.
+  await page.goto(`${phone.services.origin}/?route=Settings`);
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Log out' }).last().click();
+  await signIn(page, 'lena@brumo.example');
+  await page.getByText('Tracking Paused').waitFor();
+  expect(await page.evaluate(readRide)).toEqual(kept);
 });
 
 /** The times of all positions that the browser tells the application, by run. */

@@ -88,9 +88,7 @@ export class Recorder {
   readonly pause = (): Promise<void> => {
     return this.inTurn(async () => {
       await this.end();
-      this.isFollowing = false;
-      await backgroundLocation.rest(describeRide(this.shown));
-      this.describe();
+      await this.rest();
     });
   };
 
@@ -115,7 +113,7 @@ export class Recorder {
   readonly leave = (): Promise<void> => {
     return this.inTurn(async () => {
       this.riderId = undefined;
-      await this.unfollow().catch(report);
+      await this.unfollow();
       await this.end();
       this.close();
     }).catch(report);
@@ -182,9 +180,21 @@ export class Recorder {
     backgroundLocation.describe(describeRide(this.shown)).catch(report);
   }
 
+  private async rest(): Promise<void> {
+    this.isFollowing = false;
+    try {
+      await backgroundLocation.rest(describeRide(this.shown));
+      this.describe();
+    } catch (error) {
+      report(error);
+      await this.unfollow();
+    }
+  }
+
+  /** What still comes is not recorded, so the rider need not know if it fails. */
   private async unfollow(): Promise<void> {
     this.isFollowing = false;
-    await backgroundLocation.stop();
+    await backgroundLocation.stop().catch(report);
   }
 
   /** Told once: a tunnel may be long. */
