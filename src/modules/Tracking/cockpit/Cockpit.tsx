@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { keepAwake } from '@/platform/keepAwake';
+import { outOfReach } from '@/platform/outOfReach';
 import { Optional } from '@/shared/components/Optional';
 import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
@@ -43,7 +44,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
 
   return (
     <>
-      <Place style={places.map}>
+      <Place style={places.map} {...outOfReach(places.isMapCovered)}>
         {access.isGranted === false && <NoPosition />}
         {access.isGranted && <RideMap ride={ride} />}
         {!hasRide && (

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { useArrival } from '@/platform/arrival';
 import { RoundButton } from '@/shared/components/RoundButton';
 import { iconFactory } from '@/shared/icons/iconFactory';
 import { colors } from '@/shared/theme/colors';
@@ -21,7 +22,10 @@ interface ControlsProps {
  * gloves find them without a look, and a second press in the same place never hits another one.
  */
 export function Controls({ status, actions }: ControlsProps) {
-  if (actions.step === 'countdown') return <Row />;
+  const isCountingDown = actions.step === 'countdown';
+  // Whoever taps on Start once more would pause the ride when the countdown ends.
+  useArrival(isCountingDown);
+  if (isCountingDown) return <Row />;
   switch (status) {
     case TrackingStatus.NONE:
       return (

@@ -31,7 +31,7 @@ export function RideBanner({ status }: { status: TrackingStatus }) {
 }
 
 const PausedMessage = ({ message }: { message: string }) => (
-  <Band style={{ backgroundColor: withAlpha(colors.red2, 95) }} {...useAnnounced(message)}>
+  <Band style={{ backgroundColor: withAlpha(colors.red2, 98) }} {...useAnnounced(message)}>
     <Message maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{message}</Message>
   </Band>
 );
@@ -42,7 +42,7 @@ function BetaDisclaimer() {
     showAlert({ title: I18n.t(`${texts}.alertTitle`), message: I18n.t(`${texts}.alertBody`) });
   return (
     <Touchable accessibilityRole="button" onPress={explain}>
-      <Band style={{ backgroundColor: withAlpha(colors.warning, 95) }}>
+      <Band style={{ backgroundColor: withAlpha(colors.warning, 98) }}>
         <Hint maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{I18n.t(`${texts}.inlineMessage`)}</Hint>
         <Icon
           name={IconNames.Chevron}

@@ -32,6 +32,7 @@ export function usePlaces(hasFigures: boolean, wantsEnlarged: boolean) {
 
   return {
     canEnlarge: isUpright,
+    isMapCovered: isEnlarged,
     map: isUpright ? { bottom: beside.height } : { right: beside.width },
     board,
     figures: { marginTop: head, height: board.height - head - foot },
