@@ -7,6 +7,7 @@ const phone = phones();
 it('shows a ride while it is recorded, and keeps it until the rider is done with it', async () => {
   const page = await phone.open({ permissions: ['geolocation'] });
   const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const cockpit = page.getByRole('dialog', { name: 'Track Ride' });
   const points = [...rideAlongRoads(3, 30)];
   await signIn(page, 'lena@brumo.example');
   await ride(page, points.splice(0, 1));
@@ -15,8 +16,8 @@ it('shows a ride while it is recorded, and keeps it until the rider is done with
   await button('Start Tracking').click();
   await button('Ok').click();
   await ride(page, points.splice(0, 40), { longest: 100 });
-  await page.getByLabel(/^Speed: [1-9]/).waitFor();
-  await page.getByLabel(/^Distance: [1-9]/).waitFor();
+  await cockpit.getByLabel(/^Speed: [1-9]/).waitFor();
+  await cockpit.getByLabel(/^Distance: [1-9]/).waitFor();
 
   // The ride goes on behind the other screens.
   await button('Back').click();
