@@ -64,7 +64,7 @@ export function keepWaitingLink({ dispatch, getState, subscribe }: Store<RootSta
   });
 }
 
-function openLink({ getState }: Store<RootState>, url: string): void {
+function openLink({ dispatch, getState }: Store<RootState>, url: string): void {
   const { firstSession, user } = getState().auth;
   const navParams = navigationParams(url);
   // A screen may have a parameter of that name too, which is not meant.
@@ -75,8 +75,11 @@ function openLink({ getState }: Store<RootState>, url: string): void {
   }
   logger.log(`dynamic link navigation to ${route}`);
   const destination = destinationOf(route, params);
+  if (!destination) return;
+  // The ride under way would lie over it.
+  if (getState().tracking.isVisible) dispatch(tracking.toggle(false));
   // What is being drawn at the moment comes first.
-  if (destination) setTimeout(() => TopLevelNavigation.navigate(destination.name, destination.params), 0);
+  setTimeout(() => TopLevelNavigation.navigate(destination.name, destination.params), 0);
 }
 
 export function reportLinkFailure(error: unknown): void {

@@ -4,6 +4,7 @@ import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
 import { domainActionCreators } from '@/store/domain';
 import { minDelay } from '@/store/domain/lists';
 import { getPost } from '@/store/domain/posts';
@@ -78,10 +79,14 @@ test.each([
   },
 );
 
-test('who leaves the application while a change of mind is waited for is not waited for', async () => {
+test.each([
+  ['leaves the application', (turn: ReturnType<typeof stageAppState>) => turn('background')],
+  ['signs out', () => store.dispatch(session.setIsAuthenticated(false))],
+])('who %s while a change of mind is waited for is not waited for', async (_, leave) => {
   const turn = stageAppState();
+  store.dispatch(session.setIsAuthenticated(true));
   const change = choose(store, { ...like(id), pauseMs: 60_000 }, true);
-  turn('background');
+  leave(turn);
   await change;
   expect(onServer()).toEqual([1, 1]);
 });

@@ -11,7 +11,7 @@ import type { SectionTitle } from './sections';
 
 /** How old the notifications below are. */
 export const SectionHeader = ({ section, canMarkAll }: SectionTitle) => (
-  <StyledSectionListHeader style={{ minHeight: 44, paddingVertical: 0 }}>
+  <StyledSectionListHeader style={{ minHeight: 48, paddingVertical: 0 }}>
     <Label accessibilityRole="header" mb={0}>
       {I18n.t(`client.notificationsScreen.sectionHeaders.${section}`)}
     </Label>

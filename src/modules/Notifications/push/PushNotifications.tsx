@@ -3,6 +3,7 @@ import { createEventualAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
+import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
 import { localNotifications } from '@/platform/localNotifications';
 import { permissions } from '@/platform/permissions';
 import { type PushMessage, pushMessages } from '@/platform/pushMessages';
@@ -42,8 +43,13 @@ export function PushNotifications() {
   const open = useEffectEvent((data: Data) => {
     if (!data) return;
     const destination = pushDestination(data);
-    if (destination) TopLevelNavigation.navigate(destination.name, destination.params);
-    else logger.warn(`A push message leads nowhere: ${data.route}`);
+    if (destination) {
+      // The ride under way would lie over it.
+      if (store.getState().tracking.isVisible) store.dispatch(tracking.toggle(false));
+      TopLevelNavigation.navigate(destination.name, destination.params);
+    } else {
+      logger.warn(`A push message leads nowhere: ${data.route}`);
+    }
     if (data.id) markAsRead(data.id);
   });
 
