@@ -8,6 +8,14 @@ export const rideAlongRoads = (seed: number, lengthKm: number): readonly RidePoi
 
 const MAIN_TOWN: Point = { latitude: 43.1905, longitude: 14.5655 };
 
+/** Begins to record one, from the feed. */
+export async function startRide(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Create' }).click();
+  await page.getByRole('button', { name: 'Track Ride' }).click();
+  await page.getByRole('button', { name: 'Start' }).click();
+  await page.getByRole('button', { name: /^ok$/i }).click();
+}
+
 /** Lets the device of a page ride along these positions: `pace` times as fast as on the road, but `longest` ms between two at most. */
 export async function ride(
   page: Page,
