@@ -1,5 +1,5 @@
 import { ActionTypes } from '../../src/model/commands';
-import type { Event, Notification } from '../../src/model/records';
+import type { Event, Notification, RiderProfile } from '../../src/model/records';
 import type { Page } from '../core/paging';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
 
@@ -68,18 +68,20 @@ test('riders hear of an invitation, and of new plans if the organiser wants them
   expect(await change('Cake', true)).toBe(409);
 });
 
-test('an event that is over moves to the past of those who went', async () => {
+test('an event that is over moves to the past of those who went, and of who organised it', async () => {
   await answer(bob, 'accepted');
-  const lists = async () =>
+  const lists = async ({ id }: typeof bob) =>
     Promise.all(
       ['isOwner=false', 'isComplete=true'].map(
         async (query) =>
-          (await bob.ask<Page<Event>>(`GET v2/users/${bob.id}/reservations?${query}`)).body.data.length,
+          (await bob.ask<Page<Event>>(`GET v2/users/${id}/reservations?${query}`)).body.data.length,
       ),
     );
-  expect(await lists()).toEqual([1, 0]);
+  const counted = async () =>
+    (await bob.ask<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.previews.Event?.count;
+  expect([await lists(bob), await lists(ada), await counted()]).toEqual([[1, 0], [0, 0], 0]);
   brumo.pass(30 * MINUTES);
-  expect(await lists()).toEqual([0, 1]);
+  expect([await lists(bob), await lists(ada), await counted()]).toEqual([[0, 1], [0, 1], 1]);
   expect((await read(bob)).status).toBe('completed');
 });
 

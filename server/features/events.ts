@@ -11,12 +11,13 @@ import { type Page, pageOf, pageRequest } from '../core/paging';
 import { readQuery } from '../core/query';
 import type { Services } from '../core/services';
 import { create, relationId } from '../core/tables';
+import { answerOf, isOver, takesPart } from './attendance';
 import { isNear, pointOf } from './distance';
 import { readGallery } from './mediaGalleries';
 import { type News, notify } from './notifications';
 import { readLocation } from './postContent';
 import { canMeet, summaryOf } from './summaries';
-import { answerOf, findEvent, isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
+import { findEvent, isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
 
 const MAX_ON_MAP = 200;
 
@@ -53,16 +54,12 @@ export const events: Feature = {
       const { id: guest = '' } = params;
       if (!canMeet(services, rider, guest)) throw new Refusal(404, 'profile_not_found');
       const isComplete = query.get('isComplete') === 'true';
-      const goes = ({ id }: Event) => {
-        const status = answerOf(services, guest, id);
-        return status !== null && status !== ReservationStatus.DECLINED;
-      };
       return list(
         request,
         (event) =>
-          goes(event) &&
+          takesPart(services, guest, event) &&
           !(query.get('isOwner') === 'false' && event.ownerId === guest) &&
-          (isComplete ? event.endDate <= services.now() : isOpen(services, event)),
+          (isComplete ? isOver(services, event) : isOpen(services, event)),
         isComplete,
       );
     },

@@ -6,9 +6,10 @@ import type { Feature } from '../core/feature';
 import { readQuery } from '../core/query';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
+import { answerOf } from './attendance';
 import { isNear, pointOf } from './distance';
 import { canMeet, summaryOf } from './summaries';
-import { answerOf, isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
+import { isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
 
 /** What a rider may like, and why. So far these are events. */
 export const recommendations: Feature = {

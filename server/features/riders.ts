@@ -1,14 +1,9 @@
-import {
-  ActivityPrivacyMode,
-  DomainObjects,
-  GarageLocations,
-  PostType,
-  ReservationStatus,
-} from '../../src/model/entities';
+import { ActivityPrivacyMode, DomainObjects, GarageLocations, PostType } from '../../src/model/entities';
 import type { Bike, Product, ProfilePreview, RiderProfile } from '../../src/model/records';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId, type StoredProfile } from '../core/tables';
+import { isOver, takesPart } from './attendance';
 import { clubsOf } from './clubAccess';
 import { defaultSettings } from './settings';
 import { productFor } from './visibleMedia';
@@ -93,10 +88,9 @@ function previewsOf(services: Services, rider: string, viewer: string) {
     const details = found.map((stored) => productFor(viewer, stored, services.now()) as Item);
     return { count: found.length, details };
   };
-  const attended = new Set(
-    tables.reservations
-      .filter(({ source, status }) => source === rider && status !== ReservationStatus.DECLINED)
-      .map(({ sink }) => sink),
+  // Others are only shown where a rider has been.
+  const events = tables.events.filter(
+    (event) => takesPart(services, rider, event) && (rider === viewer || isOver(services, event)),
   );
   const rides = tables.posts
     .group(rider)
@@ -111,7 +105,7 @@ function previewsOf(services: Services, rider: string, viewer: string) {
     Gear: garage(DomainObjects.Gear),
     [GarageLocations.WISHLIST]: garage(DomainObjects.Gear, GarageLocations.WISHLIST),
     Club: preview(clubsOf(services, rider).size),
-    Event: preview(tables.events.filter(({ id, ownerId }) => ownerId === rider || attended.has(id)).length),
+    Event: preview(events.length),
     Activity: preview(rides.length),
   };
 }

@@ -1,8 +1,8 @@
-import { EventStatus, type ReservationStatus } from '../../src/model/entities';
+import { EventStatus } from '../../src/model/entities';
 import type { Event } from '../../src/model/records';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
-import { relationId } from '../core/tables';
+import { answerOf } from './attendance';
 import { authorOf, canMeet } from './summaries';
 import { galleryFor } from './visibleMedia';
 
@@ -22,9 +22,6 @@ export function findEvent(services: Services, viewer: string, id: string): Event
     throw new Refusal(404, 'event_not_found', ({ refusals }) => refusals.eventGone);
   return event;
 }
-
-export const answerOf = ({ tables }: Services, rider: string, event: string): ReservationStatus | null =>
-  tables.reservations.get(relationId(rider, event))?.status ?? null;
 
 /** The event with what belongs to the moment and to the rider who looks at it. */
 export const show = (services: Services, viewer: string, event: Event): Event => ({

@@ -1,0 +1,15 @@
+import { ReservationStatus } from '../../src/model/entities';
+import type { Event } from '../../src/model/records';
+import type { Services } from '../core/services';
+import { relationId } from '../core/tables';
+
+export const answerOf = ({ tables }: Services, rider: string, event: string): ReservationStatus | null =>
+  tables.reservations.get(relationId(rider, event))?.status ?? null;
+
+/** Whoever organises an event is there without an answer. */
+export function takesPart(services: Services, rider: string, { id, ownerId }: Event): boolean {
+  const answer = answerOf(services, rider, id);
+  return ownerId === rider || (answer !== null && answer !== ReservationStatus.DECLINED);
+}
+
+export const isOver = ({ now }: Services, { endDate }: Event): boolean => endDate <= now();
