@@ -17,6 +17,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Title5 } from '@/shared/typography';
 import { actionCreators } from '@/store/domain/feed';
+import { minDelay } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
 import { EventsInRows, type RidersEvents } from './EventsInRows';
 import type { BelongsTo } from './useOpenEventsOf';
@@ -24,6 +25,8 @@ import { useTakeEvents } from './useTakeEvents';
 
 const texts = 'client.events.myEventsList';
 const PAGE_SIZE = 20;
+/** How long the sign of a refresh is to be seen at least. */
+const REFRESH_MS = 200;
 
 /** The events that the rider goes to, those that they organise, and the way to those that are over. */
 export function MyEventsList() {
@@ -47,12 +50,11 @@ export function MyEventsList() {
 
   // What lies sideways can't be pulled down itself.
   const [refresh, isRefreshing] = useAttempt(async () => {
-    await Promise.all(
-      [upcoming, organised].map(async ({ namespace, fetchEvents }) => {
-        const page = await takeEvents(fetchEvents());
-        if (page) dispatch(actionCreators.setKeys(namespace, page.keys, page.cursors ?? {}));
-      }),
-    );
+    const pages = [upcoming, organised].map(async ({ namespace, fetchEvents }) => {
+      const page = await takeEvents(fetchEvents());
+      if (page) dispatch(actionCreators.setKeys(namespace, page.keys, page.cursors ?? {}));
+    });
+    await minDelay(Promise.all(pages), REFRESH_MS);
   });
 
   return (
