@@ -1,4 +1,5 @@
 import { logger } from '@/core/logger';
+import { RIDE_LINK } from '@/model/routes';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { createBrumoStore } from '@/store';
 import { reset } from '@/store/resetAction';
@@ -42,6 +43,12 @@ it('opens a visitor’s screen at once', () => {
   expect(handleLink(createBrumoStore().store, '/?route=Login&from=mail')).toEqual(params);
   jest.runOnlyPendingTimers();
   expect(navigate).toHaveBeenCalledWith('Login', {});
+});
+
+it('shows the ride under way from its notification', () => {
+  const { store } = createBrumoStore();
+  handleLink(store, RIDE_LINK);
+  expect(store.getState().tracking.isVisible).toBe(true);
 });
 
 it('keeps a link waiting through the resets of a start and of a failed sign-in', () => {

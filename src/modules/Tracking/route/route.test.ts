@@ -80,6 +80,13 @@ test('a ride is put on the roads, a hundred positions at a time; what the map do
   ask.mockRejectedValueOnce(new Error('No connection'));
   expect(await finishRoute(fixes)).toEqual(cleanup(fixes));
   expect(logged).toHaveBeenCalled();
+
+  jest.useFakeTimers();
+  ask.mockReturnValueOnce(new Promise(() => {}));
+  const finished = finishRoute(fixes);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(await finished).toEqual(cleanup(fixes));
+  jest.useRealTimers();
 });
 
 test.each([
