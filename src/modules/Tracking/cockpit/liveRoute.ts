@@ -35,31 +35,31 @@ export function drawRoute(fixes: readonly LocationFix[], last?: LiveRoute): Live
   return { fixes, count: fixes.length, past, pastCount, pastLine, freshLine: routeLine(fresh, 'fresh') };
 }
 
-/** Leaves out what lies nearly on the line between its neighbours, and the end. */
+/**
+ * Leaves out what lies nearly on the line between its neighbours, and the end. A long ride is thinned at once when the rider
+ * comes back to it, so nothing is made anew for each position.
+ */
 function thin(way: readonly RoutePoint[], from = 0, to = way.length - 1): readonly RoutePoint[] {
   const [start, end] = [way[from], way[to]];
   if (!start || !end) return [];
+  const { longitude: x, latitude: y } = start.coords;
+  // Further north a degree of longitude is shorter.
+  const stretch = Math.cos((y * Math.PI) / 180);
+  const dx = (end.coords.longitude - x) * stretch;
+  const dy = end.coords.latitude - y;
+  const length = dx * dx + dy * dy || 1;
+
   let farthest = 0;
-  let distance = TOLERANCE;
+  let distance = TOLERANCE ** 2;
   for (let index = from + 1; index < to; index++) {
-    const beside = distanceFromLine(way[index] ?? start, start, end);
-    if (beside > distance) [farthest, distance] = [index, beside];
+    const coords = way[index]?.coords ?? start.coords;
+    const px = (coords.longitude - x) * stretch;
+    const py = coords.latitude - y;
+    const share = Math.max(0, Math.min(1, (px * dx + py * dy) / length));
+    const beside = (px - share * dx) ** 2 + (py - share * dy) ** 2;
+    if (beside <= distance) continue;
+    farthest = index;
+    distance = beside;
   }
   return farthest ? [...thin(way, from, farthest), ...thin(way, farthest, to)] : [start];
-}
-
-/** In degrees of latitude. */
-function distanceFromLine(
-  { coords }: RoutePoint,
-  { coords: start }: RoutePoint,
-  { coords: end }: RoutePoint,
-) {
-  // Further north a degree of longitude is shorter.
-  const stretch = Math.cos((coords.latitude * Math.PI) / 180);
-  const from = ({ latitude, longitude }: RoutePoint['coords']) =>
-    [(longitude - start.longitude) * stretch, latitude - start.latitude] as const;
-  const [x, y] = from(coords);
-  const [dx, dy] = from(end);
-  const share = Math.max(0, Math.min(1, (x * dx + y * dy) / (dx * dx + dy * dy || 1)));
-  return Math.hypot(x - share * dx, y - share * dy);
 }
