@@ -47,7 +47,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
       <Place style={places.map} {...outOfReach(places.isMapCovered)}>
         {access.isGranted === false && <NoPosition />}
         {access.isGranted && <RideMap ride={ride} />}
-        {!hasRide && (
+        {access.isGranted && !hasRide && (
           <Notice>
             <Optional>
               <LowPowerMode />

@@ -24,7 +24,7 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
         <Words contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', gap: spacing(2) }}>
           <Title2 align="center">{title}</Title2>
           <BodyLarge align="center">{I18n.t(`${texts}.body`)}</BodyLarge>
-          <Picture source={require('../../../../assets/onboarding/map.webp')} resizeMode="contain" />
+          <Picture source={require('../../../../assets/onboarding/map.webp')} resizeMode="cover" />
         </Words>
         <Answers>
           <TextButtonSecondary
@@ -41,7 +41,7 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
 
 const Page = styled(ThemedSafeAreaView)({ flex: 1, padding: spacing(2) });
 const Words = styled(ThemedScrollView)({ flex: 1 });
-const Picture = styled(Image)({ width: '100%', height: 400, maxHeight: '50%' });
+const Picture = styled(Image)({ width: '100%', height: 320, borderRadius: spacing(1) });
 export const Answers = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',
