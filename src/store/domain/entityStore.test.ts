@@ -149,13 +149,8 @@ describe('events', () => {
 
 test('notifications are read and removed, but only those that are there', () => {
   const loaded = entities.updateNotifications({ a: { id: 'a' }, b: { id: 'b' } });
-  const { notifications } = run(
-    loaded,
-    notification.markAsRead(['a', 'unknown']),
-    notification.remove('b'),
-    notification.remove('unknown'),
-  );
-  expect(notifications).toEqual({ a: { id: 'a', isViewed: true }, b: { id: 'b', isDeleted: true } });
+  const { notifications } = run(loaded, notification.remove('b'), notification.remove('unknown'));
+  expect(notifications).toEqual({ a: { id: 'a' }, b: { id: 'b', isDeleted: true } });
 
   const later = run(
     loaded,

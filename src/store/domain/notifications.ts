@@ -5,14 +5,12 @@ import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entit
 export type NotificationMap = EntityMap<Notification>;
 
 export const actionTypeKeys = {
-  MARK_AS_READ: 'domain:notification/MARK_AS_READ',
   MARK_ALL_AS_READ: 'domain:notification/MARK_ALL_AS_READ',
   REMOVE: 'domain:notification/REMOVE',
   RESTORE: 'domain:notification/RESTORE',
 } as const;
 
 export const actionCreators = {
-  markAsRead: (ids: readonly string[]) => ({ type: actionTypeKeys.MARK_AS_READ, payload: { ids } }),
   /** The entity store passes on only what has a payload. */
   markAllAsRead: () => ({ type: actionTypeKeys.MARK_ALL_AS_READ, payload: {} }),
   remove: (id: string) => ({ type: actionTypeKeys.REMOVE, payload: { id } }),
@@ -27,12 +25,11 @@ export function notificationReducer(
 ): NotificationMap {
   const known = action as NotificationAction;
   switch (known.type) {
-    case actionTypeKeys.MARK_AS_READ:
-      return known.payload.ids ? flag(notifications, known.payload.ids, { isViewed: true }) : notifications;
     case actionTypeKeys.MARK_ALL_AS_READ:
       return flag(
         notifications,
-        entriesOf(notifications).map(([id]) => id),
+        // The others stay the same records: nothing that shows them is drawn anew.
+        entriesOf(notifications).flatMap(([id, { isViewed }]) => (isViewed ? [] : [id])),
         { isViewed: true },
       );
     case actionTypeKeys.REMOVE:
