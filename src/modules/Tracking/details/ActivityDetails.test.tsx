@@ -1,0 +1,89 @@
+/** @localServices */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { ActivityPrivacyMode, MediaStatus, PostType, UploadStatus, UploadTypes } from '@/model/entities';
+import type { Post } from '@/model/records';
+import * as actionSheet from '@/platform/actionSheet';
+import * as gallery from '@/shared/media/MediaGallery';
+import { createBrumoStore } from '@/store';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
+import { speakFor } from '../../../../test/actAs';
+import { localServices, stageFault } from '../../../../test/localServices';
+import { openScreens } from '../../../../test/openScreens';
+import { until } from '../../../../test/until';
+import { ActivityDetails } from './ActivityDetails';
+
+let ada: Phone;
+let bob: Phone;
+beforeAll(async () => {
+  [ada, bob] = await Promise.all([localServices.signUp('ada'), localServices.signUp('bob')]);
+  await ada.command(ActionTypes.CREATE_ACTIVITY, {
+    id: 'pass',
+    coordinates: [],
+    userContent: { title: 'Over the pass', privacyMode: ActivityPrivacyMode.Public },
+    snapshot: 'https://maps.example/static/path/auto/500x300',
+  });
+});
+beforeEach(() => jest.spyOn(logger, 'error').mockReturnValue());
+
+const ridePost = () => localServices.services.tables.posts.find(({ ownerId }) => ownerId === ada.id) as Post;
+
+async function open(phone: Phone, isAdmin = false) {
+  speakFor(phone);
+  const { store, persistor } = createBrumoStore();
+  await until(persistor.isRestored);
+  store.dispatch(myProfile.updateMyProfile({ _id: phone.id, isAdmin }));
+  openScreens(
+    { ActivityDetails },
+    [{ name: 'ActivityDetails', params: { activityId: ridePost().id } }],
+    store,
+  );
+  await until(() => screen.getByText('Over the pass'));
+  return store;
+}
+
+test.each([
+  ['its rider', () => ada, false, ['Edit', 'View on map', 'Delete']],
+  ['another rider', () => bob, false, ['View on map']],
+  ['an administrator', () => bob, true, ['View on map', 'Publish to feed']],
+])('what %s can do with a ride', async (_, phone, isAdmin, entries) => {
+  const show = jest.spyOn(actionSheet, 'showActionSheet').mockClear().mockResolvedValue(null);
+  await open(phone(), isAdmin);
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: /^Options/ })));
+  expect(show.mock.calls[0]?.[0].options.map(({ text }) => text)).toEqual(entries);
+});
+
+test('the chosen photo comes first at once, and no longer once the server refuses', async () => {
+  const photo = (key: string, sort: number) => ({
+    key: `${PostType.Activity}/${key}`,
+    sort,
+    url: key,
+    type: UploadTypes.image,
+    uploadStatus: UploadStatus.succeeded,
+    approvalStatus: MediaStatus.succeeded,
+  });
+  const media = [photo('far', 0), photo('near', 1)];
+  localServices.services.tables.posts.update(ridePost().id, { mediaGallery: { media } });
+  const draw = jest.spyOn(gallery, 'MediaGallery').mockReturnValue(<View />);
+  const store = await open(ada);
+  const featured = () =>
+    (store.getState().domain.posts[ridePost().id] as Post).mediaGallery?.media.map((item) => item.featured);
+
+  const choose = () => act(async () => void draw.mock.lastCall?.[0].setFeatured?.(photo('near', 1)));
+  await stageFault(ActionTypes.UPDATE_ACTIVITY, { times: 1, status: 500 });
+  await choose();
+  expect(featured()).toEqual([false, true]);
+  await until(() => expect(featured()).not.toEqual([false, true]));
+
+  await choose();
+  await until(() =>
+    expect(ridePost().mediaGallery?.media.map((item) => item.featured)).toEqual([false, true]),
+  );
+  // The post stays one: the ride's own id and words are in its data.
+  const { id, data, ...post } = store.getState().domain.posts[ridePost().id] as Post;
+  expect([id, data]).toMatchObject([ridePost().id, { activityId: 'pass' }]);
+  expect(post).not.toHaveProperty('userContent');
+});
