@@ -7,9 +7,10 @@ import * as systemSettings from '@/platform/systemSettings';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actAs } from '../../../../test/actAs';
-import { localServices, stageFault } from '../../../../test/localServices';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
-import { until } from '../../../../test/until';
+import { stageAppState } from '../../../../test/stageAppState';
+import { pause, until } from '../../../../test/until';
 import { actionCreators } from '../contactsSlice';
 import { Device } from './Device';
 
@@ -43,6 +44,27 @@ test('after a refusal, the address book is sent again, and finds who rides with 
   act(() => void store.dispatch(actionCreators.setDeviceSavingStatus('completed')));
   await until(() => screen.getByText('bert'));
   screen.getByText('Zoe');
+});
+
+test('the address book is sent once, though the system reports the return from its question, too', async () => {
+  jest.spyOn(permissions, 'check').mockResolvedValue('denied');
+  jest.spyOn(contacts, 'getContacts').mockImplementation(async () => {
+    await new Promise((done) => setTimeout(done, 20));
+    return [person('Zoe', 'zoe@example.com')];
+  });
+  const appState = stageAppState();
+  jest.spyOn(permissions, 'request').mockImplementation(async () => {
+    jest.spyOn(permissions, 'check').mockResolvedValue('granted');
+    appState('active');
+    return 'granted';
+  });
+  const sent = async () => (await receivedCommands(ActionTypes.SAVE_DEVICE_CONTACTS)).length;
+  const before = await sent();
+  await open('dana');
+  await until(() => fireEvent.press(screen.getByText('Connect')));
+  await until(async () => (await sent()) > before);
+  await pause();
+  expect(await sent()).toBe(before + 1);
 });
 
 test('who has forbidden it for good is led to the settings', async () => {

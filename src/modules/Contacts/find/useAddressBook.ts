@@ -35,7 +35,7 @@ export function useAddressBook() {
 
   async function save(contacts: readonly DeviceContact[]): Promise<void> {
     const { deviceSavingStatus: status } = store.getState().contacts;
-    // One address book a run is enough.
+    // One address book a run is enough. It may be read twice: who answers the system's question comes back to Brumo, too.
     if (status === 'saving' || status === 'completed') return;
     contactsEvent.deviceSave().send();
     store.dispatch(setDeviceSavingStatus('saving'));
