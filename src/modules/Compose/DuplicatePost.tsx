@@ -3,12 +3,12 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import type { MyClub } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { Chip } from '@/shared/components/Chip';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, BodySmall, Label } from '@/shared/typography';
+import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { withFirebase } from '@/shared/withFirebase';
 import { Section } from './Section';
 

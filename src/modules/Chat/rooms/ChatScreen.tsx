@@ -9,7 +9,6 @@ import type { Room } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { CenteredXY } from '@/shared/components/layout';
 import { Optional } from '@/shared/components/Optional';
@@ -18,6 +17,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useAppSelector } from '@/store/hooks';
 import { RoomItem } from './RoomItem';
 

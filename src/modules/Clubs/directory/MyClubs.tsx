@@ -4,7 +4,6 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
-import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { CenteredXY } from '@/shared/components/layout';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -14,6 +13,7 @@ import { Icon } from '@/shared/icons/Icon';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { ClubItem, ClubPlaceholders } from './ClubItem';
 

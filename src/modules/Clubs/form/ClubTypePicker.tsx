@@ -1,8 +1,8 @@
 import { I18n } from '@/localization';
 import type { ClubType } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { Picker } from '@/shared/forms/Picker';
+import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { withFirebase } from '@/shared/withFirebase';
 import { translateClubType } from '../directory/ClubMetaDetails';
 

@@ -2,8 +2,8 @@ import { I18n } from '@/localization';
 import type { Club, ClubEntry } from '@/model/records';
 import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { UserListItem } from '@/shared/clubs/UserListItem';
+import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { withFirebase } from '@/shared/withFirebase';
 
 /** Those whose invitation is open. */

@@ -1,9 +1,9 @@
 import type { Club, ClubEntry } from '@/model/records';
 import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
+import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { withFirebase } from '@/shared/withFirebase';
 import { UserContextOptions } from './memberActions';
 import { UserContext } from './UserContext';

@@ -7,7 +7,6 @@ import type { MyClub } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { ClubBanner } from '@/shared/clubs/ClubBanner';
-import { orderedTransform } from '@/shared/clubs/orderedTransform';
 import { Touchable } from '@/shared/components/Touchable';
 import { ListItem, StatValue, Subtitle, TextListContainer } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
@@ -17,6 +16,7 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Title5 } from '@/shared/typography';
 import { truncate } from '@/shared/utilities/names';
+import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { withFirebase } from '@/shared/withFirebase';
 import { PageSection } from './PageSection';
 
