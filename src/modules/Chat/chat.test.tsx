@@ -7,6 +7,7 @@ import { ActionTypes } from '@/model/commands';
 import { signInWithCustomToken } from '@/platform/authentication';
 import * as textInput from '@/platform/ColoredTextInput';
 import { networkState } from '@/platform/networkState';
+import { realtimeDatabase } from '@/platform/realtimeDatabase';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
@@ -138,6 +139,19 @@ test('rooms stand by their latest message; a deleted one comes back when the ser
   expect(rooms()).toEqual(['Cleo']);
   await write(bert, ada, 'Still there?');
   await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
+});
+
+test('a conversation that cannot be had is asked for again', async () => {
+  await write(dana, ada, 'One');
+  const listen = jest.spyOn(realtimeDatabase, 'listen').mockImplementation((_path, _asked, _take, fail) => {
+    fail(new Error('permission_denied'));
+    return () => {};
+  });
+  openScreens({ Conversation }, [conversationWith(dana)], store);
+  await until(() => screen.getByText('Tap to reload'));
+  listen.mockRestore();
+  fireEvent.press(screen.getByText('Tap to reload'));
+  await until(() => expect(texts()).toContain('One'));
 });
 
 test('what waits for a connection never leaves in the name of the next rider', async () => {

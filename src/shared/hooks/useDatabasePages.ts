@@ -87,7 +87,7 @@ export function useDatabasePages<Data>(
       setAsked({ page: asked.page + Math.ceil(asked.page / 2) });
     },
     requestReset() {
-      setFound({ ...found, data: undefined, length: 0 });
+      setFound({ ...found, isMissing: false, data: undefined, length: 0 });
       setAsked({ page: 1 });
     },
   };

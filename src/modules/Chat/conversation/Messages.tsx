@@ -3,11 +3,12 @@ import { View } from 'react-native';
 import { holdTouches } from '@/platform/arrival';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { CenteredXY } from '@/shared/components/layout';
 import { Optional } from '@/shared/components/Optional';
-import { ActivityIndicatorWithMargin, ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
+import { Waiting } from '@/shared/lists/listStates';
 import { spacing } from '@/shared/theme/sizes';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -27,7 +28,9 @@ export function Messages({ partner, list }: MessagesProps) {
   const store = useAppStore();
   const me = useAppSelector(({ auth }) => auth.user.profile);
   const unseen = useAppSelector((state) => outboxOf(state, partner).unseen);
-  const conversation = useDatabasePages<readonly KnownMessage[]>(
+  const { data, isOld, isMissing, hasMore, requestNextPage, requestReset } = useDatabasePages<
+    readonly KnownMessage[]
+  >(
     {
       ref: databasePath('chats', 'conversations', me, partner),
       orderByChild: 'createdAt',
@@ -36,7 +39,6 @@ export function Messages({ partner, list }: MessagesProps) {
     },
     orderedTransform,
   );
-  const { data, isOld, hasMore, requestNextPage } = conversation;
   const known = data ?? NONE;
   const rows = useKeepEqual(toRows(known, unseen, me));
 
@@ -55,11 +57,7 @@ export function Messages({ partner, list }: MessagesProps) {
   if (!isBack && seen !== newest) setSeen(newest);
 
   if (!data && rows.length === 0)
-    return (
-      <CenteredXY>
-        <ThemedActivityIndicator />
-      </CenteredXY>
-    );
+    return isMissing ? <ResponseError error={null} onReload={requestReset} /> : <Waiting />;
   return (
     <View style={{ flex: 1 }}>
       <RowList

@@ -1,6 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { createAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
@@ -12,9 +11,10 @@ import { databasePath } from '@/platform/realtimeDatabase';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { CenteredXY } from '@/shared/components/layout';
 import { Optional } from '@/shared/components/Optional';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
+import { Waiting } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
@@ -27,7 +27,7 @@ export function ChatScreen() {
   const isFocused = useIsFocused();
   const me = useAppSelector(({ auth }) => auth.user.profile);
   const { youBlocked } = useBlockedProfilesContext();
-  const { data, requestNextPage } = useDatabasePages<readonly Room[]>(
+  const { data, isMissing, requestNextPage, requestReset } = useDatabasePages<readonly Room[]>(
     {
       ref: databasePath('chats', 'rooms', me),
       orderByChild: 'updatedAt',
@@ -45,18 +45,20 @@ export function ChatScreen() {
 
   if (!data)
     return (
-      <Middle>
-        <ThemedActivityIndicator />
-      </Middle>
+      <ThemedBackground>
+        {isMissing ? <ResponseError error={null} onReload={requestReset} /> : <Waiting />}
+      </ThemedBackground>
     );
   const rooms = data
     .filter((room) => !isDeleted(room) && !youBlocked.some(({ _id }) => _id === room._id))
     .sort((one, other) => other.updatedAt - one.updatedAt);
   if (rooms.length === 0)
     return (
-      <Middle>
-        <EmptyStateMainText centered mainText={I18n.t('client.emptyStates.loggedInUser.chatHelpMessage')} />
-      </Middle>
+      <ThemedBackground>
+        <CenteredXY>
+          <EmptyStateMainText centered mainText={I18n.t('client.emptyStates.loggedInUser.chatHelpMessage')} />
+        </CenteredXY>
+      </ThemedBackground>
     );
   return (
     <ThemedBackground testID="rooms-list">
@@ -84,14 +86,6 @@ export function ChatScreen() {
     </ThemedBackground>
   );
 }
-
-const Middle = ({ children }: { children: React.ReactNode }) => (
-  <ThemedBackground>
-    <CenteredXY>
-      <View>{children}</View>
-    </CenteredXY>
-  </ThemedBackground>
-);
 
 /** Gives whether a room is deleted, and what deletes one: it goes at once, and comes back when the server refuses. */
 function useDeletion(me: string) {

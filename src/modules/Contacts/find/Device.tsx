@@ -3,9 +3,9 @@ import type { DeviceContact } from '@/platform/contacts';
 import { RowList } from '@/platform/RowList';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
-import { CenteredXY, ContentContainer } from '@/shared/components/layout';
+import { ContentContainer } from '@/shared/components/layout';
 import { StyledSectionListHeader } from '@/shared/components/sectionLists';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Waiting } from '@/shared/lists/listStates';
 import { spacing } from '@/shared/theme/sizes';
 import { Title4 } from '@/shared/typography';
 import { ConnectCard } from './ConnectCard';
@@ -21,12 +21,7 @@ const texts = 'client.contacts.device';
 export function Device() {
   const { permission, contacts, matches, search, retry, connect } = useAddressBook();
   const people = inOrder(contacts);
-  if (!permission)
-    return (
-      <CenteredXY>
-        <ThemedActivityIndicator />
-      </CenteredXY>
-    );
+  if (!permission) return <Waiting />;
   if (permission !== 'granted')
     return (
       <ConnectCard title={I18n.t(`${texts}.title`)} text={I18n.t(`${texts}.desc`)}>

@@ -10,8 +10,7 @@ import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { RowList } from '@/platform/RowList';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { CenteredXY } from '@/shared/components/layout';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
-import { listStyles } from '@/shared/lists/listStates';
+import { listStyles, Waiting } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import type { RiderSummary } from '@/shared/profile/RiderItem';
 import { spacing } from '@/shared/theme/sizes';
@@ -81,12 +80,7 @@ export function Facebook() {
     });
   }, [store]);
 
-  if (state === 'loading')
-    return (
-      <CenteredXY>
-        <ThemedActivityIndicator />
-      </CenteredXY>
-    );
+  if (state === 'loading') return <Waiting />;
   if (state === 'away')
     return (
       <ConnectCard title={I18n.t(`${texts}.title`)} text={I18n.t(`${texts}.desc`)}>
