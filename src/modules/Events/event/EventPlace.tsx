@@ -1,9 +1,8 @@
-import { logger } from '@/core/logger';
 import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
 import { openURL } from '@/platform/links';
 import { TouchArea } from '@/shared/components/touchAreas';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { directionsTo } from './directionsTo';
@@ -11,7 +10,7 @@ import { Fact, FactTitle } from './Fact';
 
 /** Where riders meet. Pressed, it shows the way there. */
 export function EventPlace({ place }: { place: Location }) {
-  const notificationBar = useNotificationBar();
+  const [open] = useAttempt(openURL);
   const directions = directionsTo(place);
   if (!directions) return null;
   const { remoteResource, humanized, location } = place;
@@ -19,13 +18,8 @@ export function EventPlace({ place }: { place: Location }) {
   const point = location?.coordinates.map((degrees) => degrees.toFixed(4)).reverse();
   const name = remoteResource?.name || humanized || point?.join(', ');
   const vicinity = remoteResource?.vicinity;
-  const open = () =>
-    openURL(directions).catch((error) => {
-      logger.error(error);
-      notificationBar.error(error);
-    });
   return (
-    <TouchArea accessibilityRole="link" onPress={() => void open()}>
+    <TouchArea accessibilityRole="link" onPress={() => void open(directions)}>
       <Fact icon={IconNames['Map-pin']}>
         <FactTitle>{name}</FactTitle>
         {vicinity && vicinity !== name ? <Vicinity>{vicinity}</Vicinity> : null}

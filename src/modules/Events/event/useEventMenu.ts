@@ -11,7 +11,7 @@ import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { actionCreators } from '@/store/domain/events';
 import { useAppDispatch } from '@/store/hooks';
-import { useShareEvent } from './useShareEvent';
+import { useShareLink } from './useShareLink';
 
 interface Standing {
   isMine: boolean;
@@ -22,7 +22,7 @@ interface Standing {
 export function useEventMenu(event: Event, { isMine, isOpen }: Standing) {
   const navigation = useNavigation();
   const { SHARE_EVENT_TO_FEED_ENABLED } = useConfig();
-  const share = useShareEvent(event);
+  const shareLink = useShareLink(event);
   const cancel = useCancelEvent(event.id);
   const { id: eventId, ownerId, authorName } = event;
   return useDynamicActionSheet({
@@ -41,7 +41,7 @@ export function useEventMenu(event: Event, { isMine, isOpen }: Standing) {
       {
         display: I18n.t('client.events.shareActionSheet.link'),
         condition: isOpen,
-        handler: () => void share(),
+        handler: () => void shareLink(),
       },
       {
         display: I18n.t('client.events.shareActionSheet.post'),

@@ -36,8 +36,9 @@ export function UpdatePasswordScreen() {
         title: I18n.t(`${texts}.errors.title`),
         message: I18n.t(`${texts}.errors.authorizationError`),
       });
-      setSaving(false);
       return;
+    } finally {
+      setSaving(false);
     }
     // Those on the device don't open the door any more.
     wipeCredentials().catch((error) => logger.warn(error));

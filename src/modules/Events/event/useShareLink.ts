@@ -1,0 +1,23 @@
+import { Analytics, Prefixes } from '@/core/analytics';
+import { I18n } from '@/localization';
+import type { Event } from '@/model/records';
+import { share } from '@/platform/shareSheet';
+import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+
+/** Gives what hands a link to the event to the phone's share sheet. */
+export function useShareLink({ id, ownerId, authorName }: Event): () => Promise<void> {
+  const [shareLink] = useAttempt(async () => {
+    const result = await share({
+      url: await dynamicLinks.createLinkTo().event(id),
+      title: authorName,
+      message: I18n.t('client.events.sharing.message'),
+    });
+    if (result === 'dismissed') return;
+    Analytics.logEvent(Prefixes.SHARE)
+      .event()
+      // The organiser, whoever shares. No system tells to which application the link went.
+      .sendWithParameters({ userId: ownerId, eventId: id, shareType: '' });
+  }, I18n.t('client.newsFeedTab.sharing.error'));
+  return shareLink;
+}
