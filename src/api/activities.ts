@@ -13,7 +13,7 @@ import type {
 } from '@/model/records';
 import { type ActionResult, createAction } from './actions';
 import { http } from './http';
-import { fetchData, type PageParameters } from './posts';
+import { fetchPage, type PageParameters } from './posts';
 import { v2ApiUrl, withIds } from './urls';
 
 // Recorded rides. An activity's id is not that of the post which shows it.
@@ -74,8 +74,7 @@ export async function listActivities(
   profileId: string,
   page?: PageParameters,
 ): Promise<PaginatedResponse<Post>> {
-  const url = withIds(v2ApiUrl + Paths.USERS, profileId) + Paths.ACTIVITIES;
-  return (await fetchData<PaginatedResponse<Post>>(url, page)).data;
+  return fetchPage(withIds(v2ApiUrl + Paths.USERS, profileId) + Paths.ACTIVITIES, page);
 }
 
 /** Where a ride went. */

@@ -5,11 +5,11 @@ import { ActionTypes } from '@/model/commands';
 import { RecommendationReasons } from '@/model/community';
 import { DomainObjects, type ReservationStatus } from '@/model/entities';
 import { Paths } from '@/model/paths';
-import type { Comment, Event, EventChanges, PaginatedResponse, RiderProfile } from '@/model/records';
+import type { Comment, Event, EventChanges, RiderProfile } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
 import { type ActionResult, createAction, pushApiAction } from './actions';
 import { http } from './http';
-import type { PageParameters } from './posts';
+import { fetchPage, type PageParameters } from './posts';
 import { v2ApiUrl, withIds } from './urls';
 
 export const recommendationEndpoint = v2ApiUrl + Paths.RECOMMENDATION;
@@ -111,10 +111,6 @@ const eventUrl = (id: string) => withIds(v2ApiUrl + Paths.EVENTS, id);
 
 export async function fetchEvent(id: string): Promise<AxiosResponse<{ readonly data?: Event }>> {
   return http.get(eventUrl(id));
-}
-
-async function fetchPage<Item>(url: string, params: PageParameters = {}): Promise<PaginatedResponse<Item>> {
-  return (await http.get<PaginatedResponse<Item>>(url, { params })).data;
 }
 
 /** The riders who gave this answer. */

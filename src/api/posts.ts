@@ -18,6 +18,12 @@ export function fetchData<Answer>(url: string, params: PageParameters = {}): Pro
   return startupCache.hit({ url, params });
 }
 
+/** The page itself, without the rest of the answer. */
+export const fetchPage = async <Item>(
+  url: string,
+  params?: PageParameters,
+): Promise<PaginatedResponse<Item>> => (await fetchData<PaginatedResponse<Item>>(url, params)).data;
+
 /** How pages are asked for; a list of cursors instead of `after` when the feed has several sources. */
 export type PageParameters = Readonly<Record<string, unknown>>;
 
@@ -29,8 +35,7 @@ export async function fetchComments(
 }
 
 export async function fetchLikes(postId: string, params?: PageParameters): Promise<PaginatedResponse<Liker>> {
-  const url = `${withIds(v2ApiUrl + Paths.POSTS, postId)}/likes`;
-  return (await fetchData<PaginatedResponse<Liker>>(url, params)).data;
+  return fetchPage(`${withIds(v2ApiUrl + Paths.POSTS, postId)}/likes`, params);
 }
 
 type PostsAnswer = AxiosResponse<PaginatedResponse<Post>>;
