@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 import { fitText } from '@/platform/fitText';
-import { useTextScale } from '@/platform/texts';
+import { Text, useTextScale } from '@/platform/texts';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { InterstateBlack, InterstateBold } from '@/shared/typography';
 
 interface FigureProps {
   label: string;
-  value: string;
+  /** Null while it isn't known. */
+  value: string | null;
   /** Behind the value and smaller: seconds, which nobody needs at a glance. */
   rest?: string;
   unit?: string;
@@ -19,7 +20,7 @@ interface FigureProps {
 export const Figure = ({ label, value, rest = '', unit, size }: FigureProps) => (
   <Cell
     accessible
-    accessibilityLabel={`${label}: ${value}${rest} ${unit ?? ''}`}
+    accessibilityLabel={`${label}: ${value ?? UNKNOWN}${rest} ${unit ?? ''}`}
     // Shares the room with those beside it, or above and below it.
     style={{ flexGrow: size }}
   >
@@ -31,7 +32,7 @@ export const Figure = ({ label, value, rest = '', unit, size }: FigureProps) => 
       numberOfLines={1}
       style={{ fontSize: size, lineHeight: LINE * size, marginBottom: (DIGIT_HEIGHT - LINE) * size }}
     >
-      {value}
+      {value ?? <Unknown allowFontScaling={false}>{UNKNOWN}</Unknown>}
       {rest ? (
         <Value allowFontScaling={false} style={{ fontSize: REST * size, lineHeight: REST * LINE * size }}>
           {rest}
@@ -40,6 +41,8 @@ export const Figure = ({ label, value, rest = '', unit, size }: FigureProps) => 
     </Value>
   </Cell>
 );
+
+const UNKNOWN = '–';
 
 // All of these for a letter size of 1. The typeface leaves room below its digits, where nothing is drawn.
 const LINE = 0.92;
@@ -71,3 +74,5 @@ const Value = styled(InterstateBlack)((theme) => ({
   letterSpacing: 0,
   color: theme.textHighContrast,
 }));
+/** As large as the value around it, and no figure at a glance. */
+const Unknown = styled(Text)((theme) => ({ color: theme.textFaint }));

@@ -97,7 +97,7 @@ function Speed({ speed, size }: { speed: number | null; size: number }) {
   return (
     <Figure
       label={I18n.t(`${texts}.tracking.speedLbl`)}
-      value={speed === null ? '–' : value}
+      value={speed === null ? null : value}
       unit={unit}
       size={size}
     />

@@ -16,15 +16,12 @@ export function useLiveSpeed(): number | null {
   useEffect(() => {
     let silence: ReturnType<typeof setTimeout> | undefined;
     const forget = () => setSpeed((last) => (last !== null && last < WALKING ? 0 : null));
-    const end = watchPosition(
-      ({ coords }) => {
-        clearTimeout(silence);
-        silence = setTimeout(forget, SILENCE_MS);
-        // iPhones say "not known" by a speed below 0.
-        setSpeed(Math.max(0, coords.speed ?? 0));
-      },
-      () => setSpeed(null),
-    );
+    const end = watchPosition(({ coords }) => {
+      clearTimeout(silence);
+      silence = setTimeout(forget, SILENCE_MS);
+      // iPhones say "not known" by a speed below 0.
+      setSpeed(Math.max(0, coords.speed ?? 0));
+    }, forget);
     return () => {
       clearTimeout(silence);
       end();
