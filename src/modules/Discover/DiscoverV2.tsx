@@ -5,6 +5,7 @@ import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { DismissableCallout } from '@/modules/Contacts/callout/DismissableCallout';
+import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
 import { Optional } from '@/shared/components/Optional';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -34,20 +35,22 @@ export function DiscoverV2() {
   return (
     <ThemedBackground>
       <Page>
-        {(CONNECT_DEVICE_CONTACTS_ENABLED || CONNECT_FACEBOOK_CONTACTS_ENABLED) && (
-          <Optional>
-            <DismissableCallout />
-          </Optional>
-        )}
-        <SwipingTabs
-          tabs={tabs}
-          index={index}
-          onIndexChange={setIndex}
-          renderPage={(key) => {
-            const Scene = scenes[key];
-            return <Scene />;
-          }}
-        />
+        <ActiveActivityHeader>
+          {(CONNECT_DEVICE_CONTACTS_ENABLED || CONNECT_FACEBOOK_CONTACTS_ENABLED) && (
+            <Optional>
+              <DismissableCallout />
+            </Optional>
+          )}
+          <SwipingTabs
+            tabs={tabs}
+            index={index}
+            onIndexChange={setIndex}
+            renderPage={(key) => {
+              const Scene = scenes[key];
+              return <Scene />;
+            }}
+          />
+        </ActiveActivityHeader>
       </Page>
       <ConsumablePopupCard loadKey={PopupCardKeys.SEARCH_SCREEN_ONBOARDING} profileId={profileId} />
     </ThemedBackground>
