@@ -10,11 +10,11 @@ interface StatLevelTwoProps {
   suffix: string;
   /** What others are not shown. */
   disabled?: boolean;
-  size?: 'md' | 'lg';
+  size?: 'lg';
 }
 
 /** A figure of a ride. */
-export const StatLevelTwo = ({ label, stat, suffix, disabled, size = 'md' }: StatLevelTwoProps) => (
+export const StatLevelTwo = ({ label, stat, suffix, disabled, size }: StatLevelTwoProps) => (
   // A screen reader says it in one go.
   <Cell accessible accessibilityLabel={`${label}: ${stat}${suffix}`} style={disabled && { opacity: 0.5 }}>
     <Name numberOfLines={1}>{label}</Name>

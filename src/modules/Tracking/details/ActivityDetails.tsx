@@ -90,8 +90,8 @@ function Ride({ post }: { post: RidePost }) {
           {userContent.title ? <ActivityTitle>{userContent.title}</ActivityTitle> : null}
           <TextBody text={userContent.text} richText={userContent.richText} />
           <Figures>
-            <StatLevelTwo label={I18n.t(`${texts}.durationLbl`)} {...figures.duration} />
-            <StatLevelTwo label={I18n.t(`${texts}.distanceLbl`)} {...figures.distance} />
+            <StatLevelTwo size="lg" label={I18n.t(`${texts}.durationLbl`)} {...figures.duration} />
+            <StatLevelTwo size="lg" label={I18n.t(`${texts}.distanceLbl`)} {...figures.distance} />
           </Figures>
           <Figures>
             <StatLevelTwo label={I18n.t(`${texts}.maxAltitudeLbl`)} {...figures.maxElevation} />
