@@ -40,6 +40,7 @@ const profiles = piece(() => import('@/modules/Profile/screens'));
 export const BlockedUsersList = profiles.screen('BlockedUsersList');
 export const FollowersScreen = profiles.screen('FollowersScreen');
 export const FollowingsScreen = profiles.screen('FollowingsScreen');
+export const PastActivities = profiles.screen('PastActivities');
 export const Profile = profiles.screen('Profile');
 export const RidesListScreen = profiles.screen('RidesListScreen');
 const profileEditing = piece(() => import('@/modules/Profile/editing'));
@@ -88,7 +89,6 @@ const rides = piece(() => import('@/modules/Tracking/screens'));
 export const ActivityDetails = rides.screen('ActivityDetails');
 export const ActivityMapView = rides.screen('ActivityMapView');
 export const Compose = rides.screen('Compose');
-export const PastActivities = rides.screen('PastActivities');
 
 // Search
 const discover = piece(() => import('@/modules/Discover/screens'));

@@ -1,5 +1,6 @@
 export { BlockedUsersList } from './blocked/BlockedUsersList';
 export { FollowersScreen } from './follows/FollowersScreen';
 export { FollowingsScreen } from './follows/FollowingsScreen';
+export { PastActivities } from './page/PastActivities';
 export { Profile } from './page/Profile';
 export { RidesListScreen } from './page/RidesListScreen';

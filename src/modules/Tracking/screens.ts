@@ -2,4 +2,3 @@
 export { Compose } from './compose/Compose';
 export { ActivityDetails } from './details/ActivityDetails';
 export { ActivityMapView } from './maps/ActivityMapView';
-export { PastActivities } from './past/PastActivities';

@@ -2,7 +2,9 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useLayoutEffect } from 'react';
 import { listActivities } from '@/api/activities';
 import { PostList } from '@/modules/Feed/PostList';
-import { EmptyRidesComponent } from '@/modules/Profile/page/emptyLists';
+import type { RidePost } from '@/modules/Tracking/details/savedRide';
+import { PastActivity } from '@/modules/Tracking/past/PastActivity';
+import { useReturnToTracking } from '@/modules/Tracking/useReturnToTracking';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
@@ -11,9 +13,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
 import { truncateHeader } from '@/shared/utilities/names';
 import { handlePaginatedResponse } from '@/store/domain/lists';
-import type { RidePost } from '../details/savedRide';
-import { useReturnToTracking } from '../useReturnToTracking';
-import { PastActivity } from './PastActivity';
+import { EmptyRidesComponent } from './emptyLists';
 
 /** A rider's rides, the newest first. */
 export function PastActivities({
