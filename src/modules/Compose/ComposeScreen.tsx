@@ -10,6 +10,8 @@ import type { MentionRef } from '@/model/mentions';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { Attachment } from '@/modules/Posts/attachments/Attachment';
 import { getShareableOptions } from '@/modules/Posts/media/mediaOfPost';
+import { DuplicatePost } from '@/modules/Posts/save/DuplicatePost';
+import { Section } from '@/modules/Posts/save/Section';
 import { usePostSave } from '@/modules/Posts/save/usePostSave';
 import { useTextScale } from '@/platform/texts';
 import { MyUserAvatar } from '@/shared/components/avatars';
@@ -29,9 +31,7 @@ import { useAppSelector } from '@/store/hooks';
 import { AdminPostOptions, notPinned } from './AdminPostOptions';
 import { ComposeMedia } from './ComposeMedia';
 import { beginComposition, toPostSaveInput, writtenData } from './composition';
-import { DuplicatePost } from './DuplicatePost';
 import { PlaceField } from './PlaceField';
-import { Section } from './Section';
 import { SourceType, sendNewHashtagAnalytics } from './sendNewHashtagAnalytics';
 
 const texts = 'client.newsFeedTab.composeScreen';

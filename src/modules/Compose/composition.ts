@@ -3,11 +3,11 @@ import { DomainObjects, LocationSetBy, PostType } from '@/model/entities';
 import type { MentionRef } from '@/model/mentions';
 import type { LocalMedia, Location, Post, Profile, StickyOptions, WrittenPostData } from '@/model/records';
 import { getMediaGalleryFromPost } from '@/modules/Posts/media/mediaOfPost';
+import type { ChosenClub } from '@/modules/Posts/save/DuplicatePost';
 import type { PostSaveInput } from '@/modules/Posts/save/usePostSave';
 import { getUsersCoordsFromProfile, toGeoJsonPoint } from '@/shared/location/places';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
-import type { ChosenClub } from './DuplicatePost';
 
 /** What the rider has put into the composer. */
 export interface Composition {

@@ -6,7 +6,7 @@ import { DomainObjects, PostType } from '@/model/entities';
 import { generateEventImageCard } from '@/model/eventCard';
 import type { MentionRef } from '@/model/mentions';
 import type { Event } from '@/model/records';
-import type { ChosenClub } from '@/modules/Compose/DuplicatePost';
+import type { ChosenClub } from '@/modules/Posts/save/DuplicatePost';
 import { type PostSaveInput, usePostSave } from '@/modules/Posts/save/usePostSave';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
