@@ -12,8 +12,6 @@ import {
 } from '@/shared/location/permissions';
 import { openOrTell } from './openOrTell';
 
-export type LocationAccess = ReturnType<typeof useLocationAccess>;
-
 /**
  * Whether the rider lets Brumo read the position. It is asked for at once, since nothing here works without it. On Android
  * riders are told why beforehand: whoever doesn't agree to that is not asked, and `onDecline` is called.

@@ -83,9 +83,11 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
           {
             text: I18n.t(`${cancelTexts}.confirm`),
             style: 'destructive',
-            onPress: once(() => {
+            onPress: once(async () => {
               count('cancel');
-              return recorder.clear();
+              await recorder.clear();
+              // The countdown may still be running.
+              setStep(undefined);
             }),
           },
         ],
