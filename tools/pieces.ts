@@ -119,13 +119,15 @@ function modulesIn(code: string) {
   const starts: number[] = [];
   type Needs = readonly number[] | (Record<string, number> & { readonly paths: Record<string, string> });
   const define = (factory: () => void, id: number, needs: Needs) => {
-    const { paths = {}, ...ids } = { ...needs } as { paths?: Record<string, string> } & Record<
+    const { paths: known = {}, ...ids } = { ...needs } as { paths?: Record<string, string> } & Record<
       string,
       number
     >;
+    const paths = { ...unnamedPieces(`${factory}`, ids), ...known };
+    const given = JSON.stringify(Object.keys(paths).length > 0 ? { ...ids, paths } : needs);
     modules.set(id, {
-      text: `__d(${factory},${id},${JSON.stringify(needs)});`,
-      textAtOnce: `__d((${factory}),${id},${JSON.stringify(needs)});`,
+      text: `__d(${factory},${id},${given});`,
+      textAtOnce: `__d((${factory}),${id},${given});`,
       needs: Object.values(ids).filter((needed) => !(needed in paths)),
       later: Object.entries(paths).map(([first, address]) => [Number(first), address]),
       isStylesheet: /\)\s*\{\}$/.test(`${factory}`),
@@ -134,6 +136,18 @@ function modulesIn(code: string) {
   runInNewContext(code, { __d: define, __r: (id: number) => starts.push(id) });
   return { modules, starts };
 }
+
+/**
+ * What is loaded with `import()` in one place and needed at once in several others has no file of its own: Expo puts it
+ * into the first download, where it doesn't stay. Such an import gets a piece here.
+ */
+const unnamedPieces = (factory: string, ids: Readonly<Record<string, number>>): Record<string, string> =>
+  Object.fromEntries(
+    [...factory.matchAll(/(\w+)\[(\d+)\],\s*\1\.paths/g)].map(([, , place = '']) => [
+      ids[place],
+      `${FOLDER}/module${ids[place]}-.js`,
+    ]),
+  );
 
 interface Content {
   readonly shared: readonly Ids[];
