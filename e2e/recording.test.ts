@@ -13,14 +13,14 @@ it('loses nothing of a ride, however often the application ends in the middle of
   let page = await phone.open({ permissions: ['geolocation'] });
   const context = page.context();
   const told = await noteWhatIsTold(context);
-  const points = [...rideAlongRoads(7, 150)];
   await signIn(page, 'lena@brumo.example');
-  await ride(page, points.splice(0, 1));
+  await ride(page, rideAlongRoads(0, 5).slice(0, 1));
   await startRide(page);
 
   for (let end = 0; end < ENDS; end++) {
     const before = (await page.evaluate(readRide)).length;
-    const riding = ride(page, points.splice(0, 100), { longest: 100 }).catch(() => {});
+    // They all begin at one place, and a bike that stands is not recorded.
+    const riding = ride(page, rideAlongRoads(end, 20).slice(1), { longest: 100 }).catch(() => {});
     while ((await page.evaluate(readRide)).length === before) await page.waitForTimeout(50);
     await page.waitForTimeout(Math.random() * 3_000);
     await page.close();
@@ -34,11 +34,6 @@ it('loses nothing of a ride, however often the application ends in the middle of
   for (const run of told.slice(0, ENDS)) {
     const since = run.findIndex((time) => kept.includes(time));
     const lost = run.slice(since).filter((time) => !kept.includes(time));
-    console.log(
-      run.length,
-      since,
-      lost.map((time) => run.indexOf(time)),
-    );
     // The last one may have been on its way.
     expect(lost.filter((time) => time !== run.at(-1))).toEqual([]);
   }
@@ -57,7 +52,7 @@ it('shows a saved ride to others until its rider keeps it private', async () => 
   const page = await phone.open({ permissions: ['geolocation'] });
   const points = [...rideAlongRoads(3, 40)];
   await signIn(page, 'lena@brumo.example');
-  await ride(page, points.splice(0, 1));
+  await ride(page, rideAlongRoads(0, 5).slice(0, 1));
   await startRide(page);
   await ride(page, points.splice(0, 30), { longest: 100 });
 

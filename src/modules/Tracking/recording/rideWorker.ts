@@ -1,6 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import type { SagaIterator } from 'redux-saga';
 import { call, getContext, select, take } from 'redux-saga/effects';
+import { logger } from '@/core/logger';
 import { AuthActionTypeKeys, hasSession } from '@/store/auth/authSlice';
 import type { RootState } from '@/store/state';
 import { actionCreators } from '../trackingSlice';
@@ -15,13 +16,14 @@ export function* watchRide(): SagaIterator {
     yield take([AuthActionTypeKeys.LOGIN_SUCCESS, AuthActionTypeKeys.AUTO_LOGIN_SUCCESS]);
   }
   const { user }: RootState['auth'] = yield select(getAuth);
-  const recorder: Recorder = yield call(loadRecorder);
-  const mirror = () => {
-    const { status } = recorder.getRide();
-    if (status !== store.getState().tracking.status) store.dispatch(actionCreators.toggleTracking(status));
-  };
-  const unsubscribe = recorder.subscribe(mirror);
+  let unsubscribe = () => {};
   try {
+    const recorder: Recorder = yield call(loadRecorder);
+    const mirror = () => {
+      const { status } = recorder.getRide();
+      if (status !== store.getState().tracking.status) store.dispatch(actionCreators.toggleTracking(status));
+    };
+    unsubscribe = recorder.subscribe(mirror);
     yield call(recorder.restore, user.profile);
     mirror();
     // The rider's logout ends this worker before.
@@ -29,7 +31,8 @@ export function* watchRide(): SagaIterator {
     yield call(recorder.clear);
   } finally {
     unsubscribe();
-    void recorder.leave();
+    // Even if the recorder is still being loaded, the ride has to know that its rider left.
+    loadRecorder().then(({ leave }) => leave(), logger.error);
   }
 }
 
