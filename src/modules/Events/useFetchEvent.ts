@@ -17,7 +17,8 @@ export function useFetchEvent(id: string): FetchedEvent {
   const dispatch = useAppDispatch();
   const ask = () => fetchEvent(id);
   const take = ({ data }: Awaited<ReturnType<typeof ask>>) => {
-    if (data?.data) dispatch(actionCreators.updateEvent({ ...data.data, id }));
+    // The server leaves out a departure time that the organiser took back.
+    if (data?.data) dispatch(actionCreators.updateEvent({ kickstandsUpDate: undefined, ...data.data, id }));
   };
   const fetching = useFetching(id, ask, take);
 

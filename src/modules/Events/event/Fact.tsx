@@ -1,22 +1,34 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
-import type { IconNames } from '@/model/drawings';
+import { StyleSheet, View } from 'react-native';
+import { IconNames } from '@/model/drawings';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodyLarge } from '@/shared/typography';
 
+interface FactProps {
+  icon: IconNames;
+  /** Pressed, it leads somewhere. */
+  isWay?: boolean;
+  children: ReactNode;
+}
+
 /** Something to know about the event, beside the drawing that stands for it. */
-export const Fact = ({ icon, children }: { icon: IconNames; children: ReactNode }) => (
-  <Line>
-    <Icon name={icon} size={32} color={useTheme().iconHighlight} />
-    <Texts>{children}</Texts>
-  </Line>
-);
+export function Fact({ icon, isWay, children }: FactProps) {
+  const { iconHighlight, textLowContrast } = useTheme();
+  return (
+    <Line>
+      <Icon name={icon} size={32} color={iconHighlight} />
+      <Texts>{children}</Texts>
+      {isWay && <Icon name={IconNames.Chevron} size={26} color={textLowContrast} style={styles.onwards} />}
+    </Line>
+  );
+}
 
 export const FactTitle = styled(BodyLarge)((theme) => ({ marginBottom: 0, color: theme.textHighContrast }));
 
 // The drawing has room around it.
 const Line = styled(View)({ flexDirection: 'row', gap: spacing(1), marginLeft: -spacing(0.5) });
 const Texts = styled(View)({ flex: 1, justifyContent: 'center', minHeight: 32 });
+const styles = StyleSheet.create({ onwards: { alignSelf: 'center', transform: [{ rotate: '180deg' }] } });

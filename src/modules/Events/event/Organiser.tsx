@@ -44,6 +44,7 @@ export function Organiser({ event, isMine }: { event: Event; isMine: boolean }) 
           onPress={() =>
             navigation.navigate(SignedInRoutes.Conversation, { receiverId: ownerId, userName: authorName })
           }
+          style={{ marginRight: -spacing(1) }}
         >
           <Icon name={IconNames.Messages} size={40} color={buttonSecondary} />
         </IconTouchArea>
