@@ -29,8 +29,8 @@ class RideNotificationModule : Module() {
       latest = Words(title, body, runningSince, link)
       var isDone = false
       var tries = 0
-      // The service shows its notification a moment after it was asked to.
-      while (!isDone && tries < 20) {
+      // Android may show the notification of a new service ten seconds late.
+      while (!isDone && tries < 50) {
         if (tries > 0) delay(250)
         tries += 1
         isDone = change(task)
