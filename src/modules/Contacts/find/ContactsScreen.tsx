@@ -1,7 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
@@ -34,7 +33,6 @@ export function ContactsScreen({ route, navigation }: NativeStackScreenProps<Sig
       tabs.findIndex(({ key }) => key === route.params?.tab),
     ),
   );
-  const { bottom } = useSafeAreaInsets();
 
   return (
     <ThemedBackground>
@@ -47,7 +45,7 @@ export function ContactsScreen({ route, navigation }: NativeStackScreenProps<Sig
           renderPage={(key) => (key === ContactType.Device ? <Device /> : <Facebook />)}
         />
       )}
-      <Corner style={{ bottom: bottom + spacing(2) }}>
+      <Corner>
         <ComposeButton
           name={ComposeButtonKeys.INVITE}
           icon={IconNames.Share}
@@ -62,4 +60,4 @@ export function ContactsScreen({ route, navigation }: NativeStackScreenProps<Sig
   );
 }
 
-const Corner = styled(View)({ position: 'absolute', right: spacing(2) });
+const Corner = styled(View)({ position: 'absolute', right: spacing(2), bottom: spacing(2) });

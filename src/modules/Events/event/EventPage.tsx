@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
@@ -39,6 +40,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
   const isMine = useIsMyProfile(event.ownerId);
   const isOpen = useIsOpen(event);
   const canAnswer = isOpen && !isMine;
+  const { bottom } = useSafeAreaInsets();
   const [answer, askForAnswer] = useReservation(event, onReload);
   const [openMenu, hasMenu] = useEventMenu(event, { isMine, isOpen });
   const invite = () => navigation.navigate(SignedInRoutes.EventInviteUser, { event });
@@ -62,7 +64,8 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
           )
         }
       />
-      <ScrollView contentContainerStyle={{ paddingBottom: spacing(3) }}>
+      {/* Without the answers at its foot, the page reaches below the phone's own bar. */}
+      <ScrollView contentContainerStyle={{ paddingBottom: spacing(3) + (canAnswer ? 0 : bottom) }}>
         <MediaGallery
           // New pictures may be on their way: those that are there go on to be seen.
           mediaGallery={{ media: mediaGallery?.media ?? [] }}
