@@ -1,6 +1,5 @@
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { TooltipLayer } from '@/modules/Consumables/TooltipLayer';
-import { PushNotifications } from '@/modules/Notifications/push/PushNotifications';
 import { loadPiecesAhead } from '@/navigation/piece';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { TrackingOverlay } from '@/navigation/TrackingOverlay';
@@ -11,6 +10,7 @@ import { useTimeout } from '@/shared/hooks/useTimeout';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
 import { useAppSelector } from '@/store/hooks';
 import { WaitingLink } from './DynamicLinks';
+import { PushNotifications } from './PushNotifications';
 import { SignedInProviders } from './SignedInProviders';
 import { VersionUpdateDialog } from './VersionUpdateDialog';
 

@@ -6,9 +6,9 @@ import { RIDE_LINK, SignedInRoutes } from '@/model/routes';
 import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
 import { crashReports } from '@/platform/crashReports';
 import { destinationOf } from '@/shared/navigation/destinations';
-import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { actionCreators } from '@/store/bootSlice';
 import type { RootState } from '@/store/state';
+import { openAboveRide } from './openAboveRide';
 import { isSignedIn } from './sessionGate';
 
 /** What a link says: `route` names the screen, the rest is for that screen. Nothing is decoded. */
@@ -64,8 +64,8 @@ export function keepWaitingLink({ dispatch, getState, subscribe }: Store<RootSta
   });
 }
 
-function openLink({ dispatch, getState }: Store<RootState>, url: string): void {
-  const { firstSession, user } = getState().auth;
+function openLink(store: Store<RootState>, url: string): void {
+  const { firstSession, user } = store.getState().auth;
   const navParams = navigationParams(url);
   // A screen may have a parameter of that name too, which is not meant.
   const { route = '', ...params } = navParams;
@@ -75,11 +75,8 @@ function openLink({ dispatch, getState }: Store<RootState>, url: string): void {
   }
   logger.log(`dynamic link navigation to ${route}`);
   const destination = destinationOf(route, params);
-  if (!destination) return;
-  // The ride under way would lie over it.
-  if (getState().tracking.isVisible) dispatch(tracking.toggle(false));
   // What is being drawn at the moment comes first.
-  setTimeout(() => TopLevelNavigation.navigate(destination.name, destination.params), 0);
+  if (destination) setTimeout(() => openAboveRide(store, destination), 0);
 }
 
 export function reportLinkFailure(error: unknown): void {

@@ -4,20 +4,20 @@ import { logger } from '@/core/logger';
 import { NotificationCategories } from '@/model/notifications';
 import { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
 import { UnreadMessagesCountProvider } from '@/modules/Chat/UnreadMessagesCountProvider';
+import { NotificationHeaderIcon } from '@/modules/Notifications/NotificationHeaderIcon';
+import { UnreadNotificationsCountProvider } from '@/modules/Notifications/UnreadNotificationsCountProvider';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { signInWithCustomToken } from '@/platform/authentication';
 import { localNotifications } from '@/platform/localNotifications';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
-import type { StoredNotification } from '../../../server/core/tables';
-import { actAs } from '../../../test/actAs';
-import { localServices, stageFault } from '../../../test/localServices';
-import { renderInApp } from '../../../test/render';
-import { stageAppState } from '../../../test/stageAppState';
-import { until } from '../../../test/until';
+import type { StoredNotification } from '../../server/core/tables';
+import { actAs } from '../../test/actAs';
+import { localServices, stageFault } from '../../test/localServices';
+import { renderInApp } from '../../test/render';
+import { stageAppState } from '../../test/stageAppState';
+import { until } from '../../test/until';
 import { BadgeCount } from './BadgeCount';
-import { NotificationHeaderIcon } from './NotificationHeaderIcon';
-import { UnreadNotificationsCountProvider } from './UnreadNotificationsCountProvider';
 
 test('headers and the icon on the phone tell how much is unread, as the rider finds it on coming back', async () => {
   const turn = stageAppState();

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { logger } from '@/core/logger';
 import { useUnreadMessagesCountContext } from '@/modules/Chat/UnreadMessagesCountProvider';
+import { useUnreadNotificationsCount } from '@/modules/Notifications/UnreadNotificationsCountProvider';
 import { localNotifications } from '@/platform/localNotifications';
-import { useUnreadNotificationsCount } from './UnreadNotificationsCountProvider';
 
 /** Keeps the number on the application's icon at what the rider has not read: notifications and messages. */
 export function BadgeCount() {

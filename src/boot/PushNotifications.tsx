@@ -3,15 +3,14 @@ import { createEventualAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
-import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
+import { isLoaded, loadLatest } from '@/modules/Notifications/loadNotifications';
+import { useServerCount } from '@/modules/Notifications/UnreadNotificationsCountProvider';
+import { useMarkAsRead } from '@/modules/Notifications/useMarkAsRead';
 import { localNotifications } from '@/platform/localNotifications';
 import { permissions } from '@/platform/permissions';
 import { type PushMessage, pushMessages } from '@/platform/pushMessages';
-import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { isLoaded, loadLatest } from '../loadNotifications';
-import { useServerCount } from '../UnreadNotificationsCountProvider';
-import { useMarkAsRead } from '../useMarkAsRead';
+import { openAboveRide } from './openAboveRide';
 import { channelsOf, isListed, pushDestination } from './pushData';
 
 type Data = PushMessage['data'];
@@ -43,13 +42,8 @@ export function PushNotifications() {
   const open = useEffectEvent((data: Data) => {
     if (!data) return;
     const destination = pushDestination(data);
-    if (destination) {
-      // The ride under way would lie over it.
-      if (store.getState().tracking.isVisible) store.dispatch(tracking.toggle(false));
-      TopLevelNavigation.navigate(destination.name, destination.params);
-    } else {
-      logger.warn(`A push message leads nowhere: ${data.route}`);
-    }
+    if (destination) openAboveRide(store, destination);
+    else logger.warn(`A push message leads nowhere: ${data.route}`);
     if (data.id) markAsRead(data.id);
   });
 

@@ -3,18 +3,18 @@ import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
-import { localNotifications } from '@/platform/localNotifications';
-import { type PushMessage, pushMessages } from '@/platform/pushMessages';
-import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
-import { actAs } from '../../../../test/actAs';
-import { receivedCommands } from '../../../../test/localServices';
-import { renderInApp } from '../../../../test/render';
-import { pause, until } from '../../../../test/until';
-import { actionCreators as notifications } from '../notificationsSlice';
+import { actionCreators as notifications } from '@/modules/Notifications/notificationsSlice';
 import {
   UnreadNotificationsCountProvider,
   useUnreadNotificationsCount,
-} from '../UnreadNotificationsCountProvider';
+} from '@/modules/Notifications/UnreadNotificationsCountProvider';
+import { localNotifications } from '@/platform/localNotifications';
+import { type PushMessage, pushMessages } from '@/platform/pushMessages';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { actAs } from '../../test/actAs';
+import { receivedCommands } from '../../test/localServices';
+import { renderInApp } from '../../test/render';
+import { pause, until } from '../../test/until';
 import { PushNotifications } from './PushNotifications';
 
 let arrive: (message: PushMessage) => void;

@@ -1,0 +1,11 @@
+import type { Store } from '@reduxjs/toolkit';
+import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
+import type { Destination } from '@/shared/navigation/destinations';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import type { RootState } from '@/store/state';
+
+/** Opens what a link or a push message names. The ride under way would lie over it. */
+export function openAboveRide({ dispatch, getState }: Store<RootState>, { name, params }: Destination): void {
+  if (getState().tracking.isVisible) dispatch(tracking.toggle(false));
+  TopLevelNavigation.navigate(name, params);
+}
