@@ -27,7 +27,11 @@ export function AdminZone() {
     <StyledSection>
       <Title4 role="heading">ADMIN ZONE</Title4>
       <Entry label="AppTrackingTransparency">
-        <InlineActionButton title="log result" onPress={logTrackingTransparency} />
+        <InlineActionButton
+          title="log result"
+          viewStyles={{ paddingHorizontal: 0 }}
+          onPress={logTrackingTransparency}
+        />
       </Entry>
       {deployments && (
         <Entry label="Change Deployment">

@@ -101,7 +101,7 @@ const openable: { readonly [Name in keyof Screens]?: Entry<ParamsOf<Name>> } = {
   WishlistList: ofProfile,
   RidesList: ofProfile,
   ClubsList: ofProfile,
-  EventList: ofProfile,
+  EventList: { takes: ofProfile.needs },
   BlockedUsers: {},
 
   Club: ofClub,

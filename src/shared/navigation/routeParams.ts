@@ -119,7 +119,8 @@ export type SignedInParams = {
   WishlistList: OfProfile;
   RidesList: OfProfile;
   ClubsList: OfProfile;
-  EventList: OfProfile;
+  /** Without one, the rider's own. */
+  EventList: Partial<OfProfile> | undefined;
   BlockedUsers: undefined;
 
   Clubs: undefined;
