@@ -53,8 +53,8 @@ const android = requireOptionalNativeModule<RideNotificationModule>('RideNotific
 
 const listeners = new Set<Parameters<BackgroundLocation['listen']>>();
 
-// The system may start the application just to hand over positions. It looks for the task as soon as the bundle has
-// run, so `src/index.ts` imports this file by its path alone, and whoever stores the positions listens from the start too.
+// The system may start the application just to hand over positions. It looks for the task as soon as the bundle has run:
+// `src/index.ts` sees to it that the recorder, and this file with it, runs by then.
 TaskManager.defineTask<{ locations?: readonly LocationFix[] }>(TASK, async ({ data, error }) => {
   const fixes = error ? [] : withoutMemory(data.locations ?? []);
   for (const [onFix, onFailure] of listeners) {
