@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { View } from 'react-native';
 import { fetchCompletedUserReservations } from '@/api/events';
 import { I18n } from '@/localization';
@@ -16,13 +15,8 @@ import { useTakeEvents } from './useTakeEvents';
 export function PastEventsList({ profileId }: { profileId: string }) {
   const takeEvents = useTakeEvents();
   const events = useAppSelector(({ domain }) => domain.events);
-  const getItems = useMemo(
-    () => (keys: readonly string[] | undefined) =>
-      byMonth(
-        generateList(keys, events).filter((event): event is Event => Boolean(event.id && event.endDate)),
-      ),
-    [events],
-  );
+  const getItems = (keys: readonly string[] | undefined) =>
+    byMonth(generateList(keys, events).filter((event): event is Event => Boolean(event.id && event.endDate)));
 
   return (
     <ListContainer

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { I18n } from '@/localization';
 import { TooltipKeys } from '@/model/guidance';
 import type { Notification } from '@/model/records';
@@ -31,7 +31,7 @@ export function NotificationsScreen() {
   useInterval(() => setNow(Date.now()), 60_000);
   // It would also mark those that the rider has not seen yet.
   const canMarkAll = waiting === 0 && shown.some(({ isViewed }) => !isViewed);
-  const rows = useMemo(() => withTitles(shown, now, canMarkAll), [shown, now, canMarkAll]);
+  const rows = withTitles(shown, now, canMarkAll);
 
   const serverCount = useServerCount();
   useEffect(() => {
