@@ -42,7 +42,8 @@ async function load(place: Parameters<typeof fetchNotifications>[0]) {
   // The page may be from before all were marked as read.
   if (before !== readings) return load(place);
   const { keys, entities } = normalize(data);
-  return { keys: keys.filter(Boolean), entities, cursors: cursors ?? {} };
+  // Where nothing is older, the server may leave the cursor out.
+  return { keys: keys.filter(Boolean), entities, cursors: { ...cursors, after: cursors?.after || null } };
 }
 
 export async function readAll({ dispatch }: Store): Promise<void> {

@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import * as api from '@/api/notifications';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { NotificationCategories } from '@/model/notifications';
@@ -76,6 +77,12 @@ test('notifications stand under their age, and new ones wait until they are aske
   expect(screen.queryByText('News')).toBeNull();
   press('1 New Notification');
   screen.getByText('News');
+});
+
+test('who has none is told so, also when the server names no place to go on from', async () => {
+  jest.spyOn(api, 'fetchNotifications').mockResolvedValueOnce({ data: [], cursors: {} });
+  await open();
+  await until(() => screen.getByText('View all your notifications here'));
 });
 
 test('a deleted one can come back, and goes for good after three seconds', async () => {
