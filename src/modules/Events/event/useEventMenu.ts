@@ -76,7 +76,7 @@ function useCancelEvent(eventId: string): () => void {
     await cancelEvent(eventId);
     dispatch(actionCreators.cancelEvent(eventId));
     notificationBar.success(I18n.t('client.events.alerts.eventCancelled'));
-  });
+  }, I18n.t('client.errors.general'));
   const text = (key: 'titleText' | 'titleMessage' | 'cancelText' | 'confirmText') =>
     I18n.t(`client.events.cancelAlertConfig.${key}`);
   return () =>

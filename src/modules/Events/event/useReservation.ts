@@ -24,7 +24,7 @@ export function useReservation(event: Event, onRefused: () => void) {
   const choose = useChoose();
   async function answer(status: ReservationStatus): Promise<void> {
     if (status === event.rsvpStatus) return;
-    if (!(await choose(reservation(event), status))) onRefused();
+    if (!(await choose(reservation(event), status, I18n.t('client.errors.general')))) onRefused();
   }
   const ask = () =>
     void openActionSheet({

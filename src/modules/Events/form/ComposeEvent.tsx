@@ -63,7 +63,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
     });
     // Nobody waits for them.
     void sendPhotos(form.id);
-  });
+  }, I18n.t('client.errors.general'));
   const isSaving = isBusy || isUnderWay;
 
   const fault = findFault(form);
