@@ -44,7 +44,8 @@ test('only the organiser cancels an event; its guests hear of it, and nobody can
   await answer(bob, 'accepted');
   expect((await bob.command(ActionTypes.CANCEL_EVENT, { id: 'soup' })).status).toBe(403);
   await ada.command(ActionTypes.CANCEL_EVENT, { id: 'soup' });
-  expect((await read(bob)).status).toBe('cancelled');
+  const plans = await bob.ask<Page<Event>>(`GET v2/users/${bob.id}/reservations?isOwner=false`);
+  expect(plans.body.data).toMatchObject([{ status: 'cancelled' }]);
   expect((await answer(bob, 'declined')).status).toBe(409);
   const { data } = (await bob.ask<Page<Notification>>('GET v2/notifications')).body;
   expect(data[0]?.body).toBe('Event Soup has been cancelled');

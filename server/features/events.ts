@@ -48,7 +48,7 @@ export const events: Feature = {
       return { ...page, data: page.data.map(({ source }) => summaryOf(services, source)) };
     },
 
-    // The events to which a rider goes, or went.
+    // The events to which a rider goes, or went. Cancelled ones are among them: phones that list them have to learn of it.
     'GET api/v2/users/:id/reservations': (request) => {
       const { rider, params, query, services } = request;
       const { id: guest = '' } = params;
@@ -59,13 +59,13 @@ export const events: Feature = {
         (event) =>
           takesPart(services, guest, event) &&
           !(query.get('isOwner') === 'false' && event.ownerId === guest) &&
-          (isComplete ? isOver(services, event) : isOpen(services, event)),
+          isOver(services, event) === isComplete,
         isComplete,
       );
     },
 
     'GET api/v2/users/:id/events': (request) =>
-      list(request, (event) => event.ownerId === request.params.id && isOpen(request.services, event)),
+      list(request, (event) => event.ownerId === request.params.id && !isOver(request.services, event)),
   },
   commands: {
     [ActionTypes.CREATE_EVENT]: (data, { id, rider, services }) => {
