@@ -7,7 +7,7 @@ export const share: typeof ShareSheet.share = async ({ title, message, url }) =>
   if (shared) return shared;
 
   const text = [message, url].filter(Boolean).join(' ');
-  return openShareDialog({ title, message: url ?? message }, [
+  return openShareDialog({ title, message: message ?? url }, [
     { text: 'copyLink', doneText: 'copied', go: () => copyText(url ?? text) },
     { text: 'email', go: () => openURL(`mailto:?${query({ subject: title, body: text })}`) },
     // iOS and Android agree on this form only.
