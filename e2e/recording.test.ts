@@ -20,7 +20,7 @@ it('loses nothing of a ride, however often the application ends in the middle of
   for (let end = 0; end < ENDS; end++) {
     const before = (await page.evaluate(readRide)).length;
     // They all begin at one place, and a bike that stands is not recorded.
-    const riding = ride(page, rideAlongRoads(end, 20).slice(1), { longest: 100 }).catch(() => {});
+    const riding = ride(page, rideAlongRoads(end, 100).slice(1), { longest: 100 }).catch(() => {});
     while ((await page.evaluate(readRide)).length === before) await page.waitForTimeout(50);
     await page.waitForTimeout(Math.random() * 3_000);
     await page.close();
