@@ -169,7 +169,7 @@ test('a picture that does not arrive is told, and can be sent again', async () =
   renderInApp(<Pictures id={id} />, store);
   await press(/retry/);
   await until(() => expect(events()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
-  // It waits no longer, neither here nor in the form.
-  await until(() => !screen.queryByRole('button', { name: /retry/ }));
-  expect(Object.keys(store.getState().drafts).some((key) => key.includes(id))).toBe(false);
+  // It waits no longer, neither in the form nor here.
+  await until(() => !Object.keys(store.getState().drafts).some((key) => key.includes(id)));
+  expect(screen.queryByRole('button', { name: /retry/ })).toBeNull();
 });
