@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { IconNames } from '@/model/drawings';
-import { Icon } from '@/shared/icons/Icon';
+import { OnwardsIcon } from '@/shared/icons/fixedIcons';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
 import { StyledRow } from './layout';
 
 interface TertiaryNavItemProps {
@@ -18,7 +16,6 @@ interface TertiaryNavItemProps {
 
 /** A row of a menu. */
 export function TertiaryNavItem({ children, onPress, disabled, icon, testID }: TertiaryNavItemProps) {
-  const { textLowContrast } = useTheme();
   return (
     <Pressable
       accessibilityRole="button"
@@ -29,7 +26,7 @@ export function TertiaryNavItem({ children, onPress, disabled, icon, testID }: T
     >
       <Item alignItems="center" justifyContent="space-between">
         {children}
-        {icon ?? <Icon name={IconNames.Chevron} size={50} color={textLowContrast} style={styles.chevron} />}
+        {icon ?? <OnwardsIcon size={50} style={styles.onwards} />}
       </Item>
     </Pressable>
   );
@@ -38,5 +35,5 @@ export function TertiaryNavItem({ children, onPress, disabled, icon, testID }: T
 // The chevron has room around it: enough above and below, and more at its side than the row's edge needs.
 const Item = styled(StyledRow)({ minHeight: 58, paddingVertical: spacing(0.5) });
 const styles = StyleSheet.create({
-  chevron: { transform: [{ rotate: '180deg' }], marginRight: -spacing(2) },
+  onwards: { marginRight: -spacing(2) },
 });

@@ -35,6 +35,24 @@ export const MessageIcon = ({ style }: IconStyle) => (
   <Icon name={useHolidayContext().chatIcon} size={50} color={colors.gray} style={style} />
 );
 
+interface OnwardsIconProps extends IconStyle {
+  size?: number;
+  color?: string;
+}
+
+/** Beside what leads on when it is pressed. */
+export function OnwardsIcon({ size = 26, color, style }: OnwardsIconProps) {
+  const { textLowContrast } = useTheme();
+  return (
+    <Icon
+      name={IconNames.Chevron}
+      size={size}
+      color={color ?? textLowContrast}
+      style={[{ transform: [{ rotate: '180deg' }] }, style]}
+    />
+  );
+}
+
 /** White, for coloured boxes such as those behind a row that is swiped. */
 const onColor =
   (name: IconNames) =>

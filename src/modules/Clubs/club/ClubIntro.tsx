@@ -7,6 +7,7 @@ import type { Club } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { TouchArea } from '@/shared/components/touchAreas';
+import { OnwardsIcon } from '@/shared/icons/fixedIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -38,9 +39,7 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
             I18n.t(`${texts}.membersLabel`, { count: memberCount }),
           ].join(' ')}
         </Label>
-        {!isListHidden && (
-          <Icon name={IconNames.Chevron} size={26} color={textLowContrast} style={styles.onwards} />
-        )}
+        {!isListHidden && <OnwardsIcon />}
       </Way>
       <Way
         accessibilityRole="button"
@@ -74,5 +73,4 @@ const styles = StyleSheet.create({
   summary: { flexShrink: 1 },
   // The drawings have room around them.
   info: { marginRight: -spacing(0.5) },
-  onwards: { transform: [{ rotate: '180deg' }] },
 });

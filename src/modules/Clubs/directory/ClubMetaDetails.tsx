@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import type { ClubSummary } from '@/model/records';
 import { useTextScale } from '@/platform/texts';
-import { Icon } from '@/shared/icons/Icon';
+import { OnwardsIcon } from '@/shared/icons/fixedIcons';
 import { RidingStylesDisplay } from '@/shared/profile/RidingStylesDisplay';
 import { colors } from '@/shared/theme/colors';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
@@ -57,7 +56,7 @@ export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }:
           <Label mb={0} style={{ color }}>
             {I18n.t('client.clubs.clubsScreen.moreInfoBtn')}
           </Label>
-          <Icon name={IconNames.Chevron} size={26} color={color} style={styles.chevron} />
+          <OnwardsIcon color={color} />
         </View>
       )}
     </View>
@@ -72,5 +71,4 @@ const styles = StyleSheet.create({
   name: { fontSize: 26, lineHeight: 30, marginBottom: spacing(0.5) },
   ridingStyles: { fontSize: 14, lineHeight: 18, marginTop: spacing(1) },
   more: { flexDirection: 'row', alignItems: 'center', marginTop: spacing(0.5) },
-  chevron: { transform: [{ rotate: '180deg' }] },
 });

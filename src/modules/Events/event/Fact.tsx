@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { IconNames } from '@/model/drawings';
+import { View } from 'react-native';
+import type { IconNames } from '@/model/drawings';
+import { OnwardsIcon } from '@/shared/icons/fixedIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -16,12 +17,12 @@ interface FactProps {
 
 /** Something to know about the event, beside the drawing that stands for it. */
 export function Fact({ icon, isWay, children }: FactProps) {
-  const { iconHighlight, textLowContrast } = useTheme();
+  const { iconHighlight } = useTheme();
   return (
     <Line>
       <Icon name={icon} size={32} color={iconHighlight} />
       <Texts>{children}</Texts>
-      {isWay && <Icon name={IconNames.Chevron} size={26} color={textLowContrast} style={styles.onwards} />}
+      {isWay && <OnwardsIcon style={{ alignSelf: 'center' }} />}
     </Line>
   );
 }
@@ -31,4 +32,3 @@ export const FactTitle = styled(BodyLarge)((theme) => ({ marginBottom: 0, color:
 // The drawing has room around it.
 const Line = styled(View)({ flexDirection: 'row', gap: spacing(1), marginLeft: -spacing(0.5) });
 const Texts = styled(View)({ flex: 1, justifyContent: 'center', minHeight: 32 });
-const styles = StyleSheet.create({ onwards: { alignSelf: 'center', transform: [{ rotate: '180deg' }] } });
