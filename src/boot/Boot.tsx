@@ -102,6 +102,11 @@ function Dialogs() {
   const texts = {
     ok: I18n.t('client.hyperlinks.alertAffirm'),
     cancel: I18n.t('client.hyperlinks.alertCancel'),
+    copyLink: I18n.t('client.components.shareSheet.copyLink'),
+    copied: I18n.t('client.components.shareSheet.copied'),
+    email: I18n.t('client.components.shareSheet.email'),
+    textMessage: I18n.t('client.components.shareSheet.textMessage'),
+    download: I18n.t('client.components.shareSheet.download'),
   };
   return <DialogHost theme={theme} texts={texts} />;
 }

@@ -8,19 +8,20 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useSearchScope } from './SearchScope';
 
-const PAUSE_MS = 100;
 const ICON_SIZE = 44;
 
 interface SearchBoxProps extends Omit<ComponentProps<typeof ClearableInput>, 'onChange' | 'onClear'> {
   onChange?: (text: string) => void;
+  /** Without a further letter, until the search begins: in milliseconds. */
+  pause?: number;
 }
 
 /** Where the rider types what the search around it looks for. */
-export function SearchBox({ onChange, style, ...input }: SearchBoxProps) {
+export function SearchBox({ onChange, pause = 100, style, ...input }: SearchBoxProps) {
   const search = useSearchScope();
   const { buttonSecondary } = useTheme();
   const type = (text: string) => {
-    search.setQuery(text, PAUSE_MS);
+    search.setQuery(text, pause);
     onChange?.(text);
   };
   const clear = () => {

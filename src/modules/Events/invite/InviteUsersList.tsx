@@ -33,9 +33,11 @@ export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams
     <ThemedBackground>
       <StyledSearchWrap indexName={query ? SEARCH_RIDERS_INDEX : SEARCH_SUGGESTED_RIDERS_INDEX}>
         <FilterBlockedProfiles />
+        <SearchSettings hitsPerPage={25} />
         {query === '' && <SearchSettings {...latLngConfigProp(getUsersCoordsFromProfile(location) ?? {})} />}
         <SearchHeader
           placeholder={I18n.t('client.discoverTab.searchPlaceholder.riders')}
+          pause={450}
           value={query}
           onChange={setQuery}
         />

@@ -54,4 +54,4 @@ const When = styled((text: React.ComponentProps<typeof BodySmall>) => (
 const Name = styled((text: React.ComponentProps<typeof Label>) => (
   <Label maxFontSizeMultiplier={LARGE_TEXT_LIMIT} {...text} />
 ))({ marginBottom: 0, textTransform: 'uppercase', color: colors.white });
-const Cancelled = styled(Label)({ marginBottom: 0, textTransform: 'uppercase', color: colors.yellow1 });
+const Cancelled = styled(Label)({ marginBottom: 0, textTransform: 'uppercase', color: colors.error });
