@@ -122,7 +122,7 @@ test('rooms stand by their latest message; a deleted one comes back when the ser
   await write(bert, ada, 'Now');
   openScreens({ Chats }, [{ name: 'Chats' }], store);
   const rooms = () => screen.queryAllByText(/^(Bert|Cleo|Dana)$/).map(({ props }) => props.children);
-  const deleteFirst = () => fireEvent.press(screen.getAllByRole('button', { name: 'Delete' })[0] as never);
+  const deleteFirst = () => fireEvent.press(screen.getByRole('button', { name: 'Delete: Bert' }));
   await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
   screen.getByLabelText('Unread');
 

@@ -3,6 +3,7 @@ import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { LabelSmall } from '@/shared/typography';
+import { withName } from '@/shared/utilities/names';
 import { Option, UnderRow } from './swipeRowParts';
 
 export const ACTION_BTN_WIDTH = 100;
@@ -10,15 +11,17 @@ export const ACTION_BTN_WIDTH = 100;
 interface ActionableButtonProps {
   icon: IconNames;
   label: string;
+  /** Whose row it is under, for who can't see that. */
+  of?: string;
   isDestructive?: boolean;
   onPress: () => void;
 }
 
 /** An option under a row that is swiped: a drawing and a word. */
-export function ActionableButton({ icon, label, isDestructive, onPress }: ActionableButtonProps) {
+export function ActionableButton({ icon, label, of, isDestructive, onPress }: ActionableButtonProps) {
   const { error, iconDefault, textDefault, transparent } = useTheme();
   return (
-    <Option label={label} background={transparent} width={ACTION_BTN_WIDTH} onPress={onPress}>
+    <Option label={withName(label, of)} background={transparent} width={ACTION_BTN_WIDTH} onPress={onPress}>
       <Icon name={icon} color={isDestructive ? error : iconDefault} />
       <LabelSmall style={{ marginTop: spacing(0.5), color: isDestructive ? error : textDefault }}>
         {label}

@@ -43,7 +43,7 @@ export function Conversation({ route: { params }, navigation }: ConversationProp
     <ThemedBackground>
       {/* A push message may open another conversation here. */}
       <KeyboardAvoidingContainer key={partner}>
-        <Messages partner={partner} list={list} />
+        <Messages partner={partner} partnerName={userName} list={list} />
         <WriteBar partner={partner} onSend={() => list.current?.scrollToOffset({ offset: 0 })} />
       </KeyboardAvoidingContainer>
     </ThemedBackground>

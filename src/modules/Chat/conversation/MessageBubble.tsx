@@ -1,7 +1,10 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { reverseRichText } from '@/model/mentions';
+import { useAnnounced } from '@/shared/announce';
+import { HeardText } from '@/shared/components/HeardText';
 import { RowTransparent } from '@/shared/components/layout';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { holidays } from '@/shared/holiday/palette';
@@ -16,14 +19,23 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, BodyTiny } from '@/shared/typography';
 import type { MessageRow } from './toRows';
 
+interface MessageBubbleProps {
+  message: MessageRow;
+  /** The name of who wrote it. */
+  author: string;
+  /** It came while the rider was looking. */
+  isNews: boolean;
+}
+
 /** A message, the rider's own on the right. */
-export function MessageBubble({ message }: { message: MessageRow }) {
+export function MessageBubble({ message, author, isNews }: MessageBubbleProps) {
   const { text, createdAt, isMine, isOnItsWay, startsDay, startsTurn, endsTurn } = message;
   const { ground, ink, link, faint } = useLook(isMine);
   const side = isMine ? 'flex-end' : 'flex-start';
-  return (
+  const bubble = (
     <View>
       {startsDay && <Day>{I18n.formatDate(createdAt, 'PPP')}</Day>}
+      {startsTurn && <HeardText>{author}</HeardText>}
       <Bubble
         style={[
           { alignSelf: side, backgroundColor: ground, marginTop: startsTurn ? spacing(1) : 2 },
@@ -52,7 +64,12 @@ export function MessageBubble({ message }: { message: MessageRow }) {
       </Bubble>
     </View>
   );
+  return isNews ? <Aloud text={`${author}: ${reverseRichText(text)}`}>{bubble}</Aloud> : bubble;
 }
+
+const Aloud = ({ text, children }: { text: string; children: ReactNode }) => (
+  <View {...useAnnounced(text)}>{children}</View>
+);
 
 const ENTITIES = [EntityType.HYPERLINK, EntityType.MENTION];
 

@@ -9,6 +9,7 @@ import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
 import { Waiting } from '@/shared/lists/listStates';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -20,11 +21,12 @@ import { useViewed } from './useViewed';
 
 interface MessagesProps {
   partner: string;
+  partnerName: string;
   list: RefObject<RowListHandle | null>;
 }
 
 /** What two riders have written to each other: it opens at the newest message, and goes back as far as it is read. */
-export function Messages({ partner, list }: MessagesProps) {
+export function Messages({ partner, partnerName, list }: MessagesProps) {
   const store = useAppStore();
   const me = useAppSelector(({ auth }) => auth.user.profile);
   const unseen = useAppSelector((state) => outboxOf(state, partner).unseen);
@@ -50,6 +52,11 @@ export function Messages({ partner, list }: MessagesProps) {
   }, [store, partner, data, isOld]);
   useViewed(partner, known.findLast(({ userId }) => userId === partner)?._id);
 
+  /** When the last message was written that was there at the opening. */
+  const [openedAt, setOpenedAt] = useState<number>();
+  if (data && !isOld && openedAt === undefined) setOpenedAt(known.at(-1)?.createdAt ?? 0);
+  const { username } = useMyProfile();
+
   const [isBack, setIsBack] = useState(false);
   const newest = rows[0]?._id;
   /** The newest message when the rider was there last. */
@@ -65,7 +72,16 @@ export function Messages({ partner, list }: MessagesProps) {
         inverted
         data={rows}
         keyExtractor={keyOf}
-        renderItem={renderMessage}
+        renderItem={({ item }) => (
+          // One that cannot be drawn is left out.
+          <Optional>
+            <MessageBubble
+              message={item}
+              author={item.isMine ? username : partnerName}
+              isNews={openedAt !== undefined && !item.isMine && item.createdAt > openedAt}
+            />
+          </Optional>
+        )}
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
@@ -90,9 +106,3 @@ export function Messages({ partner, list }: MessagesProps) {
 
 const NONE: readonly KnownMessage[] = [];
 const keyOf = ({ _id }: MessageRow) => _id;
-const renderMessage = ({ item }: { item: MessageRow }) => (
-  // One that cannot be drawn is left out.
-  <Optional>
-    <MessageBubble message={item} />
-  </Optional>
-);

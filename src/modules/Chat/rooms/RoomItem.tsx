@@ -31,6 +31,7 @@ export const RoomItem = ({ room, onPress, onDelete }: RoomItemProps) => (
         <ActionableButton
           icon={IconNames.Trash}
           label={I18n.t('client.chat.swipeDeleteLabel')}
+          of={room.userName}
           isDestructive
           onPress={onDelete}
         />

@@ -41,7 +41,7 @@ test('a rider sees who comes, says something about the event, and takes it back'
   fireEvent.press(screen.getByRole('button', { name: 'Post' }));
   await until(() => screen.getByText('Is there bread?'));
   await until(() => expect(counts()).toEqual([1, 1]));
-  fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
+  fireEvent.press(screen.getByRole('button', { name: /^Delete/ }));
   await until(() => screen.getByText(/^No comments yet/));
   expect(counts()).toEqual([0, 0]);
 });

@@ -54,7 +54,7 @@ export function MomentField({ label, value, minimum, errorMessage, disabled, onC
             <Part
               key={mode}
               accessibilityRole="button"
-              accessibilityLabel={[label, text].filter(Boolean).join(', ')}
+              accessibilityLabel={`${label}, ${text || I18n.t(`client.components.datePicker.${mode}`)}`}
               disabled={disabled}
               onPress={() => open(mode).catch(logger.error)}
               style={{ opacity: disabled ? 0.5 : 1 }}

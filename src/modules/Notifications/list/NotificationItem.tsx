@@ -1,5 +1,7 @@
 import { View } from 'react-native';
+import { I18n } from '@/localization';
 import type { Notification } from '@/model/records';
+import { HeardText } from '@/shared/components/HeardText';
 import { NotificationColumn } from '@/shared/components/NotificationColumn';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { Touchable } from '@/shared/components/Touchable';
@@ -34,6 +36,7 @@ export function NotificationItem({ notification }: { notification: Notification 
           <Age>
             <TimeAgo time={createdAt} />
           </Age>
+          {!isViewed && <HeardText>{I18n.t('client.chat.unread')}</HeardText>}
         </NotificationColumn>
       </Content>
       {actionButton && authorId ? <RidersFollowButton profileId={authorId} username={authorName} /> : null}

@@ -20,7 +20,7 @@ const FADE_MS = 100;
 
 /** Pulled aside, a notification can be deleted, and for a moment that can be taken back. */
 export const NotificationRow = memo(({ notification }: { notification: Notification }) => {
-  const { id, isLeaving = false } = notification;
+  const { id, authorName, isLeaving = false } = notification;
   const remove = useRemove(id);
   const row = useRef<SwipeRowHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -38,11 +38,17 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
       under={
         <ActionableButtonsWrap>
           {isLeaving ? (
-            <ActionableButton icon={IconNames.Undo} label={undo} onPress={() => remove(false)} />
+            <ActionableButton
+              icon={IconNames.Undo}
+              label={undo}
+              of={authorName}
+              onPress={() => remove(false)}
+            />
           ) : (
             <ActionableButton
               icon={IconNames.Trash}
               label={I18n.t('client.notificationsScreen.delete.labels.delete')}
+              of={authorName}
               isDestructive
               onPress={() => remove(true)}
             />

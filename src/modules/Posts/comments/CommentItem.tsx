@@ -40,6 +40,7 @@ export function CommentItem({ item, isOwner, highlight, readOnly, onDelete, onRe
     <ActionableButton
       icon={IconNames.Trash}
       label={I18n.t('client.commentsScreen.deleteConfirmation.swipeLabel')}
+      of={item.authorName}
       isDestructive
       onPress={() => confirmDeletion(() => onDelete(item))}
     />
@@ -47,6 +48,7 @@ export function CommentItem({ item, isOwner, highlight, readOnly, onDelete, onRe
     <ActionableButton
       icon={IconNames.Warning}
       label={I18n.t('client.commentsScreen.reportSwipeLabel')}
+      of={item.authorName}
       onPress={() => onReport(item)}
     />
   );
