@@ -60,7 +60,7 @@ export function MomentField({ label, value, minimum, errorMessage, disabled, onC
               style={{ opacity: disabled ? 0.5 : 1 }}
             >
               <Icon name={icon} size={24} color={theme.textButtonPrimary} />
-              <Value numberOfLines={1}>{text}</Value>
+              <Value>{text}</Value>
             </Part>
           );
         })}
