@@ -75,7 +75,10 @@ const Bar = styled(View)((theme) => ({
   backgroundColor: theme.background,
 }));
 const Answer = styled(Touchable)((theme) => ({
-  flex: 1,
+  // A long word takes room from a short one.
+  flexGrow: 1,
+  flexShrink: 1,
+  minWidth: 80,
   minHeight: 56,
   alignItems: 'center',
   justifyContent: 'center',

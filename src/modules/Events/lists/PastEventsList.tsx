@@ -58,7 +58,7 @@ export function byMonth(events: readonly Event[]): readonly Row[] {
   return [...months]
     .sort(([a], [b]) => b.localeCompare(a))
     .flatMap(([key, inMonth]): Row[] => [
-      { key, month: I18n.formatDate(inMonth[0]?.endDate ?? 0, 'MMMM yyyy') },
+      { key, month: I18n.formatDate(inMonth[0]?.endDate ?? 0, 'LLLL yyyy') },
       ...inMonth.flatMap((event, index) =>
         index % 2 ? [] : [{ key: event.id, events: inMonth.slice(index, index + 2) }],
       ),
