@@ -40,9 +40,9 @@ export function AnswerBar({ value, onChoose }: AnswerBarProps) {
             aria-checked={isChosen}
             onPress={choose}
             {...pressedBySpace(choose)}
-            style={isChosen && { backgroundColor: look.ground }}
+            style={isChosen && { borderColor: look.ground, backgroundColor: look.ground }}
           >
-            <Icon name={look.icon} size={28} color={color} />
+            <Icon name={look.icon} size={28} color={isChosen ? color : look.hint} />
             <Label
               mb={0}
               align="center"
@@ -60,9 +60,24 @@ export function AnswerBar({ value, onChoose }: AnswerBarProps) {
 }
 
 const looks = {
-  [ReservationStatus.ACCEPTED]: { icon: IconNames.Check, ground: colors.green3, color: colors.white },
-  [ReservationStatus.INTERESTED]: { icon: IconNames.Eye, ground: colors.yellow1, color: colors.black },
-  [ReservationStatus.DECLINED]: { icon: IconNames.X, ground: colors.red2, color: colors.white },
+  [ReservationStatus.ACCEPTED]: {
+    icon: IconNames.Check,
+    hint: colors.green2,
+    ground: colors.green3,
+    color: colors.white,
+  },
+  [ReservationStatus.INTERESTED]: {
+    icon: IconNames.Eye,
+    hint: colors.yellow2,
+    ground: colors.yellow1,
+    color: colors.black,
+  },
+  [ReservationStatus.DECLINED]: {
+    icon: IconNames.X,
+    hint: colors.red1,
+    ground: colors.red2,
+    color: colors.white,
+  },
 };
 
 const Bar = styled(View)((theme) => ({
@@ -84,6 +99,8 @@ const Answer = styled(Touchable)((theme) => ({
   justifyContent: 'center',
   paddingVertical: spacing(0.5),
   paddingHorizontal: spacing(0.5),
+  borderWidth: 1,
   borderRadius: 8,
+  borderColor: theme.buttonFaint,
   backgroundColor: theme.deepBackground,
 }));
