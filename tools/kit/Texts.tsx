@@ -35,8 +35,6 @@ function Written() {
       <MentionsSearch
         value={text}
         onChangeRichText={setText}
-        onChangeText={() => {}}
-        onChangeMentions={() => {}}
         placeholder="What happened?"
         autofocus={false}
       />

@@ -6,7 +6,6 @@ import { I18n } from '@/localization';
 import type { ShareableSettings } from '@/model/community';
 import { PostAttachmentTypes, PostType } from '@/model/entities';
 import { TooltipKeys } from '@/model/guidance';
-import type { MentionRef } from '@/model/mentions';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { Attachment } from '@/modules/Posts/attachments/Attachment';
 import { getShareableOptions } from '@/modules/Posts/media/mediaOfPost';
@@ -23,6 +22,7 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
+import { writtenText } from '@/shared/richText/writtenText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall, InterstateBold } from '@/shared/typography';
@@ -70,16 +70,14 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       if (navigation.isFocused()) navigation.goBack();
     },
   });
-  // What the text field makes of the rich text:
-  const [text, setText] = useState(writtenData(original).text ?? '');
-  const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
+  const { text } = writtenText(composition.richText);
 
   const [stickyOptions, setStickyOptions] = useState(notPinned);
   const [isMediaLoading, setMediaLoading] = useState(params.setMediaLoading ?? false);
   const [isSearching, setSearching] = useState(false);
 
   const [save, isBusy] = useAttempt(async () => {
-    const input = toPostSaveInput({ params, post, composition, text, mentions, stickyOptions, rider });
+    const input = toPostSaveInput({ params, post, composition, stickyOptions, rider });
     sendNewHashtagAnalytics(writtenData(original).text, text, SourceType.POST).catch(logger.info);
     await draft.save(() => savePost(input));
   });
@@ -114,8 +112,6 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
             <MentionsSearch
               value={composition.richText}
               onChangeRichText={(richText) => change({ richText })}
-              onChangeText={setText}
-              onChangeMentions={setMentions}
               onModifyingSearch={setSearching}
               // What is written now would not be in the post.
               editable={!isSaving}

@@ -1,6 +1,5 @@
 import { ShareableSettings } from '@/model/community';
 import { DomainObjects, LocationSetBy, PostType } from '@/model/entities';
-import type { MentionRef } from '@/model/mentions';
 import type { LocalMedia, Location, Post, Profile, StickyOptions, WrittenPostData } from '@/model/records';
 import { getMediaGalleryFromPost } from '@/modules/Posts/media/mediaOfPost';
 import type { ChosenClub } from '@/modules/Posts/save/DuplicatePost';
@@ -8,6 +7,7 @@ import type { PostSaveInput } from '@/modules/Posts/save/usePostSave';
 import { getUsersCoordsFromProfile, toGeoJsonPoint } from '@/shared/location/places';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
+import { writtenText } from '@/shared/richText/writtenText';
 
 /** What the rider has put into the composer. */
 export interface Composition {
@@ -43,16 +43,13 @@ interface Composed {
   /** The edited post as it stands now. */
   post: Post | undefined;
   composition: Composition;
-  /** As the rider reads it. */
-  text: string;
-  mentions: readonly MentionRef[] | null;
   stickyOptions: StickyOptions;
   rider: Profile;
 }
 
 /** The post to be saved: what the rider entered over what was there. */
 export function toPostSaveInput(composed: Composed): PostSaveInput {
-  const { params, composition, text, mentions, rider, stickyOptions } = composed;
+  const { params, composition, rider, stickyOptions } = composed;
   // The files of an earlier save may still be on their way: they stay what they are.
   const { localMedia: _, ...post } = composed.post ?? {};
   const type = writtenData(composed.post).type ?? (params.type as WrittenPostData['type']) ?? PostType.Post;
@@ -64,13 +61,7 @@ export function toPostSaveInput(composed: Composed): PostSaveInput {
     deletedMedia,
     locationId: params.locationId,
     type,
-    data: {
-      type,
-      text,
-      ...(mentions?.length
-        ? { richText: composition.richText, mentions }
-        : { richText: null, mentions: null }),
-    },
+    data: { type, ...writtenText(composition.richText) },
     accountTypes: rider.accountTypes,
     ownerId: rider._id,
     authorName: rider.username,

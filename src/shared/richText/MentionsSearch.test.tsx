@@ -9,27 +9,25 @@ import { localServices } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
 import { MentionsSearch, type MentionsSearchHandle } from './MentionsSearch';
+import { writtenText } from './writtenText';
 
 const handle = createRef<MentionsSearchHandle>();
 const searching = jest.fn();
 
 function Composer() {
   const [richText, setRichText] = useState('Hi <@brumo://user?id=1&username=Bo>');
-  const [text, setText] = useState('');
-  const [mentions, setMentions] = useState('');
+  const { text, mentions } = writtenText(richText);
   return (
     <PortalProvider>
       <MentionsSearch
         ref={handle}
         value={richText}
         onChangeRichText={setRichText}
-        onChangeText={setText}
-        onChangeMentions={(list) => setMentions(list.map(({ slug }) => slug).join())}
         onModifyingSearch={searching}
         placeholder="Comment"
         autofocus={false}
       />
-      <Text testID="told">{JSON.stringify([text, mentions])}</Text>
+      <Text testID="told">{JSON.stringify([text, mentions?.map(({ slug }) => slug).join() ?? ''])}</Text>
       <Text onPress={() => setRichText('')}>Send</Text>
       <WhitePortal name="mentions-results" />
     </PortalProvider>

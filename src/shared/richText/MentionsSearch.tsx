@@ -8,7 +8,6 @@ import {
   useState,
 } from 'react';
 import { Pressable, StyleSheet, type TextInputProps, View } from 'react-native';
-import type { MentionRef } from '@/model/mentions';
 import { ColoredTextInput, placeCursor } from '@/platform/ColoredTextInput';
 import { keepFocus } from '@/platform/keepFocus';
 import { getBaseTextInputFontStyles } from '@/shared/forms/formControls';
@@ -22,7 +21,6 @@ import {
   generateValueFromPartsAndChangedText,
   generateValueWithAddedSuggestion,
   getMentionPartSuggestionKeywords,
-  mentionsOf,
   type ParsedValue,
   parseValue,
   type Selection,
@@ -40,8 +38,6 @@ export interface MentionsSearchProps {
   /** With mention tokens; the caller keeps it. */
   value: string;
   onChangeRichText: (richText: string) => void;
-  onChangeText?: (text: string) => void;
-  onChangeMentions?: (mentions: readonly MentionRef[]) => void;
   onKeyPress?: TextInputProps['onKeyPress'];
   placeholder?: string;
   accessibilityLabel?: string;
@@ -59,8 +55,6 @@ export function MentionsSearch({
   ref,
   value,
   onChangeRichText,
-  onChangeText,
-  onChangeMentions,
   onKeyPress,
   placeholder,
   accessibilityLabel = placeholder,
@@ -87,13 +81,7 @@ export function MentionsSearch({
     latest.current = { value: richText, ...parseValue(richText) };
     selection.current = { start: cursor, end: cursor };
     onChangeRichText(richText);
-    report();
-  }
-
-  function report(): void {
     const { parts, plainText } = latest.current;
-    onChangeText?.(plainText);
-    onChangeMentions?.(mentionsOf(parts));
     setKeyword(getMentionPartSuggestionKeywords(parts, plainText, selection.current));
   }
 
@@ -132,7 +120,6 @@ export function MentionsSearch({
     latest.current = { value, ...parsed };
     selection.current = { start: end, end };
     if (end) cursorToPlace.current = end;
-    report();
     // It may end with a mention, but nobody is writing one.
     setKeyword(undefined);
   });

@@ -5,7 +5,6 @@ import { I18n } from '@/localization';
 import type { ShareableSettings } from '@/model/community';
 import { PostType } from '@/model/entities';
 import { generateEventImageCard } from '@/model/eventCard';
-import type { MentionRef } from '@/model/mentions';
 import type { Event } from '@/model/records';
 import { ImageWithOverlay } from '@/modules/Posts/attachments/ImageWithOverlay';
 import { getShareableOptions } from '@/modules/Posts/media/mediaOfPost';
@@ -64,9 +63,6 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
     resume: (old) => old.form,
     onSaved: () => {},
   });
-  // What the text field makes of the rich text:
-  const [text, setText] = useState('');
-  const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
   const [isSearching, setSearching] = useState(false);
   const share = useShareEvent(event, draft.save);
 
@@ -79,7 +75,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
     title: I18n.t('client.events.share.title'),
     isDisabled: isPending,
     isSaving: isUnderWay,
-    onSave: () => share({ ...form, text, mentions }),
+    onSave: () => share(form),
     onClose: draft.close,
   });
 
@@ -110,8 +106,6 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
           <MentionsSearch
             value={form.richText}
             onChangeRichText={(richText) => change({ richText })}
-            onChangeText={setText}
-            onChangeMentions={setMentions}
             onModifyingSearch={setSearching}
             editable={!isUnderWay}
             searchBoxPosition="bottom"

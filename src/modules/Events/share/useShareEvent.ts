@@ -4,13 +4,13 @@ import { logger } from '@/core/logger';
 import { ShareableSettings } from '@/model/community';
 import { DomainObjects, PostType } from '@/model/entities';
 import { generateEventImageCard } from '@/model/eventCard';
-import type { MentionRef } from '@/model/mentions';
 import type { Event } from '@/model/records';
 import type { ChosenClub } from '@/modules/Posts/save/DuplicatePost';
 import { type PostSaveInput, usePostSave } from '@/modules/Posts/save/usePostSave';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { writtenText } from '@/shared/richText/writtenText';
 
 /** What the rider adds to the event. */
 export interface SharedEvent {
@@ -26,12 +26,6 @@ export const beginSharing: SharedEvent = {
   selectedClubs: [],
 };
 
-interface WrittenText {
-  /** As others read it. */
-  readonly text: string;
-  readonly mentions: readonly MentionRef[];
-}
-
 /** Gives what makes a post of an event. The rider is back on the event at once, and hears how it went there. */
 export function useShareEvent(event: Event, send: (task: () => Promise<void>) => Promise<void>) {
   const navigation = useNavigation();
@@ -39,18 +33,12 @@ export function useShareEvent(event: Event, send: (task: () => Promise<void>) =>
   const savePost = usePostSave();
   const notificationBar = useNotificationBar();
 
-  return ({ richText, shareable, selectedClubs, text, mentions }: SharedEvent & WrittenText) => {
+  return ({ richText, shareable, selectedClubs }: SharedEvent) => {
     // The second of two quick taps.
     if (!navigation.isFocused()) return;
     navigation.goBack();
-    const hasMentions = mentions.length > 0;
     const post: PostSaveInput = {
-      data: {
-        type: PostType.Post,
-        text,
-        richText: hasMentions ? richText : null,
-        mentions: hasMentions ? mentions : null,
-      },
+      data: { type: PostType.Post, ...writtenText(richText) },
       accountTypes: rider.accountTypes,
       ownerId: rider._id,
       authorName: rider.username,

@@ -1,8 +1,7 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
-import type { MentionRef } from '@/model/mentions';
 import type { Comment } from '@/model/records';
 import { createUuid } from '@/platform/ids';
 import { keepFocus } from '@/platform/keepFocus';
@@ -14,6 +13,7 @@ import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
+import { writtenText } from '@/shared/richText/writtenText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useAppSelector } from '@/store/hooks';
@@ -44,16 +44,14 @@ export function CommentsScreen({
 }: CommentsScreenProps) {
   const profile = useAppSelector(({ myProfile }) => myProfile);
   const [richText, setRichText, forget] = useDraft(threadId, initData?.data.richText ?? initData?.data.text);
-  const [text, setText] = useState('');
-  const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
+  const written = writtenText(richText);
 
   const [sendOnce, isUnderWay] = useSendOnce(`${profile._id}/${threadId}`, forget);
   const [send, isSaving] = useAttempt(async () => {
     await sendOnce(async () => {
       await saveComment({
-        text: text.trim(),
-        // Without mentions the text says it all.
-        ...(mentions.length > 0 ? { richText, mentions } : { richText: null, mentions: null }),
+        ...written,
+        text: written.text.trim(),
         userId: profile._id,
         authorName: profile.username,
         profilePhotoUrl: getUserAvatarUrl(profile),
@@ -65,11 +63,11 @@ export function CommentsScreen({
       });
       return richText;
     });
-    if (mentions.length > 0) {
+    if (written.mentions) {
       Analytics.logEvent(Prefixes.MENTION)
         .create()
         .sendWithParameters({ postType: threadType, comment: true })
-        .times(mentions.length);
+        .times(written.mentions.length);
     }
   }, I18n.t('client.commentsScreen.saveError'));
 
@@ -82,8 +80,6 @@ export function CommentsScreen({
           <MentionsSearch
             value={richText}
             onChangeRichText={setRichText}
-            onChangeText={setText}
-            onChangeMentions={setMentions}
             placeholder={I18n.t('client.commentsScreen.commentPreview.viewCommentsBtn')}
             autofocus={false}
             searchBoxPosition="top"
@@ -92,7 +88,7 @@ export function CommentsScreen({
           <View {...keepFocus}>
             <InlineActionButton
               title={I18n.t('client.commentsScreen.commentButton')}
-              disabled={!text || isSaving || isUnderWay}
+              disabled={!written.text || isSaving || isUnderWay}
               viewStyles={{ paddingHorizontal: spacing(1.5) }}
               onPress={() => void send()}
             />

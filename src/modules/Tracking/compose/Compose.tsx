@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
-import type { MentionRef } from '@/model/mentions';
 import { SignedInRoutes } from '@/model/routes';
 import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { showAlert } from '@/platform/alerts';
@@ -51,15 +50,10 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
       if (navigation.isFocused()) navigation.popTo(SignedInRoutes.PastActivities, { profileId });
     },
   });
-  // What the text field makes of the rich text:
-  const [text, setText] = useState('');
-  const [mentions, setMentions] = useState<readonly MentionRef[]>([]);
   const [isSearching, setSearching] = useState(false);
   const [isMediaLoading, setMediaLoading] = useState(false);
 
-  const [save, isBusy] = useAttempt(() =>
-    draft.save(() => saveRide(form, toUserContent(form, text, mentions))),
-  );
+  const [save, isBusy] = useAttempt(() => draft.save(() => saveRide(form, toUserContent(form))));
   const isSaving = isBusy || isUnderWay;
   useFormHeader({
     isDisabled: isMediaLoading,
@@ -117,8 +111,6 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
             <MentionsSearch
               value={form.richText}
               onChangeRichText={(richText) => change({ richText })}
-              onChangeText={setText}
-              onChangeMentions={setMentions}
               onModifyingSearch={setSearching}
               // What is written now would not be in the post.
               editable={!isSaving}

@@ -1,6 +1,5 @@
 import { I18n } from '@/localization';
 import { ActivityPrivacyMode } from '@/model/entities';
-import type { MentionRef } from '@/model/mentions';
 import type {
   ActivityUserContent,
   FinishedRide,
@@ -9,6 +8,7 @@ import type {
   MediaGallery,
 } from '@/model/records';
 import type { SavedRide } from '@/shared/navigation/routeParams';
+import { writtenText } from '@/shared/richText/writtenText';
 import { isEqual } from '@/store/domain/isEqual';
 import type { Draft } from '@/store/draftsSlice';
 
@@ -57,15 +57,9 @@ export const resumeForm =
     return { ...form, title: form.title === basis.title ? begun.title : form.title };
   };
 
-export const toUserContent = (
-  { title, richText, hideSpeeds, isPrivate }: RideForm,
-  text: string,
-  mentions: readonly MentionRef[],
-): ActivityUserContent => ({
+export const toUserContent = ({ title, richText, hideSpeeds, isPrivate }: RideForm): ActivityUserContent => ({
   title,
-  text,
-  richText: mentions.length > 0 ? richText : null,
-  mentions: mentions.length > 0 ? mentions : null,
+  ...writtenText(richText),
   hideSpeeds,
   privacyMode: isPrivate ? ActivityPrivacyMode.Private : ActivityPrivacyMode.Public,
 });
