@@ -15,12 +15,20 @@ import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useToast } from '@/shared/toasts/useToast';
 import { getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
-import { beginForm, type EventForm, findFault, moveStart, nextRoundTime, resumeForm } from './eventForm';
+import {
+  beginForm,
+  draftName,
+  type EventForm,
+  findFault,
+  moveStart,
+  nextRoundTime,
+  resumeForm,
+} from './eventForm';
 import { arrange, mediaOf, nameOf } from './eventPictures';
 import { MomentField } from './MomentField';
 import { PlaceField } from './PlaceField';
 import { useEventSave } from './useEventSave';
-import { draftName, usePhotoUpload } from './usePhotoUpload';
+import { usePhotoUpload } from './usePhotoUpload';
 
 const texts = 'client.events.compose';
 

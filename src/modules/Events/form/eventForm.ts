@@ -22,6 +22,9 @@ export interface EventForm extends PictureWishes {
   readonly wasTried: boolean;
 }
 
+/** Under which an unfinished form is kept. */
+export const draftName = (eventId: string) => `event/${eventId}`;
+
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const STEP = 5 * MINUTE;

@@ -12,10 +12,8 @@ import { retry } from '@/shared/utilities/retry';
 import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
-import { beginForm } from './eventForm';
+import { beginForm, draftName } from './eventForm';
 import { mediaOf, nameOf, unsentOf } from './eventPictures';
-
-export const draftName = (eventId: string) => `event/${eventId}`;
 
 /**
  * Gives what sends the new pictures of a saved event, whatever screen is open by then. On this device they show all the
