@@ -5,7 +5,7 @@ import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { InterstateBlack, InterstateBold } from '@/shared/typography';
 
-interface FigureProps {
+export interface FigureProps {
   label: string;
   /** Null while it isn't known. */
   value: string | null;
@@ -14,44 +14,57 @@ interface FigureProps {
   unit?: string;
   /** Of the value's letters. It fills the room that there is, and so doesn't grow with the rider's other texts. */
   size: number;
+  /** How wide the figure may be. The letters of a longer value than usual get smaller: nothing of it is left out. */
+  width: number;
 }
 
 /** What is measured on a ride, to be read in half a second. */
-export const Figure = ({ label, value, rest = '', unit, size }: FigureProps) => (
-  <Cell
-    accessible
-    accessibilityLabel={`${label}: ${value ?? UNKNOWN}${rest} ${unit ?? ''}`}
-    // Shares the room with those beside it, or above and below it.
-    style={{ flexGrow: size }}
-  >
-    <Label key={label} {...fitText} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
-      {unit ? `${label} - ${unit}` : label}
-    </Label>
-    <Value
-      allowFontScaling={false}
-      numberOfLines={1}
-      style={{ fontSize: size, lineHeight: LINE * size, marginBottom: (DIGIT_HEIGHT - LINE) * size }}
+export function Figure({ label, value, rest = '', unit, size, width }: FigureProps) {
+  const text = value ?? UNKNOWN;
+  const fontSize = Math.min(size, (width - 2 * PADDING) / widthOf(text, rest));
+  return (
+    <Cell
+      accessible
+      accessibilityLabel={`${label}: ${text}${rest} ${unit ?? ''}`}
+      // Shares the room with those beside it, or above and below it.
+      style={{ flexGrow: size }}
     >
-      {value ?? <Unknown allowFontScaling={false}>{UNKNOWN}</Unknown>}
-      {rest ? (
-        <Value allowFontScaling={false} style={{ fontSize: REST * size, lineHeight: REST * LINE * size }}>
-          {rest}
-        </Value>
-      ) : null}
-    </Value>
-  </Cell>
-);
+      <Label key={label} {...fitText} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
+        {unit ? `${label} - ${unit}` : label}
+      </Label>
+      <Value
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={{ fontSize, lineHeight: LINE * size, marginBottom: (DIGIT_HEIGHT - LINE) * size }}
+      >
+        {value ?? <Unknown allowFontScaling={false}>{text}</Unknown>}
+        {rest ? (
+          <Value
+            allowFontScaling={false}
+            style={{ fontSize: REST * fontSize, lineHeight: REST * LINE * size }}
+          >
+            {rest}
+          </Value>
+        ) : null}
+      </Value>
+    </Cell>
+  );
+}
 
 const UNKNOWN = '–';
+const PADDING = spacing(0.5);
 
 // All of these for a letter size of 1. The typeface leaves room below its digits, where nothing is drawn.
 const LINE = 0.92;
 export const DIGIT_HEIGHT = 0.76;
 const REST = 0.55;
 
-/** How wide a value with so many digits is, and with so many points or colons between them. */
-export const widthOf = (digits: number, points = 0) => 0.668 * digits + 0.265 * points;
-export const CLOCK_WIDTH = widthOf(3, 1) + REST * widthOf(2, 1);
+/** How wide a value is, and what stands behind it: digits, and points or colons between them. */
+export function widthOf(value: string, rest = ''): number {
+  const digits = value.replace(/\D/g, '').length;
+  const width = 0.668 * digits + 0.265 * (value.length - digits);
+  return rest ? width + REST * widthOf(rest) : width;
+}
 
 const LABEL_LINE = 22;
 export const useLabelHeight = () => LABEL_LINE * useTextScale(BAR_TEXT_LIMIT);
@@ -60,7 +73,7 @@ const Cell = styled(View)({
   flexBasis: 0,
   alignItems: 'center',
   justifyContent: 'center',
-  paddingHorizontal: spacing(0.5),
+  paddingHorizontal: PADDING,
 });
 const Label = styled(InterstateBold)((theme) => ({
   fontSize: 18,

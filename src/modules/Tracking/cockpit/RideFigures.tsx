@@ -8,12 +8,13 @@ import type { Ride } from '../recording/recorder';
 import { getMetrics } from '../route/metrics';
 import { useMetricsForDisplay } from '../useMetricsForDisplay';
 import { useUnitManager } from '../useUnitManager';
-import { CLOCK_WIDTH, DIGIT_HEIGHT, Figure, useLabelHeight, widthOf } from './Figure';
+import { DIGIT_HEIGHT, Figure, type FigureProps, useLabelHeight, widthOf } from './Figure';
 import { useLiveSpeed } from './useLiveSpeed';
 import { useRidingTime } from './useRidingTime';
 
 const texts = 'client.activities.tracking.footer';
 const GAP = spacing(1);
+const CLOCK_WIDTH = widthOf('0:00', ':00');
 
 interface RideFiguresProps {
   ride: Ride;
@@ -25,7 +26,7 @@ interface RideFiguresProps {
 export function RideFigures({ ride, room }: RideFiguresProps) {
   const { width, height } = room;
   const labelHeight = useLabelHeight();
-  const widest = width / widthOf(3);
+  const widest = width / widthOf('000');
   const speed = useLiveSpeed();
 
   if (height > width) {
@@ -33,15 +34,17 @@ export function RideFigures({ ride, room }: RideFiguresProps) {
     const size = Math.min(width / CLOCK_WIDTH, 0.28 * letters);
     return (
       <Column>
-        <Speed speed={speed} size={Math.min(widest, 0.44 * letters)} />
-        <RidingTime ride={ride} size={size} />
-        <Distance metres={ride.distance} size={size} />
+        <Speed speed={speed} size={Math.min(widest, 0.44 * letters)} width={width} />
+        <RidingTime ride={ride} size={size} width={width} />
+        <Distance metres={ride.distance} size={size} width={width} />
       </Column>
     );
   }
   return (
     <WithTotals ride={ride} room={room}>
-      {(rest) => <Speed speed={speed} size={Math.min(widest, (rest - labelHeight) / DIGIT_HEIGHT)} />}
+      {(rest) => (
+        <Speed speed={speed} size={Math.min(widest, (rest - labelHeight) / DIGIT_HEIGHT)} width={width} />
+      )}
     </WithTotals>
   );
 }
@@ -55,16 +58,18 @@ export function RideSummary({ ride, room }: RideFiguresProps) {
   return (
     <WithTotals ride={ride} room={room}>
       {(rest) => {
-        const size = Math.min(room.width / 2 / widthOf(5), (rest / 2 - labelHeight - GAP) / DIGIT_HEIGHT);
+        const width = room.width / 2;
+        const size = Math.min(width / widthOf('00000'), (rest / 2 - labelHeight - GAP) / DIGIT_HEIGHT);
+        const place = { size, width };
         return (
           <>
             <Row>
-              <Figure label={I18n.t(`${texts}.paused.avgSpeedLbl`)} {...avgSpeed} size={size} />
-              <Figure label={I18n.t(`${texts}.paused.maxSpeedLbl`)} {...maxSpeed} size={size} />
+              <Figure label={I18n.t(`${texts}.paused.avgSpeedLbl`)} {...avgSpeed} {...place} />
+              <Figure label={I18n.t(`${texts}.paused.maxSpeedLbl`)} {...maxSpeed} {...place} />
             </Row>
             <Row>
-              <Figure label={I18n.t(`${texts}.paused.gainLbl`)} {...elevationGain} size={size} />
-              <Figure label={I18n.t(`${texts}.paused.maxAltitudeLbl`)} {...maxElevation} size={size} />
+              <Figure label={I18n.t(`${texts}.paused.gainLbl`)} {...elevationGain} {...place} />
+              <Figure label={I18n.t(`${texts}.paused.maxAltitudeLbl`)} {...maxElevation} {...place} />
             </Row>
           </>
         );
@@ -79,46 +84,49 @@ interface WithTotalsProps extends RideFiguresProps {
 
 /** Time and distance, which stay where they are when the rider pauses, and below them something `height` high. */
 function WithTotals({ ride, room: { width, height }, children }: WithTotalsProps) {
-  const size = Math.min(width / 2 / CLOCK_WIDTH, 0.4 * height);
+  const half = width / 2;
+  const size = Math.min(half / CLOCK_WIDTH, 0.4 * height);
   const head = useLabelHeight() + DIGIT_HEIGHT * size + GAP;
   return (
     <Column>
       <Row style={{ flexGrow: 0, flexBasis: head }}>
-        <RidingTime ride={ride} size={size} />
-        <Distance metres={ride.distance} size={size} />
+        <RidingTime ride={ride} size={size} width={half} />
+        <Distance metres={ride.distance} size={size} width={half} />
       </Row>
       {children(height - head)}
     </Column>
   );
 }
 
-function Speed({ speed, size }: { speed: number | null; size: number }) {
+type Place = Pick<FigureProps, 'size' | 'width'>;
+
+function Speed({ speed, ...place }: Place & { speed: number | null }) {
   const { value, unit } = useUnitManager().formatSpeedForDisplay(speed ?? 0);
   return (
     <Figure
       label={I18n.t(`${texts}.tracking.speedLbl`)}
       value={speed === null ? null : value}
       unit={unit}
-      size={size}
+      {...place}
     />
   );
 }
 
-function RidingTime({ ride, size }: { ride: Ride; size: number }) {
+function RidingTime({ ride, ...place }: Place & { ride: Ride }) {
   const { hours, minutes, seconds } = calcElapsed(useRidingTime(ride.timings));
   return (
     <Figure
       label={I18n.t(`${texts}.tracking.durationLbl`)}
       value={`${hours}:${minutes}`}
       rest={`:${seconds}`}
-      size={size}
+      {...place}
     />
   );
 }
 
-function Distance({ metres, size }: { metres: number; size: number }) {
+function Distance({ metres, ...place }: Place & { metres: number }) {
   const distance = useUnitManager().formatDistanceForDisplay(metres);
-  return <Figure label={I18n.t(`${texts}.tracking.distanceLbl`)} {...distance} size={size} />;
+  return <Figure label={I18n.t(`${texts}.tracking.distanceLbl`)} {...distance} {...place} />;
 }
 
 const Column = styled(View)({ flex: 1 });
