@@ -98,6 +98,8 @@ function courseOf(fix: Fix | undefined): number | undefined {
 function drawDot(): { dot: HTMLElement; heading: HTMLElement } {
   const dot = document.createElement('div');
   dot.dataset.testid = 'user-position';
+  // For the eye alone: the library would call it a button.
+  dot.ariaHidden = 'true';
   Object.assign(dot.style, {
     width: '18px',
     height: '18px',

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
+import { fitText } from '@/platform/fitText';
 import { Touchable } from '@/shared/components/Touchable';
 import type { DrawingProps } from '@/shared/icons/drawnIcons';
 import { colors } from '@/shared/theme/colors';
@@ -36,7 +37,7 @@ export function RoundButton({ Icon, label, onPress, color, size = 'lg' }: RoundB
           {Icon && <Icon width={drawing} height={drawing} style={{ fill: colors.black }} />}
         </Circle>
       </Circle>
-      <Label numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
+      <Label {...fitText} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
         {label}
       </Label>
     </TouchArea>

@@ -13,19 +13,22 @@ interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'isUn
   onClose: () => void;
   /** Keeps its place in the card while the children scroll. */
   fixed?: ReactNode;
+  /** The same, below them. */
+  foot?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** A card in the middle of the dimmed screen, or of what the keyboard leaves of it. What has no room scrolls. */
-export function ModalCard({ fixed, style, children, ...modal }: ModalCardProps) {
+export function ModalCard({ fixed, foot, style, children, ...modal }: ModalCardProps) {
   return (
     <BareModal shape="card" onPressBeside={modal.onClose} {...modal}>
       <Card style={style}>
         {fixed}
-        <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
+        <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0, flexShrink: 1 }}>
           {children}
         </KeyboardAwareScrollView>
+        {foot}
       </Card>
     </BareModal>
   );

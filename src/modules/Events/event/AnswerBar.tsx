@@ -7,7 +7,7 @@ import { pressedBySpace } from '@/platform/spaceKey';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
-import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
@@ -47,7 +47,7 @@ export function AnswerBar({ value, onChoose }: AnswerBarProps) {
               mb={0}
               align="center"
               numberOfLines={2}
-              maxFontSizeMultiplier={LARGE_TEXT_LIMIT}
+              maxFontSizeMultiplier={BAR_TEXT_LIMIT}
               style={{ color }}
             >
               {label}
@@ -93,7 +93,7 @@ const Answer = styled(Touchable)((theme) => ({
   // A long word takes room from a short one.
   flexGrow: 1,
   flexShrink: 1,
-  minWidth: 80,
+  minWidth: 64,
   minHeight: 56,
   alignItems: 'center',
   justifyContent: 'center',

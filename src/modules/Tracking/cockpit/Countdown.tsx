@@ -9,8 +9,9 @@ import { InterstateBlack } from '@/shared/typography';
 
 const words = ['READY', 'SET', 'GO'] as const;
 const WORD_MS = 1_500;
-/** Of a capital letter, for a letter size of 1. */
+// For a letter size of 1: a capital letter's width, and a line with room for what stands on one.
 const LETTER = 0.75;
+const LINE = 1.3;
 
 interface CountdownProps {
   room: { readonly width: number; readonly height: number };
@@ -25,7 +26,7 @@ export function Countdown({ room, onComplete }: CountdownProps) {
   const size = Math.min(room.width / (LETTER * word.length), 0.7 * room.height);
   return (
     <Place {...useAnnounced(word)}>
-      <Word allowFontScaling={false} numberOfLines={1} style={{ fontSize: size, lineHeight: size }}>
+      <Word allowFontScaling={false} numberOfLines={1} style={{ fontSize: size, lineHeight: LINE * size }}>
         {word}
       </Word>
     </Place>

@@ -23,20 +23,29 @@ interface DisclaimerModalProps {
 export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerModalProps) {
   const title = I18n.t(`${texts}.title`);
   return (
-    <ModalCard isOpen={isVisible} label={title} onClose={onCancel}>
+    <ModalCard
+      isOpen={isVisible}
+      label={title}
+      onClose={onCancel}
+      style={{ backgroundColor: colors.yellow1 }}
+      foot={
+        <InlineAlert type="warning">
+          <Answers>
+            <TextButton
+              viewStyles={forGloves}
+              title={I18n.t(`${texts}.cancel`)}
+              color={colors.darkGray}
+              onPress={onCancel}
+            />
+            <DarkButton viewStyles={forGloves} title={I18n.t(`${texts}.ok`)} onPress={onConfirm} />
+          </Answers>
+        </InlineAlert>
+      }
+    >
       <InlineAlert type="warning">
         <Icon name={IconNames.Warning} size={100} />
         <Title2 textTransform="uppercase">{title}</Title2>
         <BodyLarge align="center">{I18n.t(`${texts}.message`)}</BodyLarge>
-        <Answers>
-          <TextButton
-            viewStyles={forGloves}
-            title={I18n.t(`${texts}.cancel`)}
-            color={colors.darkGray}
-            onPress={onCancel}
-          />
-          <DarkButton viewStyles={forGloves} title={I18n.t(`${texts}.ok`)} onPress={onConfirm} />
-        </Answers>
       </InlineAlert>
     </ModalCard>
   );

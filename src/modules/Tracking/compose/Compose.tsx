@@ -139,6 +139,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
             value={form.hideSpeeds}
             onValueChange={(hideSpeeds) => change({ hideSpeeds })}
           />
+          <View style={{ height: spacing(1) }} />
           <ToggleInput
             label={I18n.t(`${texts}.privateLbl`)}
             subtext={I18n.t(`${texts}.privacySublbl`)}
