@@ -22,13 +22,14 @@ export function Fact({ icon, isWay, children }: FactProps) {
     <Line>
       <Icon name={icon} size={32} color={iconHighlight} />
       <Texts>{children}</Texts>
-      {isWay && <OnwardsIcon style={{ alignSelf: 'center' }} />}
+      {isWay && <OnwardsIcon style={{ alignSelf: 'center', marginRight: -spacing(1) }} />}
     </Line>
   );
 }
 
-export const FactTitle = styled(BodyLarge)((theme) => ({ marginBottom: 0, color: theme.textHighContrast }));
+export const FactTitle = styled(BodyLarge)({ marginBottom: 0 });
 
-// The drawing has room around it.
+// The drawings have room around them.
 const Line = styled(View)({ flexDirection: 'row', gap: spacing(1), marginLeft: -spacing(0.5) });
-const Texts = styled(View)({ flex: 1, justifyContent: 'center', minHeight: 32 });
+/** The first line stands level with the drawing. */
+const Texts = styled(View)({ flex: 1, paddingVertical: 4 });
