@@ -13,6 +13,13 @@ export interface Tab<Key extends string = string> {
   readonly title: string;
 }
 
+/** The place of the tab that a screen is opened with: the first one, if there is none of that name. */
+export const placeOfTab = (tabs: readonly Tab[], key: string | undefined): number =>
+  Math.max(
+    0,
+    tabs.findIndex((tab) => tab.key === key),
+  );
+
 export interface TabBarProps {
   tabs: readonly Tab[];
   /** Of the tab that is open. */

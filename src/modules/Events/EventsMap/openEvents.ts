@@ -4,10 +4,9 @@ import { shallowEqual } from 'react-redux';
 import type { Event } from '@/model/records';
 import type { MapBounds, MapPosition } from '@/platform/map/types';
 import { widen, withinBounds } from '@/shared/map/geometry';
-import { entriesOf } from '@/store/domain/entityMap';
 import type { EventMap } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
-import { isOpen } from '../isOpen';
+import { findOpen } from '../isOpen';
 
 /**
  * The events in a view of the map and around it that riders can still join. The list is a new one only when they
@@ -20,11 +19,7 @@ export function useOpenEvents(view: MapBounds | undefined, now: number): readonl
 
 export function openEvents(events: EventMap, view: MapBounds | undefined, now: number): readonly Event[] {
   const surroundings = view && widen(view);
-  const found: Event[] = [];
-  for (const [, event] of entriesOf(events)) {
-    if (event.id !== undefined && isOpen(event, now) && isWithin(event, surroundings)) found.push(event);
-  }
-  return found;
+  return findOpen(events, now, (event) => isWithin(event, surroundings));
 }
 
 export function isWithin(event: Event, bounds: MapBounds | undefined): boolean {

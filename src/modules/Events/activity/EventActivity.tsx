@@ -5,6 +5,7 @@ import { DomainObjects, ReservationStatus } from '@/model/entities';
 import { EventActivityRoute, SignedInRoutes } from '@/model/routes';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { ResponseError } from '@/shared/components/ResponseError';
+import { placeOfTab } from '@/shared/components/StyledTabBar';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
@@ -22,12 +23,7 @@ export function EventActivity({
   const { eventId, route: first } = route.params;
   const { event, error, fetch } = useFetchEvent(eventId);
   const tabs = listTabs();
-  const [index, setIndex] = useState(() =>
-    Math.max(
-      0,
-      tabs.findIndex(({ key }) => key === first),
-    ),
-  );
+  const [index, setIndex] = useState(() => placeOfTab(tabs, first));
 
   useLayoutEffect(() => {
     const visit = {
