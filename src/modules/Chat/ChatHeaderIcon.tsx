@@ -3,12 +3,12 @@ import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { BadgeIcon } from '@/shared/icons/BadgeIcon';
 import { MessageIcon } from '@/shared/icons/fixedIcons';
-import { useUnreadMessagesCountContext } from './UnreadMessagesCountProvider';
+import { useUnreadMessagesCount } from './UnreadMessagesCountProvider';
 
 /** The way to the chats in headers, with the number of unread messages. */
 export function ChatHeaderIcon() {
   const navigation = useNavigation();
-  const { count } = useUnreadMessagesCountContext();
+  const count = useUnreadMessagesCount();
   return (
     <BadgeIcon
       label={I18n.t('client.chat.chatScreenTitle')}

@@ -1,17 +1,15 @@
-import { createContext, type ReactNode, useContext, useEffect } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
 import { listenToDocuments } from '@/platform/documentDatabase';
 import { useAppSelector } from '@/store/hooks';
-import { type Counter, noCounter, useCount } from './useCount';
 
-const unreadMessagesCountContext = createContext<Counter>(noCounter);
+const countContext = createContext(0);
 
-export const useUnreadMessagesCountContext = () => useContext(unreadMessagesCountContext);
+export const useUnreadMessagesCount = (): number => useContext(countContext);
 
 /** Tells every screen how many chat messages the rider has not read: those of the 50 rooms with the most. */
 export function UnreadMessagesCountProvider({ children }: { children: ReactNode }) {
-  const counter = useCount();
-  const { setCount } = counter;
+  const [count, setCount] = useState(0);
   const riderId = useAppSelector((state) => state.auth.user.profile);
 
   useEffect(() => {
@@ -22,9 +20,7 @@ export function UnreadMessagesCountProvider({ children }: { children: ReactNode 
         setCount(documents.reduce((sum, { data }) => sum + (Number(data.unreadCount) || 0), 0)),
       (error) => logger.warn(error),
     );
-  }, [riderId, setCount]);
+  }, [riderId]);
 
-  return (
-    <unreadMessagesCountContext.Provider value={counter}>{children}</unreadMessagesCountContext.Provider>
-  );
+  return <countContext.Provider value={count}>{children}</countContext.Provider>;
 }
