@@ -29,7 +29,7 @@ async function open(rider: string) {
   return store;
 }
 
-test('after a refusal, the address book is sent again, and finds who rides with Brumo', async () => {
+test('whatever was refused is tried again, and the address book finds who rides with Brumo', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
   const friend = await localServices.signUp('bert');
   localServices.services.tables.profiles.update(friend.id, { username: 'bert' });
@@ -40,8 +40,10 @@ test('after a refusal, the address book is sent again, and finds who rides with 
   const store = await open('ada');
   await until(() => fireEvent.press(screen.getByText('Tap to reload')));
   await until(() => localServices.services.tables.acquaintances.size === 1);
+  await stageFault('GET api/v2/users/contacts/device', { status: 500 });
   // What the server says then, and a minute of silence.
   act(() => void store.dispatch(actionCreators.setDeviceSavingStatus('completed')));
+  await until(() => fireEvent.press(screen.getByText('Tap to reload')));
   await until(() => screen.getByText('bert'));
   screen.getByText('Zoe');
 });
