@@ -14,7 +14,11 @@ export function moveFocus(_from: Focus, modal: View, first: View): void {
 export function returnFocus(to: Focus): void {
   const current = document.activeElement;
   const isLost = !current || current === document.body || current.closest('[inert]');
-  if (isLost) (to as HTMLElement | null)?.focus({ preventScroll: true });
+  if (!isLost) return;
+  const opener = to as HTMLElement | null;
+  // What opened the modal may have gone with it: then the modal below has the focus.
+  const below = document.querySelectorAll<HTMLElement>('[role=dialog]:not([inert])');
+  (opener?.isConnected ? opener : [...below].at(-1))?.focus({ preventScroll: true });
 }
 
 const elementOf = (view: View) => view as unknown as HTMLElement;

@@ -25,7 +25,7 @@ export function ModalCard({ fixed, foot, style, children, ...modal }: ModalCardP
     <BareModal shape="card" onPressBeside={modal.onClose} {...modal}>
       <Card style={style}>
         {fixed}
-        <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0, flexShrink: 1 }}>
+        <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
           {children}
         </KeyboardAwareScrollView>
         {foot}

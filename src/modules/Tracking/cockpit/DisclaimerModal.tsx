@@ -32,7 +32,7 @@ export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerMo
         <InlineAlert type="warning">
           <Answers>
             <TextButton
-              viewStyles={forGloves}
+              viewStyles={{ ...forGloves, paddingHorizontal: spacing(1) }}
               title={I18n.t(`${texts}.cancel`)}
               color={colors.darkGray}
               onPress={onCancel}
@@ -51,4 +51,10 @@ export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerMo
   );
 }
 
-const Answers = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(2) });
+const Answers = styled(View)({
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: spacing(2),
+});
