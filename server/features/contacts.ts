@@ -1,7 +1,7 @@
 import { ActionTypes } from '../../src/model/commands';
 import { ContactType, IDP } from '../../src/model/community';
 import { ChannelMessageTypes } from '../../src/model/notifications';
-import { asRecord, asText } from '../core/data';
+import { asList, asRecord, asText } from '../core/data';
 import type { Feature, RiderRequest } from '../core/feature';
 import { Refusal } from '../core/http';
 import { type Page, pageOf, pageRequest } from '../core/paging';
@@ -38,11 +38,10 @@ export const contacts: Feature = {
   },
 };
 
-function addressesOf(contact: unknown): string[] {
-  const { emailAddresses } = asRecord(contact);
-  if (!Array.isArray(emailAddresses)) return [];
-  return emailAddresses.map((address) => asText(asRecord(address).email).toLowerCase()).filter(Boolean);
-}
+const addressesOf = (contact: unknown): string[] =>
+  asList(asRecord(contact).emailAddresses)
+    .map((address) => asText(asRecord(address).email).toLowerCase())
+    .filter(Boolean);
 
 function remember(
   { tables, now }: Services,

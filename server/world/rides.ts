@@ -1,3 +1,4 @@
+import { metresBetween } from '../../src/model/distance';
 import { Random } from '../pictures/random';
 import { distanceKm, nearest, type Point } from './geometry';
 import { toPoint, toSpot } from './grid';
@@ -94,7 +95,7 @@ function lay(loop: readonly Stretch[], length: number): CoursePoint[] {
     for (const stretch of loop) {
       for (const point of stretch.points) {
         const before = course.at(-1);
-        const step = before ? distanceKm(before, point) * 1000 : 0;
+        const step = before ? metresBetween(before, point) : 0;
         if (before && step === 0) continue;
         metres += step;
         course.push({ ...point, class: stretch.class, metres });
