@@ -1,5 +1,4 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { Activity } from '@/model/records';
 import { useAppDispatch } from '@/store/hooks';
 
 declare module '@/store/state' {
@@ -22,25 +21,19 @@ export interface TrackingState {
   readonly status: TrackingStatus;
   /** The tracking screen lies over all others. */
   readonly isVisible: boolean;
-  readonly activity: Activity | null;
 }
 
-const initialState: TrackingState = { status: TrackingStatus.NONE, isVisible: false, activity: null };
+const initialState: TrackingState = { status: TrackingStatus.NONE, isVisible: false };
 
 export const trackingActionTypeKeys = {
   TOGGLE_IS_VISIBLE: 'map/TOGGLE_IS_VISIBLE',
-  SET_ACTIVITY: 'map/SET_ACTIVITY',
   SET_TRACKING_STATUS: 'map/SET_TRACKING_STATUS',
 } as const;
 
 export const actionCreators = {
-  toggle: (isVisible: boolean, activity: Activity | null = null) => ({
+  toggle: (isVisible: boolean) => ({
     type: trackingActionTypeKeys.TOGGLE_IS_VISIBLE,
-    payload: { isVisible, activity },
-  }),
-  setActivity: (activity: Activity | null) => ({
-    type: trackingActionTypeKeys.SET_ACTIVITY,
-    payload: { activity },
+    payload: { isVisible },
   }),
   toggleTracking: (status: TrackingStatus) => ({
     type: trackingActionTypeKeys.SET_TRACKING_STATUS,
@@ -54,7 +47,6 @@ export function trackingReducer(state: TrackingState = initialState, unknown: Un
   const action = unknown as TrackingAction;
   switch (action.type) {
     case trackingActionTypeKeys.TOGGLE_IS_VISIBLE:
-    case trackingActionTypeKeys.SET_ACTIVITY:
     case trackingActionTypeKeys.SET_TRACKING_STATUS:
       return { ...state, ...action.payload };
     default:
@@ -66,12 +58,5 @@ export function useToggleTrackingMap() {
   const dispatch = useAppDispatch();
   return (visible = true) => {
     dispatch(actionCreators.toggle(visible));
-  };
-}
-
-export function useToggleTracking() {
-  const dispatch = useAppDispatch();
-  return (status: TrackingStatus) => {
-    dispatch(actionCreators.toggleTracking(status));
   };
 }

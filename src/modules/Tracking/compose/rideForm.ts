@@ -43,7 +43,7 @@ export function beginForm(ride: FinishedRide | SavedRide): RideForm {
 }
 
 /** By the time of the day at which the ride ended. */
-export function getDefaultTitle(endTime = Number.NaN): string {
+function getDefaultTitle(endTime = Number.NaN): string {
   const hour = new Date(endTime).getHours();
   const time = hour < 12 ? 'morning' : hour < 17 ? 'afternoon' : 'evening';
   return I18n.t(`client.activities.tracking.compose.title.${time}`);

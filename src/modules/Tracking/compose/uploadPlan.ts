@@ -18,7 +18,7 @@ interface UploadPlan {
 }
 
 /** The positions of one window, in their order. */
-export interface WindowContent {
+interface WindowContent {
   /** As they were recorded. */
   readonly fixes: readonly LocationFix[];
   /** The way on the map's roads. */

@@ -25,7 +25,7 @@ export type RideEntry =
   { readonly started: number; readonly riderId: string } | { readonly paused: number } | LocationFix;
 
 /** Without a new position for so many milliseconds, the ride pauses by itself. */
-export const AUTOPAUSE_THRESHOLD = 180_000;
+const AUTOPAUSE_THRESHOLD = 180_000;
 
 export const newRide = (): Ride => ({
   status: TrackingStatus.NONE,
@@ -85,7 +85,7 @@ export function pauseIfDue(ride: Ride, now: number): Ride {
   return due !== undefined && now > due ? endStretch(ride, due, 'auto') : ride;
 }
 
-export function formatTrackingStatus(last: Timing | undefined): TrackingStatus {
+function formatTrackingStatus(last: Timing | undefined): TrackingStatus {
   if (!last) return TrackingStatus.NONE;
   if (last.end_reason === 'auto') return TrackingStatus.AUTO_PAUSED;
   return last.end === undefined ? TrackingStatus.TRACKING : TrackingStatus.PAUSED;
