@@ -9,6 +9,7 @@ import { UnreadNotificationsCountProvider } from '@/modules/Notifications/Unread
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { signInWithCustomToken } from '@/platform/authentication';
 import { localNotifications } from '@/platform/localNotifications';
+import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import type { StoredNotification } from '../../server/core/tables';
@@ -45,16 +46,22 @@ test('headers and the icon on the phone tell how much is unread, as the rider fi
   for (let id = 0; id < 51; id++) tables.notifications.put(`${id}`, { ...notification, id: `${id}` });
   documents.set(`user-chatrooms-meta/${ada.id}/rooms/tomas`, { unreadCount: 2 });
   documents.set(`user-chatrooms-meta/${ada.id}/rooms/bob`, { unreadCount: 1 });
+  documents.set(`user-chatrooms-meta/${ada.id}/rooms/eve`, { unreadCount: 7 });
+  const blocked = [{ _id: 'eve', username: 'Eve' }];
 
   renderInApp(
     <AppNavigationContainer>
-      <UnreadNotificationsCountProvider>
-        <UnreadMessagesCountProvider>
-          <BadgeCount />
-          <NotificationHeaderIcon />
-          <ChatHeaderIcon />
-        </UnreadMessagesCountProvider>
-      </UnreadNotificationsCountProvider>
+      <blockedProfilesContext.Provider
+        value={{ youBlocked: blocked, blockedYou: [], both: blocked, block: jest.fn(), unblock: jest.fn() }}
+      >
+        <UnreadNotificationsCountProvider>
+          <UnreadMessagesCountProvider>
+            <BadgeCount />
+            <NotificationHeaderIcon />
+            <ChatHeaderIcon />
+          </UnreadMessagesCountProvider>
+        </UnreadNotificationsCountProvider>
+      </blockedProfilesContext.Provider>
     </AppNavigationContainer>,
     store,
   );

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
-import { listenToDocuments } from '@/platform/documentDatabase';
+import { type DatabaseDocument, listenToDocuments } from '@/platform/documentDatabase';
+import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useAppSelector } from '@/store/hooks';
 
 const countContext = createContext(0);
@@ -9,18 +10,22 @@ export const useUnreadMessagesCount = (): number => useContext(countContext);
 
 /** Tells every screen how many chat messages the rider has not read: those of the 50 rooms with the most. */
 export function UnreadMessagesCountProvider({ children }: { children: ReactNode }) {
-  const [count, setCount] = useState(0);
   const riderId = useAppSelector((state) => state.auth.user.profile);
+  const { youBlocked } = useBlockedProfilesContext();
+  const [rooms, setRooms] = useState<readonly DatabaseDocument[]>([]);
 
   useEffect(() => {
-    const rooms = { collection: `user-chatrooms-meta/${riderId}/rooms`, newestBy: 'unreadCount', limit: 50 };
+    const query = { collection: `user-chatrooms-meta/${riderId}/rooms`, newestBy: 'unreadCount', limit: 50 };
     return listenToDocuments(
-      rooms,
-      ({ documents }) =>
-        setCount(documents.reduce((sum, { data }) => sum + (Number(data.unreadCount) || 0), 0)),
+      query,
+      ({ documents }) => setRooms(documents),
       (error) => logger.warn(error),
     );
   }, [riderId]);
 
+  // The list leaves out the rooms of riders who were blocked: nobody could read what is in them.
+  const count = rooms
+    .filter(({ id }) => !youBlocked.some(({ _id }) => _id === id))
+    .reduce((sum, { data }) => sum + (Number(data.unreadCount) || 0), 0);
   return <countContext.Provider value={count}>{children}</countContext.Provider>;
 }
