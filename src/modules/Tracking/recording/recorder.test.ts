@@ -5,6 +5,7 @@ import { logger } from '@/core/logger';
 import type { LocationFix } from '@/model/records';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import { stageAppState } from '../../../../test/stageAppState';
+import { getDuration, getMetrics } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
 import { Recorder } from './recorder';
 
@@ -141,6 +142,39 @@ test('a restored ride pauses by itself, and is followed again unless it was paus
   expect(recorder.getRide().status).toBe(PAUSED);
   expect(calls).toEqual(['stop']);
 });
+
+// By how many seconds the phone's clock is ahead at first, and after half an hour. Satellites stamp the positions, or the phone.
+test.each([
+  [600, 600, 'satellites'],
+  [0, 3_600, 'satellites'],
+  [0, -3_600, 'satellites'],
+  [0, -3_600, 'phone'],
+])(
+  'with a clock that is %i and then %i seconds ahead, the %s stamping, a ride is as long as it was',
+  async (before, after, by) => {
+    const moveTo = (seconds: number) => {
+      const now = START + (seconds + (seconds > 1_800 ? after : before)) * SECOND;
+      jest.setSystemTime(now);
+      return now;
+    };
+    moveTo(0);
+    await recorder.restore('ada');
+    await recorder.start();
+    for (let seconds = 2; seconds <= 3_600; seconds += 2) {
+      const now = moveTo(seconds);
+      const fix = fixAt(seconds);
+      await tell(by === 'phone' ? { ...fix, timestamp: now } : fix);
+    }
+    expect(recorder.getRide().status).toBe(TRACKING);
+    await recorder.pause();
+    const { fixes, timings, distance } = recorder.getRide();
+    expect(fixes.map(({ coords }) => coords)).toEqual(fixes.map((_, index) => fixAt(2 * index + 2).coords));
+    expect(fixes).toHaveLength(1_800);
+    expect(Math.abs(getDuration(timings) / SECOND - 3_600)).toBeLessThan(5);
+    expect(getMetrics(fixes, timings).distance).toBeCloseTo(distance, 3);
+    await recorder.clear();
+  },
+);
 
 test('a ride that cannot be read is neither lost nor written over', async () => {
   await recorder.restore('ada');

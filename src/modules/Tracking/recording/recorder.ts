@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { currentRider } from '@/api/asker';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger, tags } from '@/core/logger';
+import type { LocationFix } from '@/model/records';
 import { appState } from '@/platform/appState';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import { openJournal } from '@/platform/journal';
@@ -20,6 +21,7 @@ import {
   type RideEntry,
   replay,
 } from './ride';
+import { resetRideTime, rideTime, stamp } from './rideClock';
 
 export type { Ride } from './ride';
 
@@ -79,7 +81,7 @@ export class Recorder {
       if (this.riderId === riderId) await this.open();
       else await this.takeUp(riderId);
       // The first positions come sooner than the answer.
-      const started = Date.now();
+      const started = rideTime();
       await this.follow();
       await this.enter({ started, riderId });
     });
@@ -203,8 +205,9 @@ export class Recorder {
     this.failure = message;
   }
 
-  private async receive(fix: RideEntry): Promise<void> {
+  private async receive(heard: LocationFix): Promise<void> {
     this.failure = '';
+    const fix = stamp(heard, this.shown.position);
     const isRecording = this.isFollowing || isRecorded(this.shown);
     // Taken during a pause, or without a ride. One from before the pause was only late.
     if (this.known && !isRecording && getTime(fix) > (this.shown.timings.at(-1)?.end ?? 0)) return;
@@ -219,7 +222,7 @@ export class Recorder {
 
   private async end(): Promise<void> {
     await this.open();
-    await this.enter({ paused: Date.now() });
+    await this.enter({ paused: rideTime() });
   }
 
   private async enter(entry: RideEntry): Promise<void> {
@@ -250,6 +253,7 @@ export class Recorder {
   private async forget(): Promise<void> {
     await this.journal.clear();
     this.unwritten = [];
+    resetRideTime();
     this.known = { entries: [], ride: newRide() };
     this.look();
   }
@@ -261,11 +265,11 @@ export class Recorder {
   private look(): void {
     if (!this.known) return;
     const due = getPauseDue(this.known.ride);
-    const now = Date.now();
+    const now = rideTime();
     // The next look finds out whether there has to be another one: not every position sets a timer.
     if (due !== undefined && due >= now && this.looksAt < now) {
       this.looksAt = due;
-      backgroundLocation.wakeAt(due + 1, () => this.look());
+      backgroundLocation.wakeAt(Date.now() + due + 1 - now, () => this.look());
     }
     this.show(this.settle(this.known.ride, now));
   }

@@ -1,6 +1,7 @@
 import { metresBetween } from '@/model/distance';
 import type { LocationFix, Timing } from '@/model/records';
 import { TrackingStatus } from '../trackingSlice';
+import { CLOCKS_APART } from './rideClock';
 
 /** The ride under way, as it is kept on the device. */
 export interface Ride {
@@ -97,7 +98,8 @@ const start = (ride: Ride, now: number): Ride =>
 function pause(ride: Ride, now: number): Ride {
   switch (ride.status) {
     case TrackingStatus.TRACKING:
-      return endStretch(ride, now, 'manual');
+      // What came before the pause belongs to the stretch, whatever the phone's clock says.
+      return endStretch(ride, Math.max(now, ride.position?.timestamp ?? 0), 'manual');
     // Now the rider has paused too: the next position does not go on with the ride.
     case TrackingStatus.AUTO_PAUSED:
       return withTimings(ride, [...ride.timings, { start: now, end: now, end_reason: 'manual' }]);
@@ -111,7 +113,7 @@ function addFix(ride: Ride, fix: LocationFix): Ride {
   const isLate = status === TrackingStatus.NONE || status === TrackingStatus.PAUSED;
   // Phones sometimes tell the same position twice.
   if (isLate || fix.timestamp === position?.timestamp) return ride;
-  const { timings } = status === TrackingStatus.AUTO_PAUSED ? start(ride, fix.timestamp) : ride;
+  const timings = getTimingsAt(fix, ride);
   const { start: begin = 0 } = timings.at(-1) ?? {};
   const isOnStretch = position && position.timestamp >= begin && fix.timestamp >= begin;
   (fixes as LocationFix[]).push(fix);
@@ -120,6 +122,16 @@ function addFix(ride: Ride, fix: LocationFix): Ride {
     position: fix,
     distance: ride.distance + (isOnStretch ? metresBetween(position.coords, fix.coords) : 0),
   };
+}
+
+/** The stretches of riding once this position belongs to the last one. */
+function getTimingsAt({ timestamp }: LocationFix, ride: Ride): readonly Timing[] {
+  const { timings, fixes, position } = ride;
+  const { start: begin = 0 } = timings[0] ?? {};
+  // The phone's clock is ahead, so the ride began with the first position. One alone may come from the phone's memory.
+  if (position && fixes.length === 1 && timestamp < begin - CLOCKS_APART)
+    return [{ start: position.timestamp }];
+  return ride.status === TrackingStatus.AUTO_PAUSED ? start(ride, timestamp).timings : timings;
 }
 
 function endStretch(ride: Ride, now: number, end_reason: Timing['end_reason']): Ride {

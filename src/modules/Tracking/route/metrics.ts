@@ -1,5 +1,6 @@
 import { metresBetween } from '@/model/distance';
 import type { ActivityMeasurements, LocationFix, Timing } from '@/model/records';
+import { rideTime } from '../recording/rideClock';
 
 type Fixes = readonly LocationFix[];
 type Timings = readonly Timing[];
@@ -33,8 +34,8 @@ export function getMetrics(fixes: Fixes, timings: Timings): RideMetrics {
 }
 
 /** For how long the rider has been riding, without the pauses. In milliseconds. */
-export const getDuration = (timings: Timings, now = Date.now()): number =>
+export const getDuration = (timings: Timings, now = rideTime()): number =>
   timings.reduce((sum, { start, end }, index) => {
     if (end !== undefined) return sum + end - start;
-    return index === timings.length - 1 ? sum + now - start : sum;
+    return index === timings.length - 1 ? sum + Math.max(0, now - start) : sum;
   }, 0);

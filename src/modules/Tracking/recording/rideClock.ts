@@ -1,0 +1,33 @@
+import type { LocationFix } from '@/model/records';
+
+/** A position is hardly ever longer on its way, in milliseconds: two clocks that differ by more go differently. */
+export const CLOCKS_APART = 60_000;
+
+/** By how much the phone's clock is ahead of the ride's. */
+let ahead = 0;
+/** What positions lack that the phone has stamped since its clock was set back. */
+let lack = 0;
+
+/**
+ * The time on a ride, which is that of its positions. Phones' clocks may be wrong, and be set while their riders ride: neither
+ * may stop a ride, nor change how long it was.
+ */
+export const rideTime = (): number => Date.now() - ahead;
+
+/** Gives a position the time that it has on the ride, and sets the clock by it. `last` is the ride's newest one so far. */
+export function stamp<Fix extends LocationFix>(fix: Fix, last: LocationFix | null = null): Fix {
+  const now = Date.now();
+  const isOfThisMoment = Math.abs(now - fix.timestamp) < CLOCKS_APART;
+  if (last && isOfThisMoment && fix.timestamp + lack < last.timestamp - CLOCKS_APART)
+    lack = last.timestamp - fix.timestamp + 1;
+  const timestamp = fix.timestamp + lack;
+  const difference = now - timestamp;
+  ahead = Math.abs(difference) < CLOCKS_APART ? 0 : difference;
+  return lack ? { ...fix, timestamp } : fix;
+}
+
+/** For the next ride. */
+export function resetRideTime(): void {
+  ahead = 0;
+  lack = 0;
+}
