@@ -1,8 +1,10 @@
+import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
 import { mapFeatured } from '@/shared/media/galleryItems';
 import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { styled } from '@/shared/theme/styled';
 import { useMapGalleryItem } from '../mapImage';
 import type { RideForm } from './rideForm';
 
@@ -19,7 +21,13 @@ export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: 
   const { RIDE_TRACKING_MEDIA_GALLERY_ENABLED, POST_MAX_MEDIA_ITEMS } = useConfig();
   const map = useMapGalleryItem(snapshot, size);
   if (!RIDE_TRACKING_MEDIA_GALLERY_ENABLED)
-    return map && <CacheImage isFading source={{ uri: map.url ?? '' }} style={size} />;
+    return (
+      map && (
+        <Ground>
+          <CacheImage isFading source={{ uri: map.url ?? '' }} style={size} />
+        </Ground>
+      )
+    );
   return (
     <MediaPreviewDefaults
       // The map is nobody's photo: it can't be taken out, and the form doesn't know of it.
@@ -36,3 +44,6 @@ export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: 
     />
   );
 }
+
+/** Where the map is to be seen: without a connection it comes later, or not at all. */
+const Ground = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
