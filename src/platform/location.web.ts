@@ -21,15 +21,31 @@ export const getPosition: typeof Location.getPosition = async () => {
 
 export const watchPosition: typeof Location.watchPosition = (listener, onFailure) => {
   let last: LocationFix | undefined;
-  const id = navigator.geolocation.watchPosition(
-    (position) => {
-      last = withMotion(read(position), last);
-      listener(last);
-    },
-    (error) => onFailure(explain(error)),
-    { enableHighAccuracy: true },
-  );
-  return () => navigator.geolocation.clearWatch(id);
+  let id: number;
+  const watch = () => {
+    id = navigator.geolocation.watchPosition(
+      (position) => {
+        last = withMotion(read(position), last);
+        listener(last);
+      },
+      (error) => onFailure(explain(error)),
+      { enableHighAccuracy: true },
+    );
+  };
+  watch();
+  // A rider who takes the permission away and gives it back is followed again, as on phones. Browsers have ended the watch.
+  const ending = new AbortController();
+  void navigator.permissions.query({ name: 'geolocation' }).then((permission) => {
+    const follow = () => {
+      navigator.geolocation.clearWatch(id);
+      if (permission.state === 'granted') watch();
+    };
+    permission.addEventListener('change', follow, { signal: ending.signal });
+  });
+  return () => {
+    ending.abort();
+    navigator.geolocation.clearWatch(id);
+  };
 };
 
 /** Where the browser was first seen, and again after a long way. */
