@@ -130,7 +130,7 @@ test('an event whose creation was not answered is made once, as it was last', as
   expect(events()).toMatchObject([{ title: 'Stew' }]);
 });
 
-test.each(['have arrived', 'are on their way'])(
+test.each(['have arrived', 'are on their way', 'are being told of'])(
   'an edit when pictures %s sends none of them again, and leaves those that the rider has kept',
   async (state) => {
     let arrive = () => {};
@@ -138,7 +138,9 @@ test.each(['have arrived', 'are on their way'])(
       beforeUpload = new Promise<void>((resolve) => {
         arrive = resolve;
       });
+    if (state === 'are being told of') await stageFault(ActionTypes.UPDATE_EVENT, { delayMs: 500 });
     const { id } = await plan('one', 'two');
+    if (state === 'are being told of') await until(() => expect(sentFiles).toHaveLength(2));
     if (state === 'have arrived') await until(() => expect(stored(id).mediaGallery?.media).toHaveLength(2));
     // Its guests are not to hear of it.
     jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());

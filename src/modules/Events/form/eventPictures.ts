@@ -1,3 +1,4 @@
+import { sendEachInOrder } from '@/api/sendInOrder';
 import { UploadStatus } from '@/model/entities';
 import type { Event, GalleryItem, LocalMedia } from '@/model/records';
 
@@ -11,6 +12,13 @@ export interface PictureWishes {
   /** The one that stands for the event, empty when none is to do so any more. `null` leaves it as it is. */
   readonly cover: string | null;
 }
+
+/**
+ * For what sends the whole gallery of an event: the one that goes second has to begin with what the first has made of it.
+ * Else pictures that were taken out come back, and others are sent again.
+ */
+export const changeInTurn = (eventId: string, change: () => Promise<void>): Promise<void> =>
+  sendEachInOrder(`gallery of event ${eventId}`, change);
 
 export const nameOf = ({ key }: Pick<GalleryItem, 'key'>): string => key.split('/').at(-1) ?? '';
 

@@ -2,10 +2,10 @@ import { createEvent, updateEvent } from '@/api/events';
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { actionCreators as events } from '@/store/domain/events';
-import { useAppDispatch } from '@/store/hooks';
+import { actionCreators as events, getEvent } from '@/store/domain/events';
+import { useAppStore } from '@/store/hooks';
 import { type EventForm, toChanges } from './eventForm';
-import { arrange, mediaOf } from './eventPictures';
+import { arrange, changeInTurn, mediaOf } from './eventPictures';
 
 /** Only this device has the new pictures: the event stays in its store when the map lets go of it. */
 const HOLDER = 'saved events';
@@ -16,23 +16,25 @@ const HOLDER = 'saved events';
  */
 export function useEventSave(event: Event | undefined) {
   const rider = useMyProfile();
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
 
   const show = (changes: Partial<Event> & Pick<Event, 'id'>) =>
-    dispatch(events.updateEvents({ [changes.id]: changes }, HOLDER));
+    store.dispatch(events.updateEvents({ [changes.id]: changes }, HOLDER));
 
   return async (form: EventForm, sendUpdateNotification: boolean): Promise<void> => {
     const { id } = form;
     const changes = { ...toChanges(form, rider), sendUpdateNotification };
-    if (event) {
-      const media = mediaOf(event);
-      const gallery = media.length > 0 && {
-        mediaGallery: { ...event.mediaGallery, media: arrange(media, form) },
-      };
-      await updateEvent(id, { ...changes, ...gallery });
-      show({ ...toStored(form, changes), ...gallery });
-      return;
-    }
+    if (event)
+      return changeInTurn(id, async () => {
+        const stored = getEvent(store.getState(), id);
+        const { mediaGallery } = stored.id ? stored : event;
+        const media = mediaOf({ mediaGallery });
+        const gallery = media.length > 0 && {
+          mediaGallery: { ...mediaGallery, media: arrange(media, form) },
+        };
+        await updateEvent(id, { ...changes, ...gallery });
+        show({ ...toStored(form, changes), ...gallery });
+      });
     await createEvent(changes, id);
     // What it has taken before it does not take again.
     if (form.wasTried) await updateEvent(id, changes);

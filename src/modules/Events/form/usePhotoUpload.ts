@@ -13,7 +13,7 @@ import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 import { beginForm, draftName } from './eventForm';
-import { mediaOf, nameOf, unsentOf } from './eventPictures';
+import { changeInTurn, mediaOf, nameOf, unsentOf } from './eventPictures';
 
 /**
  * Gives what sends the new pictures of a saved event, whatever screen is open by then. On this device they show all the
@@ -56,16 +56,18 @@ export function usePhotoUpload() {
           }),
         );
       });
-      const { localMedia = [] } = find();
-      const arrived = gallery.media.flatMap((item) => {
-        const file = localMedia.find(({ key }) => key === nameOf(item));
-        if (!file || item.uploadStatus === UploadStatus.failed) return [];
-        const known = mediaOf(find()).find((other) => other.key === item.key);
-        return [known && filterSuccessfulRemote(known) ? known : { ...item, featured: file.featured }];
+      await changeInTurn(id, async () => {
+        const { localMedia = [] } = find();
+        const arrived = gallery.media.flatMap((item) => {
+          const file = localMedia.find(({ key }) => key === nameOf(item));
+          if (!file || item.uploadStatus === UploadStatus.failed) return [];
+          const known = mediaOf(find()).find((other) => other.key === item.key);
+          return [known && filterSuccessfulRemote(known) ? known : { ...item, featured: file.featured }];
+        });
+        const mediaGallery = { ...gallery, ...find().mediaGallery, media: [...others(), ...arrived] };
+        await retry(updateEvent, [id, { mediaGallery, sendUpdateNotification: false }]);
+        store.dispatch(events.updateEvent({ id, mediaGallery }));
       });
-      const mediaGallery = { ...gallery, ...find().mediaGallery, media: [...others(), ...arrived] };
-      await retry(updateEvent, [id, { mediaGallery, sendUpdateNotification: false }]);
-      store.dispatch(events.updateEvent({ id, mediaGallery }));
     } catch (error) {
       // Any other is logged already, and told below.
       if (error instanceof SessionEnded) throw error;
