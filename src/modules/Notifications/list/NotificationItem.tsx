@@ -18,11 +18,16 @@ import { useOpen } from './useOpen';
 
 export const NOTIFICATION_HEIGHT = 86;
 
+interface NotificationItemProps {
+  notification: Notification;
+  /** The colour of the row. */
+  ground: string;
+}
+
 /** Who did what, and when. */
-export function NotificationItem({ notification }: { notification: Notification }) {
-  const { rowHighlighted, cardBackground, border, deepBackground } = useTheme();
+export function NotificationItem({ notification, ground }: NotificationItemProps) {
+  const { border, deepBackground } = useTheme();
   const { isViewed, authorId, authorName = '', createdAt, actionButton } = notification;
-  const ground = isViewed ? cardBackground : rowHighlighted;
   const open = useOpen(notification);
   return (
     <Row style={{ backgroundColor: ground, borderColor: isViewed ? border : deepBackground }}>

@@ -11,6 +11,7 @@ import {
 } from '@/shared/components/ActionableButton';
 import { SwipeRow, type SwipeRowHandle } from '@/shared/components/SwipeRow';
 import { UndoRow } from '@/shared/components/UndoRow';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { UNDO_MS, useRemove } from '../useRemove';
 import { NOTIFICATION_HEIGHT, NotificationItem } from './NotificationItem';
 
@@ -20,7 +21,9 @@ const FADE_MS = 100;
 
 /** Pulled aside, a notification can be deleted, and for a moment that can be taken back. */
 export const NotificationRow = memo(({ notification }: { notification: Notification }) => {
-  const { id, authorName, isLeaving = false } = notification;
+  const { id, authorName, isViewed, isLeaving = false } = notification;
+  const { rowHighlighted, cardBackground } = useTheme();
+  const ground = isViewed ? cardBackground : rowHighlighted;
   const remove = useRemove(id);
   const row = useRef<SwipeRowHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -36,7 +39,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
         timer.current = setTimeout(() => row.current?.close(), OPEN_MS);
       }}
       under={
-        <ActionableButtonsWrap>
+        <ActionableButtonsWrap style={{ backgroundColor: ground }}>
           {isLeaving ? (
             <ActionableButton
               icon={IconNames.Undo}
@@ -66,7 +69,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
           />
         </Leaving>
       ) : (
-        <NotificationItem notification={notification} />
+        <NotificationItem notification={notification} ground={ground} />
       )}
     </SwipeRow>
   );
