@@ -11,15 +11,19 @@ type Store = ReturnType<typeof useAppStore>;
 export const isLoaded = ({ keys, cursors }: NotificationsState): boolean =>
   keys.length > 0 || cursors.after === null;
 
-/** Brings what is newer than the list, or the first page of a list that is empty. */
-export async function loadLatest(store: Store): Promise<void> {
+/**
+ * Brings what is newer than the list, or the first page of a list that is empty. `isAnew` begins it again: what the rider has
+ * read or deleted on another device is so here as well.
+ */
+export async function loadLatest(store: Store, isAnew = false): Promise<void> {
   const { before } = store.getState().notifications.cursors;
-  const page = await load(before ? { before } : {});
+  const top = isAnew ? undefined : before;
+  const page = await load(top ? { before: top } : {});
   // Another answer has brought the same, or more.
   if (store.getState().notifications.cursors.before !== before) return;
   store.dispatch(domain.updateNotifications(page.entities));
   // With more than one page of newer ones, the list would have a gap.
-  const isJoined = before && !page.cursors.after;
+  const isJoined = top && !page.cursors.after;
   store.dispatch((isJoined ? list.prependKeys : list.setKeys)(page.keys, page.cursors));
 }
 

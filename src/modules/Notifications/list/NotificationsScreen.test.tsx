@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import * as api from '@/api/notifications';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -77,6 +78,19 @@ test('notifications stand under their age, and new ones wait until they are aske
   expect(screen.queryByText('News')).toBeNull();
   press('1 New Notification');
   screen.getByText('News');
+});
+
+test('pulled down, the list shows what the rider has read and deleted on another device', async () => {
+  tell('Tea', 2);
+  tell('Fuel', 3);
+  await open();
+  await until(() => screen.getByText('Tea'));
+  localServices.services.tables.notifications.update('Tea', { isViewed: true });
+  localServices.services.tables.notifications.delete('Fuel');
+  await act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  screen.getByText('Tea');
+  expect(screen.queryByText('Fuel')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Mark all as read' })).toBeNull();
 });
 
 test('who has none is told so, also when the server names no place to go on from', async () => {

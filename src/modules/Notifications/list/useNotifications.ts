@@ -36,8 +36,8 @@ export function useNotifications() {
     setEnd(Math.max(Date.now(), newest?.createdAt ?? 0));
   }
 
-  const load = () =>
-    loadLatest(store)
+  const load = (isAnew: boolean) =>
+    loadLatest(store, isAnew)
       .then(showAll)
       .catch((failure) => {
         logger.error(failure);
@@ -47,10 +47,10 @@ export function useNotifications() {
       });
   function refresh() {
     setError(undefined);
-    return load();
+    return load(true);
   }
 
-  const open = useEffectEvent(load);
+  const open = useEffectEvent(() => load(false));
   useEffect(() => void open(), []);
   const isBack = useToForeground();
   useEffect(() => {
