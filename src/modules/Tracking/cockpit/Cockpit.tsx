@@ -5,6 +5,7 @@ import { keepAwake } from '@/platform/keepAwake';
 import { outOfReach } from '@/platform/outOfReach';
 import { Optional } from '@/shared/components/Optional';
 import { Touchable } from '@/shared/components/Touchable';
+import { GLOVE } from '@/shared/map/CornerButton';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
@@ -17,7 +18,7 @@ import { LocationDisclosure } from './LocationDisclosure';
 import { LowPowerMode } from './LowPowerMode';
 import { NoPosition } from './NoPosition';
 import { OptimizationScreen } from './OptimizationScreen';
-import { RideBanner } from './RideBanner';
+import { BANNER_HEIGHT, RideBanner } from './RideBanner';
 import { RideFigures, RideSummary } from './RideFigures';
 import { RideMap } from './RideMap';
 import { RideMenu } from './RideMenu';
@@ -106,7 +107,10 @@ const Place = styled(View)({ ...StyleSheet.absoluteFill });
 const Notice = styled(View)({
   ...StyleSheet.absoluteFill,
   justifyContent: 'center',
-  padding: spacing(2),
+  paddingHorizontal: spacing(2),
+  // It leaves the buttons over the map and the banner at its foot alone.
+  paddingTop: 2 * GLOVE,
+  paddingBottom: BANNER_HEIGHT,
   pointerEvents: 'box-none',
 });
 const Board = styled(View)((theme) => ({

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { DarkButton, TextButton } from '@/shared/components/buttons';
@@ -6,10 +5,9 @@ import { InlineAlert } from '@/shared/components/InlineAlert';
 import { Icon } from '@/shared/icons/Icon';
 import { ModalCard } from '@/shared/modals/ModalCard';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
-import { forGloves } from './forGloves';
+import { forGloves, textForGloves } from './forGloves';
+import { Answers } from './LocationDisclosure';
 
 const texts = 'client.activities.tracking.waiver';
 
@@ -32,7 +30,7 @@ export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerMo
         <InlineAlert type="warning">
           <Answers>
             <TextButton
-              viewStyles={{ ...forGloves, paddingHorizontal: spacing(1) }}
+              viewStyles={textForGloves}
               title={I18n.t(`${texts}.cancel`)}
               color={colors.darkGray}
               onPress={onCancel}
@@ -50,11 +48,3 @@ export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerMo
     </ModalCard>
   );
 }
-
-const Answers = styled(View)({
-  flexDirection: 'row',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  justifyContent: 'center',
-  gap: spacing(2),
-});

@@ -6,7 +6,7 @@ import { BareModal } from '@/shared/modals/BareModal';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
-import { forGloves } from './forGloves';
+import { forGloves, textForGloves } from './forGloves';
 
 const texts = 'client.activities.tracking.customDisclosure';
 
@@ -28,7 +28,7 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
         </Words>
         <Answers>
           <TextButtonSecondary
-            viewStyles={forGloves}
+            viewStyles={textForGloves}
             title={I18n.t(`${texts}.decline`)}
             onPress={onDecline}
           />
@@ -42,9 +42,12 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
 const Page = styled(ThemedSafeAreaView)({ flex: 1, padding: spacing(2) });
 const Words = styled(ThemedScrollView)({ flex: 1 });
 const Picture = styled(Image)({ width: '100%', height: 320, borderRadius: spacing(1) });
+/** Large words stand below each other. */
 export const Answers = styled(View)({
   flexDirection: 'row',
+  flexWrap: 'wrap',
   alignItems: 'center',
-  justifyContent: 'space-between',
+  alignSelf: 'stretch',
+  justifyContent: 'space-around',
   paddingTop: spacing(2),
 });

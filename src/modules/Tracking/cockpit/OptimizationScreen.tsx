@@ -12,7 +12,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { writeToSupport } from '@/shared/utilities/writeToSupport';
-import { forGloves } from './forGloves';
+import { forGloves, textForGloves } from './forGloves';
 import { Answers } from './LocationDisclosure';
 
 const texts = 'client.activities.tracking.batteryMessage';
@@ -28,7 +28,8 @@ export function OptimizationScreen({ onClose }: { onClose: () => void }) {
         <Corner>
           <CloseButton onPress={onClose} />
         </Corner>
-        <Words>
+        {/* With room for an accent on the first line. */}
+        <Words contentContainerStyle={{ paddingTop: spacing(1) }}>
           <Title2 align="center" textTransform="uppercase" mb={spacing(3)}>
             {title}
           </Title2>
@@ -43,7 +44,7 @@ export function OptimizationScreen({ onClose }: { onClose: () => void }) {
         </Words>
         <Answers>
           <TextButtonSecondary
-            viewStyles={forGloves}
+            viewStyles={textForGloves}
             title={I18n.t(`${texts}.cancelTitle`)}
             onPress={onClose}
           />
