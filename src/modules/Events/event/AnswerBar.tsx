@@ -4,6 +4,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { ReservationStatus } from '@/model/entities';
 import { pressedBySpace } from '@/platform/spaceKey';
+import { useTextScale } from '@/platform/texts';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
@@ -22,6 +23,8 @@ interface AnswerBarProps {
 export function AnswerBar({ value, onChoose }: AnswerBarProps) {
   const { bottom } = useSafeAreaInsets();
   const { textDefault } = useTheme();
+  // All are equally wide, unless letters are so large that a long word takes room from a short one.
+  const flexBasis = useTextScale() > 1 ? 'auto' : 0;
   return (
     <Bar
       role="radiogroup"
@@ -40,7 +43,7 @@ export function AnswerBar({ value, onChoose }: AnswerBarProps) {
             aria-checked={isChosen}
             onPress={choose}
             {...pressedBySpace(choose)}
-            style={isChosen && { borderColor: look.ground, backgroundColor: look.ground }}
+            style={[{ flexBasis }, isChosen && { borderColor: look.ground, backgroundColor: look.ground }]}
           >
             <Icon name={look.icon} size={28} color={isChosen ? color : look.hint} />
             <Label
@@ -90,7 +93,6 @@ const Bar = styled(View)((theme) => ({
   backgroundColor: theme.background,
 }));
 const Answer = styled(Touchable)((theme) => ({
-  // A long word takes room from a short one.
   flexGrow: 1,
   flexShrink: 1,
   minWidth: 64,
