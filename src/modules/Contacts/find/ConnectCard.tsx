@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { IconNames } from '@/model/drawings';
-import { CenteredXY } from '@/shared/components/layout';
+import { ThemedScrollView } from '@/shared/components/themedContainers';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -17,7 +17,7 @@ interface Props {
 
 /** Says what the rider gets for letting Brumo look. */
 export const ConnectCard = ({ title, text, children }: Props) => (
-  <CenteredXY>
+  <ThemedScrollView contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}>
     <Card>
       <Icon name={IconNames.Club} size={72} color={useTheme().buttonSecondary} />
       <Title3 role="heading" align="center" textTransform="uppercase">
@@ -26,7 +26,7 @@ export const ConnectCard = ({ title, text, children }: Props) => (
       <BodyLarge align="center">{text}</BodyLarge>
       {children}
     </Card>
-  </CenteredXY>
+  </ThemedScrollView>
 );
 
 const Card = styled(View)({
@@ -36,5 +36,5 @@ const Card = styled(View)({
   maxWidth: 420,
   padding: spacing(3),
   // The middle of what the floating button leaves.
-  marginBottom: spacing(8),
+  marginBottom: spacing(9),
 });
