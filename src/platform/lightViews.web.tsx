@@ -36,7 +36,9 @@ export function LightText({ numberOfLines, ...props }: TextProps) {
 
 export function LightTouchable(props: TouchableOpacityProps) {
   const isInText = use(TextAncestor);
-  const { activeOpacity = 0.2, disabled, focusable, hitSlop: _, onPress, style, ...rest } = props;
+  const { activeOpacity = 0.2, disabled, focusable, onPress, style, ...others } = props;
+  // Browsers know neither of these.
+  const { hitSlop: _hitSlop, onAccessibilityTap: _onTap, ...rest } = others;
   if (isInText || !isStill(rest)) return <TouchableOpacity {...props} />;
 
   function press(event: MouseEvent) {
