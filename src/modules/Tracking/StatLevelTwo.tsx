@@ -3,26 +3,38 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { LabelSmall, Title2, Title3, Title5 } from '@/shared/typography';
 
-interface StatLevelTwoProps {
-  label: string;
+interface StatTwoProps {
   stat: string;
   /** Smaller, right behind the figure: its unit, say. */
   suffix: string;
-  /** What others are not shown. */
-  disabled?: boolean;
   size?: 'lg';
 }
 
-/** A figure of a ride. */
-export const StatLevelTwo = ({ label, stat, suffix, disabled, size }: StatLevelTwoProps) => (
+interface StatLevelTwoProps extends StatTwoProps {
+  label: string;
+  /** What others are not shown. */
+  disabled?: boolean;
+}
+
+/** A figure of a ride, and what it tells. */
+export const StatLevelTwo = ({ label, disabled, ...figure }: StatLevelTwoProps) => (
   // A screen reader says it in one go.
-  <Cell accessible accessibilityLabel={`${label}: ${stat}${suffix}`} style={disabled && { opacity: 0.5 }}>
+  <Cell
+    accessible
+    accessibilityLabel={`${label}: ${figure.stat}${figure.suffix}`}
+    style={disabled && { opacity: 0.5 }}
+  >
     <Name numberOfLines={1}>{label}</Name>
-    <Figure>
-      {size === 'lg' ? <Large>{stat}</Large> : <Title3>{stat}</Title3>}
-      <Suffix>{suffix}</Suffix>
-    </Figure>
+    <StatTwo {...figure} />
   </Cell>
+);
+
+/** The figure alone. */
+export const StatTwo = ({ stat, suffix, size }: StatTwoProps) => (
+  <Figure>
+    {size === 'lg' ? <Large>{stat}</Large> : <Title3>{stat}</Title3>}
+    <Suffix>{suffix}</Suffix>
+  </Figure>
 );
 
 const Cell = styled(View)({ flex: 1 });

@@ -8,10 +8,11 @@ import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { BodySmall, Title3, Title4, Title5 } from '@/shared/typography';
+import { BodySmall, Title4, Title5 } from '@/shared/typography';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import type { RidePost } from '../details/savedRide';
 import { useFeaturedActivityImage } from '../mapImage';
+import { StatTwo } from '../StatLevelTwo';
 import { useRideFigures } from '../useRideFigures';
 
 const SIZE = WINDOW_BREADTH / 3;
@@ -43,18 +44,6 @@ export function PastRideCard({ activity }: { activity: RidePost }) {
   );
 }
 
-interface StatTwoProps {
-  stat: string;
-  suffix: string;
-}
-
-const StatTwo = ({ stat, suffix }: StatTwoProps) => (
-  <Figure>
-    <Title3>{stat}</Title3>
-    <Suffix>{suffix}</Suffix>
-  </Figure>
-);
-
 const square = { width: SIZE, height: SIZE };
 const Row = styled(View)({ flexDirection: 'row' });
 const Ground = styled(View)((theme) => ({ ...square, backgroundColor: theme.deepBackground }));
@@ -66,8 +55,6 @@ const Day = styled(Title5)((theme) => ({
   textTransform: 'uppercase',
   color: theme.textHint,
 }));
-const Figure = styled(View)({ flexDirection: 'row', alignItems: 'baseline' });
-const Suffix = styled(Title5)((theme) => ({ textTransform: 'uppercase', color: theme.textLowContrast }));
 const Private = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',
