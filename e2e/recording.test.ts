@@ -48,37 +48,6 @@ it('loses nothing of a ride, however often the application ends in the middle of
   expect(await page.evaluate(readRide)).toEqual(kept);
 });
 
-it('shows a saved ride to others until its rider keeps it private', async () => {
-  const page = await phone.open({ permissions: ['geolocation'] });
-  const points = [...rideAlongRoads(3, 40)];
-  await signIn(page, 'lena@brumo.example');
-  await ride(page, rideAlongRoads(0, 5).slice(0, 1));
-  await startRide(page);
-  await ride(page, points.splice(0, 30), { longest: 100 });
-
-  await page.getByRole('button', { name: 'Pause' }).click();
-  await page.getByRole('button', { name: 'Finish' }).click();
-  await page.getByLabel('Title').fill('Bread and back');
-  await page.getByRole('button', { name: 'Save' }).click();
-  await page.getByRole('link', { name: 'Bread and back' }).click();
-  await page.getByRole('button', { name: 'View on map' }).click();
-  await page.getByTestId('map').waitFor();
-
-  const other = await phone.open();
-  await signIn(other, 'tomas@brumo.example');
-  await other.getByRole('link', { name: 'Bread and back' }).waitFor();
-
-  await page.getByRole('button', { name: 'Back' }).click();
-  await page.getByRole('button', { name: 'Options' }).click();
-  await page.getByRole('button', { name: 'Edit' }).click();
-  await page.getByRole('switch', { name: 'Make ride private' }).click();
-  await page.getByRole('button', { name: 'Save' }).click();
-  await page.getByText('Only you can view this post.').waitFor();
-  await other.reload();
-  await other.getByRole('button', { name: 'Create' }).waitFor();
-  expect(await other.getByRole('link', { name: 'Bread and back' }).count()).toBe(0);
-});
-
 /** The times of all positions that the browser tells the application, by run. */
 async function noteWhatIsTold(context: BrowserContext): Promise<number[][]> {
   const told: number[][] = [[]];

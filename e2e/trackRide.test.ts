@@ -1,21 +1,24 @@
 import { phones } from './phone';
-import { ride, rideAlongRoads } from './ride';
+import { ride, rideAlongRoads, startRide } from './ride';
 import { signIn } from './rider';
 
 const phone = phones();
 
-it('shows a ride while it is recorded, and keeps it until the rider is done with it', async () => {
+it('keeps a ride until its rider is done with it, and shows it to others until it is private', async () => {
   const page = await phone.open({ permissions: ['geolocation'] });
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const cockpit = page.getByRole('dialog', { name: 'Track Ride' });
   const points = [...rideAlongRoads(3, 30)];
   await signIn(page, 'lena@brumo.example');
   await ride(page, points.splice(0, 1));
-  await button('Create').click();
-  await button('Track Ride').click();
+  await startRide(page);
+  await button('Options').click();
+  await page.getByText('Cancel Ride').click();
+  await page.getByText('Yes, Cancel ride').click();
+
   await button('Start Tracking').click();
   await button('Ok').click();
   await ride(page, points.splice(0, 40), { longest: 100 });
+  const cockpit = page.getByRole('dialog', { name: 'Track Ride' });
   await cockpit.getByLabel(/^Speed: [1-9]/).waitFor();
   await cockpit.getByLabel(/^Distance: [1-9]/).waitFor();
 
@@ -24,7 +27,7 @@ it('shows a ride while it is recorded, and keeps it until the rider is done with
   await page.getByText('Tracking Active').click();
   await button('Pause').click();
   await button('Finish').click();
-  await page.getByRole('textbox', { name: 'Title' }).waitFor();
+  await page.getByLabel('Title').fill('Bread and back');
   await button('Close').click();
   await page.getByText('Stopped').waitFor();
 
@@ -34,13 +37,25 @@ it('shows a ride while it is recorded, and keeps it until the rider is done with
   await page.getByText('My Rides').waitFor();
   await button('Back').click();
   await button('Resume').click();
-  await button('Pause').waitFor();
-
-  await button('Options').click();
-  await page.getByText('Cancel Ride').click();
-  await page.getByText('Yes, Cancel ride').click();
-  await button('Start Tracking').waitFor();
-  await button('Back').click();
-  await button('Create').waitFor();
+  await button('Pause').click();
+  await button('Finish').click();
+  await button('Save').click();
+  await page.getByRole('link', { name: 'Bread and back' }).click();
   expect(await page.getByText('Tap to Return').count()).toBe(0);
+  await button('View on map').click();
+  await page.getByTestId('map').waitFor();
+
+  const other = await phone.open();
+  await signIn(other, 'tomas@brumo.example');
+  await other.getByRole('link', { name: 'Bread and back' }).waitFor();
+
+  await button('Back').click();
+  await page.getByRole('button', { name: /^Options/ }).click();
+  await button('Edit').click();
+  await page.getByRole('switch', { name: 'Make ride private' }).click();
+  await button('Save').click();
+  await page.getByText('Only you can view this post.').waitFor();
+  await other.reload();
+  await other.getByRole('button', { name: 'Create' }).waitFor();
+  expect(await other.getByRole('link', { name: 'Bread and back' }).count()).toBe(0);
 });
