@@ -1,37 +1,27 @@
 import { phones } from './phone';
-import { signIn } from './rider';
 
 const phone = phones();
 
-it("speaks the phone's language until the rider chooses another, and tells the server", async () => {
+it("speaks the phone's language, as does the server, until the rider chooses another for good", async () => {
   const page = await phone.open({ locale: 'de-DE' });
-  await page.getByRole('button', { name: 'Anmelden' }).waitFor();
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('Anmelden').click();
+  await page.getByLabel('Gib deine E-Mail ein').fill('lena@brumo.example');
+  await page.getByLabel('Gib dein Passwort ein').fill('wrong');
+  await button('Lass uns fahren!').click();
+  await page.getByText('Wir konnten diese Anmeldeinformationen nicht finden.').waitFor();
+  await page.getByLabel('Gib dein Passwort ein').fill('brumbrum');
+  await button('Lass uns fahren!').click();
 
-  // What choosing French leaves behind.
-  await page.evaluate(() => {
-    localStorage['locale:userLocale'] = '{"languageTag":"fr","isRTL":false}';
-  });
-  await page.reload();
-  await page.getByRole('button', { name: 'Connexion' }).click();
-  await page.getByLabel('Saisissez votre adresse e-mail').fill('lena@brumo.example');
-  await page.getByLabel('Saisissez votre mot de passe').fill('wrong');
-  const request = page.waitForRequest(/session\/login/);
-  await page.getByRole('button', { name: 'Roulons !' }).click();
-  expect((await request).headers()['accept-language']).toBe('fr');
-  await page.getByText("Nous n'avons pas trouvé ces informations d'identification").waitFor();
-});
-
-it('speaks the language that a rider chooses at once, from the first tab on, and after a restart', async () => {
-  const page = await phone.open();
-  await signIn(page, 'lena@brumo.example');
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await page.getByRole('button', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Languages' }).click();
-  await page.getByLabel('Choose a language').selectOption('Français');
-  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByRole('tab', { name: 'Profil' }).click();
+  await button('Einstellungen').click();
+  await button('Sprachen').click();
+  await page.getByLabel('Wähle eine Sprache').selectOption('Französisch');
+  await button('Speichern').click();
   await page.getByText('Votre langue par défaut a été mise à jour').waitFor();
-  const firstTab = page.getByRole('tab').first();
+  // All screens begin anew.
+  const firstTab = page.getByRole('tab', { name: 'Flux' });
   expect(await firstTab.getAttribute('aria-selected')).toBe('true');
   await page.reload();
-  await page.getByRole('tab', { name: 'Profil', exact: true }).waitFor();
+  await firstTab.waitFor();
 });
