@@ -1,6 +1,6 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { phones } from './phone';
-import { signIn } from './rider';
+import { settledPlace, signIn } from './rider';
 
 const phone = phones();
 
@@ -54,15 +54,4 @@ it('reads a feed, likes a post, looks elsewhere and comes back to the same place
 async function chooseFeed(page: Page, from: string, action: string): Promise<void> {
   await page.getByRole('button', { name: from }).click();
   await page.getByRole('button', { name: action }).click();
-}
-
-/** How far down the screen it is, once it stays there. */
-async function settledPlace(element: Locator): Promise<number> {
-  const look = async () => Math.round((await element.boundingBox())?.y ?? -1);
-  for (let last = await look(); ; ) {
-    await element.page().waitForTimeout(200);
-    const now = await look();
-    if (now === last && now >= 0) return now;
-    last = now;
-  }
 }

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { riderId } from '../server/community/ids';
 import { PostType } from '../src/model/entities';
 import { phones } from './phone';
-import { signIn } from './rider';
+import { settledPlace, signIn } from './rider';
 
 const phone = phones();
 
@@ -38,11 +38,10 @@ it('stays where a rider reads also above the rows, and without any', async () =>
   await openTab(page, 'Profile');
   await page.getByText('Make Your First Post').waitFor();
   const garage = page.getByRole('heading', { name: 'Garage' });
-  const before = await garage.boundingBox();
+  const before = await settledPlace(garage);
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 300);
-  await page.waitForTimeout(500);
-  expect((await garage.boundingBox())?.y).toBe((before?.y ?? 0) - 300);
+  expect(await settledPlace(garage)).toBe(before - 300);
 });
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();

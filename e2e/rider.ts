@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 /** From the first screen. The demonstration riders share a password. */
 export async function signIn(page: Page, email: string): Promise<void> {
@@ -18,6 +18,17 @@ export async function pickPictures(page: Page, colors: readonly string[]): Promi
   const chooser = page.waitForEvent('filechooser');
   await page.getByText('Choose from device').click();
   await (await chooser).setFiles(await Promise.all(colors.map((color) => picture(page, color))));
+}
+
+/** How far down the screen it is, once it stays there. */
+export async function settledPlace(element: Locator): Promise<number> {
+  const look = async () => Math.round((await element.boundingBox())?.y ?? -1);
+  for (let last = await look(); ; ) {
+    await element.page().waitForTimeout(200);
+    const now = await look();
+    if (now === last && now >= 0) return now;
+    last = now;
+  }
 }
 
 /** A picture of one colour, as a camera gives it. */
