@@ -11,9 +11,10 @@ import { getEvent } from '@/store/domain/events';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
+import { holdAnswers } from '../../../../test/holdAnswers';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
-import { pause, until } from '../../../../test/until';
+import { until } from '../../../../test/until';
 import { EventDetails } from './EventDetails';
 
 const HOUR = 3_600_000;
@@ -82,15 +83,16 @@ test('an answer shows at once; of quick changes of mind the last one counts, and
   await plan(bert, 'answered');
   const { store } = open('answered');
   await until(() => screen.getByText('Soup'));
-  await stageFault(ActionTypes.ADD_EVENT_RESERVATION, { delayMs: 400 });
-  for (const name of answers) {
+  const answer = (name: string) => {
     fireEvent.press(screen.getByRole('radio', { name }));
     screen.getByRole('radio', { name, checked: true });
-    // The first one leaves, and its answer takes longer than the other two.
-    if (name === 'Going') await pause();
-  }
+  };
+  const first = await holdAnswers(async () => answer('Going'));
+  answer('Interested');
+  answer('Not Going');
   const rsvpCount = { accepted: 0, interested: 0, declined: 1 };
   expect(getEvent(store.getState(), 'answered').rsvpCount).toEqual(rsvpCount);
+  await first.letGo();
   await until(() => expect(tables.events.get('answered')?.rsvpCount).toEqual(rsvpCount));
   const sent = await receivedCommands(ActionTypes.ADD_EVENT_RESERVATION);
   expect(sent.map(({ data }) => data)).toEqual(
