@@ -22,11 +22,12 @@ export async function pickPictures(page: Page, colors: readonly string[]): Promi
 
 /** How far down the screen it is, once it stays there. */
 export async function settledPlace(element: Locator): Promise<number> {
-  const look = async () => Math.round((await element.boundingBox())?.y ?? -1);
+  // While there is none, no look is like the one before.
+  const look = async () => Math.round((await element.boundingBox())?.y ?? Number.NaN);
   for (let last = await look(); ; ) {
     await element.page().waitForTimeout(200);
     const now = await look();
-    if (now === last && now >= 0) return now;
+    if (now === last) return now;
     last = now;
   }
 }
