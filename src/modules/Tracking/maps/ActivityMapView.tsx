@@ -17,7 +17,7 @@ import { routeLine, routePictures, startPin } from './routeSources';
 export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams, 'ActivityMapView'>) {
   const { coordinates } = route.params;
   const map = useRef<MapViewHandle>(null);
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const home = useInitialMapCenter();
   const [first] = coordinates;
   useEffect(() => {
@@ -35,6 +35,7 @@ export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams
         }}
         images={routePictures}
         sources={[...routeLine(coordinates), ...startPin(first)]}
+        attributionPosition={{ bottom: bottom + spacing(1), right: spacing(1) }}
       />
       <Bar style={{ top }}>
         <BackButton />
