@@ -112,6 +112,17 @@ test('who answers an event that was cancelled meanwhile is told, and sees it', a
   screen.getByRole('button', { name: 'Going: 0' });
 });
 
+test('a departure time that the organiser took back is gone with the next look at the event', async () => {
+  const times = { startDate: Date.now() + HOUR, endDate: Date.now() + 2 * HOUR };
+  await plan(bert, 'rolling', { ...times, kickstandsUpDate: times.endDate });
+  open('rolling');
+  await until(() => screen.getByText('Kickstands Up'));
+  await bert.command(ActionTypes.UPDATE_EVENT, { id: 'rolling', title: 'Soup', ...times });
+  await stageFault(ActionTypes.ADD_EVENT_RESERVATION, { status: 500 });
+  fireEvent.press(screen.getByRole('radio', { name: 'Going' }));
+  await until(() => expect(screen.queryByText('Kickstands Up')).toBeNull());
+});
+
 test('the organiser cancels an event once that is confirmed, and may have to try again', async () => {
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
   await plan(ada, 'rain');
