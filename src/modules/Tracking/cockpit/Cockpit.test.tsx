@@ -20,7 +20,7 @@ const { NONE, TRACKING, AUTO_PAUSED, PAUSED } = TrackingStatus;
 const CONTROLS = ['Start Tracking', 'Pause', 'Resume', 'Finish'];
 
 let ride: Ride;
-let tellOfRide = () => {};
+const listeners = new Set<() => void>();
 let answer: 'granted' | 'denied';
 let asked: number;
 const close = jest.fn();
@@ -28,7 +28,7 @@ const done = async () => {};
 
 function change(status: TrackingStatus, changes: Partial<Ride> = {}): void {
   ride = { ...ride, status, ...changes };
-  tellOfRide();
+  for (const listener of listeners) listener();
 }
 
 beforeEach(() => {
@@ -40,8 +40,8 @@ beforeEach(() => {
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   jest.spyOn(recorder, 'getRide').mockImplementation(() => ride);
   jest.spyOn(recorder, 'subscribe').mockImplementation((listener) => {
-    tellOfRide = listener;
-    return () => {};
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
   });
   jest.spyOn(permissions, 'check').mockImplementation(async () => (asked ? answer : 'denied'));
   jest.spyOn(permissions, 'request').mockImplementation(async () => {

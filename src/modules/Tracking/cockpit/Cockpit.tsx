@@ -9,7 +9,7 @@ import { GLOVE } from '@/shared/map/CornerButton';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
-import { useRide } from '../recording/recorder';
+import { useRideStatus } from '../recording/recorder';
 import { TrackingStatus } from '../trackingSlice';
 import { Controls } from './Controls';
 import { Countdown } from './Countdown';
@@ -28,8 +28,7 @@ import { useRideActions } from './useRideActions';
 
 /** The ride, as it is looked at on a handlebar, in the sun and with gloves on. */
 export function Cockpit({ onClose }: { onClose: () => void }) {
-  const ride = useRide();
-  const { status } = ride;
+  const status = useRideStatus();
   const access = useLocationAccess(onClose);
   const actions = useRideActions(access.request, onClose);
   const [isEnlarged, setEnlarged] = useState(false);
@@ -47,7 +46,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
     <>
       <Place style={places.map} {...outOfReach(places.isMapCovered)}>
         {access.isGranted === false && <NoPosition />}
-        {access.isGranted && <RideMap ride={ride} />}
+        {access.isGranted && <RideMap />}
         {access.isGranted && !hasRide && (
           <Notice>
             <Optional>
@@ -63,7 +62,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
               <Countdown room={room} onComplete={actions.endCountdown} />
             ) : isRiding ? (
               <>
-                <RideFigures ride={ride} room={room} />
+                <RideFigures room={room} />
                 {places.canEnlarge && (
                   <Touchable
                     accessibilityRole="button"
@@ -75,7 +74,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
                 )}
               </>
             ) : (
-              <RideSummary ride={ride} room={room} />
+              <RideSummary room={room} />
             )}
           </View>
         )}

@@ -4,7 +4,7 @@ import { I18n } from '@/localization';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { calcElapsed } from '../elapsed';
-import type { Ride } from '../recording/recorder';
+import { useRide } from '../recording/recorder';
 import { getMetrics } from '../route/metrics';
 import { useMetricsForDisplay } from '../useMetricsForDisplay';
 import { useUnitManager } from '../useUnitManager';
@@ -17,13 +17,12 @@ const GAP = spacing(1);
 const CLOCK_WIDTH = widthOf('0:00', ':00');
 
 interface RideFiguresProps {
-  ride: Ride;
   /** Without what lies around the figures. They get as large as it allows. */
   room: { readonly width: number; readonly height: number };
 }
 
 /** While riding: the speed, the time and the distance. */
-export function RideFigures({ ride, room }: RideFiguresProps) {
+export function RideFigures({ room }: RideFiguresProps) {
   const { width, height } = room;
   const labelHeight = useLabelHeight();
   const widest = width / widthOf('000');
@@ -35,13 +34,13 @@ export function RideFigures({ ride, room }: RideFiguresProps) {
     return (
       <Column>
         <Speed speed={speed} size={Math.min(widest, 0.44 * letters)} width={width} />
-        <RidingTime ride={ride} size={size} width={width} />
-        <Distance metres={ride.distance} size={size} width={width} />
+        <RidingTime size={size} width={width} />
+        <Distance size={size} width={width} />
       </Column>
     );
   }
   return (
-    <WithTotals ride={ride} room={room}>
+    <WithTotals room={room}>
       {(rest) => (
         <Speed speed={speed} size={Math.min(widest, (rest - labelHeight) / DIGIT_HEIGHT)} width={width} />
       )}
@@ -50,13 +49,14 @@ export function RideFigures({ ride, room }: RideFiguresProps) {
 }
 
 /** After the rider has paused: what the ride was like so far. */
-export function RideSummary({ ride, room }: RideFiguresProps) {
+export function RideSummary({ room }: RideFiguresProps) {
+  const { fixes, timings } = useRide();
   const labelHeight = useLabelHeight();
   const { avgSpeed, maxSpeed, elevationGain, maxElevation } = useMetricsForDisplay(
-    getMetrics(ride.fixes, ride.timings),
+    getMetrics(fixes, timings),
   );
   return (
-    <WithTotals ride={ride} room={room}>
+    <WithTotals room={room}>
       {(rest) => {
         const width = room.width / 2;
         const size = Math.min(width / widthOf('00000'), (rest / 2 - labelHeight - GAP) / DIGIT_HEIGHT);
@@ -83,15 +83,15 @@ interface WithTotalsProps extends RideFiguresProps {
 }
 
 /** Time and distance, which stay where they are when the rider pauses, and below them something `height` high. */
-function WithTotals({ ride, room: { width, height }, children }: WithTotalsProps) {
+function WithTotals({ room: { width, height }, children }: WithTotalsProps) {
   const half = width / 2;
   const size = Math.min(half / CLOCK_WIDTH, 0.4 * height);
   const head = useLabelHeight() + DIGIT_HEIGHT * size + GAP;
   return (
     <Column>
       <Row style={{ flexGrow: 0, flexBasis: head }}>
-        <RidingTime ride={ride} size={size} width={half} />
-        <Distance metres={ride.distance} size={size} width={half} />
+        <RidingTime size={size} width={half} />
+        <Distance size={size} width={half} />
       </Row>
       {children(height - head)}
     </Column>
@@ -112,8 +112,9 @@ function Speed({ speed, ...place }: Place & { speed: number | null }) {
   );
 }
 
-function RidingTime({ ride, ...place }: Place & { ride: Ride }) {
-  const { hours, minutes, seconds } = calcElapsed(useRidingTime(ride.timings));
+function RidingTime(place: Place) {
+  const { timings } = useRide();
+  const { hours, minutes, seconds } = calcElapsed(useRidingTime(timings));
   return (
     <Figure
       label={I18n.t(`${texts}.tracking.durationLbl`)}
@@ -124,8 +125,8 @@ function RidingTime({ ride, ...place }: Place & { ride: Ride }) {
   );
 }
 
-function Distance({ metres, ...place }: Place & { metres: number }) {
-  const distance = useUnitManager().formatDistanceForDisplay(metres);
+function Distance(place: Place) {
+  const distance = useUnitManager().formatDistanceForDisplay(useRide().distance);
   return <Figure label={I18n.t(`${texts}.tracking.distanceLbl`)} {...distance} {...place} />;
 }
 

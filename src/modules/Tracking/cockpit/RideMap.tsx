@@ -12,7 +12,7 @@ import { MapLocateIcon, RecentreButton } from '@/shared/map/MapLocateIcon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { routePictures, startPin } from '../maps/routeSources';
-import type { Ride } from '../recording/recorder';
+import { useRide } from '../recording/recorder';
 import { getBounds } from '../route/bounds';
 import { TrackingStatus } from '../trackingSlice';
 import { drawRoute } from './liveRoute';
@@ -22,8 +22,8 @@ const VIEW = { zoomLevel: 15, pitch: 45 };
 const MOVE_MS = 500;
 
 /** The way so far, and the rider on it. It keeps up with the rider until the rider moves it. */
-export function RideMap({ ride }: { ride: Ride }) {
-  const { fixes, status } = ride;
+export function RideMap() {
+  const { fixes, status } = useRide();
   const map = useRef<MapViewHandle>(null);
   const centerCoordinate = useInitialMapCenter();
   const isPaused = status === TrackingStatus.PAUSED;

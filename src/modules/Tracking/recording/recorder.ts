@@ -304,3 +304,7 @@ function report(error: unknown): void {
 export const recorder = new Recorder();
 
 export const useRide = (): Ride => useSyncExternalStore(recorder.subscribe, recorder.getRide);
+
+/** For what need not be drawn anew with each position. */
+export const useRideStatus = (): TrackingStatus =>
+  useSyncExternalStore(recorder.subscribe, () => recorder.getRide().status);
