@@ -48,10 +48,13 @@ export function Device() {
 }
 
 /** By given name. Who has no name can't be told from others. */
-const inOrder = (contacts: readonly DeviceContact[]) =>
-  contacts
+function inOrder(contacts: readonly DeviceContact[]): readonly DeviceContact[] {
+  // `localeCompare` would make one for each two names.
+  const { compare } = new Intl.Collator(I18n.getLocale().languageTag);
+  return contacts
     .filter(({ givenName, familyName }) => givenName || familyName)
-    .sort((a, b) => a.givenName.localeCompare(b.givenName, I18n.getLocale().languageTag));
+    .sort((a, b) => compare(a.givenName, b.givenName));
+}
 
 const SectionHeader = ({ title }: { title: string }) => (
   <StyledSectionListHeader>

@@ -1,9 +1,10 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { inviteUser } from '@/api/events';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
+import type { ProfileSummary } from '@/model/records';
 import { NoResultsFound } from '@/modules/Discover/NoResultsFound';
 import { TextButton } from '@/shared/components/buttons';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -12,7 +13,7 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { FilterBlockedProfiles } from '@/shared/profile/blocked/FilterBlockedProfiles';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
-import { RiderItem, type RiderSummary } from '@/shared/profile/RiderItem';
+import { RiderItem } from '@/shared/profile/RiderItem';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { latLngConfigProp } from '@/shared/search/GeoSearch';
@@ -51,27 +52,32 @@ export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams
 
 function Riders({ query, eventId }: { query: string; eventId: string }) {
   const { _id: me } = useMyProfile();
-  const found = [...useFilterableInteracted(query), ...useHits<RiderSummary & { avatarUrl?: string }>()];
+  const found: readonly ProfileSummary[] = [...useFilterableInteracted(query), ...useHits<ProfileSummary>()];
   const riders = withoutRepeats(found, ({ _id }) => _id).filter(({ _id }) => _id !== me);
   return (
     <HitList
       data={riders}
       keyExtractor={({ _id }) => _id}
-      renderItem={({ item }) => (
-        <Rider rider={{ ...item, profilePhotoUrl: item.avatarUrl }} eventId={eventId} />
-      )}
+      renderItem={({ item }) => <Rider rider={item} eventId={eventId} />}
       ListEmptyComponent={<NoResultsFound />}
     />
   );
 }
 
 interface RiderProps {
-  rider: RiderSummary;
+  rider: ProfileSummary;
   eventId: string;
 }
 
-const Rider = (row: RiderProps) =>
-  useIsBlocked(row.rider._id) ? null : <RiderItem rider={row.rider} action={<InviteButton {...row} />} />;
+const Rider = memo(function Rider({ rider, eventId }: RiderProps) {
+  if (useIsBlocked(rider._id)) return null;
+  return (
+    <RiderItem
+      rider={{ ...rider, profilePhotoUrl: rider.avatarUrl }}
+      action={<InviteButton rider={rider} eventId={eventId} />}
+    />
+  );
+});
 
 function InviteButton({ rider, eventId }: RiderProps) {
   const notificationBar = useNotificationBar();
