@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -28,7 +28,7 @@ interface MessageBubbleProps {
 }
 
 /** A message, the rider's own on the right. */
-export function MessageBubble({ message, author, isNews }: MessageBubbleProps) {
+export const MessageBubble = memo(function MessageBubble({ message, author, isNews }: MessageBubbleProps) {
   const { text, createdAt, isMine, isOnItsWay, startsDay, startsTurn, endsTurn } = message;
   const { ground, ink, link, faint } = useLook(isMine);
   const side = isMine ? 'flex-end' : 'flex-start';
@@ -65,7 +65,7 @@ export function MessageBubble({ message, author, isNews }: MessageBubbleProps) {
     </View>
   );
   return isNews ? <Aloud text={`${author}: ${reverseRichText(text)}`}>{bubble}</Aloud> : bubble;
-}
+});
 
 const Aloud = ({ text, children }: { text: string; children: ReactNode }) => (
   <View {...useAnnounced(text)}>{children}</View>
