@@ -1,6 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { createAction } from '@/api/actions';
 import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { SettingsState } from '@/model/records';
 import { useAppStore } from '@/store/hooks';
@@ -27,7 +28,7 @@ export function useSaveSettings() {
       await saveSettings(store, changes);
     } catch (error) {
       logger.error(error);
-      store.dispatch(notificationBar.addError(error));
+      store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
       // Without an answer nobody knows what the server has.
       store.dispatch(actionCreators.getSettings());
     }

@@ -55,7 +55,7 @@ export function MyEventsList() {
       if (page) dispatch(actionCreators.setKeys(namespace, page.keys, page.cursors ?? {}));
     });
     await minDelay(Promise.all(pages), REFRESH_MS);
-  });
+  }, I18n.t('client.errors.general'));
 
   return (
     <ThemedScrollView

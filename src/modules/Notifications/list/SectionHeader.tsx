@@ -31,7 +31,7 @@ function MarkAllAsRead() {
       // Refused, or one more has come meanwhile.
       void serverCount.refresh();
     }
-  });
+  }, I18n.t('client.errors.general'));
   return (
     <TextButton
       size="sm"

@@ -53,7 +53,10 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const [isSearching, setSearching] = useState(false);
   const [isMediaLoading, setMediaLoading] = useState(false);
 
-  const [save, isBusy] = useAttempt(() => draft.save(() => saveRide(form, toUserContent(form))));
+  const [save, isBusy] = useAttempt(
+    () => draft.save(() => saveRide(form, toUserContent(form))),
+    I18n.t('client.errors.general'),
+  );
   const isSaving = isBusy || isUnderWay;
   useFormHeader({
     isDisabled: isMediaLoading,

@@ -18,7 +18,8 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => void 
   async function remove(ride: RidePost): Promise<void> {
     holdTouches();
     onConfirm?.();
-    if (await choose(deletion(ride), true)) toast.show(I18n.t('client.activities.deleteActivitySuccessMsg'));
+    if (await choose(deletion(ride), true, I18n.t('client.errors.general')))
+      toast.show(I18n.t('client.activities.deleteActivitySuccessMsg'));
   }
 
   return (ride) =>
