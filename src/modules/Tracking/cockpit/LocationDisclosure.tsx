@@ -1,11 +1,11 @@
-import { Image, View } from 'react-native';
+import { Image } from 'react-native';
 import { I18n } from '@/localization';
 import { PrimaryButton, TextButtonSecondary } from '@/shared/components/buttons';
-import { ThemedSafeAreaView, ThemedScrollView } from '@/shared/components/themedContainers';
 import { BareModal } from '@/shared/modals/BareModal';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
+import { Answers, Page, Words } from './beforeRide';
 import { forGloves, textForGloves } from './forGloves';
 
 const texts = 'client.activities.tracking.customDisclosure';
@@ -39,15 +39,4 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
   );
 }
 
-const Page = styled(ThemedSafeAreaView)({ flex: 1, padding: spacing(2) });
-const Words = styled(ThemedScrollView)({ flex: 1 });
 const Picture = styled(Image)({ width: '100%', height: 320, borderRadius: spacing(1) });
-/** Large words stand below each other. */
-export const Answers = styled(View)({
-  flexDirection: 'row',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  alignSelf: 'stretch',
-  justifyContent: 'space-around',
-  paddingTop: spacing(2),
-});

@@ -4,7 +4,6 @@ import { SUPPORT_EMAIL } from '@/core/supportEmail';
 import { I18n } from '@/localization';
 import { openAndroidSettings } from '@/platform/systemSettings';
 import { PrimaryButton, TextButtonSecondary } from '@/shared/components/buttons';
-import { ThemedSafeAreaView, ThemedScrollView } from '@/shared/components/themedContainers';
 import { BareModal } from '@/shared/modals/BareModal';
 import { CloseButton } from '@/shared/navigation/CloseButton';
 import { InlineLink } from '@/shared/richText/InlineLink';
@@ -12,8 +11,8 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { writeToSupport } from '@/shared/utilities/writeToSupport';
+import { Answers, Page, Words } from './beforeRide';
 import { forGloves, textForGloves } from './forGloves';
-import { Answers } from './LocationDisclosure';
 
 const texts = 'client.activities.tracking.batteryMessage';
 
@@ -55,7 +54,5 @@ export function OptimizationScreen({ onClose }: { onClose: () => void }) {
   );
 }
 
-const Page = styled(ThemedSafeAreaView)({ flex: 1, padding: spacing(2) });
 const Corner = styled(View)({ alignItems: 'flex-end' });
-const Words = styled(ThemedScrollView)({ flex: 1 });
 const Link = styled(InlineLink)((theme) => ({ color: theme.textButtonPrimary }));
