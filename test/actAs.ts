@@ -3,8 +3,10 @@ import { setCurrentUserId } from '@/core/currentUserId';
 import type { Phone } from '../server/testServices';
 import { localServices } from './localServices';
 
-/** Signs up a rider, for whom the application's requests speak from then on. */
-export async function actAs(name: string): Promise<Phone> {
+let count = 0;
+
+/** Signs up a rider, for whom the application's requests speak from then on. Without a name it is another one each time. */
+export async function actAs(name = `rider${++count}`): Promise<Phone> {
   const phone = await localServices.signUp(name);
   speakFor(phone);
   return phone;

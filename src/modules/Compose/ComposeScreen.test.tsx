@@ -28,7 +28,7 @@ beforeEach(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(logger, 'info').mockReturnValue();
   jest.spyOn(logger, 'warn').mockReturnValue();
-  rider = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  rider = await actAs();
   const brumo = createBrumoStore();
   await until(brumo.persistor.isRestored);
   ({ store } = brumo);

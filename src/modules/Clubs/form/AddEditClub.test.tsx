@@ -29,7 +29,7 @@ beforeEach(async () => {
   jest
     .spyOn(fileUpload, 'uploadFile')
     .mockImplementation(({ url, path }) => fetch(url, { method: 'PUT', body: path }));
-  owner = await actAs(`owner${Math.random()}`.slice(0, 12).replace('.', ''));
+  owner = await actAs();
   await signInWithCustomToken(owner.session.firebaseToken ?? '');
   const brumo = createBrumoStore();
   await until(brumo.persistor.isRestored);

@@ -37,7 +37,7 @@ beforeEach(async () => {
     sentFiles.push(path);
     return fetch(url, { method: 'PUT', body: path });
   });
-  rider = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  rider = await actAs();
   const brumo = createBrumoStore();
   await until(brumo.persistor.isRestored);
   ({ store } = brumo);

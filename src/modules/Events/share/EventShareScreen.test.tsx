@@ -23,7 +23,7 @@ beforeEach(async () => {
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   // Only phones have a cursor.
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
-  organiser = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  organiser = await actAs();
   await signInWithCustomToken(organiser.session.firebaseToken ?? '');
   eventId = `soup-of-${organiser.id}`;
   const startDate = Date.now() + 60_000;

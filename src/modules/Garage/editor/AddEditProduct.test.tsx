@@ -33,7 +33,7 @@ beforeEach(async () => {
     writesBefore.push((await writes()).length);
     return fetch(url, { method: 'PUT', body: path });
   });
-  rider = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  rider = await actAs();
   const brumo = createBrumoStore();
   await until(brumo.persistor.isRestored);
   ({ store } = brumo);

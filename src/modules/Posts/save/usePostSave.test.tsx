@@ -21,7 +21,7 @@ const { tables } = localServices.services;
 beforeEach(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(logger, 'warn').mockReturnValue();
-  rider = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  rider = await actAs();
   // The phone's part, which reads the file.
   jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path, onProgress }) => {
     const { status } = await fetch(url, { method: 'PUT', body: path });

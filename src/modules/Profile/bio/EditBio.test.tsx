@@ -28,7 +28,7 @@ const load = () =>
 
 beforeEach(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  ada = await actAs(`ada${Math.random()}`.replace('.', ''));
+  ada = await actAs();
   await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: `Ada ${ada.id.slice(0, 8)}`, bio: 'Bends' });
   const brumo = createBrumoStore();
   await until(brumo.persistor.isRestored);

@@ -19,7 +19,7 @@ let ada: string;
 
 beforeEach(async () => {
   for (const level of ['error', 'warn'] as const) jest.spyOn(logger, level).mockReturnValue();
-  ada = (await actAs(`ada${Math.random()}`.replace('.', ''))).id;
+  ada = (await actAs()).id;
   ({ store } = createBrumoStore());
   store.dispatch(actionCreators.updateMyProfile({ _id: ada, initial: false }));
 });

@@ -19,7 +19,7 @@ let clear: jest.SpyInstance;
 
 beforeEach(async () => {
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
-  rider = await actAs(`rider${Math.random()}`.slice(0, 12).replace('.', ''));
+  rider = await actAs();
   clear = jest.spyOn(recorder, 'clear').mockClear().mockResolvedValue();
 });
 
