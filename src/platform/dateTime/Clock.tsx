@@ -53,11 +53,11 @@ export function Clock({
     {
       field: 'hour',
       columns: 6,
-      choices: Array.from({ length: hasHalves ? HALF_DAY : 24 }, (_, at) =>
-        ofHour(hasHalves ? half + at : at),
+      choices: Array.from({ length: hasHalves ? HALF_DAY : 24 }, (_, index) =>
+        ofHour(hasHalves ? half + index : index),
       ),
     },
-    { field: 'minute', columns: 6, choices: Array.from({ length: 12 }, (_, at) => ofMinute(5 * at)) },
+    { field: 'minute', columns: 6, choices: Array.from({ length: 12 }, (_, step) => ofMinute(5 * step)) },
   ];
   return (
     <View style={styles.clock}>
