@@ -7,9 +7,9 @@ import { asRecord } from '../core/data';
 import type { Data } from '../core/feature';
 import type { Services } from '../core/services';
 import { databasePath } from '../firebase/databaseTree';
+import { latestPictureOf } from './avatars';
 import { standingOf } from './clubAccess';
 import { type News, notify } from './notifications';
-import { latestPictureOf } from './riders';
 
 /** The tab of the member management that lists who asked to join. */
 export const PENDING_TAB = 2;

@@ -9,9 +9,9 @@ import { pageOf, pageRequest } from '../core/paging';
 import type { Services } from '../core/services';
 import type { StoredNotification } from '../core/tables';
 import { type Language, textsIn } from '../core/texts';
+import { avatarOf } from './avatars';
 import { getLocalizedNotification } from './getLocalizedNotification';
 import { fillInNotification, listText, type NotificationKey, type TextValues } from './notificationTexts';
-import { avatarOf } from './riders';
 import { canMeet } from './summaries';
 
 export const notifications: Feature = {

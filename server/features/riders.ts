@@ -50,14 +50,6 @@ export function publicProfile(services: Services, id: string, viewer: string): R
   return complete(services, known, viewer);
 }
 
-/** Leads to a rider's picture of the moment. There is always one: who has no photo gets a drawing. */
-export const latestPictureOf = ({ origin }: Services, rider: string): string =>
-  `${origin}/api/v1/images/profiles/${rider}/avatar`;
-
-/** The address of a rider's picture itself, where they have one. */
-export const avatarOf = (services: Services, rider: string): string =>
-  services.tables.profiles.get(rider)?.avatarUrl ?? latestPictureOf(services, rider);
-
 /** Adds what other tables know of the rider. */
 function complete(services: Services, profile: StoredProfile, viewer: string): RiderProfile {
   const { follows } = services.tables;

@@ -1,7 +1,7 @@
 import type { Location, Post, ProfileSummary, RidingStyle } from '../../src/model/records';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
-import { avatarOf } from './riders';
+import { avatarOf } from './avatars';
 
 /** A rider as lists of riders show them. */
 export interface RiderSummary extends ProfileSummary {
