@@ -1,4 +1,4 @@
-import { ActivityPrivacyMode, DomainObjects, GarageLocations, PostType } from '../../src/model/entities';
+import { DomainObjects, GarageLocations } from '../../src/model/entities';
 import type { Bike, Product, ProfilePreview, RiderProfile } from '../../src/model/records';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
@@ -7,6 +7,7 @@ import { isOver, takesPart } from './attendance';
 import { clubsOf } from './clubAccess';
 import { defaultSettings } from './settings';
 import { productFor } from './visibleMedia';
+import { isRide, postsFor } from './visiblePosts';
 
 /** The profile of a rider who has just signed up. */
 export const newProfile = (_id: string, createdAt: number): StoredProfile => ({
@@ -84,14 +85,8 @@ function previewsOf(services: Services, rider: string, viewer: string) {
   const events = tables.events.filter(
     (event) => takesPart(services, rider, event) && (rider === viewer || isOver(services, event)),
   );
-  const rides = tables.posts
-    .group(rider)
-    .filter(
-      ({ data, isDeleted }) =>
-        data.type === PostType.Activity &&
-        (rider === viewer || data.userContent.privacyMode === ActivityPrivacyMode.Public) &&
-        !isDeleted,
-    );
+  const { lists } = postsFor(services, viewer);
+  const rides = tables.posts.group(rider).filter((post) => isRide(post) && lists(post));
   return {
     Bike: garage<Bike>(DomainObjects.Bike),
     Gear: garage(DomainObjects.Gear),
