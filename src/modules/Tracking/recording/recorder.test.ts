@@ -176,6 +176,18 @@ test.each([
   },
 );
 
+test('positions that come late are not taken for a wrong clock', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(2);
+  jest.setSystemTime(START + 600 * SECOND);
+  await Promise.all([100, 102, 104, 106].map((seconds) => tell(fixAt(seconds))));
+  await recorder.pause();
+  jest.setSystemTime(START + 1_000 * SECOND);
+  await recorder.start();
+  expect(recorder.getRide().timings.at(-1)).toEqual({ start: START + 1_000 * SECOND });
+});
+
 test('a ride that cannot be read is neither lost nor written over', async () => {
   await recorder.restore('ada');
   await recorder.start();

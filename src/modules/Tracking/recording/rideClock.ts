@@ -5,6 +5,8 @@ export const CLOCKS_APART = 60_000;
 
 /** By how much the phone's clock is ahead of the ride's. */
 let ahead = 0;
+/** By how much it was ahead of the newest position, and when that was heard. */
+let heard = { at: 0, difference: 0 };
 /** What positions lack that the phone has stamped since its clock was set back. */
 let lack = 0;
 
@@ -22,7 +24,11 @@ export function stamp<Fix extends LocationFix>(fix: Fix, last: LocationFix | nul
     lack = last.timestamp - fix.timestamp + 1;
   const timestamp = fix.timestamp + lack;
   const difference = now - timestamp;
-  ahead = Math.abs(difference) < CLOCKS_APART ? 0 : difference;
+  // A phone that was asleep hands over old positions all at once, each with a difference of its own.
+  const isSteady = Math.abs(now - heard.at) >= 1_000 && Math.abs(difference - heard.difference) < 5_000;
+  heard = { at: now, difference };
+  if (Math.abs(difference) < CLOCKS_APART) ahead = 0;
+  else if (isSteady) ahead = difference;
   return lack ? { ...fix, timestamp } : fix;
 }
 
