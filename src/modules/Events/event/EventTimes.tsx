@@ -7,17 +7,17 @@ import { styled } from '@/shared/theme/styled';
 import { BodySmall, Title4 } from '@/shared/typography';
 import { Fact, FactTitle } from './Fact';
 
-/** When riders meet, when the event ends, and when they ride off. */
+/** When riders meet, when they ride off, and when the event ends: in that order, as the day goes. */
 export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: { event: Event }) {
   const endsLater = new Date(startDate).toDateString() !== new Date(endDate).toDateString();
   const times = [
     { label: I18n.t('client.events.details.meetUpAt.label'), time: startDate, pattern: 'p' },
+    { label: I18n.t('client.events.details.kickstandsUpAt.label'), time: kickstandsUpDate, pattern: 'p' },
     {
       label: I18n.t('client.events.details.endsAt.label'),
       time: endDate,
       pattern: endsLater ? 'PPp' : 'p',
     },
-    { label: I18n.t('client.events.details.kickstandsUpAt.label'), time: kickstandsUpDate, pattern: 'p' },
   ];
   return (
     <Fact icon={IconNames.Calendar}>
