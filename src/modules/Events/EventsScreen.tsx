@@ -61,7 +61,7 @@ export function EventsScreen() {
           )
         }
       />
-      {!isChoosingPlace && index === MAP && <EventsComposeButton areCardsShown={areCardsShown} />}
+      {!isChoosingPlace && <EventsComposeButton areCardsShown={areCardsShown && index === MAP} />}
       <LocationPortal
         isVisible={isChoosingPlace}
         coords={center}

@@ -59,7 +59,8 @@ export function MyEventsList() {
 
   return (
     <ThemedScrollView
-      contentContainerStyle={{ paddingBottom: spacing(4) }}
+      // The last row can be reached below the floating button.
+      contentContainerStyle={{ paddingBottom: spacing(12) }}
       refreshControl={<ThemedRefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
     >
       <Header>{I18n.t(`${texts}.upcoming`)}</Header>
