@@ -8,8 +8,6 @@ import type { Room } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
-import { CenteredXY } from '@/shared/components/layout';
 import { Optional } from '@/shared/components/Optional';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -17,6 +15,7 @@ import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { Waiting } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { LeadToRiders } from '@/shared/profile/LeadToRiders';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useAppSelector } from '@/store/hooks';
 import { RoomItem } from './RoomItem';
@@ -55,9 +54,7 @@ export function ChatScreen() {
   if (rooms.length === 0)
     return (
       <ThemedBackground>
-        <CenteredXY>
-          <EmptyStateMainText centered mainText={I18n.t('client.emptyStates.loggedInUser.chatHelpMessage')} />
-        </CenteredXY>
+        <LeadToRiders text={I18n.t('client.emptyStates.loggedInUser.chatHelpMessage')} />
       </ThemedBackground>
     );
   return (
