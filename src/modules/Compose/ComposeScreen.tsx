@@ -117,7 +117,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
               editable={!isSaving}
               searchBoxPosition="bottom"
               placeholder={I18n.t(`${texts}.inputPlaceholder`)}
-              isRoomy
+              look="page"
             />
             {/* It points at the first line, and is gone before anything is written where it stands. */}
             <BelowFirstLine style={{ top: FIRST_LINES * scale }}>

@@ -46,8 +46,8 @@ export interface MentionsSearchProps {
   /** Told whether riders and clubs are being suggested. */
   onModifyingSearch?: (isSearching: boolean) => void;
   searchBoxPosition?: 'top' | 'bottom';
-  /** Large letters with room below them, on the page itself: not a field among others. */
-  isRoomy?: boolean;
+  /** In a bubble, as where messages are written; above a line, as the fields of a form; or in large letters on the page itself, with room below them. */
+  look?: 'bubble' | 'line' | 'page';
 }
 
 /** The text input in which riders and clubs can be mentioned. */
@@ -62,7 +62,7 @@ export function MentionsSearch({
   editable,
   onModifyingSearch,
   searchBoxPosition = 'bottom',
-  isRoomy = false,
+  look = 'bubble',
 }: MentionsSearchProps) {
   const theme = useTheme();
   const [input, focusSoon] = useInputFocus();
@@ -148,11 +148,17 @@ export function MentionsSearch({
     <View
       ref={box}
       style={[
-        !isRoomy && styles.field,
-        !isRoomy && {
-          backgroundColor: theme.flatInput,
-          borderColor: isFocused ? theme.buttonSecondary : theme.border,
-        },
+        look === 'bubble' && [
+          styles.bubble,
+          { backgroundColor: theme.flatInput, borderColor: isFocused ? theme.buttonSecondary : theme.border },
+        ],
+        look === 'line' && [
+          styles.line,
+          {
+            borderBottomWidth: theme.borderWidth,
+            borderColor: isFocused ? theme.buttonSecondary : theme.textLowContrast,
+          },
+        ],
       ]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
@@ -172,7 +178,7 @@ export function MentionsSearch({
           selection.current = nativeEvent.selection;
         }}
         style={styles.input}
-        textStyle={[getBaseTextInputFontStyles(theme), styles.text, isRoomy && styles.roomyText]}
+        textStyle={[getBaseTextInputFontStyles(theme), styles.text, look === 'page' && styles.roomyText]}
       />
       <MentionSuggestions
         keyword={keyword}
@@ -183,7 +189,7 @@ export function MentionsSearch({
       />
     </View>
   );
-  if (!isRoomy) return field;
+  if (look !== 'page') return field;
   return (
     <View style={styles.room}>
       {field}
@@ -199,7 +205,8 @@ export function MentionsSearch({
 }
 
 const styles = StyleSheet.create({
-  field: { flex: 1, borderWidth: 1, borderRadius: 22, paddingHorizontal: spacing(2) },
+  bubble: { flex: 1, borderWidth: 1, borderRadius: 22, paddingHorizontal: spacing(2) },
+  line: { flex: 1 },
   input: { maxHeight: 150 },
   // A line with its padding and the field's border is as high as a thumb needs it.
   text: { lineHeight: 20, paddingVertical: 11, paddingHorizontal: 0, textAlignVertical: 'top' },

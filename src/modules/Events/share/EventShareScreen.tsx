@@ -110,7 +110,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
             editable={!isUnderWay}
             searchBoxPosition="bottom"
             placeholder={I18n.t('client.events.share.placeholder')}
-            isRoomy
+            look="page"
           />
         </Text>
       </Page>

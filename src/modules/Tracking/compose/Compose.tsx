@@ -59,6 +59,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   );
   const isSaving = isBusy || isUnderWay;
   useFormHeader({
+    title: I18n.t('client.activities.activityDetailsTitle'),
     isDisabled: isMediaLoading,
     isSaving,
     onSave: save,
@@ -119,6 +120,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
               editable={!isSaving}
               accessibilityLabel={I18n.t(`${texts}.descLabel`)}
               autofocus={false}
+              look="line"
             />
           </View>
         </Fields>
