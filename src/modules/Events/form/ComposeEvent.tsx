@@ -5,7 +5,7 @@ import { I18n } from '@/localization';
 import { EventStatus } from '@/model/entities';
 import { showAlert } from '@/platform/alerts';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
-import { Fields } from '@/shared/forms/formControls';
+import { Fields, SubInput } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAttempt } from '@/shared/hooks/useAttempt';
@@ -94,7 +94,8 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
     });
   }
 
-  const isComplete = form.title !== '' && form.location !== null && pictures.length + files.length > 0;
+  const hasPicture = pictures.length + files.length > 0;
+  const isComplete = form.title !== '' && form.location !== null && hasPicture;
   useFormHeader({
     title: I18n.t(event ? 'client.events.actionSheet.edit' : 'client.components.composeButton.event'),
     isDisabled: !isComplete || isMediaLoading,
@@ -123,6 +124,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
           onMediaLoading={setMediaLoading}
           setFeatured={(item) => change({ cover: item.featured ? '' : nameOf(item) })}
         />
+        {!hasPicture && <SubInput subtext={I18n.t(`${texts}.photoNeeded`)} style={{ textAlign: 'center' }} />}
       </FormPictures>
       <FormFields>
         <Fields>
