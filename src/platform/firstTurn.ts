@@ -2,6 +2,10 @@
 const PATIENCE_MS = 5_000;
 
 let turn: Promise<void> | undefined;
+let noteTaken = () => {};
+const isTaken = new Promise<void>((done) => {
+  noteTaken = done;
+});
 
 /**
  * For what the rider is to see first: large parts of the application that can wait are loaded when the function that this
@@ -14,8 +18,15 @@ export function takeFirstTurn(): () => void {
     end = done;
     setTimeout(done, PATIENCE_MS);
   });
+  noteTaken();
   return () => end();
 }
 
 /** Resolves when the connection and the processor are free for what can wait. */
 export const afterFirstTurn = async (): Promise<void> => turn;
+
+/** The same for what begins before any screen stands, when nobody can have taken the turn yet. */
+export async function afterFirstScreen(): Promise<void> {
+  await Promise.race([isTaken, new Promise((done) => setTimeout(done, PATIENCE_MS))]);
+  await turn;
+}

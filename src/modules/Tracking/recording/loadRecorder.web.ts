@@ -1,4 +1,4 @@
-import { afterFirstTurn } from '@/platform/firstTurn';
+import { afterFirstScreen } from '@/platform/firstTurn';
 import { loadLater } from '@/platform/loadLater';
 import type * as Phone from './loadRecorder';
 
@@ -6,6 +6,6 @@ const load = loadLater(() => import('./recorder'));
 
 /** The rider sees the first screen before. */
 export const loadRecorder: typeof Phone.loadRecorder = async () => {
-  await afterFirstTurn();
+  await afterFirstScreen();
   return (await load()).recorder;
 };
