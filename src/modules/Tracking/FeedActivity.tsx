@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useEffect } from 'react';
-import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Post, RidePostData } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
@@ -20,7 +19,7 @@ import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
 import { useOnViewMap } from './details/useOnViewMap';
 import { useRideGallery } from './mapImage';
-import { StatLevelTwo } from './StatLevelTwo';
+import { Figures, StatLevelTwo } from './StatLevelTwo';
 import { useRideFigures } from './useRideFigures';
 
 const stats = 'client.activities.feedItem.stats';
@@ -91,11 +90,4 @@ export const ActivityTitle = styled(Title4)({
   marginBottom: spacing(0.5),
   paddingHorizontal: CARD_INSET,
   lineHeight: 26,
-});
-/** Two figures of a ride beside each other. */
-export const Figures = styled(View)({
-  flexDirection: 'row',
-  gap: spacing(1),
-  paddingHorizontal: CARD_INSET,
-  paddingBottom: spacing(1.5),
 });

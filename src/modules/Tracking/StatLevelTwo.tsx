@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { CARD_INSET } from '@/modules/Posts/ItemWrapper';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { LabelSmall, Title2, Title3, Title5 } from '@/shared/typography';
@@ -36,6 +37,14 @@ export const StatTwo = ({ stat, suffix, size }: StatTwoProps) => (
     <Suffix>{suffix}</Suffix>
   </Figure>
 );
+
+/** Two figures of a ride beside each other. */
+export const Figures = styled(View)({
+  flexDirection: 'row',
+  gap: spacing(1),
+  paddingHorizontal: CARD_INSET,
+  paddingBottom: spacing(1.5),
+});
 
 const Cell = styled(View)({ flex: 1 });
 const Name = styled(LabelSmall)((theme) => ({

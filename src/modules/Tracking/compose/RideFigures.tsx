@@ -4,8 +4,7 @@ import { CARD_INSET } from '@/modules/Posts/ItemWrapper';
 import type { SavedRide } from '@/shared/navigation/routeParams';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
-import { Figures } from '../FeedActivity';
-import { StatLevelTwo } from '../StatLevelTwo';
+import { Figures, StatLevelTwo } from '../StatLevelTwo';
 import { useRideFigures } from '../useRideFigures';
 
 const texts = 'client.activities.tracking.compose';
