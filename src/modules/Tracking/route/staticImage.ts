@@ -4,26 +4,25 @@ import type { Coordinates, LocationFix } from '@/model/records';
 import { deployment } from '@/platform/deployment';
 import { round } from './cleanup';
 
-type Points = readonly Coordinates[];
-
-/** The address of a map with the route on it; an empty text without a route. */
-export const genStaticImage = (fixes: readonly LocationFix[]): string =>
-  generateUrl(
-    fixes.map(({ coords }) => ({ latitude: round(coords.latitude), longitude: round(coords.longitude) })),
-  );
-
-/** Of a route that makes the address too long, every second point is left out until it fits. */
-function generateUrl(points: Points): string {
-  if (!points.length) return '';
+/**
+ * The address of a map with the route on it; an empty text without a route. Of one that makes the address too long, every
+ * second position is left out until it fits.
+ */
+export function genStaticImage(fixes: readonly LocationFix[]): string {
+  if (!fixes.length) return '';
   const { STATIC_IMAGE_MAX_LENGTH: limit } = configService.unsafeConfig();
-  // Each point takes two letters at least, so that the longest routes need not be written out to see that.
-  const url = points.length * 2 < limit ? writeUrl(points) : undefined;
+  // Each one takes two letters at least, so that the longest routes need not be written out to see that.
+  const url = fixes.length * 2 < limit ? writeUrl(fixes) : undefined;
   if (url && url.length < limit) return url;
-  return points.length > 1 ? generateUrl(points.filter((_, index) => index % 2 === 0)) : '';
+  return fixes.length > 1 ? genStaticImage(fixes.filter((_, index) => index % 2 === 0)) : '';
 }
 
-function writeUrl(points: Points): string {
+function writeUrl(fixes: readonly LocationFix[]): string {
   const { MAP_DARK_THEME_STYLE_ID, MAPBOX_TOKEN } = configService.unsafeConfig();
+  const points = fixes.map(({ coords: { latitude, longitude } }) => ({
+    latitude: round(latitude),
+    longitude: round(longitude),
+  }));
   const pair = (point?: Coordinates) => `${point?.longitude},${point?.latitude}`;
   const overlays = [
     `pin-s+7e9935(${pair(points[0])})`,
