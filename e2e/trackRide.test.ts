@@ -17,10 +17,14 @@ it('keeps a ride until its rider is done with it, and shows it to others until i
 
   await button('Start Tracking').click();
   await button('Ok').click();
-  await ride(page, points.splice(0, 40), { longest: 100 });
+  // The countdown has no figures, and a bike that stands no speed.
+  await button('Pause').waitFor();
   const cockpit = page.getByRole('dialog', { name: 'Track Ride' });
-  await cockpit.getByLabel(/^Speed: [1-9]/).waitFor();
-  await cockpit.getByLabel(/^Distance: [1-9]/).waitFor();
+  await Promise.all([
+    ride(page, points.splice(0, 40), { longest: 100 }),
+    cockpit.getByLabel(/^Speed: [1-9]/).waitFor(),
+    cockpit.getByLabel(/^Distance: [1-9]/).waitFor(),
+  ]);
 
   // The ride goes on behind the other screens.
   await button('Back').click();
