@@ -87,7 +87,7 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
 
 /** What the rider calls the ride. */
 export const ActivityTitle = styled(Title4)({
-  marginBottom: spacing(0.5),
+  marginBottom: spacing(1),
   paddingHorizontal: CARD_INSET,
   lineHeight: 26,
 });
