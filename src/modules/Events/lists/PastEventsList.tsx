@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { fetchCompletedUserReservations } from '@/api/events';
 import { I18n } from '@/localization';
@@ -28,13 +29,7 @@ export function PastEventsList({ profileId }: { profileId: string }) {
         'month' in item ? (
           <Month role="heading">{item.month}</Month>
         ) : (
-          <Pair>
-            {item.events.map((event) => (
-              <Half key={event.id}>
-                <EventTile event={event} />
-              </Half>
-            ))}
-          </Pair>
+          <Pair left={item.events[0]} right={item.events[1]} />
         )
       }
       onLoadMore={({ after } = {}) => takeEvents(fetchCompletedUserReservations(profileId, { after }))}
@@ -65,10 +60,20 @@ export function byMonth(events: readonly Event[]): readonly Row[] {
     ]);
 }
 
+/** The lines are made anew with each change of any event. */
+const Pair = memo(function Pair({ left, right }: { left?: Event; right?: Event }) {
+  return (
+    <Line>
+      <Half>{left && <EventTile event={left} />}</Half>
+      <Half>{right && <EventTile event={right} />}</Half>
+    </Line>
+  );
+});
+
 const Month = styled(Title4)({
   padding: spacing(1),
   paddingTop: spacing(2),
   textTransform: 'uppercase',
 });
-const Pair = styled(View)({ flexDirection: 'row' });
+const Line = styled(View)({ flexDirection: 'row' });
 const Half = styled(View)({ width: '50%', padding: spacing(0.5) });
