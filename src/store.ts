@@ -61,7 +61,7 @@ const allSlices = combineReducers(reducers) as Reducer<RootState, UnknownAction,
 
 const rootReducer: typeof allSlices = (state, action) =>
   action.type === actionTypeKeys.RESET
-    ? allSlices({ notificationBar: state?.notificationBar }, action)
+    ? allSlices({ notificationBar: state?.notificationBar, drafts: state?.drafts }, action)
     : allSlices(state, action);
 
 /** The application has one store. Tests make further ones to see what a restart brings back. */

@@ -1,4 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { AuthActionTypeKeys } from './auth/authSlice';
+import { actionTypeKeys as resetKeys } from './resetAction';
 
 declare module '@/store/state' {
   interface RootState {
@@ -6,13 +8,15 @@ declare module '@/store/state' {
   }
 }
 
-/** By rider and form. They stay on the device until they are saved or put aside, or the rider signs out. */
+/** By rider and form. They stay on the device until they are saved or put aside, and most until the rider signs out. */
 export type DraftsState = Readonly<Record<string, Draft>>;
 
 export interface Draft<Form = unknown> {
   /** What the rider began with: what is edited may be another one by now. */
   readonly basis: Form;
   readonly form: Form;
+  /** It waits for its rider beyond a logout: they count on it, as on a message that they have sent. */
+  readonly outlivesLogout?: boolean;
 }
 
 export const actionTypeKeys = { KEEP_DRAFT: 'drafts/KEEP_DRAFT', DROP_DRAFT: 'drafts/DROP_DRAFT' } as const;
@@ -22,7 +26,9 @@ export const actionCreators = {
   dropDraft: (key: string) => ({ type: actionTypeKeys.DROP_DRAFT, key }),
 };
 
-type DraftAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+type DraftAction =
+  | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
+  | { type: resetKeys.RESET | AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS };
 
 export const draftKey = (riderId: string, form: string) => `${riderId}/${form}`;
 
@@ -35,6 +41,10 @@ export function draftsReducer(state: DraftsState = {}, unknown: UnknownAction): 
       const { [action.key]: dropped, ...others } = state;
       return dropped ? others : state;
     }
+    case resetKeys.RESET:
+      return Object.fromEntries(Object.entries(state).filter(([, { outlivesLogout }]) => outlivesLogout));
+    case AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS:
+      return {};
     default:
       return state;
   }

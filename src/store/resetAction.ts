@@ -1,4 +1,7 @@
-/** Puts every slice back to its initial state, the notification bar aside: what it tells outlives a logout. */
+/**
+ * Puts every slice back to its initial state. What the notification bar tells outlives a logout, and so do the drafts that
+ * wait for their rider.
+ */
 export enum actionTypeKeys {
   RESET = 'root/RESET',
 }

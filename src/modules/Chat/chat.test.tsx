@@ -2,6 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { use } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { connectSession } from '@/api/asker';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { signInWithCustomToken } from '@/platform/authentication';
@@ -152,6 +153,38 @@ test('a conversation that cannot be had is asked for again', async () => {
   listen.mockRestore();
   fireEvent.press(screen.getByText('Tap to reload'));
   await until(() => expect(texts()).toContain('One'));
+});
+
+test('what waits to be sent at a logout is in the field again when its rider is back, and not before', async () => {
+  const erin = await localServices.signUp('erin');
+  connectSession({
+    getRider: () => store.getState().auth.user.profile,
+    getAccessToken: () => store.getState().auth.accessToken,
+    renewAccessToken: async () => null,
+  });
+  await stageFault(ActionTypes.SEND_MESSAGE, { delayMs: 300 });
+  openScreens({ Conversation }, [conversationWith(erin)], store);
+  for (const text of ['One', 'Two']) send(text);
+  await pause();
+
+  const received = () =>
+    Object.values(localServices.services.database.get(`/chats/conversations/${erin.id}/${ada.id}`) ?? {});
+  for (const [rider, seen] of [
+    [cleo, []],
+    [ada, ['One', 'Two']],
+  ] as const) {
+    screen.unmount();
+    store.dispatch(session.logout());
+    await until(() => expect(store.getState().auth.accessToken).toBe(''));
+    await until(() => expect(received()).toMatchObject([{ text: 'One' }]));
+    await signInWithCustomToken(rider.session.firebaseToken ?? '');
+    store.dispatch(session.loginSuccess(rider.session));
+    openScreens({ Conversation }, [conversationWith(erin)], store);
+    await pause();
+    await until(() => expect(texts()).toEqual(seen));
+  }
+  expect(received()).toHaveLength(1);
+  speakFor(ada);
 });
 
 test('what waits for a connection never leaves in the name of the next rider', async () => {

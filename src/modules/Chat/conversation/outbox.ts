@@ -34,7 +34,7 @@ export interface SentMessage {
 
 const EMPTY: Outbox = { text: '', unseen: [] };
 
-/** The messages that are on their way. After a restart there is none. */
+/** The messages that are on their way. After a restart there is none, and after a logout soon. */
 const underWay = new Set<string>();
 
 const keyOf = (state: RootState, partner: string) =>
@@ -47,7 +47,10 @@ function change(store: Store<RootState>, partner: string, changes: Partial<Outbo
   const key = keyOf(store.getState(), partner);
   const form = { ...outboxOf(store.getState(), partner), ...changes };
   const isEmpty = !form.text && form.unseen.length === 0;
-  store.dispatch(isEmpty ? drafts.dropDraft(key) : drafts.keepDraft(key, { basis: EMPTY, form }));
+  const outlivesLogout = form.unseen.some(({ isTaken }) => !isTaken);
+  store.dispatch(
+    isEmpty ? drafts.dropDraft(key) : drafts.keepDraft(key, { basis: EMPTY, form, outlivesLogout }),
+  );
 }
 
 export const write = (store: Store<RootState>, partner: string, text: string) =>
@@ -118,7 +121,7 @@ function takeBack(store: Store<RootState>, partner: string, id: string): void {
 
 /**
  * Lets go of the messages whose copies have come. At the opening of a conversation, nothing of what was sent before is still
- * to come: it was deleted meanwhile, or the application has ended before the server had it.
+ * to come: it was deleted meanwhile, or the application or the session has ended before the server had it.
  */
 export function settle(
   store: Store<RootState>,
