@@ -16,6 +16,10 @@ interface Options<Form, Saved> {
   begun: Form;
   /** What an unfinished form goes on with; nothing if it is out of date. */
   resume: (draft: Draft<Form>) => Form | undefined;
+  /** What stays of a saved form, for who goes on with what they have saved. Mostly there is nothing to come back to. */
+  rest?: (saved: Saved, form: Form) => Form | undefined;
+  /** It waits for its rider beyond a logout. */
+  outlivesLogout?: boolean;
   /** Called on the screen that has saved the form, and on the one to which the rider has come back meanwhile. */
   onSaved: (saved: Saved) => void;
 }
@@ -25,7 +29,7 @@ interface FormDraft<Form, Saved> {
   readonly change: (changes: Partial<Form> | ((old: Form) => Partial<Form>)) => void;
   /** Whether it is being saved since before the form was opened: the rider had left, and has come back. */
   readonly isUnderWay: boolean;
-  /** Saves what is in the form. Once that has worked out there is nothing to come back to. */
+  /** Saves what is in the form. Once that has worked out it is put aside. */
   readonly save: (task: () => Promise<Saved>) => Promise<void>;
   /** Leaves the screen, and puts the form aside for good. */
   readonly close: () => void;
@@ -59,8 +63,8 @@ export function useFormDraft<Form extends object, Saved = void>(
 
   useKeeper(form, () => {
     if (isDone.current) return;
-    const { keepDraft, dropDraft } = actionCreators;
-    store.dispatch(isEqual(form, begun) ? dropDraft(key) : keepDraft(key, { basis: begun, form }));
+    if (isEqual(form, begun)) store.dispatch(actionCreators.dropDraft(key));
+    else keep(form);
   });
 
   // Picked files are the system's to clear away, and a browser's end with the page.
@@ -73,13 +77,22 @@ export function useFormDraft<Form extends object, Saved = void>(
     );
   }, [resumed, begun]);
 
+  function keep(form: Form) {
+    const { outlivesLogout } = options;
+    store.dispatch(actionCreators.keepDraft(key, { basis: begun, form, outlivesLogout }));
+  }
+
   function discard() {
     isDone.current = true;
     store.dispatch(actionCreators.dropDraft(key));
   }
 
   const [save, isUnderWay] = useSendOnce<Saved>(key, (saved) => {
+    const rest = options.rest?.(saved, form);
+    // The rider has come back with more to save.
+    if (rest && isUnderWay) return setForm(rest);
     discard();
+    if (rest) keep(rest);
     options.onSaved(saved);
   });
 

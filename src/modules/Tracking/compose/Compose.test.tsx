@@ -2,8 +2,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
-import type { FinishedRide, LocationFix, Post, RidePostData } from '@/model/records';
+import { UploadTypes } from '@/model/entities';
+import type { FinishedRide, LocalMedia, LocationFix, Post, RidePostData } from '@/model/records';
+import * as fileUpload from '@/platform/fileUpload';
+import * as temporaryFiles from '@/platform/temporaryFiles';
 import { createBrumoStore } from '@/store';
+import { type Draft, draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
@@ -28,6 +32,8 @@ const way = (count: number, step: number): LocationFix[] =>
     coords: { latitude: 43 + index * step, longitude: 14 },
     timestamp: index,
   }));
+
+type Picked = { readonly localMedia?: readonly LocalMedia[] };
 
 /** Three windows of positions. Each ride begins at another moment. */
 let begun = 0;
@@ -62,6 +68,8 @@ async function open(initData: FinishedRide, { store, persistor } = createBrumoSt
     [{ name: 'Notifications' }, { name: 'ComposeTracking', params: { initData } }],
     store,
   );
+  // The photos of a draft are looked for on the device.
+  await act(async () => {});
   const isSaved = () => navigation.getCurrentRoute()?.name === 'PastActivities';
   return { unmount, isSaved, store };
 }
@@ -108,9 +116,27 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   expect(windows.map((id) => sent.filter((window) => window.id === id).length)).toEqual([1, 1, 2]);
 });
 
-test('who rides on while the ride is being saved keeps it, and it becomes no second one', async () => {
+test('who rides on while the ride is being saved keeps it and its words, and it becomes no second one', async () => {
+  jest.spyOn(temporaryFiles, 'isStillThere').mockResolvedValue(true);
+  const upload = jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path }) => {
+    return fetch(url, { method: 'PUT', body: path });
+  });
   const ride = finishRide();
-  const first = await open(ride);
+  const brumo = createBrumoStore();
+  const pickPhoto = (name: string) => {
+    const key = draftKey(rider.id, `ride:${begun}`);
+    const { basis, form } = (brumo.store.getState().drafts[key] ?? { basis: {}, form: {} }) as Draft<Picked>;
+    const localMedia = [
+      ...(form.localMedia ?? []),
+      { key: name, path: name, type: UploadTypes.image, sort: 0 },
+    ];
+    brumo.store.dispatch(drafts.keepDraft(key, { basis, form: { ...form, localMedia } }));
+  };
+  await until(brumo.persistor.isRestored);
+  pickPhoto('first');
+  const first = await open(ride, brumo);
+  fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');
+  fireEvent(screen.getByRole('switch', { name: /speed/i }), 'valueChange', true);
   const timings = [...ride.timings, { start: 10_000 }];
   jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
   await save();
@@ -119,11 +145,37 @@ test('who rides on while the ride is being saved keeps it, and it becomes no sec
 
   first.unmount();
   const longer = { ...ride, timings, rawCoordinates: way(900, 0.002), coordinates: way(1_400, 0.001) };
-  const second = await open(longer);
+  pickPhoto('second');
+  const second = await open(longer, brumo);
   await save();
   await until(second.isSaved);
   expect(clear).toHaveBeenCalledTimes(1);
   expect(rides()).toHaveLength(1);
   const { body } = await rider.ask(`GET v2/activities/${rides()[0]?.data.activityId}/coordinates`);
   expect(body).toHaveLength(1_400);
+  expect(rides()[0]?.data.userContent).toMatchObject({ title: 'Over the pass', hideSpeeds: true });
+  expect(upload.mock.calls.map(([{ path }]) => path)).toEqual(['first', 'second']);
+  expect(rides()[0]?.mediaGallery?.media).toHaveLength(2);
+  expect(brumo.store.getState().drafts).toEqual({});
+});
+
+test('who comes back with a longer ride while the shorter one is being saved goes on with its words', async () => {
+  const ride = finishRide();
+  const brumo = createBrumoStore();
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { delayMs: 300 });
+  const first = await open(ride, brumo);
+  fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');
+  await save();
+  first.unmount();
+
+  const timings = [...ride.timings, { start: 10_000 }];
+  jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
+  const second = await open({ ...ride, timings, rawCoordinates: way(900, 0.002) }, brumo);
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+  await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
+  expect(rides()).toHaveLength(1);
+  expect(second.isSaved()).toBe(false);
+  await save();
+  await until(second.isSaved);
+  expect(rides()).toMatchObject([{ data: { userContent: { title: 'Over the pass' } } }]);
 });

@@ -26,7 +26,7 @@ import { recorder } from '../recording/recorder';
 import { useReturnToTracking } from '../useReturnToTracking';
 import { RideFigures } from './RideFigures';
 import { RideMedia } from './RideMedia';
-import { beginForm, isSaved, resumeForm, toUserContent } from './rideForm';
+import { beginForm, isSaved, type RideForm, resumeForm, toUserContent } from './rideForm';
 import { useRideSave } from './useRideSave';
 
 const texts = 'client.activities.tracking.compose';
@@ -41,10 +41,14 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const saveRide = useRideSave(ride);
   const [begun] = useState(() => beginForm(ride));
   const [endTime] = useState(() => ride.endTime ?? Date.now());
-  const { form, change, isUnderWay, ...draft } = useFormDraft({
+  const { form, change, isUnderWay, ...draft } = useFormDraft<RideForm, boolean>({
     name: `ride:${isNew ? ride.timings[0]?.start : ride.id}`,
     begun,
     resume: resumeForm(ride, begun),
+    // Its photos are there already.
+    rest: (isOver, form) => (isOver ? undefined : { ...form, localMedia: [] }),
+    // The ride waits for its rider, too.
+    outlivesLogout: isNew,
     onSaved() {
       // The rider may have left for another screen.
       if (navigation.isFocused()) navigation.popTo(SignedInRoutes.PastActivities, { profileId });

@@ -14,7 +14,10 @@ import { recorder } from '../recording/recorder';
 import { isSaved, type RideForm, toGallery } from './rideForm';
 import { uploadRide } from './uploadRide';
 
-/** Gives what saves a ride with what the rider says of it. It rejects unless the server has the whole ride. */
+/**
+ * Gives what saves a ride with what the rider says of it, and resolves with whether the ride is over: its rider may be
+ * riding on. It rejects unless the server has the whole ride.
+ */
 export function useRideSave(ride: FinishedRide | SavedRide) {
   const updatePost = useUpdatePost();
   const showUpload = useUploadBar();
@@ -29,10 +32,12 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
       I18n.t('client.components.headerSaveButton.saving'),
     );
     if (post) updatePost({ ...post, localMedia }, post.id);
-    await sendPhotos(localMedia, activity);
+    // A ride that was saved before has photos already.
+    await sendPhotos(localMedia, { ...activity, mediaGallery: post?.mediaGallery });
     // Whoever has closed the form meanwhile may be riding on.
     const isAsItWas = recorder.getRide().timings.at(-1)?.start === finished.timings.at(-1)?.start;
     if (isAsItWas) await recorder.clear();
+    return isAsItWas;
   }
 
   async function change(saved: SavedRide, form: RideForm, userContent: ActivityUserContent) {
@@ -43,6 +48,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
     const post = { id, data: { ...data, userContent }, localMedia: form.localMedia };
     updatePost({ ...post, ...toGallery(saved, form) }, id);
     await sendPhotos(form.localMedia, changes);
+    return true;
   }
 
   /** The ride is saved by then, so their failure is only told. They wait in the form for another try. */
@@ -64,6 +70,6 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
     notificationBar.error(I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
   }
 
-  return (form: RideForm, userContent: ActivityUserContent): Promise<void> =>
+  return (form: RideForm, userContent: ActivityUserContent): Promise<boolean> =>
     isSaved(ride) ? change(ride, form, userContent) : saveNew(ride, form, userContent);
 }
