@@ -1,13 +1,17 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
+import { currentRider } from '@/api/asker';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { showAlert } from '@/platform/alerts';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
+import { useAppDispatch } from '@/store/hooks';
 import { buildFinishedRide } from '../recording/finishedRide';
 import { recorder } from '../recording/recorder';
+import { draftOf } from '../recording/ride';
 import { getDuration } from '../route/metrics';
 
 /** What stands between the Start button and the ride. It is recorded from the countdown on. */
@@ -20,6 +24,7 @@ export type RideActions = ReturnType<typeof useRideActions>;
  * the first is done. What fails is told, and the ride stays as it is.
  */
 export function useRideActions(mayLocate: () => Promise<boolean>, close: () => void) {
+  const dispatch = useAppDispatch();
   const [step, setStep] = useState<StartStep>();
   const [attempt, isBusy] = useAttempt((action: () => Promise<void>) => action());
   const [isFinishing, setFinishing] = useState(false);
@@ -85,7 +90,9 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
             style: 'destructive',
             onPress: once(async () => {
               count('cancel');
+              const words = draftKey(currentRider(), draftOf(recorder.getRide()));
               await recorder.clear();
+              dispatch(drafts.dropDraft(words));
               // The countdown may still be running.
               setStep(undefined);
             }),

@@ -23,6 +23,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Title5 } from '@/shared/typography';
 import { recorder } from '../recording/recorder';
+import { draftOf } from '../recording/ride';
 import { useReturnToTracking } from '../useReturnToTracking';
 import { RideFigures } from './RideFigures';
 import { RideMedia } from './RideMedia';
@@ -42,7 +43,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const [begun] = useState(() => beginForm(ride));
   const [endTime] = useState(() => ride.endTime ?? Date.now());
   const { form, change, isUnderWay, ...draft } = useFormDraft<RideForm, boolean>({
-    name: `ride:${isNew ? ride.timings[0]?.start : ride.id}`,
+    name: isNew ? draftOf(ride) : `ride:${ride.id}`,
     begun,
     resume: resumeForm(ride, begun),
     // Its photos are there already.

@@ -35,9 +35,10 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
     // A ride that was saved before has photos already.
     await sendPhotos(localMedia, { ...activity, mediaGallery: post?.mediaGallery });
     // Whoever has closed the form meanwhile may be riding on.
-    const isAsItWas = recorder.getRide().timings.at(-1)?.start === finished.timings.at(-1)?.start;
+    const { timings } = recorder.getRide();
+    const isAsItWas = timings.at(-1)?.start === finished.timings.at(-1)?.start;
     if (isAsItWas) await recorder.clear();
-    return isAsItWas;
+    return isAsItWas || timings[0]?.start !== finished.timings[0]?.start;
   }
 
   async function change(saved: SavedRide, form: RideForm, userContent: ActivityUserContent) {

@@ -147,3 +147,6 @@ const withTimings = (ride: Ride, timings: readonly Timing[]): Ride => ({
   timings,
   status: formatTrackingStatus(timings.at(-1)),
 });
+
+/** Under which name the words of a ride are kept until it is saved or thrown away: it may become longer meanwhile. */
+export const draftOf = ({ timings }: Pick<Ride, 'timings'>): string => `ride:${timings[0]?.start}`;
