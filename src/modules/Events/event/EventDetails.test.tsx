@@ -1,6 +1,7 @@
 /** @localServices */
 import { fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { EventChanges } from '@/model/records';
 import type { OnEventNavigateActions } from '@/model/routes';
@@ -110,6 +111,15 @@ test('who answers an event that was cancelled meanwhile is told, and sees it', a
   await until(() => screen.getByText('Cancelled'));
   expect(store.getState().notificationBar.errorMessage).toBe('This event is over or was cancelled');
   screen.getByRole('button', { name: 'Going: 0' });
+});
+
+test('times on a later day than the first are told with their day', async () => {
+  const startDate = Date.now() + HOUR;
+  const [kickstandsUpDate, endDate] = [startDate + 24 * HOUR, startDate + 48 * HOUR];
+  await plan(bert, 'camp', { startDate, kickstandsUpDate, endDate });
+  open('camp');
+  await until(() => screen.getByText(I18n.formatDate(startDate, 'p')));
+  for (const time of [kickstandsUpDate, endDate]) screen.getByText(I18n.formatDate(time, 'PPp'));
 });
 
 test('a departure time that the organiser took back is gone with the next look at the event', async () => {

@@ -9,24 +9,20 @@ import { Fact, FactTitle } from './Fact';
 
 /** When riders meet, when they ride off, and when the event ends: in that order, as the day goes. */
 export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: { event: Event }) {
-  const endsLater = new Date(startDate).toDateString() !== new Date(endDate).toDateString();
+  const isOnFirstDay = (time: number) => new Date(time).toDateString() === new Date(startDate).toDateString();
   const times = [
-    { label: I18n.t('client.events.details.meetUpAt.label'), time: startDate, pattern: 'p' },
-    { label: I18n.t('client.events.details.kickstandsUpAt.label'), time: kickstandsUpDate, pattern: 'p' },
-    {
-      label: I18n.t('client.events.details.endsAt.label'),
-      time: endDate,
-      pattern: endsLater ? 'PPp' : 'p',
-    },
+    { label: I18n.t('client.events.details.meetUpAt.label'), time: startDate },
+    { label: I18n.t('client.events.details.kickstandsUpAt.label'), time: kickstandsUpDate },
+    { label: I18n.t('client.events.details.endsAt.label'), time: endDate },
   ];
   return (
     <Fact icon={IconNames.Calendar}>
       {startDate ? <FactTitle>{I18n.formatDate(startDate, 'EEEE, PP')}</FactTitle> : null}
       <Columns>
-        {times.map(({ label, time, pattern }) =>
+        {times.map(({ label, time }) =>
           time ? (
             <View key={label}>
-              <Title4>{I18n.formatDate(time, pattern)}</Title4>
+              <Title4>{I18n.formatDate(time, isOnFirstDay(time) ? 'p' : 'PPp')}</Title4>
               <TimeLabel>{label}</TimeLabel>
             </View>
           ) : null,
