@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { logger } from '@/core/logger';
+import type { PaginatedResponse } from '@/model/records';
 import { RowList, type RowListProps } from '@/platform/RowList';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
@@ -24,6 +25,12 @@ export interface LocalStateListProps<Item> extends Partial<Omit<RowListProps<Ite
 export const LocalStateList = <Item,>(list: LocalStateListProps<Item>) => (
   <Pages key={list.listKey} {...list} />
 );
+
+/** A page as the server sends it, for `fetchData`. */
+export function toLocalPage<Item>({ data = [], cursors }: PaginatedResponse<Item>) {
+  const next = cursors && 'after' in cursors && cursors.after;
+  return { data, nextCursor: next ? `${next}` : null };
+}
 
 function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: LocalStateListProps<Item>) {
   const [items, setItems] = useState<readonly Item[]>([]);

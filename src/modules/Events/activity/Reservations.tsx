@@ -2,7 +2,7 @@ import { fetchReservations } from '@/api/events';
 import { I18n } from '@/localization';
 import type { ReservationStatus } from '@/model/entities';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
-import { LocalStateList } from '@/shared/lists/LocalStateList';
+import { LocalStateList, toLocalPage } from '@/shared/lists/LocalStateList';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 
@@ -17,11 +17,7 @@ export function Reservations({ eventId, status }: ReservationsProps) {
   return (
     <LocalStateList
       listKey={`events:${eventId}:${status}`}
-      fetchData={async (after) => {
-        const { data = [], cursors } = await fetchReservations(eventId, status, { after });
-        const next = cursors && 'after' in cursors && cursors.after;
-        return { data, nextCursor: next ? `${next}` : null };
-      }}
+      fetchData={async (after) => toLocalPage(await fetchReservations(eventId, status, { after }))}
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <RiderItemFollow rider={item} disableFollowBtn={item._id === myId} />}
       bounces={false}

@@ -7,7 +7,7 @@ import { CenteredXY } from '@/shared/components/layout';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { LocalStateList } from '@/shared/lists/LocalStateList';
+import { LocalStateList, toLocalPage } from '@/shared/lists/LocalStateList';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { RiderItem } from '@/shared/profile/RiderItem';
 import { useNavigateToProfile } from '@/shared/profile/useNavigateToProfile';
@@ -31,11 +31,7 @@ export function Likes({ route }: NativeStackScreenProps<SignedInParams, 'Likes'>
       ) : (
         <LocalStateList
           listKey={`${postId}:likes`}
-          fetchData={async (after) => {
-            const { data = [], cursors } = await fetchLikes(postId, { after, limit: PAGE_SIZE });
-            const next = cursors && 'after' in cursors && cursors.after;
-            return { data, nextCursor: next ? `${next}` : null };
-          }}
+          fetchData={async (after) => toLocalPage(await fetchLikes(postId, { after, limit: PAGE_SIZE }))}
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <LikerItem like={item} />}
           bounces={false}
