@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { AuthActionTypeKeys } from './auth/authSlice';
+import { AuthActionTypeKeys, type actionCreators as session } from './auth/authSlice';
 import { actionTypeKeys as resetKeys } from './resetAction';
 
 declare module '@/store/state' {
@@ -28,7 +28,8 @@ export const actionCreators = {
 
 type DraftAction =
   | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
-  | { type: resetKeys.RESET | AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS };
+  | ReturnType<typeof session.deleteAccountSuccess>
+  | { type: resetKeys.RESET };
 
 export const draftKey = (riderId: string, form: string) => `${riderId}/${form}`;
 
@@ -43,8 +44,11 @@ export function draftsReducer(state: DraftsState = {}, unknown: UnknownAction): 
     }
     case resetKeys.RESET:
       return Object.fromEntries(Object.entries(state).filter(([, { outlivesLogout }]) => outlivesLogout));
-    case AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS:
-      return {};
+    case AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS: {
+      // Those of other riders go on waiting.
+      const own = draftKey(action.payload.riderId, '');
+      return Object.fromEntries(Object.entries(state).filter(([key]) => !key.startsWith(own)));
+    }
     default:
       return state;
   }

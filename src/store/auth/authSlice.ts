@@ -44,7 +44,8 @@ export const actionCreators = {
   logout: (source?: 'firebase' | 'refused') =>
     ({ type: AuthActionTypeKeys.LOGOUT, payload: { source } }) as const,
   deleteAccount: (payload: SessionUser) => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT, payload }) as const,
-  deleteAccountSuccess: () => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS }) as const,
+  deleteAccountSuccess: (riderId: string) =>
+    ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS, payload: { riderId } }) as const,
   setFirstSession: (payload: boolean) => ({ type: AuthActionTypeKeys.SET_FIRST_SESSION, payload }) as const,
   setIsAuthenticated: (isAuthenticated: boolean) =>
     ({ type: AuthActionTypeKeys.TOGGLE_IS_AUTHENTICATED, isAuthenticated }) as const,

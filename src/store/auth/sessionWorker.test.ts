@@ -11,6 +11,7 @@ import * as authentication from '@/platform/authentication';
 import { localNotifications } from '@/platform/localNotifications';
 import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
+import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { Fault } from '../../../server/local/faults';
@@ -211,10 +212,14 @@ test('a deleted account ends in a logout that says so; a refused deletion change
   expect(store.getState().notificationBar.errorMessage).toBe('Not today');
   expect(store.getState().auth.user).toEqual(user);
 
+  const waiting = { basis: {}, form: {}, outlivesLogout: true };
+  for (const rider of [user.profile, 'bob'])
+    store.dispatch(drafts.keepDraft(draftKey(rider, 'ride'), waiting));
   const start = Date.now();
   store.dispatch(session.deleteAccount(user));
   await until(() => store.getState().auth.accessToken === '');
   expect(Date.now() - start).toBeGreaterThanOrEqual(3_000);
+  expect(store.getState().drafts).toEqual({ [draftKey('bob', 'ride')]: waiting });
   expect(store.getState().notificationBar.successMessage).toBe('Your account has been successfully deleted');
   expect(
     (await localServices.ask('POST v1/session/login', { email: user.email, password: 'ada-rides' })).status,

@@ -121,7 +121,7 @@ function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIte
     yield all([call(deleteAccount, user), delay(SHORTEST_DELETION_MS)]);
     // They are those of nobody now.
     wipeCredentials().catch((error) => logger.warn(error));
-    yield put(session.deleteAccountSuccess());
+    yield put(session.deleteAccountSuccess(user.profile));
     yield put(session.logout());
     yield put(
       notificationBar.addSuccessMessage(I18n.t('client.moreTab.accountSettingsScreen.deleteAccountSuccess')),

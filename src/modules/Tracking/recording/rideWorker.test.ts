@@ -61,7 +61,7 @@ test('the ride under way is its rider’s: it stops at their logout, waits for t
   expect(status()).toBe(NONE);
 
   await recorder.start();
-  store.dispatch(session.deleteAccountSuccess());
+  store.dispatch(session.deleteAccountSuccess(store.getState().auth.user.profile));
   await until(() => status() === NONE);
   expect(recorder.getRide().timings).toEqual([]);
 });
