@@ -1,11 +1,22 @@
-import type { ReactNode } from 'react';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
 import { spacing } from '@/shared/theme/sizes';
+import { AgreementsComponent } from './AgreementsComponent';
+import type { documentComponent } from './documentComponent';
 
-export const DocumentPage = ({ children }: { children: ReactNode }) => (
+interface Props {
+  document: ReturnType<typeof documentComponent>;
+  /** Stands before the date, in the rider's language. */
+  strings: string;
+}
+
+export const DocumentPage = ({ document: Document, strings }: Props) => (
   <ThemedBackground>
     <ThemedScrollView contentContainerStyle={{ padding: spacing(2), paddingBottom: spacing(6) }}>
-      {children}
+      <Document
+        render={(title, notice, sections, updatedAt) => (
+          <AgreementsComponent {...{ title, notice, sections, updatedAt, strings }} />
+        )}
+      />
     </ThemedScrollView>
   </ThemedBackground>
 );
