@@ -64,4 +64,6 @@ test('the ride under way is its rider’s: it stops at their logout, waits for t
   store.dispatch(session.deleteAccountSuccess(store.getState().auth.user.profile));
   await until(() => status() === NONE);
   expect(recorder.getRide().timings).toEqual([]);
+  // Else the worker would begin anew a second later, after the test.
+  await signOut();
 });
