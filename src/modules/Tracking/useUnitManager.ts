@@ -32,11 +32,20 @@ export function useUnitManager() {
 }
 
 function format(measured: number, { unit, size }: { unit: string; size: number }, places: number): Figure {
-  const { languageTag } = I18n.getLocale();
   const number = measured / size;
   // Nobody asks for the hundred metres of a long ride.
-  const digits = number < 100 ? places : 0;
+  return { value: writerOf(number < 100 ? places : 0).format(number), unit };
+}
+
+/** To make one takes much longer than to write with it, and each ride in a list has several figures. */
+const writers = new Map<string, Intl.NumberFormat>();
+
+function writerOf(digits: number): Intl.NumberFormat {
+  const { languageTag } = I18n.getLocale();
+  const key = `${languageTag}:${digits}`;
   // "13.0" and not "13": while a ride goes on, the figure would jump with each kilometre.
   const options = { minimumFractionDigits: digits, maximumFractionDigits: digits };
-  return { value: number.toLocaleString(languageTag, options), unit };
+  const writer = writers.get(key) ?? new Intl.NumberFormat(languageTag, options);
+  writers.set(key, writer);
+  return writer;
 }
