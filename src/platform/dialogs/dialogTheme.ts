@@ -13,8 +13,6 @@ export interface DialogTheme {
   readonly destructive: string;
   /** What lies over the screen behind a dialog. */
   readonly backdrop: string;
-  /** The ground of a form control. */
-  readonly field: string;
 }
 
 export type DialogScheme = 'light' | 'dark';
@@ -29,7 +27,6 @@ const themes: Record<DialogScheme, DialogTheme> = {
     action: '#264D6C',
     destructive: '#B22524',
     backdrop: 'rgba(0, 0, 0, 0.5)',
-    field: '#F7F7FC',
   },
   dark: {
     surface: '#202020',
@@ -40,7 +37,6 @@ const themes: Record<DialogScheme, DialogTheme> = {
     action: '#5CA3CB',
     destructive: '#FF7A78',
     backdrop: 'rgba(0, 0, 0, 0.6)',
-    field: '#343434',
   },
 };
 

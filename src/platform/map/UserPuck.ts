@@ -3,14 +3,11 @@ import type { LocationFix } from '@/model/records';
 import { watchPosition } from '../location';
 import type { UserPositionPuck } from './types';
 
-/** Browsers tell the course as well, in degrees clockwise from north, while the rider moves. */
-type Fix = LocationFix & { readonly coords: { readonly heading?: number | null } };
-
 /** The blue dot where the rider is. It watches the position for as long as it is wanted. */
 export class UserPuck {
   private props?: UserPositionPuck;
   private endWatch?: () => void;
-  private fix?: Fix;
+  private fix?: LocationFix;
   private readonly marker: Marker;
   private readonly heading: HTMLElement;
 
@@ -57,7 +54,7 @@ export class UserPuck {
     this.marker.remove();
   }
 
-  private move(fix: Fix): void {
+  private move(fix: LocationFix): void {
     const isFirst = !this.fix;
     this.fix = fix;
     this.marker.setLngLat([fix.coords.longitude, fix.coords.latitude]);
@@ -90,7 +87,7 @@ export class UserPuck {
 }
 
 /** A rider who stands still has none. */
-function courseOf(fix: Fix | undefined): number | undefined {
+function courseOf(fix: LocationFix | undefined): number | undefined {
   const heading = fix?.coords.heading;
   return typeof heading === 'number' && !Number.isNaN(heading) ? heading : undefined;
 }
