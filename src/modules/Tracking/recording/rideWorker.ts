@@ -32,7 +32,9 @@ export function* watchRide(): SagaIterator {
   } finally {
     unsubscribe();
     // Even if the recorder is still being loaded, the ride has to know that its rider left.
-    loadRecorder().then(({ leave }) => leave(), logger.error);
+    loadRecorder()
+      .then(({ leave }) => leave())
+      .catch(logger.error);
   }
 }
 
