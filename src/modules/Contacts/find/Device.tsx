@@ -10,9 +10,8 @@ import { spacing } from '@/shared/theme/sizes';
 import { Title4 } from '@/shared/typography';
 import { ConnectCard } from './ConnectCard';
 import { DeviceItem } from './DeviceItem';
-import { InlineLoader } from './InlineLoader';
 import { Matches } from './Matches';
-import { SearchFailed } from './SearchFailed';
+import { InlineLoader, SearchFailed } from './searchNotes';
 import { type SearchState, useAddressBook } from './useAddressBook';
 
 const texts = 'client.contacts.device';

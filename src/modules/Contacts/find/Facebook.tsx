@@ -18,9 +18,8 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators } from '../contactsSlice';
 import { getFacebookMatches } from '../matches';
 import { ConnectCard } from './ConnectCard';
-import { InlineLoader } from './InlineLoader';
 import { Match } from './Matches';
-import { SearchFailed } from './SearchFailed';
+import { InlineLoader, SearchFailed } from './searchNotes';
 
 const texts = 'client.contacts.facebook';
 const { setFacebookMatches, setLastSavedFacebookContact } = actionCreators;

@@ -1,9 +1,18 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { PrimaryButton } from '@/shared/components/buttons';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
+
+/** Says in a row of a list what is being done for it. */
+export const InlineLoader = ({ message }: { message: string }) => (
+  <Row>
+    <ThemedActivityIndicator size="small" />
+    <Message>{message}</Message>
+  </Row>
+);
 
 /** Stands in a list for the riders who could not be looked for. */
 export const SearchFailed = ({ onRetry }: { onRetry: () => void }) => (
