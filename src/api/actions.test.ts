@@ -67,6 +67,7 @@ test.each([
   [ActionTypes.UPDATE_PASSWORD, { password: 'SECRET', newPassword: 'SECRET' }],
   [ActionTypes.SAVE_REGISTRATION_TOKEN, { token: 'SECRET' }],
   [ActionTypes.SAVE_FACEBOOK_FRIENDS, { token: { accessToken: 'SECRET' } }],
+  [ActionTypes.UPLOAD_COORDINATES_WINDOW, { coordinates: [{ coords: 'SECRET' }] }],
   [ActionTypes.SAVE_DEVICE_CONTACTS, [{ givenName: 'SECRET', emailAddresses: [{ email: 'SECRET' }] }]],
 ])('nothing that %s carries gets into a report', async (type, data) => {
   await stageFault(type, { status: 500 });

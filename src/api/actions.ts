@@ -95,10 +95,14 @@ function errorOf(answer: unknown): string {
   return isRecord && 'error' in answer ? String(answer.error) : '';
 }
 
-/** Commands that carry passwords, tokens or the addresses of other people: no report holds what they say. */
+/**
+ * Commands that carry passwords, tokens, the addresses of other people or where a rider has been: no report holds what they
+ * say.
+ */
 const CONFIDENTIAL: ReadonlySet<ActionTypes> = new Set([
   ActionTypes.UPDATE_PASSWORD,
   ActionTypes.SAVE_REGISTRATION_TOKEN,
   ActionTypes.SAVE_DEVICE_CONTACTS,
   ActionTypes.SAVE_FACEBOOK_FRIENDS,
+  ActionTypes.UPLOAD_COORDINATES_WINDOW,
 ]);

@@ -142,9 +142,9 @@ export const isRefusal = (error: unknown): boolean =>
   error instanceof RequestFailure && [401, 403].includes(error.response?.status ?? 0);
 
 export function deleteAccount(user: SessionUser): Promise<AxiosResponse<void>> {
-  Analytics.logEvent(Prefixes.ACCOUNT)
-    .delete()
-    .sendWithParameters({ ...user });
+  // Whoever leaves is not known by their address any more.
+  const { email: _, ...account } = user;
+  Analytics.logEvent(Prefixes.ACCOUNT).delete().sendWithParameters(account);
   return http.delete(v1ApiUrl + Paths.ACCOUNT, { data: user });
 }
 

@@ -31,7 +31,8 @@ async function matchChunk(chunk: Fixes, end: Promise<undefined>): Promise<Fixes>
       ? way.map(([longitude, latitude]) => ({ timestamp, coords: { latitude, longitude } }))
       : chunk;
   } catch (error) {
-    logger.tag(tags.tracking).error(error);
+    // Not the failure itself: the address of its request says where the rider has been.
+    logger.tag(tags.tracking).error(`A piece of a ride was not matched: ${(error as Error).message}`);
     return chunk;
   }
 }
