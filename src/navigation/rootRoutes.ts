@@ -157,7 +157,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     record: ({ eventId }) => eventId,
   },
   PastReservations: { screen: screens.PastEvents, title: () => I18n.t('client.events.pastEvents.title') },
-  EventShare: { screen: screens.EventShareScreen },
+  EventShare: { screen: screens.EventShareScreen, title: () => I18n.t('client.events.share.title') },
   EventInviteUser: {
     screen: screens.InviteUsersList,
     title: () => I18n.t('client.events.inviteList.title'),
