@@ -63,16 +63,28 @@ test.each<[Partial<Fault>, string, Readonly<Record<string, unknown>>]>([
   ]);
 });
 
-test.each([
-  [ActionTypes.UPDATE_PASSWORD, { password: 'SECRET', newPassword: 'SECRET' }],
-  [ActionTypes.SAVE_REGISTRATION_TOKEN, { token: 'SECRET' }],
-  [ActionTypes.SAVE_FACEBOOK_FRIENDS, { token: { accessToken: 'SECRET' } }],
-  [ActionTypes.UPLOAD_COORDINATES_WINDOW, { coordinates: [{ coords: 'SECRET' }] }],
-  [ActionTypes.SAVE_DEVICE_CONTACTS, [{ givenName: 'SECRET', emailAddresses: [{ email: 'SECRET' }] }]],
-])('nothing that %s carries gets into a report', async (type, data) => {
+test.each<[ActionTypes, unknown, unknown]>([
+  [ActionTypes.UPDATE_PASSWORD, { password: 'SECRET', newPassword: 'SECRET' }, {}],
+  [ActionTypes.SAVE_REGISTRATION_TOKEN, { token: 'SECRET' }, {}],
+  [ActionTypes.SAVE_FACEBOOK_FRIENDS, { token: { accessToken: 'SECRET' } }, {}],
+  [ActionTypes.SAVE_DEVICE_CONTACTS, [{ givenName: 'SECRET', emailAddresses: [{ email: 'SECRET' }] }], {}],
+  [ActionTypes.POST_IMPRESSIONS, [{ postId: 'post', coordinates: { latitude: 'SECRET' } }], {}],
+  [ActionTypes.SEND_MESSAGE, { receiverId: 'bo', text: 'SECRET' }, { receiverId: 'bo' }],
+  [
+    ActionTypes.CREATE_ACTIVITY,
+    { id: 'ride', startLocation: 'SECRET', mapPolyline: 'SECRET', userContent: { text: 'SECRET' } },
+    { id: 'ride' },
+  ],
+  [
+    ActionTypes.UPLOAD_COORDINATES_WINDOW,
+    { id: { of: 'SECRET' }, activityId: 'ride', coordinates: [{ coords: 'SECRET' }] },
+    { activityId: 'ride' },
+  ],
+])('of %s a report holds no more than it may', async (type, data, actionData) => {
   await stageFault(type, { status: 500 });
   await expect(createAction(type, data)).rejects.toThrow();
   expect(reported).toHaveBeenCalledTimes(1);
+  expect(reported.mock.calls[0]?.[1]?.extras?.actionData).toEqual(actionData);
   expect(inspect(reported.mock.calls, { depth: null, showHidden: true })).not.toContain('SECRET');
 });
 

@@ -1,11 +1,9 @@
-import { cleanError } from '@/core/cleanError';
 import { getCurrentUserId } from '@/core/currentUserId';
-import { logger } from '@/core/logger';
-import { ActionTypes, EventCategory } from '@/model/commands';
+import { type ActionTypes, EventCategory } from '@/model/commands';
 import { Paths } from '@/model/paths';
-import { crashReports } from '@/platform/crashReports';
 import { currentRider } from './asker';
-import { http, RequestFailure } from './http';
+import { http } from './http';
+import { reportFailedAction } from './reportFailedAction';
 import shortId from './shortId';
 import { startupCache } from './startupCache';
 import { v2ApiUrl } from './urls';
@@ -39,7 +37,7 @@ export async function pushApiAction<Answer = unknown>(
     );
     return answer.data ? { id, data: answer.data } : { id };
   } catch (error) {
-    report(error, { type, data });
+    reportFailedAction(error, { type, data });
     throw error;
   }
 }
@@ -65,44 +63,3 @@ export async function createEventualAction(
     createAction(type, data, eventCategory).catch(() => {});
   });
 }
-
-function report(error: unknown, { type, data }: ApiAction): void {
-  if (!(error instanceof RequestFailure) || !error.code) {
-    logger.error(error);
-    return;
-  }
-  const { response } = error;
-  const serverError = response ? errorOf(response.data) : 'no response';
-  const errorStatus = response?.status ?? 'no response';
-  error.name = response
-    ? `Actions post response error ${type} ${errorStatus}`
-    : `Actions post received no response ${type}`;
-  crashReports.captureException(cleanError(error), {
-    fingerprint: response ? [type, serverError] : [type],
-    extras: {
-      actionType: type,
-      actionData: CONFIDENTIAL.has(type) ? undefined : data,
-      serverError,
-      errorStatus,
-      errorResponseExists: response !== undefined,
-    },
-  });
-}
-
-/** The server's own word for what went wrong. */
-function errorOf(answer: unknown): string {
-  const isRecord = typeof answer === 'object' && answer !== null;
-  return isRecord && 'error' in answer ? String(answer.error) : '';
-}
-
-/**
- * Commands that carry passwords, tokens, the addresses of other people or where a rider has been: no report holds what they
- * say.
- */
-const CONFIDENTIAL: ReadonlySet<ActionTypes> = new Set([
-  ActionTypes.UPDATE_PASSWORD,
-  ActionTypes.SAVE_REGISTRATION_TOKEN,
-  ActionTypes.SAVE_DEVICE_CONTACTS,
-  ActionTypes.SAVE_FACEBOOK_FRIENDS,
-  ActionTypes.UPLOAD_COORDINATES_WINDOW,
-]);

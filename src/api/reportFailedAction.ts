@@ -1,0 +1,111 @@
+import { cleanError } from '@/core/cleanError';
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import { crashReports } from '@/platform/crashReports';
+import type { ApiAction } from './actions';
+import { RequestFailure } from './http';
+
+/** Tells the developers of a command that failed, and names the failure after it. */
+export function reportFailedAction(error: unknown, { type, data }: ApiAction): void {
+  if (!(error instanceof RequestFailure) || !error.code) {
+    logger.error(error);
+    return;
+  }
+  const { response } = error;
+  const serverError = response ? errorOf(response.data) : 'no response';
+  const errorStatus = response?.status ?? 'no response';
+  error.name = response
+    ? `Actions post response error ${type} ${errorStatus}`
+    : `Actions post received no response ${type}`;
+  crashReports.captureException(cleanError(error), {
+    fingerprint: response ? [type, serverError] : [type],
+    extras: {
+      actionType: type,
+      actionData: reportable(type, data),
+      serverError,
+      errorStatus,
+      errorResponseExists: response !== undefined,
+    },
+  });
+}
+
+/** The server's own word for what went wrong. */
+const errorOf = (answer: unknown): string => String(asRecord(answer).error ?? '');
+
+/**
+ * What a report may hold of each command: ids, types and flags. All else stays with the rider: what they wrote, who they
+ * are, where they have been, their passwords and tokens. Of a command that is not here, a report holds nothing.
+ */
+const REPORTABLE: Readonly<Partial<Record<ActionTypes, readonly string[]>>> = {
+  [ActionTypes.SAVE_LIKE]: ['ownerId', 'postId', 'type'],
+  [ActionTypes.DELETE_LIKE]: ['ownerId', 'postId', 'type'],
+  [ActionTypes.SAVE_COMMENT]: ['clientId', 'ownerId', 'postId', 'threadId', 'threadType', 'type'],
+  [ActionTypes.DELETE_COMMENT]: ['_id', 'ownerId', 'postId', 'threadId', 'threadType', 'type'],
+  [ActionTypes.SAVE_SUBSCRIBER]: ['subscribee'],
+  [ActionTypes.DELETE_SUBSCRIBER]: ['subscribee'],
+  [ActionTypes.VISIT_PROFILE]: ['profileId'],
+  [ActionTypes.BLOCK]: ['source', 'sink'],
+  [ActionTypes.UNBLOCK]: ['source', 'sink'],
+  [ActionTypes.REPORT_ENTITY]: ['reportedId', 'entityType'],
+  [ActionTypes.DELETE_NOTIFICATION]: ['id'],
+  [ActionTypes.GENERATE_SHORT_URL]: ['domainType'],
+  [ActionTypes.ONBOARDING_COMPLETE]: ['firstAction'],
+  [ActionTypes.VIEW_CONSUMABLE]: ['key'],
+  [ActionTypes.HASHTAG_SELECT]: ['sourceId'],
+  [ActionTypes.HASHTAG_CREATE]: ['sourceType'],
+  [ActionTypes.SAVE_WELCOME_EVENT]: ['sink', 'type'],
+
+  [ActionTypes.SAVE_POST]: ['id', 'type'],
+  [ActionTypes.UPDATE_POST]: ['id', 'type'],
+  [ActionTypes.CLEAR_POST_MEDIA]: ['id', 'type'],
+  [ActionTypes.DELETE_POST]: ['id', 'type'],
+  [ActionTypes.ADMIN_DELETE_POST]: ['id', 'type'],
+  [ActionTypes.HIDE_POST]: ['id', 'type'],
+  [ActionTypes.PIN_POST]: ['id'],
+  [ActionTypes.UNPIN_POST]: ['id'],
+  [ActionTypes.SAVE_FAVORITE]: ['postId'],
+  [ActionTypes.SOCIAL_SHARE_POST]: ['ownerId', 'itemId'],
+
+  [ActionTypes.GARAGE_PRODUCT_UPDATE]: ['clientId', 'location', 'productType'],
+  [ActionTypes.GALLERY_FEATURE_MEDIA]: ['documentType', 'documentId', 'mediaKey'],
+  [ActionTypes.GALLERY_REMOVE_MEDIA]: ['documentType', 'documentId', 'mediaKey'],
+
+  [ActionTypes.SAVE_CLUB]: ['groupType', 'isPrivate'],
+  [ActionTypes.UPDATE_CLUB]: ['_id', 'groupType', 'isPrivate'],
+  [ActionTypes.ARCHIVE_CLUB]: ['_id'],
+  [ActionTypes.UNARCHIVE_CLUB]: ['_id'],
+  [ActionTypes.JOIN_CLUB]: ['clubId'],
+  [ActionTypes.LEAVE_CLUB]: ['clubId'],
+  [ActionTypes.PROMOTE_CLUB_MEMBER]: ['clubId'],
+  [ActionTypes.DEMOTE_CLUB_MEMBER]: ['clubId'],
+  [ActionTypes.BAN_CLUB_MEMBER]: ['clubId'],
+  [ActionTypes.UNBAN_CLUB_MEMBER]: ['clubId'],
+  [ActionTypes.DECLINE_CLUB_INVITE]: ['isBanned'],
+
+  [ActionTypes.UPDATE_EVENT]: ['id'],
+  [ActionTypes.CANCEL_EVENT]: ['id'],
+  [ActionTypes.ADD_EVENT_RESERVATION]: ['id', 'status'],
+  [ActionTypes.SEND_EVENT_INVITE]: ['id', 'recipientId'],
+
+  [ActionTypes.CREATE_ACTIVITY]: ['id', 'lowPowerModeEnabled'],
+  [ActionTypes.UPDATE_ACTIVITY]: ['id', 'lowPowerModeEnabled'],
+  [ActionTypes.DELETE_ACTIVITY]: ['id', 'activityId'],
+  [ActionTypes.UPLOAD_COORDINATES_WINDOW]: ['id', 'activityId'],
+  [ActionTypes.PUBLISH_POST_TO_FEED]: ['id'],
+
+  [ActionTypes.SEND_MESSAGE]: ['receiverId'],
+  [ActionTypes.DELETE_CHATROOM]: ['roomId'],
+  [ActionTypes.MESSAGE_VIEWED]: ['userId'],
+};
+
+/** Only plain values: a record under a listed name could hold anything. */
+function reportable(type: ActionTypes, data: unknown): Readonly<Record<string, unknown>> {
+  const record = asRecord(data);
+  const allowed = (REPORTABLE[type] ?? []).filter((field) => isPlain(record[field]));
+  return Object.fromEntries(allowed.map((field) => [field, record[field]]));
+}
+
+const isPlain = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
+
+const asRecord = (value: unknown): Readonly<Record<string, unknown>> =>
+  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
