@@ -2,7 +2,7 @@ import type { SagaIterator } from 'redux-saga';
 import { call, fork, put, takeEvery } from 'redux-saga/effects';
 import { requestAdminDelete } from '@/api/posts';
 import { loadLater } from '@/platform/loadLater';
-import { whenConnected } from '@/shared/utilities/whenConnected';
+import { whenConnected } from '@/platform/whenConnected';
 import { domainActionCreators } from '@/store/domain';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { type actionCreators, postsActionTypeKeys } from './postsSlice';

@@ -1,7 +1,7 @@
 import { forCurrentRider } from '@/api/asker';
 import { sendToS3 } from '@/api/uploads';
+import { whenConnected } from '@/platform/whenConnected';
 import { retry } from '@/shared/utilities/retry';
-import { whenConnected } from '@/shared/utilities/whenConnected';
 
 /**
  * Sends a picked file to its address, in up to four attempts. Without a connection it waits for one: that is nobody's

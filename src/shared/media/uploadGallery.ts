@@ -5,8 +5,8 @@ import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { type DomainObjects, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaGallery, SignedUrl } from '@/model/records';
+import { whenConnected } from '@/platform/whenConnected';
 import { retry } from '@/shared/utilities/retry';
-import { whenConnected } from '@/shared/utilities/whenConnected';
 import { type PickedFile, toLocalMedia, transformLocalMediaToPostableMedia } from './localMedia';
 import { sendFile } from './sendFile';
 

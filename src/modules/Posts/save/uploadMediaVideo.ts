@@ -8,10 +8,10 @@ import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { PostOwnerType, PostType, UploadTypes } from '@/model/entities';
+import { whenConnected } from '@/platform/whenConnected';
 import type { MediaUploadInfo } from '@/shared/media/localMedia';
 import { extensionOf } from '@/shared/media/paths';
 import { sendFile } from '@/shared/media/sendFile';
-import { whenConnected } from '@/shared/utilities/whenConnected';
 import { pushPostAction } from './pushPostAction';
 import type { PostSaveInput } from './usePostSave';
 

@@ -11,9 +11,9 @@ import type {
   LocationFix,
   Post,
 } from '@/model/records';
+import { whenConnected } from '@/platform/whenConnected';
 import { toGeoJsonPoint } from '@/shared/location/places';
 import { retry } from '@/shared/utilities/retry';
-import { whenConnected } from '@/shared/utilities/whenConnected';
 import { planUpload } from './uploadPlan';
 
 interface UploadedRide {

@@ -1,4 +1,4 @@
-import { networkState } from '@/platform/networkState';
+import { networkState } from './networkState';
 
 /** Waits for a connection, if the device has none. */
 export async function whenConnected(): Promise<void> {
