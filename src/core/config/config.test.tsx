@@ -59,9 +59,25 @@ test('remote values reach what is drawn, once, and only when they differ', async
   expect(drawn).toEqual([15_000, 20_000]);
 });
 
+test.each([
+  ['VISIBLE_ACCOUNT_TYPES', 'false', atStart.VISIBLE_ACCOUNT_TYPES],
+  ['VISIBLE_ACCOUNT_TYPES', '7', '7'],
+  ['VISIBLE_ACCOUNT_TYPES', 'Admin', 'Admin'],
+  ['POST_MAX_MEDIA_ITEMS', 'ten', 10],
+  ['BLOCKING_ENABLED', '0', true],
+  ['EVENT_SHARING_ENABLED', 'true', true],
+] as const)('the remote %s %j counts as %j: one of a wrong type is dropped', async (key, text, value) => {
+  await setRemote(key, text);
+  expect((await configService.forceFreshConfig())[key]).toBe(value);
+});
+
 test('a layer replaces values while it is active, and a failed fetch keeps what there was', async () => {
   await setRemote('B_POSTS_PER_PAGE', '7');
-  expect(await configService.setActiveLayer('B')).toMatchObject({ POSTS_PER_PAGE: 7 });
+  await setRemote('B_VISIBLE_ACCOUNT_TYPES', 'false');
+  expect(await configService.setActiveLayer('B')).toMatchObject({
+    POSTS_PER_PAGE: 7,
+    VISIBLE_ACCOUNT_TYPES: 'Admin',
+  });
   await stageFault('GET firebaseremoteconfig.googleapis.com/values', { status: 500 });
   expect(await configService.clearActiveLayer()).toMatchObject({
     POSTS_PER_PAGE: 50,

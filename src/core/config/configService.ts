@@ -47,7 +47,7 @@ class ConfigService {
   /** Puts into effect what was fetched last, and tells the observers. */
   async updateConfig(): Promise<void> {
     await remoteConfig.activate();
-    this.remoteConfig = { ...this.remoteConfig, ...castAll(remoteConfig.getAll()) };
+    this.remoteConfig = { ...this.remoteConfig, ...readRemote(remoteConfig.getAll()) };
     this.configReady = true;
     for (const observer of this.observers) observer();
   }
@@ -104,5 +104,23 @@ export function castType(text: string): ConfigValue {
 
 const castAll = (texts: Texts): Values =>
   Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, castType(text)]));
+
+/**
+ * Anybody may mistype a remote value, which then reaches every rider at once. One of another type than its default would
+ * break the screens that read it, so the default counts instead. Digits are a text too, where one is wanted.
+ */
+const readRemote = (texts: Texts): Values =>
+  Object.fromEntries(
+    Object.entries(texts).flatMap(([key, text]): [string, ConfigValue][] => {
+      const value = castType(text);
+      const type = typeof (knownDefaults[key] ?? knownDefaults[key.replace(LAYER, '')] ?? value);
+      if (typeof value === type) return [[key, value]];
+      return type === 'string' && typeof value === 'number' ? [[key, text]] : [];
+    }),
+  );
+
+const knownDefaults: Readonly<Partial<Record<string, ConfigValue>>> = defaults;
+
+const LAYER = /^[A-Z]_/;
 
 export const configService = new ConfigService({ ...buildTexts, ...deployment.settings });
