@@ -84,9 +84,9 @@ export function readChanges(services: Services, rider: string, data: Data): Part
   return Object.assign({}, ...changes);
 }
 
-/** Takes ids or whole records. A style that is no longer offered falls away. */
+/** A style that is no longer offered falls away. */
 function readRidingStyles(value: unknown): Partial<StoredProfile> {
-  const ids = asList(value).map((style) => asRecord(style)._id ?? style);
+  const ids = asList(value).map((style) => asRecord(style)._id);
   return { ridingStyles: ids.flatMap((id) => ridingStyles.find(({ _id }) => _id === id) ?? []) };
 }
 

@@ -18,7 +18,7 @@ test.each([
   ['a name', { username: 'Ada Twin' }, { username: 'Ada Twin' }],
   ['a short name', { username: ' Ada ' }, 422],
   ["another rider's name", { username: 'bob boxer ' }, 409],
-  ['styles by id', { ridingStyles: ['trail', 'unicycle'] }, { ridingStyles: [trail] }],
+  ['styles', { ridingStyles: [trail, { _id: 'unicycle', style: 'Unicycle' }] }, { ridingStyles: [trail] }],
   [
     'a whole profile',
     { profileObj: { bio: 'Hi', ridingStylesObj: [trail] }, existingProfile: {} },

@@ -57,8 +57,6 @@ export function fetchBlocks(): Promise<AxiosResponse<readonly Block[]>> {
 /** A whole profile beside the one from before, or only what changed. */
 export type ProfileChanges =
   | Partial<RiderProfile>
-  /** By their ids. */
-  | { readonly ridingStyles: readonly string[] }
   | { readonly profileObj: Partial<RiderProfile>; readonly existingProfile: RiderProfile };
 
 export function saveProfile(changes: ProfileChanges): Promise<ActionResult> {

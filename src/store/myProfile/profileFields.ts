@@ -1,4 +1,4 @@
-import { type ProfileChanges, saveProfile } from '@/api/profiles';
+import { saveProfile } from '@/api/profiles';
 import type { RiderProfile } from '@/model/records';
 import type { Choice } from '../choices';
 import { actionCreators } from './profileSlice';
@@ -14,6 +14,6 @@ export const profileFields = (...names: readonly (keyof RiderProfile)[]): Choice
   send: (values) => saveProfile(toChanges(values)),
 });
 
-/** Of riding styles the server wants to know the ids only. */
-const toChanges = ({ ridingStyles, ...values }: Partial<RiderProfile>): ProfileChanges =>
-  ridingStyles ? { ...values, ridingStyles: ridingStyles.map(({ _id }) => _id) } : values;
+/** Of the riding styles' records, the server wants to know what names them. */
+const toChanges = ({ ridingStyles, ...values }: Partial<RiderProfile>): Partial<RiderProfile> =>
+  ridingStyles ? { ...values, ridingStyles: ridingStyles.map(({ _id, style }) => ({ _id, style })) } : values;

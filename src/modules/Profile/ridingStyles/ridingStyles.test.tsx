@@ -39,9 +39,10 @@ const saved = async () => (await receivedCommands(ActionTypes.PROFILE_VIEW_UPDAT
 
 test('a style that is no longer offered is not saved, and a refused choice can be saved again', async () => {
   const trail: RidingStyle = { _id: 'trail', style: 'Trail' };
+  const enduro: RidingStyle = { _id: 'enduro', style: 'Enduro' };
   store.dispatch(
     actionCreators.updateMyProfile({
-      availableRidingStyles: [trail, { _id: 'enduro', style: 'Enduro' }],
+      availableRidingStyles: [trail, { ...enduro, description: 'Timed stages across country' }],
       ridingStyles: [{ _id: 'sidecar', style: 'Sidecar' }, trail],
     }),
   );
@@ -53,7 +54,7 @@ test('a style that is no longer offered is not saved, and a refused choice can b
   await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
   fireEvent.press(button('Save'));
   await until(() => expect(isOpen()).toBe(false));
-  expect(await saved()).toEqual({ ridingStyles: ['trail', 'enduro'] });
+  expect(await saved()).toEqual({ ridingStyles: [trail, enduro] });
 });
 
 test('who looks at something else while a choice is saved can change it again afterwards', async () => {
