@@ -7,6 +7,7 @@ import {
   type UnknownAction,
 } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import { connectToServer } from '@/boot/connectToServer';
 import { logger } from '@/core/logger';
 import { contactsReducer } from '@/modules/Contacts/contactsSlice';
 import { eventsReducer } from '@/modules/Events/eventsSlice';
@@ -84,3 +85,5 @@ export function createBrumoStore(): { readonly store: Store<RootState>; readonly
 }
 
 export const { store, persistor } = createBrumoStore();
+// Its workers begin as soon as the stored session is back: before there are screens, or without any.
+connectToServer(store);

@@ -16,6 +16,7 @@ import { localServices, receivedCommands } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
 import { until } from '../../test/until';
 import { Boot } from './Boot';
+import { connectToServer } from './connectToServer';
 
 /** Stands for all screens of a signed-in rider. */
 function MockScreens() {
@@ -36,6 +37,7 @@ it('sends what a rider’s screens still have at the sign-out in that rider’s 
       <Boot />
     </LocalizationProvider>,
   );
+  connectToServer(store);
   await until(() => screen.getByText('Login'));
 
   const answer = await authenticate({ email: 'ada@example.com', password: 'ada-rides' });

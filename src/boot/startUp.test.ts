@@ -13,6 +13,7 @@ import type { RootState } from '@/store/state';
 import { localServices, stageFault } from '../../test/localServices';
 import { stageAppState } from '../../test/stageAppState';
 import { pause, until } from '../../test/until';
+import { connectToServer } from './connectToServer';
 import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
 
@@ -34,6 +35,7 @@ beforeEach(() => {
   jest.spyOn(logger, 'error').mockReturnValue();
   turn = stageAppState();
   ({ store } = createBrumoStore());
+  connectToServer(store);
 });
 
 afterEach(async () => {

@@ -1,19 +1,15 @@
 import type { Store } from 'redux';
 import { startupCache } from '@/api/startupCache';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { onSessionStoredElsewhere } from '@/store/persistence/layers';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
-import { connectToServer } from './connectToServer';
 import { followFirebaseSession } from './firebaseSession';
 import { resumeSession, startSession } from './sessionCheck';
 
 /** Begins what runs beside the screens for as long as the application does. Returns what ends it. */
 export function startUp(store: Store<RootState>): () => void {
-  setCurrentUserId(store.getState().myProfile._id);
-  connectToServer(store);
   const ends = [followAppState(store), followFirebaseSession(store), followOtherTabs(store)];
   void startSession(store);
   void startupCache.startup();

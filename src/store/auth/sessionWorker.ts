@@ -2,6 +2,7 @@ import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import type { SagaIterator } from 'redux-saga';
 import { all, call, delay, getContext, put, race, select, take } from 'redux-saga/effects';
 import { deleteAccount } from '@/api/session';
+import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { Profile, RefreshedSession } from '@/model/records';
@@ -71,6 +72,8 @@ function* startWithFirstRider(workers: SessionWorkerNeeds['featureWorkers']): Sa
   const { type }: UnknownAction = yield take([RESTORE, ...SIGN_INS]);
   const { auth }: RootState = yield select();
   if (type === RESTORE && !hasSession(auth)) yield take(SIGN_INS);
+  // Firebase, which tells it too, has not looked yet.
+  else setCurrentUserId(auth.user.profile);
   yield all(workers.map((worker) => call(keepRunning, worker)));
 }
 

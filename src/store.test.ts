@@ -1,0 +1,14 @@
+/** @localServices */
+import { http } from '@/api/http';
+import { v2ApiUrl } from '@/api/urls';
+import { getCurrentUserId } from '@/core/currentUserId';
+import { store } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { localServices } from '../test/localServices';
+
+test('what runs without screens speaks for the rider', async () => {
+  const ada = await localServices.signUp('ada');
+  store.dispatch(session.loginSuccess(ada.session));
+  expect(getCurrentUserId()).toBe(ada.id);
+  expect((await http.get(`${v2ApiUrl}/profiles`)).data._id).toBe(ada.id);
+});
