@@ -1,7 +1,6 @@
 import { getCurrentUserId } from '@/core/currentUserId';
 import { type ActionTypes, EventCategory } from '@/model/commands';
 import { Paths } from '@/model/paths';
-import { currentRider } from './asker';
 import { http } from './http';
 import { reportFailedAction } from './reportFailedAction';
 import shortId from './shortId';
@@ -56,9 +55,7 @@ export async function createEventualAction(
   data: unknown,
   eventCategory?: EventCategory,
 ): Promise<void> {
-  const rider = currentRider();
   startupCache.registerForAfterStartup(() => {
-    if (rider !== currentRider()) return;
     // The failure has been reported, and there is nobody else to tell.
     createAction(type, data, eventCategory).catch(() => {});
   });

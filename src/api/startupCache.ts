@@ -1,5 +1,6 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 import { logger } from '@/core/logger';
+import { currentRider } from './asker';
 import { http } from './http';
 
 const STARTUP_MS = 6_500;
@@ -17,10 +18,17 @@ class StartupCache {
     for (const observer of observers) run(observer);
   }
 
-  /** Runs `callback` once: when the start-up is over, or now if it is. */
+  /**
+   * Runs `callback` once: when the start-up is over, or now if it is. It belongs to the signed-in rider, and is dropped with
+   * their session: the server may refuse that during the start-up.
+   */
   registerForAfterStartup(callback: () => void): void {
-    if (this.afterObservers) this.afterObservers.push(callback);
-    else run(callback);
+    const rider = currentRider();
+    const observer = () => {
+      if (rider && rider === currentRider()) callback();
+    };
+    if (this.afterObservers) this.afterObservers.push(observer);
+    else run(observer);
   }
 
   /** Sends what screens read while the application starts. */

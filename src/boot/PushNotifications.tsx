@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { createEventualAction } from '@/api/actions';
+import { forCurrentRider } from '@/api/asker';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -31,7 +32,7 @@ export function PushNotifications() {
       void createEventualAction(ActionTypes.SAVE_REGISTRATION_TOKEN, { token });
       Analytics.logEvent(Prefixes.NOTIFICATIONS).allowed().sendWithParameters({ userId });
     };
-    pushMessages.getToken().then(register).catch(logger.warn);
+    forCurrentRider(pushMessages.getToken()).then(register).catch(logger.warn);
     return pushMessages.onTokenRefresh(register);
   }, [userId]);
 

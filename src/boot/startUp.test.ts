@@ -5,6 +5,7 @@ import { authenticate } from '@/api/session';
 import { v2ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
+import { IDP } from '@/model/community';
 import * as authentication from '@/platform/authentication';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
@@ -63,6 +64,14 @@ it('tells a rider whose session cannot be renewed', async () => {
   end = startUp(store);
   await until(() => store.getState().auth.accessToken === '');
   expect(store.getState().notificationBar.errorMessage).toBe('Please login again for security');
+});
+
+it('lets a rider sign in anew whose stored session has lost its user', async () => {
+  await signIn('ada', { user: { _id: '', email: '', profile: '', idp: IDP.BRUMO }, expiresAt: 1 });
+  expect(isSignedIn(store.getState())).toBe(false);
+  end = startUp(store);
+  await until(() => store.getState().auth.refreshToken === undefined);
+  expect(store.getState().notificationBar.errorMessage).toBe('');
 });
 
 it('leaves a visitor alone who comes back in the middle of a sign-in', async () => {

@@ -68,6 +68,12 @@ export const Analytics = {
     usageAnalytics.setUserProperties(sanitized);
   },
 
+  /** After a logout nobody is counted as the rider who was here, nor where that rider lives. */
+  forgetUser(): void {
+    usageAnalytics.setUserId(null);
+    usageAnalytics.setUserProperties({ userId: '', location: '' });
+  },
+
   /** Tells what a rider changed in the profile. */
   logProfileUpdateEvent(updated?: UpdatedProfile, previous?: ShownProfile): void {
     if (!updated || !previous) return;

@@ -92,9 +92,9 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
 /** The server counts seconds, and may send them as a text. */
 const toMilliseconds = (seconds?: number): number | undefined => Number(seconds) * 1000 || undefined;
 
-/** Whether there is a session to renew or to end. */
-export const hasSession = ({ accessToken, refreshToken }: AuthState): boolean =>
-  Boolean(accessToken || refreshToken);
+/** Whether there is a session to renew or to end. Stored tokens whose rider got lost are none: who has them signs in anew. */
+export const hasSession = ({ accessToken, refreshToken, user }: AuthState): boolean =>
+  Boolean((accessToken || refreshToken) && user.profile);
 
 /**
  * Whether a refresh answer may still be used. It can arrive after its rider has signed out, or when another one has

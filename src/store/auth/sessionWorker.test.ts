@@ -9,6 +9,7 @@ import { ActionTypes } from '@/model/commands';
 import type { Session } from '@/model/records';
 import * as authentication from '@/platform/authentication';
 import { localNotifications } from '@/platform/localNotifications';
+import { usageAnalytics } from '@/platform/usageAnalytics';
 import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
@@ -63,6 +64,7 @@ test('the next rider on the phone finds nothing of the one before', async () => 
   await until(() => store.getState().myProfile.availableRidingStyles.length > 0 && count('/settings') === 1);
   expect(getCurrentUser()?.uid).toBe(ada.profile._id);
 
+  const countFor = jest.spyOn(usageAnalytics, 'setUserId');
   // An answer that is still on its way at the logout is hers too.
   const letGo = holdNext(jest.spyOn(profiles, 'fetchSettings'), 'answer');
   store.dispatch(settings.getSettings());
@@ -71,6 +73,7 @@ test('the next rider on the phone finds nothing of the one before', async () => 
   await pause();
   expect(store.getState()).toEqual(signedOut);
   expect(getCurrentUser()).toBeNull();
+  expect(countFor.mock.calls).toEqual([[null]]);
   expect(await localNotifications.getBadgeCount()).toBe(0);
 
   asked.mockClear();
