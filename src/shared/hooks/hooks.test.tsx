@@ -85,12 +85,15 @@ const refused = (status: number, message = '') =>
     data: {},
   });
 
+const offline = new RequestFailure('Network Error', '/posts/1', 'ERR_NETWORK');
+
 test.each([
   ['nobody may see it', refused(403), "You don't have permission to access this Post", false],
   ['it is gone', refused(404), 'Looks like this Post no longer exists', false],
   ['the server fails', refused(500), 'An unexpected problem occurred', true],
   ['the server has its own words', refused(404, 'Ada hid it'), 'Ada hid it', false],
   ['no answer comes', new RequestFailure('timeout', '/posts/1'), 'An unexpected problem occurred', true],
+  ['there is no connection', offline, 'No connection to Brumo', true],
   ['anything else happens', undefined, 'An unexpected problem occurred', true],
 ])('when %s, the rider reads why', (_, error, message, isRecoverable) => {
   const { result } = renderHook(() => useResponseError('Post'));

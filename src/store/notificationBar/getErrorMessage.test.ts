@@ -1,4 +1,4 @@
-import { API_TIMEOUT_MS } from '@/api/apiTimeout';
+import { RequestFailure } from '@/api/http';
 import { getErrorMessage } from './getErrorMessage';
 
 const answer = (status?: number, words?: string) => ({
@@ -16,8 +16,13 @@ test.each([
   [answer(404), 'Resource Not Found'],
   [answer(500), "Something went wrong. We've been informed of the issue."],
   [answer(), undefined],
-  [new Error(`timeout of ${API_TIMEOUT_MS}ms exceeded`), 'Something went wrong, please try again'],
-  [new Error('timeout of 20000ms exceeded'), 'timeout of 20000ms exceeded'],
+  [new RequestFailure('Network Error', '/actions', 'ERR_NETWORK'), 'No connection to Brumo'],
+  [
+    new RequestFailure('Request aborted', '/actions', 'ECONNABORTED'),
+    'Something went wrong, please try again',
+  ],
+  [new Error('timeout of 20000ms exceeded'), 'Something went wrong, please try again'],
+  [new Error('The file is too large'), 'The file is too large'],
   [{ code: 7 }, undefined],
 ])('%j is told as %j', (error, text) => {
   expect(getErrorMessage(error)).toBe(text);

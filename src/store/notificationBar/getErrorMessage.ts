@@ -1,4 +1,3 @@
-import { API_TIMEOUT_MS } from '@/api/apiTimeout';
 import { USER_MESSAGE_HEADER } from '@/api/http';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
@@ -9,6 +8,7 @@ const { SET_FALLBACK_ERROR_MESSAGE } = configService.unsafeConfig();
 /** What failures of any kind may have: those of a server call, and thrown errors. */
 interface Failure {
   readonly message?: string;
+  readonly code?: unknown;
   readonly response?: {
     readonly status?: number;
     readonly headers?: Readonly<Record<string, unknown>>;
@@ -20,6 +20,17 @@ const textsByStatus = {
   403: 'client.errors.forbidden',
   404: 'client.errors.notFound',
 } as const;
+
+/** What failures are called when nobody could be reached: by the HTTP client, and by Firebase. */
+const offlineCodes: readonly unknown[] = ['ERR_NETWORK', 'auth/network-request-failed'];
+
+/** Whether something failed for want of a connection. */
+export const isOffline = (error: unknown): boolean =>
+  offlineCodes.includes((error as Failure | null | undefined)?.code);
+
+/** Each request may have a time-out of its own. */
+const isTimeout = ({ code, message = '' }: Failure) =>
+  code === 'ECONNABORTED' || /^timeout of \d+ms exceeded$/.test(message);
 
 /** The words for a failure of any kind: the server's own, if it sent some. None when there is nothing to tell a rider. */
 export function getErrorMessage(error: unknown): string | undefined {
@@ -36,7 +47,8 @@ export function getErrorMessage(error: unknown): string | undefined {
     if (!response.status) return undefined;
     return I18n.t(textsByStatus[response.status as keyof typeof textsByStatus] ?? 'client.errors.generic');
   }
-  if (message === `timeout of ${API_TIMEOUT_MS}ms exceeded`) return I18n.t('client.errors.timeout');
+  if (isOffline(error)) return I18n.t('client.errors.offline');
+  if (isTimeout(error as Failure)) return I18n.t('client.errors.timeout');
   return message ?? (SET_FALLBACK_ERROR_MESSAGE ? I18n.t('client.errors.general') : undefined);
 }
 
