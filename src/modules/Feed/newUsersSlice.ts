@@ -19,26 +19,34 @@ export interface WelcomeInteraction {
 
 const initialState: NewUsersState = { interactions: {} };
 
-export const actionTypeKeys = { SAVE_WELCOME_EVENT: 'interactions/SAVE_WELCOME_EVENT' } as const;
+export const actionTypeKeys = {
+  SAVE_WELCOME_EVENT: 'interactions/SAVE_WELCOME_EVENT',
+  FORGET_WELCOME_EVENT: 'interactions/FORGET_WELCOME_EVENT',
+} as const;
+
+interface WelcomeEvent {
+  /** The new rider's profile id. */
+  readonly sink: string;
+  readonly type: WelcomeType;
+}
 
 export const actionCreators = {
-  /** `sink` is the new rider's profile id. */
-  saveWelcomeEvent: (payload: { readonly sink: string; readonly type: WelcomeType }) => ({
-    type: actionTypeKeys.SAVE_WELCOME_EVENT,
-    payload,
-  }),
+  saveWelcomeEvent: (payload: WelcomeEvent) => ({ type: actionTypeKeys.SAVE_WELCOME_EVENT, payload }),
+  forgetWelcomeEvent: (payload: WelcomeEvent) => ({ type: actionTypeKeys.FORGET_WELCOME_EVENT, payload }),
 };
 
-type NewUsersAction = ReturnType<typeof actionCreators.saveWelcomeEvent>;
+type NewUsersAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
 export function newUsersReducer(state: NewUsersState = initialState, unknown: UnknownAction): NewUsersState {
   const action = unknown as NewUsersAction;
-  if (action.type !== actionTypeKeys.SAVE_WELCOME_EVENT) return state;
+  if (!Object.values(actionTypeKeys).includes(action.type)) return state;
   const { sink, type } = action.payload ?? {};
   if (!sink || !type) return state;
   const earlier = (Object.hasOwn(state.interactions, sink) && state.interactions[sink]) || [];
-  if (earlier.some((interaction) => interaction.type === type)) return state;
-  return { interactions: { ...state.interactions, [sink]: [...earlier, { type }] } };
+  const others = earlier.filter((interaction) => interaction.type !== type);
+  const isSaved = action.type === actionTypeKeys.SAVE_WELCOME_EVENT;
+  if (isSaved && others.length < earlier.length) return state;
+  return { interactions: { ...state.interactions, [sink]: isSaved ? [...earlier, { type }] : others } };
 }
 
 /** The new riders with whose cards I did this. */

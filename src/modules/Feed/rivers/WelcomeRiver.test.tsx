@@ -39,7 +39,7 @@ test('says hello to new riders, but only when it got through, and is gone after 
   press('Like: the bo');
   await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
   expect(currentToasts().map(({ text }) => text)).toEqual([]);
-  press('Like: the cem');
+  press('Like: the bo');
   await until(() =>
     expect(currentToasts().map(({ text }) => text)).toEqual(['A welcome to Brumo has been sent']),
   );

@@ -1,6 +1,6 @@
 import { createAction } from '@/api/actions';
 import { ActionTypes } from '@/model/commands';
-import type { WelcomeType } from '@/model/community';
+import { WelcomeType } from '@/model/community';
 import { actionCreators } from '@/modules/Feed/newUsersSlice';
 import { useAppDispatch } from '@/store/hooks';
 
@@ -16,6 +16,12 @@ export function useWelcomeEvent() {
   return async ({ profileId, type }: WelcomeEvent): Promise<void> => {
     const event = { sink: profileId, type };
     dispatch(actionCreators.saveWelcomeEvent(event));
-    await createAction(ActionTypes.SAVE_WELCOME_EVENT, event);
+    try {
+      await createAction(ActionTypes.SAVE_WELCOME_EVENT, event);
+    } catch (error) {
+      // The rider may say hello again. A card that was dismissed stays away all the same.
+      if (type === WelcomeType.Like) dispatch(actionCreators.forgetWelcomeEvent(event));
+      throw error;
+    }
   };
 }
