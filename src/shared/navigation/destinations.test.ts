@@ -5,6 +5,7 @@ test.each([
   ['Post', { postId: '1', postType: 'nonsense', club: 'no record' }, { postId: '1' }],
   ['Profile', { profileId: '7', via: 'tab' }, { profileId: '7' }],
   ['EventActivity', { eventId: '1', route: 'comments' }, { eventId: '1', route: 'comments' }],
+  ['Conversation', { receiverId: '7', userName: 'BrumoSupport' }, { receiverId: '7' }],
   ['Chats', null, {}],
 ])('%s opens with what it can use of %o', (name, given, params) => {
   expect(destinationOf(name, given)).toEqual({ name, params });

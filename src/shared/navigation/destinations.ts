@@ -128,8 +128,9 @@ const openable: { readonly [Name in keyof Screens]?: Entry<ParamsOf<Name>> } = {
   Chats: {},
   Conversation: {
     needs: { receiverId: text },
-    // A push message holds texts only.
-    takes: { profileId: text, userName: text, fromPush: (value) => value === true || value === 'true' },
+    // The name comes from the partner's profile: whoever makes a link could claim to be somebody else. A push message
+    // holds texts only.
+    takes: { profileId: text, fromPush: (value) => value === true || value === 'true' },
   },
   Notifications: {},
   Invite: { takes: { origin: text } },

@@ -18,7 +18,7 @@ type ConversationProps = NativeStackScreenProps<SignedInParams, 'Conversation'>;
 /** What two riders write to each other. */
 export function Conversation({ route: { params }, navigation }: ConversationProps) {
   const { receiverId: partner, fromPush = false } = params;
-  // A link may lack the name.
+  // Links and push messages don't name the partner.
   const { profile } = useProfile(partner, !params.userName);
   const userName = params.userName || profile.username;
   useSuppressor([`${ChannelDomains.message}-${partner}`]);
