@@ -64,6 +64,8 @@ export interface Profile extends RiderProfile {
   readonly initial: boolean;
   /** The server no longer has this rider. */
   readonly isDeleted: boolean;
+  /** Why the last request for the whole profile failed, as long as it has not come. */
+  readonly fetchError?: unknown;
   readonly network: RiderNetwork;
   /** Pictures that were picked on this device and are not uploaded yet. */
   readonly localMedia: readonly LocalMedia[] | null;

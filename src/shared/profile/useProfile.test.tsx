@@ -6,13 +6,16 @@ import { http } from '@/api/http';
 import { logger } from '@/core/logger';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
+import { actionTypeKeys } from '@/store/domain/profiles';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
+import { stageConnection } from '../../../test/stageConnection';
 import { until } from '../../../test/until';
 import { useUpdateMyProfile } from './useMyProfile';
 import { useProfile } from './useProfile';
 
 const { store } = createBrumoStore();
+const { FETCH_A_PROFILE_REQUEST } = actionTypeKeys;
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
 beforeAll(async () => {
@@ -32,16 +35,16 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 const stored = (rider: string) => until(() => rider in store.getState().domain.profiles);
 
-test('another rider is asked for until the whole profile is there, and then no more', async () => {
+test('another rider is waited for, and asked for no more once the whole profile is there', async () => {
   const { id } = await localServices.signUp('tomas');
-  await stageFault('GET api/v2/profiles/:id', { delayMs: 3_000 });
+  await stageFault('GET api/v2/profiles/:id', { delayMs: 300 });
   const { result, requests } = show(id);
   expect(result.current).toMatchObject({ loading: true, ownedByMe: false, profile: { _id: '' } });
   pass(1_500);
   await stored(id);
   expect(result.current).toMatchObject({ loading: false, profile: { _id: id } });
   pass(10_000);
-  expect(requests).toHaveBeenCalledTimes(2);
+  expect(requests).toHaveBeenCalledTimes(1);
   expect(show(id).requests).not.toHaveBeenCalled();
 });
 
@@ -56,13 +59,20 @@ test('a rider who is gone is asked for once', async () => {
   expect(requests).toHaveBeenCalledTimes(1);
 });
 
-test('four requests are enough, and without `fetch` there is none', () => {
-  const { result, requests } = show('nobody');
+test('four requests are enough, a new connection brings another, and without `fetch` there is none', () => {
+  const connection = stageConnection();
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const asked = () =>
+    dispatch.mock.calls.filter(([action]) => action.type === FETCH_A_PROFILE_REQUEST).length;
+  const { result } = show('nobody');
   pass(10_000);
-  expect(requests).toHaveBeenCalledTimes(4);
+  expect(asked()).toBe(4);
   expect(result.current.loading).toBe(true);
+  connection(false);
+  connection(true);
+  expect(asked()).toBe(5);
   expect(show('somebody', false).result.current.loading).toBe(false);
-  expect(requests).not.toHaveBeenCalled();
+  expect(asked()).toBe(5);
 });
 
 test('a change that the server refuses is told, and taken back', async () => {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { Profile } from '@/model/records';
+import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import * as profiles from '@/store/domain/profiles';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { profileInitialState } from '@/store/myProfile/profileInitialState';
@@ -20,7 +21,7 @@ export const useIsFollowing = (profileId: string): boolean =>
 
 /**
  * Gives a rider's profile, or an empty one until it is there. `fetch` asks the server for it; the signed-in rider's own
- * is asked for again only when `skipIfLoaded` is false.
+ * is asked for again only when `skipIfLoaded` is false. What is missing is asked for with each new connection.
  */
 export function useProfile(profileId: string, fetch = false, skipIfLoaded = true) {
   const dispatch = useAppDispatch();
@@ -49,6 +50,15 @@ export function useProfile(profileId: string, fetch = false, skipIfLoaded = true
     request();
     return () => clearInterval(timer);
   }, [dispatch, fetchOther, profileId]);
+
+  useBackOnline(() => {
+    if (!fetch || isLoaded) return;
+    dispatch(
+      ownedByMe
+        ? myProfile.actionCreators.requestMyProfile()
+        : profiles.actionCreators.requestAProfile(profileId),
+    );
+  });
 
   return { profile, ownedByMe, loading: fetch && !isLoaded };
 }

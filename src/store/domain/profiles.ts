@@ -16,6 +16,7 @@ export const actionTypeKeys = {
   FOLLOW_SUCCESS: 'domain:profile/FOLLOW_SUCCESS',
   UNFOLLOW_SUCCESS: 'domain:profile/UNFOLLOW_SUCCESS',
   FETCH_A_PROFILE_REQUEST: 'domain:profile/FETCH_A_PROFILE_REQUEST',
+  FETCH_A_PROFILE_FAILURE: 'domain:profile/FETCH_A_PROFILE_FAILURE',
   UPDATE_PROFILES: 'domain:profile/UPDATE_PROFILES',
   UPDATE_PROFILE: 'domain:profile/UPDATE_PROFILE',
 } as const;
@@ -41,6 +42,11 @@ export const actionCreators = {
   }),
   /** Has the profile worker fetch the rider. */
   requestAProfile: (profileId: string) => ({ type: actionTypeKeys.FETCH_A_PROFILE_REQUEST, profileId }),
+  /** For the screens that miss the rider: they say why. Without an error, the rider tries again. */
+  noteFetchFailure: (id: string, error?: unknown) => ({
+    type: actionTypeKeys.FETCH_A_PROFILE_FAILURE,
+    payload: { id, error },
+  }),
   updateProfiles,
   updateProfile,
   /** Takes a whole profile as the server sent it. One without an id cannot be kept and gives no action. */
@@ -49,7 +55,8 @@ export const actionCreators = {
       logger.warn(`Unable to update profile, insuffecient profile data provided: ${JSON.stringify(profile)}`);
       return undefined;
     }
-    return updateProfile({ ...profile, _id: profile._id, initial: false }, subscribers, opts);
+    const complete = { ...profile, _id: profile._id, initial: false, fetchError: undefined };
+    return updateProfile(complete, subscribers, opts);
   },
   updateProfilesList: (
     list: readonly IdentifiedProfile[] = [],
@@ -79,6 +86,11 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
     case actionTypeKeys.UPDATE_PROFILE: {
       const { id } = known.payload;
       return id ? withRecords(profiles, [[id, singleProfileReducer(profiles[id], known)]]) : profiles;
+    }
+    case actionTypeKeys.FETCH_A_PROFILE_FAILURE: {
+      const { id, error } = known.payload;
+      if (profiles[id]?.fetchError === error) return profiles;
+      return withRecords(profiles, [[id, { ...getProfile(profiles, id), fetchError: error }]]);
     }
     case actionTypeKeys.UPDATE_PROFILES: {
       const { profiles: incoming, subscribers, opts } = known.payload;

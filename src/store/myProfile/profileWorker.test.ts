@@ -8,7 +8,7 @@ import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { holdNext } from '../../../test/holdNext';
 import { localServices, stageFault } from '../../../test/localServices';
-import { pause, until } from '../../../test/until';
+import { until } from '../../../test/until';
 import { domainActionCreators } from '../domain';
 import { profileActionCreators as act } from './profileSlice';
 
@@ -29,14 +29,24 @@ beforeAll(async () => {
   store.dispatch(auth.loginSuccess(ada.session));
 });
 
-test('of two riders who are asked for at once, the last one is fetched', async () => {
-  const letGo = holdNext(jest.spyOn(profiles, 'fetchProfile'), 'answer');
-  store.dispatch(requestAProfile(ada.id));
-  store.dispatch(requestAProfile(bo.id));
+test('a slow answer is taken, whoever is asked for meanwhile', async () => {
+  const requests = jest.spyOn(profiles, 'fetchProfile');
+  const letGo = holdNext(requests, 'answer');
+  for (const { id } of [ada, ada, bo, ada]) store.dispatch(requestAProfile(id));
   await until(() => expect(profileOf(bo.id)).toMatchObject({ username: 'Bo Bergmann', initial: false }));
   letGo();
-  await pause();
-  expect(profileOf(ada.id)).toBeUndefined();
+  await until(() => expect(profileOf(ada.id)).toMatchObject({ initial: false }));
+  expect(requests.mock.calls).toEqual([[ada.id], [bo.id]]);
+});
+
+test('a failure is kept for the screens that miss the rider, until the rider comes', async () => {
+  await stageFault('GET api/v2/profiles/:id', { status: 500, times: 1 });
+  const cy = await localServices.signUp('cy');
+  store.dispatch(requestAProfile(cy.id));
+  await until(() => expect(profileOf(cy.id)).toMatchObject({ fetchError: { response: { status: 500 } } }));
+  const whole = { _id: cy.id, initial: false, fetchError: undefined };
+  await until(() => expect(profileOf(cy.id)).toMatchObject(whole));
+  expect(bar().errorMessage).toBe('');
 });
 
 test('a rider who has left is marked, without a word', async () => {

@@ -1,12 +1,13 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import type { AxiosResponse } from 'axios';
 import type { SagaIterator } from 'redux-saga';
-import { all, call, getContext, put, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
+import { all, call, getContext, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { deleteBike } from '@/api/bikes';
 import * as api from '@/api/profiles';
 import { sendInOrder } from '@/api/sendInOrder';
 import { hasViewedTutorial, termsOfServiceAgreement, toggleMarketingOption } from '@/api/session';
 import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
 import type { RiderProfile, RidingStyle } from '@/model/records';
 import { keepShown } from '../choices';
 import { actionTypeKeys, actionCreators as profiles } from '../domain/profiles';
@@ -18,7 +19,7 @@ import { profileFields } from './profileFields';
 import { profileActionTypeKeys as keys, actionCreators as myProfile } from './profileSlice';
 
 type Request<Name extends keyof typeof myProfile> = ReturnType<(typeof myProfile)[Name]>;
-type FetchRequest = Request<'requestMyProfile'> | ReturnType<typeof profiles.requestAProfile>;
+type RiderRequest = ReturnType<typeof profiles.requestAProfile>;
 
 /** Carries out what the application asks of the server for profiles. Where the latest wins, it ends the one before. */
 export function* watchProfileSaga(): SagaIterator {
@@ -26,8 +27,8 @@ export function* watchProfileSaga(): SagaIterator {
   const say = (text: string) => () => addError(text);
   yield all([
     takeLatest(keys.DELETE_BIKE_REQUEST, orElse(requestDeleteBike, addError)),
-    takeLatest(keys.FETCH_MY_PROFILE_REQUEST, requestFetchProfile),
-    takeLatest(actionTypeKeys.FETCH_A_PROFILE_REQUEST, requestFetchProfile),
+    takeLatest(keys.FETCH_MY_PROFILE_REQUEST, fetchMyProfile),
+    takeEvery(actionTypeKeys.FETCH_A_PROFILE_REQUEST, ignoreRepeats(fetchRider)),
     takeLatest(
       keys.SAVE_PROFILE_REQUEST,
       orElse(requestSaveProfile, say("Sorry, your changes couldn't be saved.")),
@@ -54,28 +55,57 @@ const orElse = <Action>(work: (action: Action) => SagaIterator, tell?: (error: u
     }
   };
 
-/** Fetches the own profile, or that of another rider. */
-export function* requestFetchProfile(request: FetchRequest): SagaIterator {
+function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterator {
   try {
-    if (request.type === keys.FETCH_MY_PROFILE_REQUEST) {
-      const { data } = yield* retrySaga(api.fetchMyProfile);
-      yield put(myProfile.updateMyProfile({ ...data, initial: false }));
-      yield put(loading.setNotLoading());
-    } else {
-      const { data } = yield* retrySaga(api.fetchProfile, request.profileId);
-      const update = profiles.updateProfileApi(data);
-      if (update) yield put(update);
-    }
+    const { data } = yield* retrySaga(api.fetchMyProfile);
+    yield put(myProfile.updateMyProfile({ ...data, initial: false }));
   } catch (error) {
     logger.error(error);
-    if (!isGone(error)) {
-      yield put(notificationBar.addError(error));
-      return;
+    if (isGone(error)) {
+      if (profileId) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
+    } else {
+      // Whoever has a profile goes on with it, and may long be elsewhere.
+      const isMissing: boolean = yield select((state: RootState) => state.myProfile.initial);
+      if (isMissing) yield put(notificationBar.addError(error));
     }
+  }
+  yield put(loading.setNotLoading());
+}
+
+/** Riders are fetched side by side. A repeat asks for nothing new: the answer that is under way may be slow. */
+function ignoreRepeats(work: (request: RiderRequest) => SagaIterator) {
+  const underWay = new Set<string>();
+  return function* (request: RiderRequest): SagaIterator {
     const { profileId } = request;
-    if (profileId) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
-    // Else the spinner of the own profile would turn for ever.
-    if (request.type === keys.FETCH_MY_PROFILE_REQUEST) yield put(loading.setNotLoading());
+    if (underWay.has(profileId)) return;
+    underWay.add(profileId);
+    try {
+      yield* work(request);
+    } finally {
+      underWay.delete(profileId);
+    }
+  };
+}
+
+/** A failure is told by the screens that miss the rider, and by no other. */
+function* fetchRider({ profileId }: RiderRequest): SagaIterator {
+  const store: Store<RootState> = yield getContext('store');
+  async function ask() {
+    try {
+      return await api.fetchProfile(profileId);
+    } catch (error) {
+      // A further try may take long.
+      if (!(error instanceof SessionEnded)) store.dispatch(profiles.noteFetchFailure(profileId, error));
+      throw error;
+    }
+  }
+  try {
+    const { data } = yield* retrySaga(ask);
+    const update = profiles.updateProfileApi(data);
+    if (update) yield put(update);
+  } catch (error) {
+    logger.error(error);
+    if (isGone(error)) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
   }
 }
 

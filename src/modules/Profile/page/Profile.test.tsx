@@ -3,6 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { RequestFailure } from '@/api/http';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { DomainObjects, GarageLocations } from '@/model/entities';
@@ -77,13 +78,21 @@ test.each([
   expect(screen.queryByText('followers')).toBeNull();
 });
 
-test('a rider of whom nothing comes counts as unknown after a while', async () => {
+test.each([
+  ['who is unknown', 404, 'Profile not found'],
+  ['whom the server fails to send', 500, 'An unexpected problem occurred'],
+])('of a rider %s the page says so after a while', async (_, status, message) => {
   jest.useFakeTimers();
-  open('nobody');
+  const id = `rider${status}`;
+  // A feed had the name already.
+  store.dispatch(domainActionCreators.profile.updateProfile({ _id: id, username: 'Nils' }));
+  open(id);
+  const failure = new RequestFailure('refused', '/profiles', undefined, { status, headers: {}, data: null });
+  act(() => void store.dispatch(domainActionCreators.profile.noteFetchFailure(id, failure)));
   act(() => jest.advanceTimersByTime(4_900));
-  expect(screen.queryByText('Profile not found')).toBeNull();
+  expect(screen.queryByText(message)).toBeNull();
   await act(async () => jest.advanceTimersByTime(200));
-  screen.getByText('Profile not found');
+  screen.getByText(message);
 });
 
 const sections = [

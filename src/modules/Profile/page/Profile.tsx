@@ -5,23 +5,17 @@ import { PopupCardKeys } from '@/model/guidance';
 import { ComposeActionButton } from '@/modules/Compose/menu/ComposeActionButton';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useProfile } from '@/shared/profile/useProfile';
 import { Disabled } from './Disabled';
 import { ProfilePosts } from './ProfilePosts';
 import { useDisabledReason } from './useDisabledReason';
-import { useFetchProfile } from './useFetchProfile';
 
 /** A rider's page: who they are, what they ride, and what they write. */
 export function Profile() {
   const { profileId } = useRoute<RouteProp<SignedInParams, 'Profile' | 'ProfileGate'>>().params;
-  const { profile, ownedByMe } = useProfile(profileId, true, false);
+  const { ownedByMe } = useProfile(profileId, true, false);
   const disabledReason = useDisabledReason(profileId);
-  const fetchProfile = useFetchProfile(profileId);
-  useBackOnline(() => {
-    if (profile.initial) fetchProfile();
-  });
 
   const logVisit = useEffectEvent(() => {
     Analytics.logEvent(Prefixes.SCREEN)

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { ResponseError } from '@/shared/components/ResponseError';
 import { loadingText } from '@/shared/components/spinners';
 import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
@@ -13,11 +14,15 @@ import { Hero } from './Hero';
 import { Previews } from './Previews';
 import { Stats } from './Stats';
 import { RidingStyles, Skills } from './textLists';
+import { useFetchProfile } from './useFetchProfile';
+import { useProfileFailure } from './useProfileFailure';
 
 /** Who a rider is: all that stands above their posts. Name and picture may be known before the rest. */
 export function ProfileHeader({ profileId }: { profileId: string }) {
   const { profile } = useProfile(profileId);
   const isLoaded = !profile.initial;
+  const failure = useProfileFailure(profileId);
+  const reload = useFetchProfile(profileId);
   return (
     <View>
       <Cover profile={isLoaded ? profile : undefined} />
@@ -38,6 +43,8 @@ export function ProfileHeader({ profileId }: { profileId: string }) {
           <ClubsSection profileId={profileId} />
           <Previews profileId={profileId} />
         </>
+      ) : failure ? (
+        <ResponseError error={failure} onReload={reload} />
       ) : (
         <Placeholders />
       )}

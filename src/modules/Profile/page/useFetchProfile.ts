@@ -8,10 +8,11 @@ export function useFetchProfile(profileId: string): () => void {
   const dispatch = useAppDispatch();
   const isOwn = useIsMyProfile(profileId);
   return () => {
-    dispatch(
-      isOwn
-        ? myProfile.actionCreators.requestMyProfile()
-        : profiles.actionCreators.requestAProfile(profileId),
-    );
+    if (isOwn) {
+      dispatch(myProfile.actionCreators.requestMyProfile());
+    } else {
+      dispatch(profiles.actionCreators.noteFetchFailure(profileId));
+      dispatch(profiles.actionCreators.requestAProfile(profileId));
+    }
   };
 }
