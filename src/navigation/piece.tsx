@@ -5,7 +5,6 @@ import { CenteredXY } from '@/shared/components/layout';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 
 /** Screens that are loaded together, when the first of them is opened or while nothing else goes on. */
@@ -95,8 +94,6 @@ function Loading<Screens>({ load, onLoaded }: LoadingProps<Screens>) {
       isOver = true;
     };
   }, [load, onLoaded, error]);
-
-  useBackOnline(() => setError(undefined));
 
   if (error)
     return (

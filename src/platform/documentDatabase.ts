@@ -72,7 +72,7 @@ export function listenToDocuments(
       },
       onFailure,
     );
-  return listenLater(connect(), listen, onFailure);
+  return listenLater(connect, listen);
 }
 
 const read = (found: QueryDocumentSnapshot): DatabaseDocument => ({ id: found.id, data: found.data() });

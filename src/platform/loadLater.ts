@@ -31,19 +31,42 @@ async function insist<Part>(load: () => Promise<Part>): Promise<Part> {
   return load();
 }
 
-/** Begins to listen once `loading` is there. The function that it returns ends the listening, or keeps it from beginning. */
-export function listenLater<Part>(
-  loading: Promise<Part>,
-  listen: (part: Part) => () => void,
-  onFailure: (error: Error) => void,
-): () => void {
-  let isOver = false;
+/**
+ * Begins to listen once the part is there. As a listener waits for its connection, this waits for one to load the part. The
+ * function that it returns ends the listening, or keeps it from beginning.
+ */
+export function listenLater<Part>(load: () => Promise<Part>, listen: (part: Part) => () => void): () => void {
   let end = () => {};
-  loading.then((part) => {
-    if (!isOver) end = listen(part);
-  }, onFailure);
+  let isOver = false;
+  const begin = () =>
+    load().then(
+      (part) => {
+        if (!isOver) end = listen(part);
+      },
+      () => {
+        if (!isOver) end = onceConnected(begin);
+      },
+    );
+  void begin();
   return () => {
     isOver = true;
     end();
+  };
+}
+
+/** Returns what ends the waiting. There may be a connection that lets nothing through: then it is a pause. */
+function onceConnected(goOn: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const stop = networkState.listen((isConnected) => {
+    clearTimeout(timer);
+    if (!isConnected) return;
+    timer = setTimeout(() => {
+      stop();
+      goOn();
+    }, PAUSES[0]);
+  });
+  return () => {
+    clearTimeout(timer);
+    stop();
   };
 }

@@ -2,6 +2,7 @@ import type { Database, DatabaseReference, DataSnapshot, Query } from 'firebase/
 import { firebaseApp, localFirebase } from './firebase';
 import { afterFirstTurn } from './firstTurn';
 import { listenLater, loadLater } from './loadLater';
+import { networkState } from './networkState';
 
 /** What is at a place of the Realtime Database, at one moment. */
 export interface DatabaseSnapshot {
@@ -32,6 +33,10 @@ const connect = loadLater(async (): Promise<Connected> => {
   if (localFirebase) sdk.forceWebSockets();
   const database = sdk.getDatabase(firebaseApp);
   if (localFirebase) sdk.connectDatabaseEmulator(database, localFirebase.hostname, localFirebase.port);
+  // After long without a connection the SDK waits for minutes between two tries, and phones don't tell it of a new one.
+  networkState.listen((isConnected) => {
+    if (isConnected) sdk.goOnline(database);
+  });
   return { ...sdk, database };
 });
 
@@ -56,6 +61,12 @@ export const realtimeDatabase = {
     return read(await sdk.get(narrow(sdk, sdk.ref(sdk.database, path), asked)));
   },
 
+  /** Tries at once to reach the database, if there is no connection to it. */
+  async reconnect(): Promise<void> {
+    const { goOnline, database } = await connect();
+    goOnline(database);
+  },
+
   /** Tells what is at a place now and after each change, until the function that it returns is called. */
   listen(
     path: string | null,
@@ -70,7 +81,7 @@ export const realtimeDatabase = {
           (found) => onChange(read(found)),
           onFailure,
         );
-      return listenLater(connect(), listen, onFailure);
+      return listenLater(connect, listen);
     }
     const answer = setTimeout(() => onChange(NOTHING));
     return () => clearTimeout(answer);

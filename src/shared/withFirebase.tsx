@@ -1,9 +1,8 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { I18n } from '@/localization';
 import type { DatabaseSnapshot } from '@/platform/realtimeDatabase';
-import { CenteredXY } from './components/layout';
+import { DatabaseWaiting } from './components/DatabaseWaiting';
 import { NotFoundBanner } from './components/NotFoundBanner';
-import { ThemedActivityIndicator } from './components/spinners';
 import { type DatabaseList, useDatabasePages } from './hooks/useDatabasePages';
 
 /** What a screen wants to see of the Realtime Database, and how it waits for it. */
@@ -71,12 +70,7 @@ function Binding<Name extends string, Data>({ config, transform, draw }: Binding
   const { data, isLoading, isMissing, requestNextPage, requestReset } = useDatabasePages(config, transform);
 
   if (isLoading) {
-    if (loader !== undefined) return loader;
-    return dataOnly ? null : (
-      <CenteredXY>
-        <ThemedActivityIndicator />
-      </CenteredXY>
-    );
+    return dataOnly ? loader : <DatabaseWaiting>{loader}</DatabaseWaiting>;
   }
   if (isMissing && !dataOnly) {
     const { notFoundComponent, notFoundMessage } = config;

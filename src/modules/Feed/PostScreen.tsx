@@ -12,6 +12,7 @@ import { useFetchPost } from '@/modules/Posts/useFetchPost';
 import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
+import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { CenteredXY } from '@/shared/components/layout';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
@@ -67,6 +68,7 @@ interface ClubPostProps {
 const ClubPost = withFirebase<ClubPostProps, 'found', Club | null>(({ post }) => ({
   ref: databasePath('clubs', 'directory', post.locationId),
   dataOnly: true,
+  loader: <DatabaseWaiting />,
   propName: 'found',
 }))(({ post, otherwise, found }) => {
   const profileId = useAppSelector((state) => state.myProfile._id);

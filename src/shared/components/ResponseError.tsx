@@ -2,6 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { holdTouches } from '@/platform/arrival';
+import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { useResponseError } from '@/shared/hooks/useResponseError';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
@@ -49,8 +50,11 @@ interface ResponseErrorProps {
   onReload?: () => void;
 }
 
-/** Tells why a request failed. */
+/** Tells why a request failed. With a new connection it is tried again by itself. */
 export function ResponseError({ domain, error, onReload }: ResponseErrorProps) {
   const { message, isRecoverable } = useResponseError(domain)(error);
+  useBackOnline(() => {
+    if (isRecoverable) onReload?.();
+  });
   return <LoadError message={message} isReloadable={isRecoverable} onReload={onReload} />;
 }

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { useBackOnline } from './useBackOnline';
 
 interface Question<Answer> {
   /** Whoever asks again says so by another text. */
@@ -13,21 +14,32 @@ interface Question<Answer> {
 
 /**
  * Asks `delay` milliseconds after the question changed, and gives the last answer there was. What comes in for an older
- * question is dropped.
+ * question is dropped. With a new connection it asks again what has failed.
  */
 export function useAnswer<Answer>({ key, delay = 0, ask, onFailure }: Question<Answer>, first: Answer) {
   const [answer, setAnswer] = useState(first);
   const [loading, setLoading] = useState(false);
 
+  const hasFailed = useRef(false);
+  const [turn, askAgain] = useReducer((before: number) => before + 1, 0);
+  useBackOnline(() => {
+    if (hasFailed.current) askAgain();
+  });
+
   const start = useEffectEvent(() => {
     setLoading(true);
-    return takeAnswer(ask().catch(onFailure), (answered) => {
+    hasFailed.current = false;
+    const answering = ask().catch((error) => {
+      hasFailed.current = true;
+      return onFailure(error);
+    });
+    return takeAnswer(answering, (answered) => {
       if (answered !== undefined) setAnswer(answered);
       setLoading(false);
     });
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they stand for the question
   useEffect(() => {
     let forget = () => {};
     const timer = setTimeout(() => {
@@ -37,7 +49,7 @@ export function useAnswer<Answer>({ key, delay = 0, ask, onFailure }: Question<A
       clearTimeout(timer);
       forget();
     };
-  }, [key]);
+  }, [key, turn]);
 
   return { loading, answer };
 }

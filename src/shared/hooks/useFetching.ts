@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { useBackOnline } from './useBackOnline';
 
 export interface Fetching {
   readonly loading: boolean;
@@ -10,7 +11,8 @@ export interface Fetching {
 
 /**
  * Asks the server for the record that a screen is about, at first and for every other `id`. `take` puts it into the store,
- * unless the screen was closed meanwhile.
+ * unless the screen was closed meanwhile. What failed is asked again with a new connection, also where the screen shows
+ * what the store had.
  */
 export function useFetching<Answer>(
   id: string,
@@ -35,9 +37,15 @@ export function useFetching<Answer>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text stands for the question
   useEffect(() => begin(), [question]);
 
+  // Whoever says it twice before the next draw asks once.
+  const fetch = () => setTurn(turn + 1);
+  useBackOnline(() => {
+    if (current?.error) fetch();
+  });
+
   return {
     loading: !current,
     error: current?.error ?? null,
-    fetch: () => setTurn((before) => before + 1),
+    fetch,
   };
 }

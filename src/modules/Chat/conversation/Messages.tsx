@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { holdTouches } from '@/platform/arrival';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
+import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { Optional } from '@/shared/components/Optional';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
-import { Waiting } from '@/shared/lists/listStates';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
@@ -64,7 +64,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
   if (!isBack && seen !== newest) setSeen(newest);
 
   if (!data && rows.length === 0)
-    return isMissing ? <ResponseError error={null} onReload={requestReset} /> : <Waiting />;
+    return isMissing ? <ResponseError error={null} onReload={requestReset} /> : <DatabaseWaiting />;
   return (
     <View style={{ flex: 1 }}>
       <RowList

@@ -8,11 +8,11 @@ import type { Room } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
+import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { Optional } from '@/shared/components/Optional';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
-import { Waiting } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { LeadToRiders } from '@/shared/profile/LeadToRiders';
@@ -45,7 +45,7 @@ export function ChatScreen() {
   if (!data)
     return (
       <ThemedBackground>
-        {isMissing ? <ResponseError error={null} onReload={requestReset} /> : <Waiting />}
+        {isMissing ? <ResponseError error={null} onReload={requestReset} /> : <DatabaseWaiting />}
       </ThemedBackground>
     );
   const rooms = data

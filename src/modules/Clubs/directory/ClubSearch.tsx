@@ -3,6 +3,7 @@ import { I18n } from '@/localization';
 import { BannedStatus } from '@/model/community';
 import type { ClubSummary, UserClubRole } from '@/model/records';
 import { useArrival } from '@/platform/arrival';
+import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
@@ -69,7 +70,7 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
           </ConnectedSearch>
         </KnownStandings>
       ) : (
-        waiting
+        <DatabaseWaiting>{waiting}</DatabaseWaiting>
       )}
     </>
   );

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { ChannelMessageTypes } from '@/model/notifications';
+import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
 
@@ -34,6 +35,10 @@ export function useLoaded({ load, key, isFresh = false, productId }: Loading) {
       if (!productId || payload.productId === productId) ask({ by: 'server', key });
     },
   );
+
+  useBackOnline(() => {
+    if (answer?.error) ask({ by: 'server', key });
+  });
 
   const start = useEffectEvent(() =>
     isNeeded ? takeAnswer(load(), (error) => setAnswer({ key, request, error })) : undefined,

@@ -1,0 +1,31 @@
+import { type ReactNode, useState } from 'react';
+import { I18n } from '@/localization';
+import { realtimeDatabase } from '@/platform/realtimeDatabase';
+import { useTimeout } from '@/shared/hooks/useTimeout';
+import { CenteredXY } from './layout';
+import { Error as LoadError } from './ResponseError';
+import { ThemedActivityIndicator } from './spinners';
+
+/** The Realtime Database never fails for want of a connection: it keeps silent. */
+const PATIENCE_MS = 5_000;
+
+/**
+ * Stands in place of what the Realtime Database has yet to tell: a spinner, or what is given. After a few seconds it says
+ * that there is no connection. What comes in then takes its place by itself.
+ */
+export function DatabaseWaiting({ children = spinner }: { children?: ReactNode }) {
+  const [isLate, setLate] = useState(false);
+  useTimeout(() => setLate(true), isLate ? null : PATIENCE_MS);
+  if (!isLate) return children;
+  function reload() {
+    setLate(false);
+    void realtimeDatabase.reconnect();
+  }
+  return <LoadError message={I18n.t('client.errors.offline')} isReloadable onReload={reload} />;
+}
+
+const spinner = (
+  <CenteredXY>
+    <ThemedActivityIndicator />
+  </CenteredXY>
+);
