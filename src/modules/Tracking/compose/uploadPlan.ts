@@ -3,6 +3,7 @@ import { get, persist } from '@/core/jsonStore';
 import { SyncStatus } from '@/model/entities';
 import type { CoordinateWindow, FinishedRide, LocationFix } from '@/model/records';
 import { createShortId } from '@/platform/ids';
+import { keyValueStore } from '@/platform/keyValueStore';
 
 /**
  * Under which names a ride goes to the server. They are kept on the device: whoever saves the ride again, after a failure or
@@ -56,6 +57,12 @@ export async function planUpload({ timings, rawCoordinates, coordinates }: Finis
     await persist(KEY, latest);
   }
   return { ...(latest as UploadPlan), contents };
+}
+
+/** The ride was saved or thrown away: when and how long somebody rode does not stay on the device. */
+export async function forgetUploadPlan(): Promise<void> {
+  latest = null;
+  await keyValueStore.remove(KEY);
 }
 
 /** The parts are as long as each other, but for one position. */

@@ -1,10 +1,12 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { File, Paths } from 'expo-file-system';
 import * as asker from '@/api/asker';
 import * as analytics from '@/core/analytics';
 import { logger } from '@/core/logger';
-import type { LocationFix } from '@/model/records';
+import type { FinishedRide, LocationFix } from '@/model/records';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import { stageAppState } from '../../../../test/stageAppState';
+import { planUpload } from '../compose/uploadPlan';
 import { getDuration, getMetrics } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
 import { Recorder } from './recorder';
@@ -257,6 +259,21 @@ test('a tick while the ride is thrown away leaves nothing behind', async () => {
   restart();
   await recorder.restore('ada');
   expect(recorder.getRide()).toMatchObject({ status: NONE, timings: [], fixes: [] });
+});
+
+test('under which names a ride goes to the server leaves the device with it', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(2);
+  const { timings, fixes } = recorder.getRide();
+  const finished = { timings, rawCoordinates: fixes, coordinates: fixes } as FinishedRide;
+  const { activityId } = await planUpload(finished);
+  expect((await planUpload(finished)).activityId).toBe(activityId);
+  await recorder.clear();
+  expect(JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()))).not.toContain(
+    activityId,
+  );
+  expect((await planUpload(finished)).activityId).not.toBe(activityId);
 });
 
 test('without positions nothing is recorded', async () => {

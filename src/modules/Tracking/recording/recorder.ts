@@ -7,6 +7,7 @@ import { appState } from '@/platform/appState';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import { openJournal } from '@/platform/journal';
 import { takeOver } from '@/platform/otherTabs';
+import { forgetUploadPlan } from '../compose/uploadPlan';
 import { getDuration } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
 import { describeRide } from './describeRide';
@@ -252,6 +253,8 @@ export class Recorder {
 
   private async forget(): Promise<void> {
     await this.journal.clear();
+    // After the ride itself: without its plan, one that is still here would become a second one when it is saved again.
+    await forgetUploadPlan().catch(report);
     this.unwritten = [];
     resetRideTime();
     this.known = { entries: [], ride: newRide() };
