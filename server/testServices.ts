@@ -31,10 +31,13 @@ export interface TestServices {
   close(): Promise<void>;
 }
 
-/** Services as they run, but on a clock of their own and without the demonstration community. */
+/**
+ * Services as they run, but on a clock of their own and without the demonstration community. It begins at the real time:
+ * the application in tests compares it with its own. Tokens count in whole seconds, and so does the beginning.
+ */
 export async function startTestServices(): Promise<TestServices> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'brumo-'));
-  let time = Date.UTC(2027, 0, 1);
+  let time = Math.floor(Date.now() / 1000) * 1000;
   const running = await startServices({ port: 0, dataFolder, community: false, now: () => time });
 
   async function ask<T>(request: string, body?: unknown, accessToken = ''): Promise<Answer<T>> {

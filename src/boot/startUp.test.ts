@@ -19,7 +19,6 @@ import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
 
 const { getCurrentUser } = authentication;
-const SERVER_TIME = Date.UTC(2027, 0, 1);
 
 let store: Store<RootState>;
 let end = () => {};
@@ -31,7 +30,6 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-  jest.spyOn(Date, 'now').mockReturnValue(SERVER_TIME);
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
   turn = stageAppState();
@@ -60,7 +58,7 @@ it('goes on with a stored session whose access token is refused', async () => {
 });
 
 it('tells a rider whose session cannot be renewed', async () => {
-  await signIn('ada', { refreshToken: '', expiresAt: SERVER_TIME / 1000 - 1 });
+  await signIn('ada', { refreshToken: '', expiresAt: Date.now() / 1000 - 1 });
   end = startUp(store);
   await until(() => store.getState().auth.accessToken === '');
   expect(store.getState().notificationBar.errorMessage).toBe('Please login again for security');
