@@ -1,6 +1,7 @@
 import type { ReceivedCommand } from '../server/local/controls';
 import type { Fault } from '../server/local/faults';
 import type { TestServices } from '../server/testServices';
+import { patience } from '../src/api/retryCommand';
 import type { ActionTypes } from '../src/model/commands';
 
 /** The local services of a test file that begins with the comment "@localServices". */
@@ -10,6 +11,12 @@ export const localServices = (globalThis as unknown as { readonly __localService
 /** Lets the next such request, or command ("SAVE_LIKE"), go wrong. */
 export async function stageFault(request: string, fault: Partial<Fault>): Promise<void> {
   await localServices.ask('POST ../local/faults', { ...fault, request });
+}
+
+/** The server carries out the next such command, and its answers get lost until the application gives up. */
+export async function loseAnswers(type: ActionTypes): Promise<void> {
+  jest.replaceProperty(patience, 'ms', 0);
+  await stageFault(type, { drop: 'answer', times: 2 });
 }
 
 /** The commands of one type that the services received, oldest first. */

@@ -2,9 +2,10 @@
 import { inspect } from 'node:util';
 import { ActionTypes } from '@/model/commands';
 import { crashReports } from '@/platform/crashReports';
+import { networkState } from '@/platform/networkState';
 import type { Fault } from '../../server/local/faults';
 import { actAs } from '../../test/actAs';
-import { receivedCommands, stageFault } from '../../test/localServices';
+import { loseAnswers, receivedCommands, stageFault } from '../../test/localServices';
 import { createAction, createEventualAction } from './actions';
 import { http } from './http';
 import { startupCache } from './startupCache';
@@ -30,22 +31,23 @@ test('a command is sent under an id of its own, and brings back what the server 
   expect(await createAction(ActionTypes.HASHTAG_SELECT, {})).toEqual({ id: expect.any(String) });
 });
 
-test.each<[Partial<Fault>, string, Readonly<Record<string, unknown>>]>([
+test.each<[Partial<Fault> | 'no connection', string, Readonly<Record<string, unknown>>]>([
   [
     { status: 500, error: 'broken' },
-    'Actions post response error SAVE_LIKE 500',
-    { fingerprint: ['SAVE_LIKE', 'broken'], serverError: 'broken', errorStatus: 500 },
+    'Actions post response error JOIN_CLUB 500',
+    { fingerprint: ['JOIN_CLUB', 'broken'], serverError: 'broken', errorStatus: 500 },
   ],
   [
-    { drop: 'request' },
-    'Actions post received no response SAVE_LIKE',
-    { fingerprint: ['SAVE_LIKE'], serverError: 'no response', errorStatus: 'no response' },
+    'no connection',
+    'Actions post received no response JOIN_CLUB',
+    { fingerprint: ['JOIN_CLUB'], serverError: 'no response', errorStatus: 'no response' },
   ],
 ])('a failure (%j) is reported, and then thrown', async (fault, name, expected) => {
   const { fingerprint, ...extras } = expected;
-  await stageFault(ActionTypes.SAVE_LIKE, fault);
-  const data = { postId: 'post' };
-  await expect(createAction(ActionTypes.SAVE_LIKE, data)).rejects.toMatchObject({ name });
+  if (fault === 'no connection') jest.spyOn(networkState, 'fetch').mockResolvedValueOnce(false);
+  else await stageFault(ActionTypes.JOIN_CLUB, fault);
+  const data = { clubId: 'club' };
+  await expect(createAction(ActionTypes.JOIN_CLUB, data)).rejects.toMatchObject({ name });
 
   expect(reported.mock.calls).toEqual([
     [
@@ -53,9 +55,9 @@ test.each<[Partial<Fault>, string, Readonly<Record<string, unknown>>]>([
       {
         fingerprint,
         extras: {
-          actionType: 'SAVE_LIKE',
+          actionType: 'JOIN_CLUB',
           actionData: data,
-          errorResponseExists: 'status' in fault,
+          errorResponseExists: fault !== 'no connection',
           ...extras,
         },
       },
@@ -86,6 +88,17 @@ test.each<[ActionTypes, unknown, unknown]>([
   expect(reported).toHaveBeenCalledTimes(1);
   expect(reported.mock.calls[0]?.[1]?.extras?.actionData).toEqual(actionData);
   expect(inspect(reported.mock.calls, { depth: null, showHidden: true })).not.toContain('SECRET');
+});
+
+test('a lost answer is asked for again, and a rider who tries again later sends the same command', async () => {
+  await loseAnswers(ActionTypes.HASHTAG_SELECT);
+  const select = () => createAction(ActionTypes.HASHTAG_SELECT, { hashtag: 'lost' });
+  await expect(select()).rejects.toThrow();
+  await select();
+  await select();
+  const received = await receivedCommands(ActionTypes.HASHTAG_SELECT);
+  const ids = received.filter(({ data }) => 'hashtag' in data).map(({ id }) => id);
+  expect(ids).toEqual([ids[0], ids[0], ids[0], expect.not.stringMatching(`^${ids[0]}$`)]);
 });
 
 test('a command for which nobody waits is sent when the start-up is over, with the time of that moment', async () => {

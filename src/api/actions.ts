@@ -1,42 +1,43 @@
 import { getCurrentUserId } from '@/core/currentUserId';
 import { type ActionTypes, EventCategory } from '@/model/commands';
-import { Paths } from '@/model/paths';
-import { http } from './http';
+import { currentRider } from './asker';
+import { type ActionResult, type ApiAction, type Command, isUnanswered } from './command';
+import { outbox } from './outbox';
+import { outboxRules } from './outboxRules';
 import { reportFailedAction } from './reportFailedAction';
+import { retryCommand } from './retryCommand';
 import shortId from './shortId';
 import { startupCache } from './startupCache';
-import { v2ApiUrl } from './urls';
+import { forgetUnanswered, idOfUnanswered, noteUnanswered } from './unansweredCommands';
 
-const TIMEOUT_MS = 20_000;
+export type { ActionResult, ApiAction };
 
-export interface ApiAction {
-  readonly type: ActionTypes;
-  readonly data: unknown;
-}
-
-export interface ActionResult<Answer = unknown> {
-  /** Names the command, and what it created. */
-  readonly id: string;
-  /** What the server answered; most commands get nothing. */
-  readonly data?: Answer;
-}
-
-/** Sends a command: the one way to change something on the server. A failure is reported, then rejected. */
+/**
+ * Sends a command: the one way to change something on the server. What riders write and choose goes through the outbox, where
+ * it waits for a connection. All else is tried for some seconds. A refusal is reported, then rejected.
+ */
 export async function pushApiAction<Answer = unknown>(
   { type, data }: ApiAction,
   eventCategory = EventCategory.INTERACTION,
-  id = shortId(),
+  id?: string,
 ): Promise<ActionResult<Answer>> {
   const action = { type, data, eventCategory, createdAt: Date.now(), userId: getCurrentUserId() };
+  if (outboxRules[type] && currentRider()) {
+    return outbox.send({ id: id ?? shortId(), action }) as Promise<ActionResult<Answer>>;
+  }
+  return sendNow({ id: id ?? idOfUnanswered(action) ?? shortId(), action });
+}
+
+async function sendNow<Answer>(command: Command): Promise<ActionResult<Answer>> {
+  const { id, action } = command;
   try {
-    const answer = await http.post<Answer | ''>(
-      v2ApiUrl + Paths.ACTIONS,
-      { action, id },
-      { timeout: TIMEOUT_MS },
-    );
-    return answer.data ? { id, data: answer.data } : { id };
+    const answer = await retryCommand<Answer>(command);
+    forgetUnanswered(action);
+    return answer;
   } catch (error) {
-    reportFailedAction(error, { type, data });
+    if (isUnanswered(error)) noteUnanswered(action, id);
+    else forgetUnanswered(action);
+    reportFailedAction(error, action);
     throw error;
   }
 }

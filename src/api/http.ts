@@ -4,6 +4,7 @@ import { crashReports } from '@/platform/crashReports';
 import { getAnswerLanguage } from './answerLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
 import { checkAsker, connectedSession, currentRider } from './asker';
+import { readsAreHeld } from './heldReads';
 import { beginRequest, endRequest } from './underWay';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
@@ -50,9 +51,10 @@ export interface FailedResponse {
   readonly data: unknown;
 }
 
-http.interceptors.request.use((request) => {
+http.interceptors.request.use(async (request) => {
   const { url = '', method = 'get', headers } = request;
   request.asker ??= request.isOpen ? '' : currentRider();
+  if (method === 'get' && isOwn(url)) await readsAreHeld();
   const token = !request.isOpen && connectedSession()?.getAccessToken();
   if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
   const language = getAnswerLanguage();

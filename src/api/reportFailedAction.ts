@@ -2,7 +2,7 @@ import { cleanError } from '@/core/cleanError';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { crashReports } from '@/platform/crashReports';
-import type { ApiAction } from './actions';
+import type { ApiAction } from './command';
 import { RequestFailure } from './http';
 
 /** Tells the developers of a command that failed, and names the failure after it. */

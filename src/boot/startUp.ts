@@ -1,7 +1,10 @@
 import type { Store } from 'redux';
+import { outbox } from '@/api/outbox';
 import { startupCache } from '@/api/startupCache';
+import { I18n } from '@/localization';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
+import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { onSessionStoredElsewhere } from '@/store/persistence/layers';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
@@ -10,12 +13,34 @@ import { resumeSession, startSession } from './sessionCheck';
 
 /** Begins what runs beside the screens for as long as the application does. Returns what ends it. */
 export function startUp(store: Store<RootState>): () => void {
-  const ends = [followAppState(store), followFirebaseSession(store), followOtherTabs(store)];
+  const ends = [
+    followAppState(store),
+    followFirebaseSession(store),
+    followOtherTabs(store),
+    followOutbox(store),
+  ];
   void startSession(store);
   void startupCache.startup();
   return () => {
     for (const end of ends) end();
   };
+}
+
+/** Sends what each rider has left in the outbox, as soon as they are signed in. */
+function followOutbox(store: Store<RootState>): () => void {
+  outbox.onRefusal((error) => {
+    store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
+  });
+  let last = '';
+  const look = () => {
+    const { accessToken, user } = store.getState().auth;
+    const rider = accessToken && user.profile;
+    if (rider === last) return;
+    last = rider;
+    if (rider) outbox.resume();
+  };
+  look();
+  return store.subscribe(look);
 }
 
 /** A browser has one session for all its tabs. Where another tab signs somebody else in, this one begins anew with them. */

@@ -5,3 +5,8 @@
 export class SessionEnded extends Error {
   override name = 'SessionEnded';
 }
+
+/** The same for a command that was not sent, since its rider has changed their mind: a newer one has taken its place. */
+export class Superseded extends SessionEnded {
+  override name = 'Superseded';
+}

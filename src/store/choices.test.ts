@@ -133,7 +133,7 @@ test('what is asked for after the change holds, also against it', async () => {
 test.each([
   ['all refused', [{ status: 403 }, { status: 403 }], [false, 0]],
   ['the last refused', [{}, { status: 403 }], [true, 1]],
-  ['the last without a connection', [{}, { drop: 'request' as const, times: 2 }], [true, 1]],
+  ['the last without a connection at first', [{}, { drop: 'request' as const, times: 2 }], [false, 0]],
   ['both answers lost', [{ drop: 'answer' as const }, { drop: 'answer' as const }], [false, 0]],
 ])('like, unlike, %s: it shows again what the server has', async (_, [first, second], expected) => {
   await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 100, ...first });

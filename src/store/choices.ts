@@ -1,5 +1,4 @@
 import type { Store } from '@reduxjs/toolkit';
-import { sendInOrder } from '@/api/sendInOrder';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { appState } from '@/platform/appState';
@@ -9,7 +8,10 @@ import { actionCreators as notificationBar } from './notificationBar/notificatio
 import type { RootState } from './state';
 
 export interface Choice<Value> extends Shown<Value> {
-  /** Tells the server. Of quick changes only the newest is sent, unless the server has just taken the same. */
+  /**
+   * Tells the server. What comes after another change must not overtake it: the commands of the outbox see to that
+   * themselves, all others go through `sendInOrder`.
+   */
   readonly send: (value: Value) => Promise<unknown>;
   /** How long the rider may change their mind before the server is told. */
   readonly pauseMs?: number;
@@ -25,13 +27,13 @@ export async function choose<Value>(
   choice: Choice<Value>,
   value: Value,
 ): Promise<void> {
-  const { subject, send, pauseMs } = choice;
+  const { send, pauseMs } = choice;
   const held = hold(store, choice);
   const turn = held.set(value);
   try {
     if (pauseMs) await reconsider(store, pauseMs);
     if (!held.isLatest(turn)) return;
-    await sendInOrder(subject, () => held.tell(value, send));
+    await held.tell(value, send);
     if (held.isLatest(turn)) held.letGo();
   } catch (error) {
     if (error instanceof SessionEnded || !held.isLatest(turn)) return;

@@ -1,7 +1,8 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import { currentRider } from '@/api/asker';
-import { RequestFailure } from '@/api/http';
+import { isUnanswered } from '@/api/command';
 import { answersUnderWay } from '@/api/underWay';
+import { SessionEnded } from '@/core/sessionEnded';
 import { isEqual } from './domain/isEqual';
 import type { RootState } from './state';
 
@@ -41,6 +42,8 @@ class Held<Value> {
   private isKnown = false;
   private wanted: Value;
   private turn = 0;
+  /** How many changes the server has not answered yet. */
+  private untold = 0;
   private isShowing = false;
   private readonly rider = currentRider();
   private readonly unsubscribe: () => void;
@@ -63,20 +66,19 @@ class Held<Value> {
     return this.turn;
   }
 
-  /** Tells the server, unless it has just taken the same. */
   async tell(value: Value, send: (value: Value) => Promise<unknown>): Promise<void> {
-    if (this.isKnown && isEqual(this.known, value)) return;
+    // Unless it has just taken the same, and nothing else is on its way.
+    if (this.untold === 0 && this.isKnown && isEqual(this.known, value)) return;
+    this.untold += 1;
     try {
-      await send(value).catch((error) => {
-        // The connection broke: the server may have done it, or know nothing of it. To say it twice does no harm.
-        if (error instanceof RequestFailure && error.code === 'ERR_NETWORK') return send(value);
-        throw error;
-      });
+      await send(value);
       this.learn(value);
     } catch (error) {
       // A server that refused has what it had before. One that did not answer may have either.
-      this.isKnown = error instanceof RequestFailure && Number(error.response?.status) < 500;
+      if (!(error instanceof SessionEnded)) this.isKnown = !isUnanswered(error);
       throw error;
+    } finally {
+      this.untold -= 1;
     }
   }
 

@@ -1,6 +1,7 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import type { SagaIterator } from 'redux-saga';
 import { all, call, delay, getContext, put, race, select, take } from 'redux-saga/effects';
+import { outbox } from '@/api/outbox';
 import { deleteAccount } from '@/api/session';
 import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
@@ -124,6 +125,7 @@ function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIte
     yield all([call(deleteAccount, user), delay(SHORTEST_DELETION_MS)]);
     // They are those of nobody now.
     wipeCredentials().catch((error) => logger.warn(error));
+    outbox.forget(user.profile);
     yield put(session.deleteAccountSuccess(user.profile));
     yield put(session.logout());
     yield put(

@@ -1,4 +1,5 @@
 import { saveProfile } from '@/api/profiles';
+import { sendInOrder } from '@/api/sendInOrder';
 import type { RiderProfile } from '@/model/records';
 import type { Choice } from '../choices';
 import { actionCreators } from './profileSlice';
@@ -11,7 +12,7 @@ export const profileFields = (...names: readonly (keyof RiderProfile)[]): Choice
   subject: `profile:${names}`,
   read: ({ myProfile }) => Object.fromEntries(names.map((name) => [name, myProfile[name]])),
   show: (values) => actionCreators.updateMyProfile(values),
-  send: (values) => saveProfile(toChanges(values)),
+  send: (values) => sendInOrder(`profile:${names}`, () => saveProfile(toChanges(values))),
 });
 
 /** Of the riding styles' records, the server wants to know what names them. */

@@ -134,11 +134,11 @@ function* requestDeleteBike({ bikeId }: Request<'deleteBike'>): SagaIterator {
 }
 
 function* follow({ profileId }: Request<'requestFollow'>): SagaIterator {
-  yield call(sendInOrder, `follow:${profileId}`, () => api.requestFollow(profileId));
+  yield call(api.requestFollow, profileId);
 }
 
 function* unfollow({ profileId }: Request<'requestUnfollow'>): SagaIterator {
-  yield call(sendInOrder, `follow:${profileId}`, () => api.requestUnfollow(profileId));
+  yield call(api.requestUnfollow, profileId);
 }
 
 function* fetchNetwork(): SagaIterator {

@@ -12,7 +12,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { pause, until } from '../../../../test/until';
 import { AddEditClubScreenV2 } from './AddEditClubScreenV2';
@@ -58,7 +58,7 @@ test('a club whose founding was not answered is founded once, as it was last', a
   const navigation = open({ addClub: true });
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
   write('Club Name', 'Dawn Patrol');
-  await stageFault(ActionTypes.SAVE_CLUB, { drop: 'answer' });
+  await loseAnswers(ActionTypes.SAVE_CLUB);
   await press('Save');
   await until(() => expect(told()).toMatch(/problem saving your club/));
   write('Club Name', 'Dusk Patrol');

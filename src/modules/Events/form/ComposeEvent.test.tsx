@@ -14,7 +14,7 @@ import { useAppSelector } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
@@ -121,7 +121,7 @@ test('an event whose creation was not answered is made once, as it was last', as
   const { shownEvent } = open();
   await pick('one');
   write('Title', 'Soup');
-  await stageFault(ActionTypes.CREATE_EVENT, { drop: 'answer' });
+  await loseAnswers(ActionTypes.CREATE_EVENT);
   await press('Save');
   await until(() => expect(told()).toBeTruthy());
   write('Title', 'Stew');

@@ -10,7 +10,7 @@ import * as fileUpload from '@/platform/fileUpload';
 import { currentToasts } from '@/shared/toasts/toasts';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, stageFault } from '../../../../test/localServices';
+import { localServices, loseAnswers, stageFault } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
 import { type PostSaveInput, usePostSave } from './usePostSave';
@@ -75,7 +75,7 @@ test('a post that is taken at the fourth attempt is there once, and outlives the
 
 test('a post is there once although the connection goes with its answer, and the rider saves it again', async () => {
   const { save, state } = openComposer();
-  await stageFault(ActionTypes.SAVE_POST, { drop: 'answer' });
+  await loseAnswers(ActionTypes.SAVE_POST);
   await stageFault('GET api/v2/posts/:id', { drop: 'request', times: 3 });
   await expect(save()).rejects.toThrow('Sorry, there was a problem saving your post.');
   await save();

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { createAction } from '@/api/actions';
 import { fetchBlocks } from '@/api/profiles';
-import { sendInOrder } from '@/api/sendInOrder';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
@@ -72,7 +71,7 @@ export function useBlockedProfiles(
     const before = findBlocked(sink);
     decide(sink, { _id: sink, username });
     try {
-      await sendInOrder(`block:${sink}`, () => createAction(ActionTypes.BLOCK, { source, sink }));
+      await createAction(ActionTypes.BLOCK, { source, sink });
       // The server has ended that too.
       keepShown(store, follow(sink, source), false);
       // The thanks for a report may stand in the middle.
@@ -92,7 +91,7 @@ export function useBlockedProfiles(
     const before = findBlocked(sink);
     decide(sink, null);
     try {
-      await sendInOrder(`block:${sink}`, () => createAction(ActionTypes.UNBLOCK, { source, sink }));
+      await createAction(ActionTypes.UNBLOCK, { source, sink });
     } catch (error) {
       decide(sink, before);
       if (error instanceof SessionEnded) return;

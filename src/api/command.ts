@@ -1,0 +1,49 @@
+import type { ActionTypes, EventCategory } from '@/model/commands';
+import { Paths } from '@/model/paths';
+import { lastRequest } from '@/platform/lastRequest';
+import { http, RequestFailure } from './http';
+import { v2ApiUrl } from './urls';
+
+const TIMEOUT_MS = 20_000;
+
+export interface ApiAction {
+  readonly type: ActionTypes;
+  readonly data: unknown;
+}
+
+/** What is posted to change something on the server. */
+export interface Command {
+  /**
+   * Stays the same however often the command is sent: the server carries out each id once, and answers it again with its
+   * first answer.
+   */
+  readonly id: string;
+  readonly action: ApiAction & {
+    readonly eventCategory: EventCategory;
+    readonly createdAt: number;
+    readonly userId: string | undefined;
+  };
+}
+
+export interface ActionResult<Answer = unknown> {
+  /** Names the command, and what it created. */
+  readonly id: string;
+  /** What the server answered; most commands get nothing. */
+  readonly data?: Answer;
+}
+
+/** Sends a command once. */
+export async function postCommand<Answer>({ id, action }: Command): Promise<ActionResult<Answer>> {
+  const options = { timeout: TIMEOUT_MS, ...lastRequest() };
+  const answer = await http.post<Answer | ''>(v2ApiUrl + Paths.ACTIONS, { action, id }, options);
+  return answer.data ? { id, data: answer.data } : { id };
+}
+
+/** A server that is busy or starting, a gateway without one behind it, and a session that has to be renewed first. */
+const NO_ANSWERS: ReadonlySet<number> = new Set([401, 408, 429, 502, 503, 504]);
+
+/** Whether nobody knows if the server has carried a command out. Any other answer than these is a refusal. */
+export const isUnanswered = (error: unknown): boolean =>
+  error instanceof RequestFailure &&
+  error.code !== 'ERR_CANCELED' &&
+  (!error.response || NO_ANSWERS.has(error.response.status));

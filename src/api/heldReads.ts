@@ -1,0 +1,13 @@
+let held: Promise<unknown> | undefined;
+
+/** Keeps back what is read from the server, so that it knows of what a rider did before. */
+export function holdReads(until: Promise<unknown>): void {
+  held = until;
+  const end = () => {
+    if (held === until) held = undefined;
+  };
+  until.then(end, end);
+}
+
+/** Nothing while reads may leave. */
+export const readsAreHeld = (): Promise<unknown> | undefined => held;

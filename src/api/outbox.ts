@@ -1,0 +1,158 @@
+import { SessionEnded, Superseded } from '@/core/sessionEnded';
+import { currentRider } from './asker';
+import { type ActionResult, type Command, isUnanswered, postCommand } from './command';
+import { holdReads } from './heldReads';
+import { outboxEntries, type QueuedCommand } from './outboxEntries';
+import { outboxRules } from './outboxRules';
+import { reportFailedAction } from './reportFailedAction';
+import { restBeforeRetry } from './restBeforeRetry';
+
+interface Sender {
+  readonly resolve: (answer: ActionResult) => void;
+  readonly reject: (error: unknown) => void;
+}
+
+/** So long the first lists of a run wait for what an earlier run has left. */
+const CATCH_UP_MS = 3_000;
+
+/** Who waits for an answer, by command id. Nobody waits any more for what an earlier run has left. */
+const senders = new Map<string, Sender>();
+/** The ids of the commands that are being posted at the moment. */
+const underWay = new Set<string>();
+/** By the name of each queue that is being sent: what ends its rest before the next try. */
+const queues = new Map<string, () => void>();
+let tellRefusal: (error: unknown) => void = () => {};
+
+/**
+ * Keeps what riders write and choose on the device until the server has answered, over restarts and logouts. Commands about
+ * the same thing leave in order, as soon as there is a connection. Only a refusal ends the trying.
+ */
+export const outbox = {
+  /**
+   * Resolves with the server's answer and rejects with its refusal, however long that takes. Rejects with `SessionEnded` when
+   * the rider leaves meanwhile, or changes their mind.
+   */
+  send(command: Command): Promise<ActionResult> {
+    const entry = { rider: currentRider(), command };
+    const others = outboxEntries.all().filter(({ command: { id } }) => id !== command.id);
+    const outdated = others.filter((other) => isOutdatedBy(entry, other));
+    outboxEntries.change([...others.filter((other) => !outdated.includes(other)), entry]);
+    for (const older of outdated) senderOf(older)?.reject(new Superseded('A newer choice counts'));
+    return new Promise((resolve, reject) => {
+      senders.set(command.id, { resolve, reject });
+      void sendQueue(queueOf(entry));
+    });
+  },
+
+  /** At the beginning of a session: sends what its rider has left here. Their lists are read after that, if it is quick. */
+  resume(): void {
+    holdReads(Promise.race([sendLeft(), new Promise((done) => setTimeout(done, CATCH_UP_MS))]));
+  },
+
+  /** Sends once more what was refused. */
+  retry(id: string): void {
+    const all = outboxEntries.all();
+    const refused = all.find(({ command }) => command.id === id);
+    if (!refused?.isRefused) return;
+    const { isRefused, ...entry } = refused;
+    outboxEntries.change(all.map((other) => (other === refused ? entry : other)));
+    void sendQueue(queueOf(entry));
+  },
+
+  remove(id: string): void {
+    outboxEntries.change(outboxEntries.all().filter(({ command }) => command.id !== id));
+  },
+
+  /** For an account that is deleted. */
+  forget(rider: string): void {
+    outboxEntries.change(outboxEntries.all().filter((entry) => entry.rider !== rider));
+  },
+
+  /** Names what tells the rider of a refusal for which no screen waits any more. */
+  onRefusal(tell: (error: unknown) => void): void {
+    tellRefusal = tell;
+  },
+};
+
+const ruleOf = ({ command }: QueuedCommand) => outboxRules[command.action.type];
+const senderOf = ({ command }: QueuedCommand) => senders.get(command.id);
+
+/** Names the queue of a command: those about the same thing share one. */
+const queueOf = (entry: QueuedCommand): string =>
+  `${entry.rider} ${ruleOf(entry)?.subject(entry.command.action.data as Record<string, unknown>)}`;
+
+/** One that is being posted has to be waited for: the server may be carrying it out. */
+const isOutdatedBy = (newer: QueuedCommand, older: QueuedCommand): boolean =>
+  Boolean(ruleOf(newer)?.isState) && queueOf(older) === queueOf(newer) && !underWay.has(older.command.id);
+
+async function sendLeft(): Promise<void> {
+  const rider = currentRider();
+  await outboxEntries.restore();
+  const left = outboxEntries.all().filter((entry) => entry.rider === rider && !entry.isRefused);
+  await Promise.all([...new Set(left.map(queueOf))].map(sendQueue));
+}
+
+/** Sends the commands of a queue one after the other until there is none left, or their rider leaves. */
+async function sendQueue(name: string): Promise<void> {
+  // A rider who does something more is a reason to try again now.
+  if (queues.has(name)) return queues.get(name)?.();
+  queues.set(name, () => {});
+  const inQueue = () => outboxEntries.all().filter((entry) => !entry.isRefused && queueOf(entry) === name);
+  let last: Taken | undefined;
+  let tries = 0;
+  for (let [entry] = inQueue(); entry; [entry] = inQueue()) {
+    try {
+      last = await post(entry, last);
+      tries = 0;
+      outbox.remove(entry.command.id);
+      senderOf(entry)?.resolve(last.answer);
+    } catch (error) {
+      if (error instanceof SessionEnded) {
+        for (const left of inQueue()) senderOf(left)?.reject(error);
+        break;
+      }
+      if (isUnanswered(error)) {
+        await restBeforeRetry(tries, (end) => queues.set(name, end));
+        tries += 1;
+      } else {
+        refuse(entry, error);
+      }
+    }
+  }
+  queues.delete(name);
+}
+
+/** What the server has just taken. */
+interface Taken {
+  readonly content: string;
+  readonly answer: ActionResult;
+}
+
+async function post(entry: QueuedCommand, last: Taken | undefined): Promise<Taken> {
+  const { command, rider } = entry;
+  if (rider !== currentRider()) throw new SessionEnded('Who sent this has left');
+  const { type, data } = command.action;
+  const content = JSON.stringify([type, data]);
+  // There and back again: the server has it already.
+  if (ruleOf(entry)?.isState && content === last?.content) return last;
+  underWay.add(command.id);
+  try {
+    return { content, answer: await postCommand(command) };
+  } finally {
+    underWay.delete(command.id);
+  }
+}
+
+function refuse(entry: QueuedCommand, error: unknown): void {
+  const { id, action } = entry.command;
+  reportFailedAction(error, action);
+  const sender = senderOf(entry);
+  if (ruleOf(entry)?.isWritten) {
+    const all = outboxEntries.all();
+    outboxEntries.change(all.map((other) => (other === entry ? { ...entry, isRefused: true } : other)));
+  } else {
+    outbox.remove(id);
+  }
+  if (sender) sender.reject(error);
+  else tellRefusal(error);
+}

@@ -1,0 +1,42 @@
+import { ActionTypes } from '@/model/commands';
+
+interface OutboxRule {
+  /** Names what the command is about. Commands about the same thing leave one after the other. */
+  readonly subject: (data: Readonly<Record<string, unknown>>) => string;
+  /** Each says all that counts, such as "follow" or "don't": of those that wait, only the newest is sent. */
+  readonly isState?: true;
+  /** In the rider's own words: after a refusal it stays, for the rider to send it again or to delete it. */
+  readonly isWritten?: true;
+}
+
+const like: OutboxRule = { subject: ({ postId }) => `like:${postId}`, isState: true };
+const follow: OutboxRule = { subject: ({ subscribee }) => `follow:${subscribee}`, isState: true };
+const block: OutboxRule = { subject: ({ sink }) => `block:${sink}`, isState: true };
+const pin: OutboxRule = { subject: ({ id }) => `pin:${id}`, isState: true };
+const deletion: OutboxRule = { subject: ({ _id, id }) => `delete:${_id ?? id}` };
+const notifications: OutboxRule = { subject: () => 'notifications' };
+
+/** The commands that go through the outbox: what riders choose and write. A rider waits for all others. */
+export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
+  [ActionTypes.SAVE_LIKE]: like,
+  [ActionTypes.DELETE_LIKE]: like,
+  [ActionTypes.SAVE_SUBSCRIBER]: follow,
+  [ActionTypes.DELETE_SUBSCRIBER]: follow,
+  [ActionTypes.BLOCK]: block,
+  [ActionTypes.UNBLOCK]: block,
+  [ActionTypes.PIN_POST]: pin,
+  [ActionTypes.UNPIN_POST]: pin,
+  [ActionTypes.ADD_EVENT_RESERVATION]: { subject: ({ id }) => `reservation:${id}`, isState: true },
+  [ActionTypes.SAVE_SETTINGS]: { subject: () => 'settings' },
+
+  [ActionTypes.DELETE_POST]: deletion,
+  [ActionTypes.DELETE_ACTIVITY]: deletion,
+  [ActionTypes.DELETE_COMMENT]: deletion,
+
+  [ActionTypes.MARK_AS_READ]: notifications,
+  [ActionTypes.MARK_ALL_AS_READ]: notifications,
+  [ActionTypes.DELETE_NOTIFICATION]: notifications,
+
+  [ActionTypes.SEND_MESSAGE]: { subject: ({ receiverId }) => `message:${receiverId}`, isWritten: true },
+  [ActionTypes.SAVE_COMMENT]: { subject: ({ threadId }) => `comment:${threadId}`, isWritten: true },
+};

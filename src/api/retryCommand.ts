@@ -1,0 +1,26 @@
+import { networkState } from '@/platform/networkState';
+import { type ActionResult, type Command, isUnanswered, postCommand } from './command';
+import { RequestFailure } from './http';
+
+const FIRST_PAUSE_MS = 500;
+/** How long a rider waits behind a button before they are told that there is no connection. Tests wait less. */
+export const patience = { ms: 10_000 };
+
+/**
+ * Sends a command for which a rider waits. A lost answer is asked for again, since the server may have carried the command
+ * out; without a connection nothing is sent, and this rejects at once.
+ */
+export async function retryCommand<Answer>(command: Command): Promise<ActionResult<Answer>> {
+  if (!(await networkState.fetch())) throw new RequestFailure('Network Error', '', 'ERR_NETWORK');
+  const givesUpAt = Date.now() + patience.ms;
+  for (let pause = FIRST_PAUSE_MS; ; pause *= 2) {
+    try {
+      return await postCommand<Answer>(command);
+    } catch (error) {
+      // One that has timed out gets a second try all the same.
+      const isOver = pause > FIRST_PAUSE_MS && Date.now() + pause > givesUpAt;
+      if (isOver || !isUnanswered(error)) throw error;
+    }
+    await new Promise((done) => setTimeout(done, pause));
+  }
+}

@@ -1,0 +1,7 @@
+export interface LastRequest {
+  readonly adapter?: 'fetch';
+  readonly fetchOptions?: { readonly keepalive: boolean };
+}
+
+/** How a request is sent that has to get through although its page may be closing. Phones give an application time for that. */
+export const lastRequest = (): LastRequest => ({});
