@@ -1,4 +1,5 @@
 import { networkState } from './networkState';
+import { whenConnected } from './whenConnected';
 
 /** In milliseconds, before each further try. */
 const PAUSES = [500, 2_000, 5_000];
@@ -38,35 +39,21 @@ async function insist<Part>(load: () => Promise<Part>): Promise<Part> {
 export function listenLater<Part>(load: () => Promise<Part>, listen: (part: Part) => () => void): () => void {
   let end = () => {};
   let isOver = false;
-  const begin = () =>
-    load().then(
-      (part) => {
-        if (!isOver) end = listen(part);
-      },
-      () => {
-        if (!isOver) end = onceConnected(begin);
-      },
-    );
+  async function begin(): Promise<void> {
+    const part = await load().catch(() => undefined);
+    if (isOver) return;
+    if (part !== undefined) {
+      end = listen(part);
+      return;
+    }
+    await whenConnected();
+    // The connection may let nothing through.
+    await new Promise((done) => setTimeout(done, PAUSES[0]));
+    await begin();
+  }
   void begin();
   return () => {
     isOver = true;
     end();
-  };
-}
-
-/** Returns what ends the waiting. There may be a connection that lets nothing through: then it is a pause. */
-function onceConnected(goOn: () => void): () => void {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const stop = networkState.listen((isConnected) => {
-    clearTimeout(timer);
-    if (!isConnected) return;
-    timer = setTimeout(() => {
-      stop();
-      goOn();
-    }, PAUSES[0]);
-  });
-  return () => {
-    clearTimeout(timer);
-    stop();
   };
 }

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { signInWithCustomToken } from '@/platform/authentication';
-import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
+import { type DatabaseSnapshot, databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import { localServices } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
 import { pause, until } from '../../test/until';
@@ -92,6 +92,23 @@ test.each<[string, Inputs, string]>([
 ])('%s', async (_, inputs, text) => {
   renderInApp(<BoundList {...inputs} />);
   await see(text);
+});
+
+test('a silent database counts as no connection after a while, until it speaks', async () => {
+  jest.useFakeTimers();
+  let speak = (_: DatabaseSnapshot) => {};
+  jest.spyOn(realtimeDatabase, 'listen').mockImplementationOnce((_, __, onChange) => {
+    speak = onChange;
+    return () => {};
+  });
+  renderInApp(<BoundList club="alps" />);
+  act(() => jest.advanceTimersByTime(4_900));
+  expect(screen.queryByText('No connection to Brumo')).toBeNull();
+  act(() => jest.advanceTimersByTime(200));
+  screen.getByText('No connection to Brumo');
+  act(() => speak({ exists: true, key: 'alps', value: { m0: {} }, children: [] }));
+  screen.getByText('alps: m0,_id');
+  jest.useRealTimers();
 });
 
 test('what riders may not read, and what an id leads to that is none, counts as missing', async () => {

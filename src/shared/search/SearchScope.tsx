@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { useConfig } from '@/core/config/ConfigProvider';
 import type { SearchAnswer, SearchParams } from '@/platform/searchClient';
+import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { Search, type SearchState } from './Search';
 
 const searchContext = createContext(new Search());
@@ -17,6 +18,10 @@ export function SearchScope({ indexName, children }: SearchScopeProps) {
   const fullName = `${useConfig().INSTANT_SEARCH_PREFIX ?? ''}${indexName}`;
   useEffect(() => search.open(fullName), [search, fullName]);
   useEffect(() => () => search.close(), [search]);
+  // Whoever shows the hits may not be there yet.
+  useBackOnline(() => {
+    if (search.getState().error) search.retry();
+  });
   return <searchContext.Provider value={search}>{children}</searchContext.Provider>;
 }
 
