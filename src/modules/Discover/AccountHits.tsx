@@ -31,7 +31,7 @@ export function AccountHits({ noResultsComponent }: { noResultsComponent: ReactE
       data={riders}
       keyExtractor={({ objectID }) => objectID}
       renderItem={({ item }) => <RiderRow hit={item} isSearched={isSearched} onChoose={choose} />}
-      ListEmptyComponent={noResultsComponent}
+      empty={noResultsComponent}
     />
   );
 }

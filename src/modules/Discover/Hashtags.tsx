@@ -64,7 +64,7 @@ function HashtagHits({ query, noResultsComponent }: HashtagHitsProps) {
       renderItem={({ item: { hashtag } }) => (
         <IconRow icon={IconNames.Hashtag} name={hashtag} typed={query} onPress={() => open(hashtag)} />
       )}
-      ListEmptyComponent={noResultsComponent}
+      empty={noResultsComponent}
     />
   );
 }

@@ -6,8 +6,6 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
 import { IconRow } from '@/shared/components/IconRow';
-import { ResponseError } from '@/shared/components/ResponseError';
-import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { usePlacesAutocomplete } from '@/shared/places/usePlacesAutocomplete';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { GeoSearch } from '@/shared/search/GeoSearch';
@@ -50,9 +48,8 @@ interface LocationHitsProps {
 function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
   const navigation = useNavigation();
   const hits = useHits<PlaceHit>();
-  const { data, loading, error, retry } = usePlacesAutocomplete({ value: query });
-  const places = mergePlaces(hits, data, query);
-  const nothing = error ? <ResponseError error={error} onReload={retry} /> : noResultsComponent;
+  const search = usePlacesAutocomplete({ value: query });
+  const places = mergePlaces(hits, search.data, query);
 
   const open = ({ googlePlaceId, humanized }: FoundPlace) => {
     Analytics.logEvent(Prefixes.LOCATION)
@@ -70,15 +67,13 @@ function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
   return (
     <HitList
       data={places}
-      // Further pages would come between the rows that are there.
-      isPaged={false}
+      // Further pages of the hits would come between the rows that are there.
+      alsoSearched={search}
       keyExtractor={({ googlePlaceId }) => googlePlaceId}
       renderItem={({ item }) => (
         <IconRow icon={IconNames['Map-pin']} name={item.humanized} typed={query} onPress={() => open(item)} />
       )}
-      // Nobody knows that there is nothing before everybody was asked.
-      ListEmptyComponent={loading ? null : nothing}
-      ListFooterComponent={loading ? <ActivityIndicatorWithMargin /> : null}
+      empty={noResultsComponent}
     />
   );
 }

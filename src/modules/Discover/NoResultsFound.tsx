@@ -1,7 +1,5 @@
-import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { useAnnounced } from '@/shared/announce';
-import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
+import { EmptyList } from '@/shared/lists/listStates';
 import { ClearQueryAndRefinements } from '@/shared/search/ClearQueryAndRefinements';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge } from '@/shared/typography';
@@ -13,22 +11,17 @@ interface NoResultsFoundProps {
 
 /** Says that the search around it found nothing. */
 export function NoResultsFound({ onReset }: NoResultsFoundProps) {
-  const text = I18n.t('client.emptyStates.loggedInUser.noSearchResults');
   return (
-    <Centered>
-      <View {...useAnnounced(text)}>
-        <EmptyStateMainText centered mainText={text} />
-      </View>
+    <EmptyList text={I18n.t('client.emptyStates.loggedInUser.noSearchResults')}>
       {onReset && (
         <ClearQueryAndRefinements onReset={onReset}>
           <Link>{I18n.t('client.emptyStates.loggedInUser.noSearchResultsClearFilter')}</Link>
         </ClearQueryAndRefinements>
       )}
-    </Centered>
+    </EmptyList>
   );
 }
 
-const Centered = styled(View)({ paddingTop: 50, alignItems: 'center' });
 const Link = styled(BodyLarge)((theme) => ({
   paddingVertical: 13,
   marginBottom: 0,

@@ -6,10 +6,8 @@ import { getCurrentUserId } from '@/core/currentUserId';
 import type { Post } from '@/model/records';
 import { isViewable, type PostsPage } from '@/modules/Posts/fetchers';
 import { OptimisticallyRenderedPostTypes } from '@/modules/Posts/postsSlice';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { ListContainer, type ListContainerProps, type PageRequest } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
-import { feedActionCreators } from '@/store/domain';
 import { concat } from '@/store/domain/keyLists';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -71,7 +69,7 @@ export function PostList({
   contentContainerStyle,
   ...list
 }: PostListProps) {
-  const { dispatch, getState } = useAppStore();
+  const { getState } = useAppStore();
   const rivers = useRivers();
   const [placeOf] = useState(createPlaces);
   const [seen] = useState(() => new SeenPosts());
@@ -79,10 +77,6 @@ export function PostList({
   const ownNew = useOwnNewPosts(namespace, filterOptimistic);
   const viewable = useViewablePosts(namespace, ownNew);
   const name = feed ?? namespace;
-  // What could not be had without a connection comes by itself when there is one again.
-  useBackOnline(() => {
-    if (!getState().feed[namespace]?.keys.length) dispatch(feedActionCreators.reset(namespace));
-  });
 
   type Keys = readonly string[] | undefined;
   const getItems = (keys: Keys, own: Keys, pinned: Keys, loadedAt?: number | null) => {

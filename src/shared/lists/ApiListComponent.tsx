@@ -1,11 +1,18 @@
-import type { ReactElement, Ref } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RowList, type RowListHandle, type RowListProps } from '@/platform/RowList';
-import { ActivityIndicatorWithMargin, ThemedRefreshControl } from '@/shared/components/spinners';
+import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { BufferedFeed } from './BufferedFeed';
-import { listStyles, Waiting } from './listStates';
+import { listStyles, useListStates } from './listStates';
 
-export interface ApiListProps<Item> extends Omit<RowListProps<Item>, 'data' | 'ref' | 'refreshControl'> {
+type ListInputs<Item> = Omit<
+  RowListProps<Item>,
+  'data' | 'ref' | 'refreshControl' | keyof ReturnType<typeof useListStates>
+>;
+
+export interface ApiListProps<Item>
+  extends ListInputs<Item>,
+    Pick<Parameters<typeof useListStates>[0], 'error' | 'onLoad' | 'empty' | 'waiting'> {
   items: readonly Item[];
   listRef: Ref<RowListHandle>;
   loading: boolean;
@@ -24,8 +31,6 @@ export interface ApiListProps<Item> extends Omit<RowListProps<Item>, 'data' | 'r
   frequency?: number;
   /** Changes with the list. */
   feed: unknown;
-  /** Stands in place of the first rows while they load. */
-  waiting?: ReactElement;
 }
 
 /** A list with all that stands in it before, after and in place of its rows. */
@@ -33,6 +38,10 @@ export function ApiListComponent<Item>({
   items,
   listRef,
   loading,
+  error,
+  onLoad,
+  empty,
+  waiting,
   refreshing,
   onRefresh,
   coveredHeight,
@@ -43,13 +52,12 @@ export function ApiListComponent<Item>({
   bufferBtnText = '',
   frequency,
   feed,
-  waiting,
   inverted,
-  ListEmptyComponent,
   contentContainerStyle,
   ...list
 }: ApiListProps<Item>) {
   const hasItems = items.length > 0;
+  const states = useListStates({ hasRows: hasItems, isLoading: loading, error, onLoad, empty, waiting });
   const isPullable = Boolean(onRefresh) && !list.horizontal && !inverted;
   return (
     <View style={list.horizontal ? undefined : styles.frame}>
@@ -81,10 +89,10 @@ export function ApiListComponent<Item>({
             />
           ) : undefined
         }
-        ListFooterComponent={hasItems && loading ? <ActivityIndicatorWithMargin /> : null}
-        ListEmptyComponent={loading ? (waiting ?? <Waiting />) : ListEmptyComponent}
         contentContainerStyle={[listStyles.content, contentContainerStyle]}
         {...list}
+        {...states}
+        onEndReached={isActive ? states.onEndReached : undefined}
       />
     </View>
   );

@@ -1,9 +1,12 @@
+import type { Store } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { logger } from '@/core/logger';
 import type { PageCursors } from '@/model/records';
+import { networkState } from '@/platform/networkState';
 import { actionCreators as feedActions } from '@/store/domain/feed';
+import type { RootState } from '@/store/state';
 import { renderInApp } from '../../../test/render';
 import { ListContainer, type ListContainerProps, type PageRequest } from './ListContainer';
 
@@ -18,7 +21,7 @@ const page = (ids: string, cursors: PageCursors = { before: '9', after: '1' }) =
 });
 
 /** A list of letters, whose requests are written down as they come. */
-function openList(inputs: Partial<ListContainerProps<Letter>> = {}) {
+function openList(inputs: Partial<ListContainerProps<Letter>> = {}, known?: Store<RootState>) {
   const asked: string[] = [];
   const ask =
     (name: string, answer: unknown = null) =>
@@ -40,7 +43,7 @@ function openList(inputs: Partial<ListContainerProps<Letter>> = {}) {
       {...more}
     />
   );
-  const { store, rerender, unmount } = renderInApp(list());
+  const { store, rerender, unmount } = renderInApp(list(), known);
   return {
     asked,
     store,
@@ -68,8 +71,8 @@ const reachEnd = async () => {
 function slow(...answers: readonly unknown[]) {
   const waiting = answers.map((answer) => {
     let tell = () => {};
-    const told = new Promise<never>((resolve) => {
-      tell = () => resolve(answer as never);
+    const told = new Promise<never>((resolve, reject) => {
+      tell = () => (answer instanceof Error ? reject(answer) : resolve(answer as never));
     });
     return { told, tell };
   });
@@ -101,34 +104,114 @@ test.each([
   expect(letters()).toBe('abc');
 });
 
-test('a list that could not be had is not called empty, and comes when the rider asks again', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
-  const onLoadMore = jest
-    .fn()
-    .mockRejectedValueOnce(new Error('No connection'))
-    .mockResolvedValue(page('abc'));
-  openList({ onLoadMore, ListEmptyComponent: <Text>Write the first letter</Text> });
-  await settle();
-  expect(screen.queryByText('Write the first letter')).toBeNull();
-  fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
-  await settle();
+const reload = () => fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
+
+describe('a page that could not be had', () => {
+  /** What the list is told of the connection. */
+  let connect: (isConnected: boolean) => void;
+  beforeEach(() => {
+    jest.spyOn(logger, 'error').mockReturnValue();
+    jest.spyOn(networkState, 'listen').mockImplementation((listener) => {
+      connect = (isConnected) => act(() => listener(isConnected));
+      return () => {};
+    });
+  });
+  const comeBackOnline = () => {
+    connect(false);
+    connect(true);
+  };
+
+  test.each([
+    ['when the rider asks', reload],
+    ['when there is a connection again', comeBackOnline],
+  ])('is said to be missing, and comes %s', async (_, askAgain) => {
+    const onLoadMore = jest
+      .fn()
+      .mockRejectedValue(new Error('No connection'))
+      .mockRejectedValueOnce(new Error('No connection'))
+      .mockResolvedValueOnce(page('abc'))
+      .mockRejectedValueOnce(new Error('No connection'))
+      .mockResolvedValueOnce(page('def', { after: null }));
+    openList({ onLoadMore, ListEmptyComponent: <Text>Write the first letter</Text> });
+    await settle();
+    screen.getByText('An unexpected problem occurred');
+    expect(screen.queryByText('Write the first letter')).toBeNull();
+    askAgain();
+    await settle();
+    expect(letters()).toBe('abc');
+
+    await reachEnd();
+    screen.getByText('An unexpected problem occurred');
+    askAgain();
+    await settle();
+    expect(letters()).toBe('abcdef');
+    expect(screen.queryByText('An unexpected problem occurred')).toBeNull();
+  });
+
+  test('is not asked for without end by a phone whose list changes its length', async () => {
+    const onLoadMore = jest.fn().mockRejectedValue(new Error('No')).mockResolvedValueOnce(page('abc'));
+    openList({ onLoadMore });
+    await settle();
+    await reachEnd();
+    await reachEnd();
+    expect(onLoadMore).toHaveBeenCalledTimes(2);
+    await act(async () => jest.advanceTimersByTime(3_000));
+    await reachEnd();
+    expect(onLoadMore).toHaveBeenCalledTimes(3);
+  });
+
+  test('is missing also for who has closed the list meanwhile and opened it again', async () => {
+    const { ask, answer } = slow(new Error('No connection'));
+    const { store, unmount } = openList({ onLoadMore: ask });
+    unmount();
+    openList({ onLoadMore: ask }, store);
+    await answer(0);
+    screen.getByText('An unexpected problem occurred');
+    expect(ask).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('a first page that is on its way when the rider leaves is there when they are back', async () => {
+  const { ask, answer } = slow(page('abc'));
+  const { change } = openList({ onLoadMore: ask });
+  await change({ active: false });
+  await act(async () => jest.advanceTimersByTime(2_000));
+  await change({ active: true });
+  await answer(0);
   expect(letters()).toBe('abc');
 });
 
-test('a next page that cannot be had is asked for again after a rest', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
-  const onLoadMore = jest
-    .fn()
-    .mockRejectedValue(new Error('No connection'))
-    .mockResolvedValueOnce(page('abc'));
-  openList({ onLoadMore });
+test('a page from before the list was forgotten does not end the loading of the new one', async () => {
+  const { ask, answer } = slow(page('old'), page('new'));
+  const { store } = openList({ onLoadMore: ask, ListEmptyComponent: <Text>Write the first letter</Text> });
   await settle();
-  await reachEnd();
-  await reachEnd();
-  expect(onLoadMore).toHaveBeenCalledTimes(2);
-  await act(async () => jest.advanceTimersByTime(3_000));
-  await reachEnd();
-  expect(onLoadMore).toHaveBeenCalledTimes(3);
+  act(() => void store.dispatch(feedActions.reset('letters')));
+  await answer(0);
+  expect(screen.queryByText('Write the first letter')).toBeNull();
+  await answer(1);
+  expect(letters()).toBe('new');
+});
+
+test('only what is new above the reader is offered, not what has moved there', async () => {
+  const { store } = openList({
+    onFetchBuffer: async () => null,
+    onAddBuffer: () => {},
+    bufferBtnText: 'New letters',
+  });
+  await settle();
+  const isOffered = () => screen.queryByRole('button', { name: 'New letters' }) !== null;
+  const show = (ids: string) => act(() => void store.dispatch(feedActions.setKeys('letters', [...ids], {})));
+  fireEvent(screen.getAllByLabelText('letter')[0] as ReactTestInstance, 'startReached');
+  for (const [ids, isNew] of [
+    ['cab', false],
+    ['ab', false],
+    ['cab', false],
+    ['xcab', true],
+    ['cab', false],
+  ] as const) {
+    show(ids);
+    expect([ids, isOffered()]).toEqual([ids, isNew]);
+  }
 });
 
 test('what leaves the items as they are draws no row anew', async () => {

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { memo, type ReactElement, use, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { memo, type ReactElement, use, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import type { CursorTime, FeedKeyCursor } from '@/model/records';
@@ -12,11 +12,11 @@ import { styled } from '@/shared/theme/styled';
 import { defaultKeyExtractor, type KeyedPage } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';
 import { ApiListComponent } from './ApiListComponent';
-import { NothingToShow, OfferReload } from './listStates';
 import { toMultiCursor } from './multiCursor';
 import { PreviewItemsButton } from './NewItemsButton';
 import { useBuffer, useFilterOptimistic } from './shownKeys';
 import { useListPages } from './useListPages';
+import { useNewAbove } from './useNewAbove';
 import { usePurgeFeed } from './usePurgeFeed';
 
 /** What the server is asked for. The list adds what it knows; the caller adds the page size. */
@@ -55,7 +55,7 @@ type ListViewProps<Item> = Pick<
 export interface ListContainerProps<Item> extends ListViewProps<Item> {
   /** The list's name in the feed slice, and the subscriber of its records. */
   namespace: string;
-  /** Stands in place of rows when there are none. */
+  /** Stands in place of rows when there are none: an `EmptyList`. */
   ListEmptyComponent?: ReactElement;
   /** Makes rows of ids. Rows of records that stayed the same have to stay the same, too. */
   getItems: (
@@ -193,9 +193,7 @@ export function ListContainer<Item>({
   }, [isActive, newestOwn]);
 
   // What came above the place where the rider reads is offered like what waits.
-  const first = items[0] && keyExtractor(items[0]);
-  const [firstSeen, setFirstSeen] = useState(first);
-  const hasNewAbove = firstSeen !== first && items.some((item) => keyExtractor(item) === firstSeen);
+  const [hasNewAbove, noteSeen] = useNewAbove(items, keyExtractor);
 
   const hasScrolledToAnchor = useRef(false);
   function scrollToAnchor(index: number) {
@@ -218,16 +216,7 @@ export function ListContainer<Item>({
   return (
     <ApiListComponent
       {...view}
-      ListEmptyComponent={
-        pages.hasFailed ? (
-          // What is said of an empty list may not be true of this one.
-          <OfferReload onReload={pages.activate}>
-            <NothingToShow />
-          </OfferReload>
-        ) : (
-          (ListEmptyComponent ?? <NothingToShow />)
-        )
-      }
+      empty={ListEmptyComponent}
       listRef={listRef}
       items={items}
       keyExtractor={keyExtractor}
@@ -243,9 +232,8 @@ export function ListContainer<Item>({
       loading={isLoading}
       refreshing={pages.refreshing}
       onRefresh={canRefresh ? pages.refreshByHand : undefined}
-      onEndReached={() => {
-        if (isActive) pages.loadNextPage();
-      }}
+      error={feed?.error}
+      onLoad={pages.load}
       onScrollToIndexFailed={(failure) =>
         logger.error(`failed to scroll to index, ${JSON.stringify(failure)}`)
       }
@@ -253,7 +241,7 @@ export function ListContainer<Item>({
       fetchBuffer={pages.fetchBuffer}
       addBuffer={canBuffer ? (buffer.length > 0 ? pages.addBuffer : scrollToTop) : undefined}
       hasNewItems={buffer.length > 0 || hasNewAbove}
-      onStartReached={() => setFirstSeen(first)}
+      onStartReached={noteSeen}
       // A page that begins with somebody's picture and name is opened there.
       name={disableCache || view.ListHeaderComponent ? undefined : namespace}
       feed={feed}

@@ -1,19 +1,16 @@
 import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import type { PaginatedResponse } from '@/model/records';
 import { RowList, type RowListProps } from '@/platform/RowList';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
-import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 import { withoutGaps } from '@/store/fillGaps';
-import { listStyles, OfferReload, Waiting } from './listStates';
+import { listStyles, useListStates } from './listStates';
 
 export interface LocalStateListProps<Item> extends Partial<Omit<RowListProps<Item>, 'data' | 'ref'>> {
   fetchData: (
     cursor?: string,
   ) => Promise<{ readonly data: readonly Item[]; readonly nextCursor?: string | null }>;
+  /** Stands in place of rows when there are none: an `EmptyList`. */
   notFoundComponent: ReactElement;
   /** A new one loads the list anew. */
   listKey: string;
@@ -36,7 +33,7 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
   const [items, setItems] = useState<readonly Item[]>([]);
   const [nextCursor, setNextCursor] = useState<string | null>();
   const [isLoading, setIsLoading] = useState(true);
-  const [hasFailed, setFailed] = useState(false);
+  const [error, setError] = useState<unknown>();
 
   function load() {
     fetchData(nextCursor ?? undefined)
@@ -46,9 +43,9 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
         setItems((shown) => withoutRepeats([...shown, ...usable], list.keyExtractor));
         setNextCursor(page.nextCursor);
       })
-      .catch((error) => {
-        logger.error(error);
-        setFailed(true);
+      .catch((failure) => {
+        logger.error(failure);
+        setError(failure);
       })
       .finally(() => setIsLoading(false));
   }
@@ -56,34 +53,25 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
   useEffect(() => loadFirst(), []);
 
   function loadNext() {
+    if (isLoading || !(nextCursor || error)) return;
     setIsLoading(true);
-    setFailed(false);
+    setError(undefined);
     load();
   }
-  const offerReload = (insteadOf?: ReactElement) => (
-    <OfferReload onReload={loadNext}>{insteadOf}</OfferReload>
-  );
-  const hasItems = items.length > 0;
+  const states = useListStates({
+    hasRows: items.length > 0,
+    isLoading,
+    error,
+    onLoad: loadNext,
+    empty: notFoundComponent,
+  });
   return (
     <RowList
       data={items}
-      onEndReached={() => {
-        if (!isLoading && nextCursor) loadNext();
-      }}
       onEndReachedThreshold={0.5}
-      ListEmptyComponent={
-        isLoading ? <Waiting /> : hasFailed ? offerReload(notFoundComponent) : notFoundComponent
-      }
-      ListFooterComponent={
-        hasItems && (isLoading || hasFailed) ? (
-          <Footer>{isLoading ? <ThemedActivityIndicator /> : offerReload()}</Footer>
-        ) : null
-      }
       {...list}
+      {...states}
       contentContainerStyle={[listStyles.content, list.contentContainerStyle]}
     />
   );
 }
-
-/** Keeps its height when loading fails: on phones a list whose length changes asks for more again. */
-const Footer = styled(View)({ height: spacing(10), justifyContent: 'center' });

@@ -1,11 +1,61 @@
-import type { ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
+import type { IconNames } from '@/model/drawings';
 import { holdTouches } from '@/platform/arrival';
-import { TextButton } from '@/shared/components/buttons';
+import { useAnnounced } from '@/shared/announce';
+import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Touchable } from '@/shared/components/Touchable';
+import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useResponseError } from '@/shared/hooks/useResponseError';
+import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
+
+/** After a failure, a list that is scrolled to its end rests so long before it asks for its next page again. */
+const REST_MS = 3_000;
+
+interface ListProgress {
+  hasRows: boolean;
+  isLoading: boolean;
+  /** Why the last page could not be loaded. */
+  error?: unknown;
+  /** Loads the next page, or once more the one that failed. Does nothing when there is none, or while one is loading. */
+  onLoad: () => void;
+  /** Stands in place of rows when there are none: an `EmptyList`. */
+  empty?: ReactElement | null;
+  /** Stands in place of the first rows while they load. */
+  waiting?: ReactElement;
+}
+
+/** What a list shows besides its rows. Every list spreads these into its inputs, so that all say the same. */
+export function useListStates({ hasRows, isLoading, error, onLoad, empty, waiting }: ListProgress) {
+  const failedAt = useRef(0);
+  useEffect(() => {
+    if (error) failedAt.current = Date.now();
+  }, [error]);
+  const instead = isLoading ? (
+    (waiting ?? <Waiting />)
+  ) : error ? (
+    <ResponseError error={error} onReload={onLoad} />
+  ) : (
+    (empty ?? <NothingToShow />)
+  );
+  return {
+    ListEmptyComponent: hasRows ? null : instead,
+    ListFooterComponent:
+      hasRows && (isLoading || error) ? (
+        <ListFoot error={isLoading ? undefined : error} onReload={onLoad} />
+      ) : null,
+    /** Phones call it whenever the list's length changes, also by what stands there in place of rows or of a page. */
+    onEndReached() {
+      const isResting = error && Date.now() - failedAt.current < REST_MS;
+      if (hasRows && !isResting) onLoad();
+    },
+  };
+}
 
 /** Stands in the middle of a list that has nothing yet. */
 export const Waiting = () => (
@@ -14,28 +64,85 @@ export const Waiting = () => (
   </View>
 );
 
-export const NothingToShow = () => (
-  <View style={listStyles.middle}>
-    <Body align="center">{I18n.t('client.newsFeedTab.emptyFeedMessage')}</Body>
+interface EmptyListProps {
+  icon?: IconNames;
+  text: string;
+  /** A button that leads on. */
+  children?: ReactNode;
+}
+
+/** Stands in the middle of a list in which there is nothing, and says so. */
+export function EmptyList({ icon, text, children }: EmptyListProps) {
+  const { textLowContrast } = useTheme();
+  return (
+    <View style={listStyles.middle}>
+      {icon && <Icon name={icon} size={48} color={textLowContrast} />}
+      <View {...useAnnounced(text)}>
+        <Body align="center" mb={0}>
+          {text}
+        </Body>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const NothingToShow = () => <EmptyList text={I18n.t('client.newsFeedTab.emptyFeedMessage')} />;
+
+interface FailureProps {
+  error: unknown;
+  onReload: () => void;
+}
+
+/** Stands below the last row while the next page loads, and when it could not be loaded. */
+const ListFoot = ({ error, onReload }: FailureProps) => (
+  <View style={styles.foot}>
+    {error ? <FurtherFailed error={error} onReload={onReload} /> : <ThemedActivityIndicator />}
   </View>
 );
 
-/** Below what an empty list says, or below its rows, when a page could not be had. */
-export const OfferReload = ({ children, onReload }: { children?: ReactNode; onReload: () => void }) => (
-  <View style={listStyles.middle}>
-    <View>{children}</View>
-    <TextButton
-      title={I18n.t('client.components.responseErrors.reload')}
+/** Stands below the rows that are there when others could not be loaded. */
+export function FurtherFailed({ error, onReload }: FailureProps) {
+  const { textButtonPrimary } = useTheme();
+  const { message, isRecoverable } = useResponseError()(error);
+  useBackOnline(() => {
+    if (isRecoverable) onReload();
+  });
+  return (
+    <Touchable
+      accessibilityRole={isRecoverable ? 'button' : undefined}
+      disabled={!isRecoverable}
+      style={styles.failure}
       onPress={() => {
         holdTouches();
         onReload();
       }}
-    />
-  </View>
-);
+    >
+      <Body align="center" mb={0}>
+        {message}
+      </Body>
+      {isRecoverable && (
+        <Body align="center" mb={0} style={{ color: textButtonPrimary }}>
+          {I18n.t('client.components.responseErrors.reload')}
+        </Body>
+      )}
+    </Touchable>
+  );
+}
 
 export const listStyles = StyleSheet.create({
   /** Fills the screen also without rows. */
   content: { flexGrow: 1 },
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing(2) },
+  middle: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(2),
+    padding: spacing(4),
+  },
+});
+
+const styles = StyleSheet.create({
+  foot: { minHeight: spacing(10), justifyContent: 'center' },
+  failure: { padding: spacing(2) },
 });

@@ -2,9 +2,10 @@ import { type RefObject, useState } from 'react';
 import { logger } from '@/core/logger';
 import type { PageCursor, PageCursors } from '@/model/records';
 import type { RowListHandle } from '@/platform/RowList';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { actionCreators as feedActions, mergeCursorsByKey } from '@/store/domain/feed';
 import { concat, unique } from '@/store/domain/keyLists';
-import { delay, type KeyedPage, minDelay } from '@/store/domain/lists';
+import { type KeyedPage, minDelay } from '@/store/domain/lists';
 import { useAppStore } from '@/store/hooks';
 import type { ListContainerProps, PageRequest } from './ListContainer';
 import { toMultiCursor } from './multiCursor';
@@ -13,8 +14,9 @@ import { toMultiCursor } from './multiCursor';
 const FRESH_MS = 30_000;
 /** How long the sign of a refresh is to be seen at least. */
 const REFRESH_MS = 200;
-/** How long a list rests whose next page could not be had. */
-const RETRY_MS = 3_000;
+
+/** The newest load of each list: one from before the list was forgotten has no say about it any longer. */
+const newestLoads = new Map<string, symbol>();
 
 type Inputs = Pick<
   ListContainerProps<unknown>,
@@ -42,10 +44,9 @@ type Inputs = Pick<
 export function useListPages(list: Inputs) {
   const { namespace } = list;
   const store = useAppStore();
+  const notificationBar = useNotificationBar();
   const [refreshed, setRefreshed] = useState<string>();
   const refreshing = refreshed === namespace;
-  /** The list whose last page could not be had. */
-  const [failed, setFailed] = useState<string>();
 
   /** As it is now, which may be later than the drawing that this function belongs to. */
   const current = () => store.getState().feed[namespace];
@@ -66,14 +67,19 @@ export function useListPages(list: Inputs) {
     };
   }
 
+  const isBusy = () => refreshing || Boolean(current()?.loading);
+  /** What stands in a list may have come in another way than by its first page. */
+  const lacksFirstPage = () => list.isEmpty || Boolean(current()?.error && !current()?.keys.length);
+
   /** Called each time the list comes to the front. */
   function activate() {
     const lastUpdated = current()?.lastUpdated ?? 0;
     const now = Date.now();
     void fetchPinnedItems();
     void fetchExtraItems();
-    if (list.isEmpty) {
-      store.dispatch(feedActions.setLastRefreshed({ namespace, value: now }));
+    if (lacksFirstPage()) {
+      // A page that is already on its way is the list's own.
+      if (!isBusy()) store.dispatch(feedActions.setLastRefreshed({ namespace, value: now }));
       void loadMore({ anchor: list.anchor });
     } else if (now - lastUpdated > list.forceRefreshThresholdSecs * 1_000) {
       void refresh();
@@ -96,7 +102,7 @@ export function useListPages(list: Inputs) {
   async function ask<Answer>(
     question: () => Promise<Answer> | undefined,
     take: (answer?: Answer) => unknown,
-    onFailure?: () => Promise<void>,
+    onFailure?: (error: unknown) => void,
   ) {
     try {
       const answer = await question();
@@ -104,29 +110,30 @@ export function useListPages(list: Inputs) {
       else list.onRemoveKeys?.(namespace);
     } catch (error) {
       logger.error(error);
-      await onFailure?.();
+      onFailure?.(error);
     }
   }
 
   async function loadMore(options: PageRequest = {}): Promise<void> {
-    if (current()?.loading || refreshing) return;
+    if (isBusy()) return;
     const isSameList = watchList();
+    const load = Symbol(namespace);
+    newestLoads.set(namespace, load);
     store.dispatch(feedActions.setLoading(namespace, true));
-    setFailed(undefined);
+    let failure: unknown;
     await ask(
       () => list.onLoadMore({ ...cursorsNow().toAfterApiOptions(), ...options }),
       (page) => {
-        if (!isSameList()) return;
+        if (newestLoads.get(namespace) !== load || !isSameList()) return;
         if (isAnchorMissing(page?.cursors)) list.onAnchorNotExists?.();
         store.dispatch(feedActions.appendKeys(namespace, page?.keys ?? [], page?.cursors ?? { after: null }));
       },
-      async () => {
-        setFailed(namespace);
-        // On a phone the end of a list asks anew as soon as the spinner there has gone.
-        if (current()?.keys.length) await delay(RETRY_MS);
+      (error) => {
+        failure = error;
       },
     );
-    store.dispatch(feedActions.setLoading(namespace, false));
+    if (newestLoads.get(namespace) === load)
+      store.dispatch(feedActions.setLoading(namespace, false, failure));
   }
 
   /** Puts other items in the place of those that the list has, and forgets what it doesn't show any longer. */
@@ -139,8 +146,11 @@ export function useListPages(list: Inputs) {
   }
 
   function loadNextPage(): void {
-    if (!list.isEmpty && cursorsNow().hasAfter()) void loadMore({ passthrough: true });
+    if (cursorsNow().hasAfter()) void loadMore({ passthrough: true });
   }
+
+  /** Asks for the next page, or once more for the first one when that could not be had. */
+  const load = () => (lacksFirstPage() ? activate() : loadNextPage());
 
   /** Brings the newer items that lie next to a list which was opened in its middle. */
   async function loadPrevious(): Promise<void> {
@@ -152,6 +162,7 @@ export function useListPages(list: Inputs) {
         const cursors = page?.cursors ?? { before: null, has_previous: null };
         store.dispatch(feedActions.prependKeys(namespace, page?.keys ?? [], cursors));
       },
+      notificationBar.error,
     );
     store.dispatch(feedActions.setLoadingPrevious(namespace, false));
   }
@@ -183,6 +194,12 @@ export function useListPages(list: Inputs) {
         // Not earlier: what was made on this device before then would be gone until the page is here.
         if (page && since) store.dispatch(feedActions.setLastRefreshed({ namespace, value: since }));
         return fetchExtraItems();
+      },
+      (error) => {
+        const { keys, loading } = current() ?? {};
+        if (!keys?.length && !loading) store.dispatch(feedActions.setLoading(namespace, false, error));
+        // The rows that stay say nothing of it.
+        else if (since) notificationBar.error(error);
       },
     );
 
@@ -248,10 +265,9 @@ export function useListPages(list: Inputs) {
 
   return {
     refreshing,
-    hasFailed: failed === namespace,
     isOpen,
     activate,
-    loadNextPage,
+    load,
     loadPrevious,
     refreshByHand,
     fetchBuffer,

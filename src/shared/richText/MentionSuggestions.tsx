@@ -59,7 +59,7 @@ function Search({ keyword }: { keyword: string }) {
 type FloatingListProps = MentionSuggestionsProps & { keyword: string };
 
 function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingListProps) {
-  const { results } = useContext(searchResultsContext);
+  const { results, failures } = useContext(searchResultsContext);
   const affinities = useFilterableInteracted(keyword);
   const isInFront = useIsInFront(useContext(NavigationContext));
   const insets = useSafeAreaInsets();
@@ -89,6 +89,7 @@ function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingLis
           <ResultsList
             affinities={affinities}
             results={results as { user?: readonly ProfileSummary[]; club?: readonly ClubSummary[] }}
+            failures={Object.values(failures).filter((failure) => failure !== undefined)}
             onPress={onPick}
           />
         </View>

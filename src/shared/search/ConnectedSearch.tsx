@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
+import { Waiting } from '@/shared/lists/listStates';
 import { useSearchScope, useSearchState } from './SearchScope';
 
 interface ConnectedSearchProps {
@@ -10,10 +10,7 @@ interface ConnectedSearchProps {
 }
 
 /** Shows its children when there is something to show. A failure can be tried again. */
-export function ConnectedSearch({
-  children,
-  placeholder = <ActivityIndicatorWithMargin />,
-}: ConnectedSearchProps) {
+export function ConnectedSearch({ children, placeholder = <Waiting /> }: ConnectedSearchProps) {
   const search = useSearchScope();
   const error = useSearchState((state) => state.error);
   const hasAnswer = useSearchState(({ found }) => found !== undefined);

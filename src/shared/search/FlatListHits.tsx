@@ -1,10 +1,8 @@
 import type { ReactElement } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import type { SearchAnswer } from '@/platform/searchClient';
-import { useAnnounced } from '@/shared/announce';
-import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
-import { spacing } from '@/shared/theme/sizes';
+import { EmptyList } from '@/shared/lists/listStates';
 import { HitList } from './HitList';
 import { useHits } from './SearchScope';
 
@@ -24,7 +22,7 @@ export function FlatListHits<Hit>({
   filterFunction,
   sortFunction,
   renderFlatlisItem,
-  noResultsComponent = <NoResultsSearch />,
+  noResultsComponent = <NothingFound />,
   ...list
 }: FlatListHitsProps<Hit>) {
   const hits = useHits<Hit>();
@@ -35,16 +33,11 @@ export function FlatListHits<Hit>({
       data={sortFunction ? [...kept].sort(sortFunction) : kept}
       keyExtractor={({ objectID }) => objectID}
       renderItem={renderFlatlisItem}
-      ListEmptyComponent={noResultsComponent}
+      empty={noResultsComponent}
     />
   );
 }
 
-export function NoResultsSearch() {
-  const text = I18n.t('client.components.flatListHits.defaultNotFoundMessage');
-  return (
-    <View {...useAnnounced(text)} style={{ paddingTop: spacing(5), paddingHorizontal: spacing(2) }}>
-      <EmptyStateMainText centered mainText={text} />
-    </View>
-  );
-}
+const NothingFound = () => (
+  <EmptyList text={I18n.t('client.components.flatListHits.defaultNotFoundMessage')} />
+);

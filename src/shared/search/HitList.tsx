@@ -1,23 +1,25 @@
-import { useEffect, useRef } from 'react';
+import { type ReactElement, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { ResponseError } from '@/shared/components/ResponseError';
-import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
+import { useListStates } from '@/shared/lists/listStates';
 import { useSearchScope, useSearchState } from './SearchScope';
 
 /** Of as many rows at least the list fills a screen. */
 const FEW_ROWS = 10;
 
-interface HitListProps<Item> extends Omit<FlatListProps<Item>, 'data'> {
+interface HitListProps<Item>
+  extends Omit<FlatListProps<Item>, 'data' | 'ListEmptyComponent' | 'ListFooterComponent' | 'onEndReached'> {
   /** The hits, or what was made of them. */
   data: readonly Item[];
   keyExtractor: (item: Item) => string;
-  /** Whether the next page is loaded at the list's end. */
-  isPaged?: boolean;
+  /** Stands in place of rows when nothing was found. */
+  empty?: ReactElement;
+  /** Of a list that has no further pages: another search whose answer belongs to it. */
+  alsoSearched?: { readonly loading: boolean; readonly error?: unknown; readonly retry: () => void };
 }
 
 /** What the search around it has found. When that is something else, the list shows its beginning. */
-export function HitList<Item>({ isPaged = true, ListEmptyComponent, ...list }: HitListProps<Item>) {
+export function HitList<Item>({ empty, alsoSearched, ...list }: HitListProps<Item>) {
   const search = useSearchScope();
   const { hits, hasMore, found, moreError } = useSearchState((state) => state);
   const scroller = useRef<FlatList<Item>>(null);
@@ -27,7 +29,7 @@ export function HitList<Item>({ isPaged = true, ListEmptyComponent, ...list }: H
   useEffect(scrollToTop, [found]);
 
   const loadMore = () => void search.loadMore();
-  const isIncomplete = isPaged && hasMore;
+  const isIncomplete = !alsoSearched && hasMore;
   // Where most hits are left out, nobody can scroll to the end.
   const needsMore = isIncomplete && list.data.length < FEW_ROWS;
   // biome-ignore lint/correctness/useExhaustiveDependencies: looks again after each page
@@ -35,22 +37,26 @@ export function HitList<Item>({ isPaged = true, ListEmptyComponent, ...list }: H
     if (needsMore) void search.loadMore();
   }, [search, needsMore, hits]);
 
-  const nextPage = moreError ? (
-    <ResponseError error={moreError} onReload={loadMore} />
-  ) : (
-    <ActivityIndicatorWithMargin />
-  );
+  const states = useListStates({
+    hasRows: list.data.length > 0,
+    ...(alsoSearched
+      ? {
+          isLoading: alsoSearched.loading,
+          error: alsoSearched.error,
+          onLoad: () => alsoSearched.error && alsoSearched.retry(),
+        }
+      : { isLoading: isIncomplete && !moreError, error: moreError, onLoad: loadMore }),
+    empty,
+  });
   return (
     <FlatList
       ref={scroller}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
-      onEndReached={isPaged ? loadMore : null}
       onEndReachedThreshold={1}
       windowSize={5}
-      ListEmptyComponent={isIncomplete ? null : ListEmptyComponent}
-      ListFooterComponent={isIncomplete ? nextPage : null}
       {...list}
+      {...states}
     />
   );
 }

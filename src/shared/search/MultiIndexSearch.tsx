@@ -4,16 +4,29 @@ import { SearchScope, SearchSettings, useHits, useSearchScope, useSearchState } 
 
 type Hits = SearchAnswer<object>['hits'];
 
+export interface SearchFailure {
+  readonly error: Error;
+  /** Searches that index once more. */
+  readonly retry: () => void;
+}
+
 interface SearchResults {
   /** By the key that the place of use gave the index. One that has not answered yet is missing. */
   readonly results: Readonly<Record<string, Hits>>;
+  /** Of the indices that could not be searched, by the same keys. */
+  readonly failures: Readonly<Record<string, SearchFailure | undefined>>;
   readonly searchString: string;
   readonly add?: (found: { readonly key: string; readonly hits: Hits }) => void;
+  readonly noteFailure?: (key: string, failure: SearchFailure | undefined) => void;
   /** Searches all indices. */
   readonly search?: (text: string) => void;
 }
 
-export const searchResultsContext = createContext<SearchResults>({ results: {}, searchString: '' });
+export const searchResultsContext = createContext<SearchResults>({
+  results: {},
+  failures: {},
+  searchString: '',
+});
 
 interface SearchedIndex {
   name: string;
@@ -49,14 +62,19 @@ export function MultiIndexSearch({ indexes, hitsLimit, children }: MultiIndexSea
 
 function SearchResultsProvider({ children }: { children: ReactNode }) {
   const [results, setResults] = useState<SearchResults['results']>({});
+  const [failures, setFailures] = useState<SearchResults['failures']>({});
   const [searchString, search] = useState('');
   const [add] = useState(
     () =>
       ({ key, hits }: { readonly key: string; readonly hits: Hits }) =>
         setResults((held) => (idsOf(held[key]) === idsOf(hits) ? held : { ...held, [key]: hits })),
   );
+  const [noteFailure] = useState(
+    () => (key: string, failure: SearchFailure | undefined) =>
+      setFailures((held) => (held[key] === failure ? held : { ...held, [key]: failure })),
+  );
   return (
-    <searchResultsContext.Provider value={{ results, searchString, add, search }}>
+    <searchResultsContext.Provider value={{ results, failures, searchString, add, noteFailure, search }}>
       {children}
     </searchResultsContext.Provider>
   );
@@ -76,7 +94,13 @@ function TransparentSearchRefiner() {
 function ResultsEater({ resultsKey }: { resultsKey: string }) {
   const hits = useHits<object>();
   const hasAnswer = useSearchState(({ found }) => found !== undefined);
-  const { add } = useContext(searchResultsContext);
+  const error = useSearchState((state) => state.error);
+  const search = useSearchScope();
+  const { add, noteFailure } = useContext(searchResultsContext);
+  useEffect(() => {
+    if (error) noteFailure?.(resultsKey, { error, retry: () => search.retry() });
+    return () => noteFailure?.(resultsKey, undefined);
+  }, [noteFailure, resultsKey, error, search]);
   useEffect(() => {
     if (hasAnswer) add?.({ key: resultsKey, hits });
   }, [add, resultsKey, hits, hasAnswer]);

@@ -3,12 +3,14 @@ import type { ClubSummary, ProfileSummary } from '@/model/records';
 import { MiniClubItem } from '@/shared/clubs/MiniClubItem';
 import { RiderAvatar } from '@/shared/components/avatars';
 import { Touchable } from '@/shared/components/Touchable';
+import { FurtherFailed } from '@/shared/lists/listStates';
 import { RiderName } from '@/shared/profile/RiderName';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body, BodySmall } from '@/shared/typography';
+import type { SearchFailure } from './MultiIndexSearch';
 
 const MAX_AFFINITIES = 3;
 
@@ -21,19 +23,22 @@ interface ResultsListProps {
   /** Riders who come before the others. */
   affinities?: readonly Rider[];
   results?: { readonly user?: readonly Rider[]; readonly club?: readonly ClubSummary[] };
+  /** What could not be searched. */
+  failures?: readonly SearchFailure[];
   onPress: (suggestion: Suggestion) => void;
 }
 
 /** Whom and what a rider may mean who starts to write a name. */
-export function ResultsList({ affinities = [], results = {}, onPress }: ResultsListProps) {
+export function ResultsList({ affinities = [], results = {}, failures = [], onPress }: ResultsListProps) {
   const suggestions = suggest(affinities, results);
+  const [failure] = failures;
   // Without an answer nobody knows that there is nothing.
-  if (suggestions.length === 0 && !results.user && !results.club) return null;
+  if (suggestions.length === 0 && !results.user && !results.club && !failure) return null;
   return (
     <Card>
       {/* A press must not only close the keyboard. */}
       <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={{ paddingVertical: spacing(1) }}>
-        {suggestions.length === 0 && <Body style={nothing}>No more results</Body>}
+        {suggestions.length === 0 && !failure && <Body style={nothing}>No more results</Body>}
         {suggestions.map((suggestion) => (
           <Row key={`${suggestion.type} ${suggestion.item._id}`}>
             {suggestion.type === 'club' ? (
@@ -43,6 +48,14 @@ export function ResultsList({ affinities = [], results = {}, onPress }: ResultsL
             )}
           </Row>
         ))}
+        {failure && (
+          <FurtherFailed
+            error={failure.error}
+            onReload={() => {
+              for (const { retry } of failures) retry();
+            }}
+          />
+        )}
       </ScrollView>
     </Card>
   );

@@ -25,6 +25,8 @@ export interface FeedState {
   readonly bufferCursors: FeedCursors;
   readonly loading: boolean;
   readonly loadingPrevious: boolean;
+  /** Why the last page that was asked for could not be loaded, until it is asked for again. */
+  readonly error?: unknown;
   /** When the list was last opened, and when it was last loaded anew. */
   readonly lastUpdated: number | null;
   readonly lastRefreshedAt: number | null;
@@ -93,9 +95,9 @@ export const actionCreators = {
     payload: { namespace, keys, cursors },
   }),
   reset: (namespace: string) => ({ type: actionTypeKeys.RESET, payload: { namespace } }),
-  setLoading: (namespace: string, value: boolean) => ({
+  setLoading: (namespace: string, value: boolean, error?: unknown) => ({
     type: actionTypeKeys.SET_LOADING,
-    payload: { namespace, value },
+    payload: { namespace, value, error },
   }),
   setLoadingPrevious: (namespace: string, value: boolean) => ({
     type: actionTypeKeys.SET_LOADING_PRE,
@@ -152,7 +154,7 @@ export function feedReducer(entry: FeedState = initialFeed, action: UnknownActio
     case actionTypeKeys.SET_LAST_REFRESHED:
       return { ...entry, lastRefreshedAt: known.payload.value };
     case actionTypeKeys.SET_LOADING:
-      return { ...entry, loading: known.payload.value };
+      return { ...entry, loading: known.payload.value, error: known.payload.error };
     case actionTypeKeys.SET_LOADING_PRE:
       return { ...entry, loadingPrevious: known.payload.value };
     case actionTypeKeys.APPEND_KEYS: {
@@ -173,7 +175,13 @@ export function feedReducer(entry: FeedState = initialFeed, action: UnknownActio
       };
     }
     case actionTypeKeys.SET_KEYS:
-      return { ...entry, ...emptyBuffer, keys: known.payload.keys, cursors: known.payload.cursors };
+      return {
+        ...entry,
+        ...emptyBuffer,
+        keys: known.payload.keys,
+        cursors: known.payload.cursors,
+        error: undefined,
+      };
     case actionTypeKeys.UPDATE_BUFFER: {
       const { keys = [], entities = {}, cursors } = known.payload;
       return cursors

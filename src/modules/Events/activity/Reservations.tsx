@@ -1,8 +1,8 @@
 import { fetchReservations } from '@/api/events';
 import { I18n } from '@/localization';
 import type { ReservationStatus } from '@/model/entities';
-import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { LocalStateList, toLocalPage } from '@/shared/lists/LocalStateList';
+import { EmptyList } from '@/shared/lists/listStates';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 
@@ -21,9 +21,7 @@ export function Reservations({ eventId, status }: ReservationsProps) {
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <RiderItemFollow rider={item} disableFollowBtn={item._id === myId} />}
       bounces={false}
-      notFoundComponent={
-        <EmptyStateMainText mainText={I18n.t('client.events.userLists.emptyFollowingList')} centered />
-      }
+      notFoundComponent={<EmptyList text={I18n.t('client.events.userLists.emptyFollowingList')} />}
     />
   );
 }

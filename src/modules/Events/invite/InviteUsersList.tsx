@@ -59,7 +59,7 @@ function Riders({ query, eventId }: { query: string; eventId: string }) {
       data={riders}
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <Rider rider={item} eventId={eventId} />}
-      ListEmptyComponent={<NoResultsFound />}
+      empty={<NoResultsFound />}
     />
   );
 }

@@ -1,11 +1,10 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { CursorTime, Event, PaginatedResponse } from '@/model/records';
-import { CenteredXY } from '@/shared/components/layout';
 import { ListContainer } from '@/shared/lists/ListContainer';
+import { EmptyList } from '@/shared/lists/listStates';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { Body } from '@/shared/typography';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { EventTile, TILE_HEIGHT } from './EventTile';
 import { type BelongsTo, useOpenEventsOf } from './useOpenEventsOf';
@@ -43,7 +42,7 @@ export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: Rider
         </Column>
       )}
       onLoadMore={(page) => takeEvents(fetchEvents(page?.after))}
-      ListEmptyComponent={<Nothing />}
+      ListEmptyComponent={<EmptyList text={I18n.t('client.profileV2.emptyStates.generic')} />}
       contentContainerStyle={{ minHeight: TILE_HEIGHT, paddingHorizontal: spacing(1.5) }}
     />
   );
@@ -54,12 +53,6 @@ export function toColumns(events: readonly Event[]): readonly (readonly Event[])
   const height = events.length > ONE_ROW ? 2 : 1;
   return events.flatMap((_, index) => (index % height ? [] : [events.slice(index, index + height)]));
 }
-
-const Nothing = () => (
-  <CenteredXY style={{ width: WINDOW_BREADTH - spacing(3) }}>
-    <Body mb={0}>{I18n.t('client.profileV2.emptyStates.generic')}</Body>
-  </CenteredXY>
-);
 
 const Column = styled(View)({
   gap: spacing(1),

@@ -4,21 +4,18 @@ import { TooltipKeys } from '@/model/guidance';
 import type { Notification } from '@/model/records';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { RowList, type RowListHandle } from '@/platform/RowList';
-import { CenteredXY } from '@/shared/components/layout';
-import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useInterval } from '@/shared/hooks/useInterval';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
-import { listStyles, Waiting } from '@/shared/lists/listStates';
+import { EmptyList, listStyles, useListStates } from '@/shared/lists/listStates';
 import { NewItemsButton } from '@/shared/lists/NewItemsButton';
-import { Body } from '@/shared/typography';
 import { useServerCount } from '../UnreadNotificationsCountProvider';
 import { NotificationRow } from './NotificationRow';
-import { OlderPages, useOlderPages } from './OlderPages';
 import { SectionHeader } from './SectionHeader';
 import { type SectionTitle, withTitles } from './sections';
 import { useNotifications } from './useNotifications';
+import { useOlderPages } from './useOlderPages';
 
 /** What others did that concerns the rider, newest first. */
 export function NotificationsScreen() {
@@ -32,6 +29,14 @@ export function NotificationsScreen() {
   // It would also mark those that the rider has not seen yet.
   const canMarkAll = waiting === 0 && shown.some(({ isViewed }) => !isViewed);
   const rows = withTitles(shown, now, canMarkAll);
+
+  const states = useListStates({
+    hasRows: rows.length > 0,
+    ...(hasLoaded
+      ? { isLoading: older.isLoading, error: older.error, onLoad: older.load }
+      : { isLoading: !error, error, onLoad: refresh }),
+    empty: <EmptyList text={I18n.t('client.emptyStates.loggedInUser.noNotificationsFound')} />,
+  });
 
   const serverCount = useServerCount();
   useEffect(() => {
@@ -64,11 +69,7 @@ export function NotificationsScreen() {
         renderItem={renderRow}
         initialNumToRender={15}
         contentContainerStyle={listStyles.content}
-        ListEmptyComponent={
-          hasLoaded ? <Nothing /> : error ? <ResponseError error={error} onReload={refresh} /> : <Waiting />
-        }
-        ListFooterComponent={<OlderPages {...older} />}
-        onEndReached={older.load}
+        {...states}
         refreshControl={<ThemedRefreshControl refreshing={isPulled} onRefresh={refreshByHand} />}
       />
     </ThemedBackground>
@@ -86,9 +87,3 @@ function renderRow({ item, index }: { item: SectionTitle | Notification; index: 
     </ConsumableTooltip>
   );
 }
-
-const Nothing = () => (
-  <CenteredXY>
-    <Body align="center">{I18n.t('client.emptyStates.loggedInUser.noNotificationsFound')}</Body>
-  </CenteredXY>
-);

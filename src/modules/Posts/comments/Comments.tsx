@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
 import { deleteComment } from '@/api/posts';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -8,14 +7,10 @@ import type { Comment } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { Optional } from '@/shared/components/Optional';
 import { useAttempt } from '@/shared/hooks/useAttempt';
-import { Icon } from '@/shared/icons/Icon';
 import { ListContainer, type PageRequest } from '@/shared/lists/ListContainer';
+import { EmptyList } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useToast } from '@/shared/toasts/useToast';
-import { BodyLarge } from '@/shared/typography';
 import { domainActionCreators } from '@/store/domain';
 import { generateList } from '@/store/domain/lists';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -82,7 +77,9 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
           .sort((one, other) => other.createdAt - one.createdAt)
       }
       keyExtractor={({ id, clientId }) => clientId || id}
-      ListEmptyComponent={<NoComments />}
+      ListEmptyComponent={
+        <EmptyList icon={IconNames.Comment} text={I18n.t('client.commentsScreen.noComments')} />
+      }
       onLoadMore={loadPage}
       fetchLatest={(before) => loadPage({ before })}
       onRemoveKeys={(name, keys) => void dispatch(domainActionCreators.removeComments(name, keys))}
@@ -105,23 +102,3 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
     />
   );
 }
-
-function NoComments() {
-  const { textLowContrast } = useTheme();
-  return (
-    <Middle>
-      <Icon name={IconNames.Comment} size={48} color={textLowContrast} />
-      <BodyLarge align="center" mb={0}>
-        {I18n.t('client.commentsScreen.noComments')}
-      </BodyLarge>
-    </Middle>
-  );
-}
-
-const Middle = styled(View)({
-  flexGrow: 1,
-  alignItems: 'center',
-  justifyContent: 'center',
-  gap: spacing(1),
-  padding: spacing(3),
-});

@@ -2,12 +2,10 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { fetchLikes } from '@/api/posts';
 import { DomainObjects } from '@/model/entities';
 import type { Liker } from '@/model/records';
-import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
-import { CenteredXY } from '@/shared/components/layout';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { LocalStateList, toLocalPage } from '@/shared/lists/LocalStateList';
+import { EmptyList, Waiting } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { RiderItem } from '@/shared/profile/RiderItem';
 import { useNavigateToProfile } from '@/shared/profile/useNavigateToProfile';
@@ -23,9 +21,7 @@ export function Likes({ route }: NativeStackScreenProps<SignedInParams, 'Likes'>
   return (
     <ThemedBackground>
       {loading && !post.data ? (
-        <CenteredXY>
-          <ThemedActivityIndicator />
-        </CenteredXY>
+        <Waiting />
       ) : error ? (
         <ResponseError domain={DomainObjects.Post} error={error} onReload={fetch} />
       ) : (
@@ -35,7 +31,7 @@ export function Likes({ route }: NativeStackScreenProps<SignedInParams, 'Likes'>
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <LikerItem like={item} />}
           bounces={false}
-          notFoundComponent={<EmptyStateMainText mainText="No one has liked this yet" centered />}
+          notFoundComponent={<EmptyList text="No one has liked this yet" />}
         />
       )}
     </ThemedBackground>

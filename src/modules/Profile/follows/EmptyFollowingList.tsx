@@ -1,6 +1,5 @@
 import { I18n } from '@/localization';
-import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
-import { CenteredXY } from '@/shared/components/layout';
+import { EmptyList } from '@/shared/lists/listStates';
 import { NobodyFollowed } from '@/shared/profile/NobodyFollowed';
 
 /** Stands where nobody is followed. */
@@ -8,10 +7,5 @@ export const EmptyFollowingList = ({ isMyProfile }: { isMyProfile: boolean }) =>
   isMyProfile ? (
     <NobodyFollowed />
   ) : (
-    <CenteredXY>
-      <EmptyStateMainText
-        centered
-        mainText={I18n.t('client.emptyStates.otherUsers.notFollowingAnyoneMainText')}
-      />
-    </CenteredXY>
+    <EmptyList text={I18n.t('client.emptyStates.otherUsers.notFollowingAnyoneMainText')} />
   );

@@ -1,7 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
-import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
-import { CenteredXY } from '@/shared/components/layout';
+import { EmptyList } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { FollowList } from './FollowList';
@@ -16,11 +15,7 @@ export function FollowersScreen({ route }: NativeStackScreenProps<SignedInParams
       profileId={profileId}
       fetchPage={fetchFollowersList}
       canFollow
-      notFoundComponent={
-        <CenteredXY>
-          <EmptyStateMainText centered mainText={I18n.t(`client.emptyStates.${whose}.noFollowersText`)} />
-        </CenteredXY>
-      }
+      notFoundComponent={<EmptyList text={I18n.t(`client.emptyStates.${whose}.noFollowersText`)} />}
     />
   );
 }
