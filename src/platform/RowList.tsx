@@ -54,6 +54,8 @@ const AnimatedFlatList = Animated.FlatList as unknown as typeof FlatList;
 
 /** From further away, the way to the beginning would lead past rows that aren't drawn. */
 const SHORT_WAY = 2;
+/** In points from the beginning. */
+const NEAR = 10;
 
 /**
  * Rows of any height, of which those near the screen are drawn. What comes or changes before the rows that the rider
@@ -97,8 +99,8 @@ export function RowList<Item>({ ref, name: _, ...list }: RowListProps<Item>) {
       maintainVisibleContentPosition={
         isAtStart
           ? undefined
-          : // A thread whose newest entry is in sight goes on showing the newest one.
-            { minIndexForVisible: 0, ...(list.inverted && { autoscrollToTopThreshold: 10 }) }
+          : // Whoever is at the beginning goes on seeing the beginning.
+            { minIndexForVisible: 0, autoscrollToTopThreshold: NEAR }
       }
     />
   );

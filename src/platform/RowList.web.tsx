@@ -27,8 +27,8 @@ const SHORT_WAY = 2;
 const ASK_AGAIN = 1_000;
 /** A list that has not moved for so many milliseconds is being read. */
 const REST = 120;
-/** This near to the newest entry of a thread, in points, the rider goes on seeing the newest one. */
-const NEAR = 10;
+/** This near to its beginning, in points, a list goes on showing its beginning. New messages may come while a thumb moves. */
+const NEAR = { feed: 1, thread: 10 };
 
 interface Drawn<Item> {
   readonly data: readonly Item[];
@@ -90,7 +90,7 @@ export function RowList<Item>({
   const isGliding = useRef(false);
   /** What is being drawn in the background. */
   const next = useRef<Stretch>(undefined);
-  /** The first row, when the rider was at the beginning last. */
+  /** The first row, while the rider is at the beginning. */
   const first = useRef<string>(undefined);
   const asked = useRef<{ last?: string; at: number }>(undefined);
   const lastOffset = useRef(0);
@@ -165,9 +165,9 @@ export function RowList<Item>({
     for (const row of rows.current.children)
       sizes.set((row as HTMLElement).dataset.row ?? '', list.measure(row).size);
     if (!isGliding.current) {
-      const isAtNewest = isAtStart.current || (inverted && lastOffset.current < NEAR);
+      const isNearStart = isAtStart.current || lastOffset.current < (inverted ? NEAR.thread : NEAR.feed);
       const shift = place.shift(list);
-      const offset = isAtNewest || shift === undefined ? 0 : list.offset + shift;
+      const offset = isNearStart || shift === undefined ? 0 : list.offset + shift;
       if (Math.abs(offset - list.offset) > 0.5) list.scrollTo(offset);
     }
     findOrigin(list);
@@ -186,8 +186,11 @@ export function RowList<Item>({
   }
 
   function tellStart(list: ListRuler): void {
-    if (!onStartReached || !list.length || list.offset > 1 || first.current === keys[0]) return;
-    first.current = keys[0];
+    if (!onStartReached || !list.length) return;
+    const key = list.offset > 1 ? undefined : keys[0];
+    if (first.current === key) return;
+    first.current = key;
+    if (key === undefined) return;
     onStartReached({ distanceFromStart: list.offset });
   }
 
