@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { holdTouches } from '@/platform/arrival';
@@ -7,7 +7,6 @@ import { useResponseError } from '@/shared/hooks/useResponseError';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { BodyLarge } from '@/shared/typography';
-import { CenteredXY } from './layout';
 
 interface LoadErrorProps {
   message: string;
@@ -19,7 +18,7 @@ interface LoadErrorProps {
 /** Stands in place of what could not be loaded. */
 function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
   return (
-    <CenteredXY>
+    <View style={styles.middle}>
       <Pressable
         accessibilityRole={isReloadable ? 'button' : undefined}
         disabled={!isReloadable}
@@ -35,13 +34,17 @@ function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
           <BodyLarge align="center">{I18n.t('client.components.responseErrors.reload')}</BodyLarge>
         )}
       </Pressable>
-    </CenteredXY>
+    </View>
   );
 }
 
 export { LoadError as Error };
 
-const styles = StyleSheet.create({ block: { alignItems: 'center', padding: spacing(2) } });
+const styles = StyleSheet.create({
+  // Keeps its height also below a list's header that fills the screen.
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  block: { alignItems: 'center', padding: spacing(2) },
+});
 
 interface ResponseErrorProps {
   /** What failed to load, as the rider calls it: "Post", "Event". */
