@@ -10,6 +10,15 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   await openFind(page);
   const rider = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
   const search = page.getByPlaceholder('Search riders in BRUMO');
+  const clear = page.getByRole('button', { name: 'Clear' });
+
+  // A hint that lies over a button leaves the tap to it, and goes.
+  const hint = page.getByText('You can now filter riders by riding style!');
+  await search.fill('wojtek');
+  await hint.waitFor();
+  await clear.click();
+  await hint.waitFor({ state: 'detached' });
+  expect(await search.inputValue()).toBe('');
 
   // Suggestions are riders nearby whom Lena doesn't follow yet.
   await rider('Nonna Rosa').waitFor();
@@ -22,7 +31,7 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   await page.getByRole('button', { name: 'FOLLOWING: Wojtek Zakręt' }).waitFor();
   await told;
 
-  await page.getByRole('button', { name: 'Clear' }).click();
+  await clear.click();
   await page.getByRole('button', { name: 'Riding styles' }).click();
   await page.getByRole('checkbox', { name: 'Vintage' }).click();
   await rider('Nonna Rosa').waitFor({ state: 'detached' });

@@ -59,6 +59,8 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
   const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
   return (
     <Frame
+      // A touch is meant for what lies below.
+      pointerEvents="none"
       role="alert"
       accessibilityLiveRegion="polite"
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
