@@ -7,6 +7,7 @@ import { asList, asRecord, asText } from '../core/data';
 import type { Command, Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
+import { asWritten } from '../core/writtenText';
 import { databasePath } from '../firebase/databaseTree';
 import { clubFor, findClub, isAllowed, openClub, standingOf } from './clubAccess';
 import { changeClub, clubUser, membersOf, PENDING_TAB, setStanding, tellClub } from './clubMembers';
@@ -148,7 +149,7 @@ export const clubs: Feature = {
 
 /** What the form of a club holds. Everything else about a club is the server's. */
 function readForm({ database }: Services, data: Data): Data {
-  const name = asText(data.name).trim();
+  const name = asWritten(data.name, 'line').trim();
   if (!name) throw new Refusal(422, 'name_missing', ({ refusals }) => refusals.clubNameMissing);
   const type = asText(asRecord(data.groupType)._id);
   const types = asRecord(database.get('/clubs/types'));
@@ -156,8 +157,8 @@ function readForm({ database }: Services, data: Data): Data {
   const shareable = asList(data.shareable).filter((value) => audiences.has(value));
   return {
     name,
-    description: asText(data.description),
-    rules: asText(data.rules),
+    description: asWritten(data.description),
+    rules: asWritten(data.rules),
     isPrivate: data.isPrivate === true,
     isListPrivate: data.isListPrivate === true,
     isPostDuplicationDisabled: data.isPostDuplicationDisabled === true,

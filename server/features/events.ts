@@ -11,6 +11,7 @@ import { type Page, pageOf, pageRequest } from '../core/paging';
 import { readQuery } from '../core/query';
 import type { Services } from '../core/services';
 import { create, relationId } from '../core/tables';
+import { asWritten } from '../core/writtenText';
 import { answerOf, isOver, takesPart } from './attendance';
 import { isNear, pointOf } from './distance';
 import { readGallery } from './mediaGalleries';
@@ -177,7 +178,7 @@ function readBounds({ northEast, southWest }: Data): (event: Event) => boolean {
 
 /** What the form of an event holds. */
 function readEvent(data: Data) {
-  const title = asText(data.title).trim();
+  const title = asWritten(data.title, 'line').trim();
   const startDate = asNumber(data.startDate) ?? 0;
   const endDate = asNumber(data.endDate) ?? 0;
   const kickstandsUpDate = asNumber(data.kickstandsUpDate);
@@ -187,7 +188,7 @@ function readEvent(data: Data) {
     throw new Refusal(422, 'invalid_times', ({ refusals }) => refusals.eventTimes);
   return {
     title,
-    description: asText(data.description),
+    description: asWritten(data.description),
     startDate,
     endDate,
     kickstandsUpDate,

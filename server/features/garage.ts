@@ -6,6 +6,7 @@ import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
+import { asWritten } from '../core/writtenText';
 import { createUpload } from './images';
 import { mediaKey, readGallery } from './mediaGalleries';
 import { canMeet } from './summaries';
@@ -94,7 +95,7 @@ function saveProduct(
     throw new Refusal(422, 'incomplete_product');
 
   const gallery = before && productFor(rider, before, now()).mediaGallery;
-  const texts = Object.fromEntries(fields[type].map((name) => [name, asText(data[name])]));
+  const texts = Object.fromEntries(fields[type].map((name) => [name, asWritten(data[name])]));
   const product = {
     ...texts,
     clientId,

@@ -11,6 +11,7 @@ import { asList, asNumber, asRecord, asText } from '../core/data';
 import type { Data } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
+import { asWritten } from '../core/writtenText';
 import { changePost } from './publishPosts';
 import { findRidePost } from './storedRides';
 import { tellDevices } from './tellDevices';
@@ -129,7 +130,7 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
       meta: asRecord(item.meta),
     };
     const sort = asNumber(item.sort) ?? index;
-    return [{ ...kept, sort, featured: item.featured === true, caption: asText(item.caption) }];
+    return [{ ...kept, sort, featured: item.featured === true, caption: asWritten(item.caption, 'line') }];
   });
   // A new post still waits to hear which files will come.
   return media.length === 0 && current?.media.length === 0 ? current : galleryOf(media);

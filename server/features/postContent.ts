@@ -14,6 +14,7 @@ import type {
 } from '../../src/model/records';
 import { asList, asNumber, asRecord, asText } from '../core/data';
 import type { Services } from '../core/services';
+import { asWritten } from '../core/writtenText';
 import { findClub, isAllowed } from './clubAccess';
 
 /** The gallery of a new post, until its author names the files that are on their way. */
@@ -31,8 +32,8 @@ export function readText(sent: unknown) {
   );
   const hasMentions = typeof richText === 'string' && mentions.length > 0;
   return {
-    text: asText(text),
-    richText: hasMentions ? richText : null,
+    text: asWritten(text),
+    richText: hasMentions ? asWritten(richText) : null,
     mentions: hasMentions ? mentions : null,
   };
 }

@@ -1,5 +1,6 @@
 import { DomainObjects } from '../../src/model/entities';
 import type { Location } from '../../src/model/records';
+import { textLimits } from '../../src/model/textLimits';
 import { asList, asNumber, asRecord, asText } from '../core/data';
 import type { Data } from '../core/feature';
 import { Refusal } from '../core/http';
@@ -16,7 +17,6 @@ interface Editor {
 }
 
 const USERNAME_LENGTHS = { min: 4, max: 40 };
-const MAX_BIO_LENGTH = 1_000;
 const MAX_YEARS = 999;
 
 type Read = (value: unknown, editor: Editor) => Partial<StoredProfile>;
@@ -38,8 +38,10 @@ const editable = {
   },
 
   bio: (value) => {
-    if (asText(value).length >= MAX_BIO_LENGTH)
-      throw new Refusal(422, 'long_bio', ({ refusals }) => fillIn(refusals.longBio, { max: MAX_BIO_LENGTH }));
+    if (asText(value).length > textLimits.bio)
+      throw new Refusal(422, 'long_bio', ({ refusals }) =>
+        fillIn(refusals.longBio, { max: textLimits.bio + 1 }),
+      );
     return { bio: asText(value) };
   },
 

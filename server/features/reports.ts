@@ -4,6 +4,7 @@ import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import { create } from '../core/tables';
+import { asWritten } from '../core/writtenText';
 
 /** The description is also the key of its translation. */
 const reasons = [
@@ -41,7 +42,7 @@ export const reports: Feature = {
         entityType: entityType as DomainObjects,
         reportedUserId: asText(reportedUserId) || undefined,
         reason: asText(reason),
-        userMessage: asText(userMessage),
+        userMessage: asWritten(userMessage),
       });
     },
   },

@@ -13,6 +13,7 @@ import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { create, type StoredRide, windowKey } from '../core/tables';
+import { asWritten } from '../core/writtenText';
 import { readGallery } from './mediaGalleries';
 import { readLocation, readText } from './postContent';
 import { findPost, isAdmin } from './posts';
@@ -169,7 +170,7 @@ function readUserContent(sent: unknown): ActivityUserContent {
   const { title, hideSpeeds, privacyMode } = asRecord(sent);
   const { Private, Public } = ActivityPrivacyMode;
   return {
-    title: asText(title),
+    title: asWritten(title, 'line'),
     ...readText(sent),
     hideSpeeds: hideSpeeds === true,
     privacyMode: privacyMode === Private ? Private : Public,

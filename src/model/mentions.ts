@@ -42,8 +42,11 @@ const kinds: Readonly<Record<MentionKind, KindRule>> = {
   event: { idField: 'id', nameField: 'title', entityType: DomainObjects.Event },
 };
 
-/** Finds every token in a text. For `matchAll`, `replace` and `split`; `test` and `exec` would remember their place. */
-export const mentionsRegx = /<@brumo:\/\/[A-z].*?>/g;
+/**
+ * Finds every token in a text. For `matchAll`, `replace` and `split`; `test` and `exec` would remember their place. No token
+ * reaches over another "<": looking further would take a time that grows with the square of the text.
+ */
+export const mentionsRegx = /<@brumo:\/\/[A-z][^<>\n\r\u2028\u2029]*>/g;
 
 /** The token that mentions `entity`; `null` for a kind that cannot be mentioned. */
 export function formatLink(kind: string, entity: Mentionable): string | null {

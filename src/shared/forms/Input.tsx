@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useId, useState } from 'react';
 import { Animated, Platform, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
+import { textLimits } from '@/model/textLimits';
 import { isMotionReduced } from '@/platform/motion';
 import { TextInput, useTextScale } from '@/platform/texts';
 import { Touchable } from '@/shared/components/Touchable';
@@ -11,6 +12,7 @@ import {
   FieldMessage,
   type FormControlSpace,
   FormControlWrap,
+  fullMessage,
   getBaseTextInputFontStyles,
   InputLabel,
 } from './formControls';
@@ -66,6 +68,7 @@ export function Input({
   const [isFocused, setFocused] = useState(input.autoFocus ?? false);
   const [isTouched, setTouched] = useState(false);
 
+  const maxLength = input.maxLength ?? textLimits[input.multiline ? 'text' : 'line'];
   const validator = kind && new ValidatorBuilder().build(kind, validatorParams);
   const isValid = validator ? validator.validate(input.value) : true;
   const reportValidity = useEffectEvent((value: boolean) => onValidityChange?.(value));
@@ -73,7 +76,10 @@ export function Input({
     reportValidity(isValid);
   }, [isValid]);
 
-  const problem = errorMessage || (isTouched && !isValid ? validator?.getMessage() : undefined);
+  const problem =
+    errorMessage ||
+    (isTouched && !isValid && validator?.getMessage()) ||
+    (isFocused ? fullMessage(input.value, maxLength) : undefined);
   const name = label || input.placeholder;
   const floatingText = floatingLabel ? name : undefined;
   const lines = input.numberOfLines ?? 1;
@@ -89,6 +95,7 @@ export function Input({
           placeholderTextColor={theme.textButtonSecondary}
           underlineColorAndroid="transparent"
           {...input}
+          maxLength={maxLength}
           {...describedBy(messageId, problem)}
           {...(onOpen && behindButton)}
           // Android would keep to this number of lines.

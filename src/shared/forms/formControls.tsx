@@ -7,6 +7,7 @@ import {
   useContext,
 } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { useTextScale } from '@/platform/texts';
 import { Touchable } from '@/shared/components/Touchable';
@@ -113,6 +114,10 @@ export function SubInput({ errorMessage, subtext, style, id }: SubInputProps) {
     </Subtext>
   ) : null;
 }
+
+/** Why the field takes no more letters. Of what was pasted, the end may be missing. */
+export const fullMessage = (text = '', max: number): string | undefined =>
+  text.length >= max ? I18n.t('client.components.formInput.longest', { max }) : undefined;
 
 type ConditionallyWrapProps<Inputs> = Inputs & {
   condition: boolean;

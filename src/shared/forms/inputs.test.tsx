@@ -49,6 +49,16 @@ test('a field speaks up about a wrong value only once the rider has left it', ()
   expect(heard).toEqual([false, true, false]);
 });
 
+test('a field says why it takes no more letters', () => {
+  renderInApp(<Email validator={undefined} maxLength={6} />);
+  const field = screen.getByLabelText('E-mail');
+  fireEvent(field, 'focus');
+  expect(screen.queryByRole('alert')).toBeNull();
+  fireEvent.changeText(field, 'ada@br');
+  expect(field).toHaveProp('maxLength', 6);
+  expect(screen.getByRole('alert')).toHaveTextContent('At most 6 characters');
+});
+
 test("the form's own message comes at once", () => {
   renderInApp(<Email errorMessage="This rider is here already" />);
   expect(screen.getByRole('alert')).toHaveTextContent('This rider is here already');

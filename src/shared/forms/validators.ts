@@ -1,4 +1,5 @@
 import { I18n } from '@/localization';
+import { textLimits } from '@/model/textLimits';
 import * as textRules from './textRules';
 
 export abstract class Validator {
@@ -64,7 +65,7 @@ export class LengthValidator extends Validator {
 }
 
 export class BioValidator extends Validator {
-  override validate = (value: unknown) => (lengthOf(value) ?? 0) < 1_000;
+  override validate = (value: unknown) => (lengthOf(value) ?? 0) <= textLimits.bio;
   override getMessage = () => I18n.t('client.components.formInput.invalidBio');
 }
 

@@ -8,9 +8,10 @@ import {
   useState,
 } from 'react';
 import { Pressable, StyleSheet, type TextInputProps, View } from 'react-native';
+import { textLimits } from '@/model/textLimits';
 import { ColoredTextInput, placeCursor } from '@/platform/ColoredTextInput';
 import { keepFocus } from '@/platform/keepFocus';
-import { getBaseTextInputFontStyles } from '@/shared/forms/formControls';
+import { fullMessage, getBaseTextInputFontStyles, SubInput } from '@/shared/forms/formControls';
 import { useInputFocus } from '@/shared/hooks/useInputFocus';
 import type { Suggestion } from '@/shared/search/ResultsList';
 import { spacing } from '@/shared/theme/sizes';
@@ -170,6 +171,7 @@ export function MentionsSearch({
         accessibilityLabel={accessibilityLabel}
         autoFocus={autofocus}
         editable={editable}
+        maxLength={textLimits.text}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         onChangeText={type}
@@ -180,6 +182,7 @@ export function MentionsSearch({
         style={styles.input}
         textStyle={[getBaseTextInputFontStyles(theme), styles.text, look === 'page' && styles.roomyText]}
       />
+      <SubInput errorMessage={fullMessage(parsed.plainText, textLimits.text)} />
       <MentionSuggestions
         keyword={keyword}
         box={box}

@@ -1,8 +1,10 @@
 import { type ComponentType, Fragment } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import { textLimits } from '@/model/textLimits';
 import { Text } from '@/platform/texts';
 import { Fonts } from '@/shared/theme/fonts';
 import { styled } from '@/shared/theme/styled';
+import { beginningOf } from './beginningOf';
 import { EntityType, parse } from './entities';
 import { HashtagText } from './HashtagText';
 import { Hyperlink } from './Hyperlink';
@@ -25,7 +27,7 @@ export function RichText({ text, richText, enabled, isThemed = true, linkStyle, 
   const Whole = isThemed ? ThemedText : PlainText;
   return (
     <Whole style={textStyle}>
-      {parse(richText ?? text, enabled).map(({ type, entity, indices }) => {
+      {parse(beginningOf(richText ?? text ?? '', MOST_DRAWN), enabled).map(({ type, entity, indices }) => {
         const Part = parts[type];
         // Plain stretches are bare texts: most texts are nothing else, and a feed draws many.
         return Part ? (
@@ -37,6 +39,12 @@ export function RichText({ text, richText, enabled, isThemed = true, linkStyle, 
     </Whole>
   );
 }
+
+/**
+ * Nobody can write that much. What came without a limit, from long ago or from elsewhere, would hold the screen still for
+ * seconds.
+ */
+const MOST_DRAWN = 2 * textLimits.text;
 
 /** Draws one stretch of a text. */
 type Part = ComponentType<{ entity: string; linkStyle?: StyleProp<TextStyle> }>;

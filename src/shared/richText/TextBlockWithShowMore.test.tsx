@@ -27,6 +27,15 @@ test('a long text can be opened and closed', () => {
   expect(screen.queryByRole('button')).toBeNull();
 });
 
+test('of a text without an end only the beginning is laid out until it is opened', () => {
+  linesOf('a');
+  const endless = 'A'.repeat(10_000);
+  render(<TextBlockWithShowMore numberOfLines={6} text={endless} />);
+  screen.getByText('A'.repeat(3_000));
+  fireEvent.press(screen.getByText('Read More'));
+  screen.getByText(endless);
+});
+
 test('a text that was opened stays open when its post comes back', () => {
   linesOf('a\nb\nc');
   const post = (

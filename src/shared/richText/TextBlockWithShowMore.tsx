@@ -7,6 +7,7 @@ import { Fonts } from '@/shared/theme/fonts';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
+import { beginningOf } from './beginningOf';
 import { RichText, type RichTextProps } from './RichText';
 import { SourceContext } from './SourceContext';
 import { ViewMoreText } from './ViewMoreText';
@@ -32,23 +33,29 @@ export function TextBlockWithShowMore({
   renderViewLess = showLess,
 }: TextBlockWithShowMoreProps) {
   const source = use(SourceContext);
+  const whole = richText ?? text ?? '';
+  const beginning = numberOfLines ? beginningOf(whole, numberOfLines * LONGEST_LINE) : whole;
   const style = { ...styles.text, ...StyleSheet.flatten(textStyle) };
   return (
     <LightView style={containerStyle}>
       <ViewMoreText
         // Another text is measured anew.
-        key={richText ?? text}
-        name={source ? `${source} ${richText ?? text}` : undefined}
+        key={whole}
+        name={source ? `${source} ${whole}` : undefined}
         numberOfLines={numberOfLines}
         textStyle={{ ...style, lineHeight: style.lineHeight ?? styles.text.lineHeight }}
         renderViewMore={renderViewMore}
         renderViewLess={renderViewLess}
+        hasMore={beginning !== whole}
       >
-        <RichText text={text} richText={richText} isThemed={isThemed} textStyle={style} />
+        {(isOpen) => <RichText text={isOpen ? whole : beginning} isThemed={isThemed} textStyle={style} />}
       </ViewMoreText>
     </LightView>
   );
 }
+
+/** In letters. What lies behind so many lines need not be laid out before the rider opens the text. */
+const LONGEST_LINE = 500;
 
 const showMore = (open: () => void) => (
   <ShowText onPress={open}>{I18n.t('client.components.showMore.readMore')}</ShowText>

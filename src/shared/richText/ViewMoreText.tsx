@@ -5,7 +5,10 @@ import { Text } from '@/platform/texts';
 import { styled } from '@/shared/theme/styled';
 
 interface ViewMoreTextProps {
-  children: ReactNode;
+  /** The whole text when it is open, else its beginning will do. */
+  children: (isOpen: boolean) => ReactNode;
+  /** Whether there is more than the beginning, however few lines that takes. */
+  hasMore?: boolean;
   /** A text with a name stays open when its row or its screen was gone meanwhile: whoever reads in it finds the place. */
   name?: string;
   /** 0 shows the whole text. A later change is not taken up. */
@@ -19,7 +22,7 @@ interface ViewMoreTextProps {
 
 /** Cuts a text after some lines and lets the rider open and close it. */
 export function ViewMoreText(props: ViewMoreTextProps) {
-  const { children, name = '', textStyle, renderViewMore, renderViewLess } = props;
+  const { children, hasMore = false, name = '', textStyle, renderViewMore, renderViewLess } = props;
   const [limit] = useState(props.numberOfLines);
   const [isOpen, setIsOpen] = useState(() => openTexts.has(name));
   const { isCut, clamp } = useClampedText(limit, textStyle.lineHeight, isOpen);
@@ -34,9 +37,9 @@ export function ViewMoreText(props: ViewMoreTextProps) {
   return (
     <>
       <Whole {...clamp} style={textStyle}>
-        {children}
+        {children(isOpen)}
       </Whole>
-      {isCut && (isOpen ? renderViewLess(close) : renderViewMore(open))}
+      {(isCut || hasMore) && (isOpen ? renderViewLess(close) : renderViewMore(open))}
     </>
   );
 }

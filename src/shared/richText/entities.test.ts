@@ -1,3 +1,4 @@
+import { beginningOf } from './beginningOf';
 import { EntityType, parse } from './entities';
 
 const { MENTION } = EntityType;
@@ -42,10 +43,16 @@ test('only what is enabled is told from plain text', () => {
   expect(taken(text, [])).toEqual([text]);
 });
 
+test('the beginning of a text has no half mentions', () => {
+  const beginnings = [4, 40, 4 + king.length, 400].map((length) => beginningOf(`Hi, ${king} <3`, length));
+  expect(beginnings).toEqual(['Hi, ', 'Hi, ', `Hi, ${king}`, `Hi, ${king} <3`]);
+});
+
 test('a text made to be slow is not', () => {
   const start = performance.now();
   for (const text of ['#1', '#a', 'http://a', '<@brumo://a', 'a.']) parse(`${text.repeat(5_000)}#`);
   parse(`#${'a'.repeat(50_000)}#`);
+  parse('<@brumo://a'.repeat(50_000));
   parse(`http://${'a.'.repeat(50_000)}`);
   expect(performance.now() - start).toBeLessThan(2_000);
 });

@@ -1,0 +1,14 @@
+import { reverseRichText } from '../../src/model/mentions';
+import { textLimits } from '../../src/model/textLimits';
+import { asText } from './data';
+import { Refusal } from './http';
+import { fillIn } from './texts';
+
+/** What a rider has written, refused where it is too long. Of a mention counts what is read of it. */
+export function asWritten(value: unknown, kind: 'line' | 'text' = 'text'): string {
+  const max = textLimits[kind];
+  const text = asText(value);
+  if (text.length > max && reverseRichText(text).length > max)
+    throw new Refusal(422, 'long_text', ({ refusals }) => fillIn(refusals.longText, { max }));
+  return text;
+}
