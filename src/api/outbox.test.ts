@@ -66,12 +66,20 @@ test('messages leave in order, each once, although answers get lost', async () =
 });
 
 test('what was written stays after a refusal, until the rider sends it again or deletes it', async () => {
-  await stageFault(SEND_MESSAGE, { status: 403 });
+  refusals.length = 0;
+  await stageFault(SEND_MESSAGE, { status: 403, times: 2 });
   await expect(createAction(SEND_MESSAGE, message('refused'))).rejects.toThrow();
-  const refused = outboxEntries.all().find(({ isRefused }) => isRefused);
-  outbox.retry(refused?.command.id ?? '');
+  const entry = () => outboxEntries.all().at(-1);
+  const id = entry()?.command.id ?? '';
+  outbox.retry(id);
+  await until(() => expect(refusals).toHaveLength(1));
+  outbox.retry(id);
   await until(async () => expect(await texts()).toContain('refused'));
   await until(async () => expect(await onDevice()).toHaveLength(1));
+  // The conversation shows it until the server's copy is there.
+  expect(entry()).toMatchObject({ command: { id }, isAnswered: true });
+  outbox.remove(id);
+  expect(entry()?.command.id).not.toBe(id);
 });
 
 test('of choices that wait for a connection the newest counts', async () => {

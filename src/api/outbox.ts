@@ -37,7 +37,8 @@ export const outbox = {
     const others = outboxEntries.all().filter(({ command: { id } }) => id !== command.id);
     const outdated = others.filter((other) => isOutdatedBy(entry, other));
     outboxEntries.change([...others.filter((other) => !outdated.includes(other)), entry]);
-    for (const older of outdated) senderOf(older)?.reject(new Superseded('A newer choice counts'));
+    for (const { command } of outdated)
+      takeSender(command.id)?.reject(new Superseded('A newer choice counts'));
     return new Promise((resolve, reject) => {
       senders.set(command.id, { resolve, reject });
       void sendQueue(queueOf(entry));
@@ -49,18 +50,20 @@ export const outbox = {
     holdReads(Promise.race([sendLeft(), new Promise((done) => setTimeout(done, CATCH_UP_MS))]));
   },
 
-  /** Sends once more what was refused. */
+  /** Sends once more what was refused, after all that waits. */
   retry(id: string): void {
     const all = outboxEntries.all();
     const refused = all.find(({ command }) => command.id === id);
     if (!refused?.isRefused) return;
     const { isRefused, ...entry } = refused;
-    outboxEntries.change(all.map((other) => (other === refused ? entry : other)));
+    outboxEntries.change([...all.filter((other) => other !== refused), entry]);
     void sendQueue(queueOf(entry));
   },
 
+  /** For what the rider deletes, and for what is known to have arrived. */
   remove(id: string): void {
     outboxEntries.change(outboxEntries.all().filter(({ command }) => command.id !== id));
+    takeSender(id)?.reject(new Superseded('It was taken out of the outbox'));
   },
 
   /** For an account that is deleted. */
@@ -75,7 +78,14 @@ export const outbox = {
 };
 
 const ruleOf = ({ command }: QueuedCommand) => outboxRules[command.action.type];
-const senderOf = ({ command }: QueuedCommand) => senders.get(command.id);
+const isWaiting = ({ isRefused, isAnswered }: QueuedCommand) => !isRefused && !isAnswered;
+
+/** Who waits hears of the first answer only: a later one, after another try, is for nobody. */
+function takeSender(id: string): Sender | undefined {
+  const sender = senders.get(id);
+  senders.delete(id);
+  return sender;
+}
 
 /** Names the queue of a command: those about the same thing share one. */
 const queueOf = (entry: QueuedCommand): string =>
@@ -88,7 +98,7 @@ const isOutdatedBy = (newer: QueuedCommand, older: QueuedCommand): boolean =>
 async function sendLeft(): Promise<void> {
   const rider = currentRider();
   await outboxEntries.restore();
-  const left = outboxEntries.all().filter((entry) => entry.rider === rider && !entry.isRefused);
+  const left = outboxEntries.all().filter((entry) => entry.rider === rider && isWaiting(entry));
   await Promise.all([...new Set(left.map(queueOf))].map(sendQueue));
 }
 
@@ -97,18 +107,20 @@ async function sendQueue(name: string): Promise<void> {
   // A rider who does something more is a reason to try again now.
   if (queues.has(name)) return queues.get(name)?.();
   queues.set(name, () => {});
-  const inQueue = () => outboxEntries.all().filter((entry) => !entry.isRefused && queueOf(entry) === name);
+  const inQueue = () => outboxEntries.all().filter((entry) => isWaiting(entry) && queueOf(entry) === name);
   let last: Taken | undefined;
   let tries = 0;
   for (let [entry] = inQueue(); entry; [entry] = inQueue()) {
     try {
       last = await post(entry, last);
       tries = 0;
-      outbox.remove(entry.command.id);
-      senderOf(entry)?.resolve(last.answer);
+      const sender = takeSender(entry.command.id);
+      if (ruleOf(entry)?.isEchoed) mark(entry, { isAnswered: true });
+      else outbox.remove(entry.command.id);
+      sender?.resolve(last.answer);
     } catch (error) {
       if (error instanceof SessionEnded) {
-        for (const left of inQueue()) senderOf(left)?.reject(error);
+        for (const { command } of inQueue()) takeSender(command.id)?.reject(error);
         break;
       }
       if (isUnanswered(error)) {
@@ -146,13 +158,15 @@ async function post(entry: QueuedCommand, last: Taken | undefined): Promise<Take
 function refuse(entry: QueuedCommand, error: unknown): void {
   const { id, action } = entry.command;
   reportFailedAction(error, action);
-  const sender = senderOf(entry);
-  if (ruleOf(entry)?.isWritten) {
-    const all = outboxEntries.all();
-    outboxEntries.change(all.map((other) => (other === entry ? { ...entry, isRefused: true } : other)));
-  } else {
-    outbox.remove(id);
-  }
+  const sender = takeSender(id);
+  if (ruleOf(entry)?.isWritten) mark(entry, { isRefused: true });
+  else outbox.remove(id);
   if (sender) sender.reject(error);
   else tellRefusal(error);
+}
+
+function mark(entry: QueuedCommand, state: Pick<QueuedCommand, 'isRefused' | 'isAnswered'>): void {
+  outboxEntries.change(
+    outboxEntries.all().map((other) => (other === entry ? { ...entry, ...state } : other)),
+  );
 }

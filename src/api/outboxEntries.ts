@@ -8,6 +8,8 @@ export interface QueuedCommand {
   readonly command: Command;
   /** The server did not take it. Only what the rider wrote stays then. */
   readonly isRefused?: true;
+  /** The server has it, and no screen has seen it there yet. */
+  readonly isAnswered?: true;
 }
 
 const STORED = 'outbox';
@@ -55,7 +57,7 @@ async function write(): Promise<void> {
   try {
     // What an earlier run has left must not be written over.
     if (!reading) await outboxEntries.restore();
-    await keyValueStore.set(STORED, JSON.stringify(entries));
+    await keyValueStore.set(STORED, JSON.stringify(entries.filter(({ isAnswered }) => !isAnswered)));
   } catch (error) {
     // The next change writes everything again.
     logger.warn(error);

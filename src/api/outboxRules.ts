@@ -7,6 +7,11 @@ interface OutboxRule {
   readonly isState?: true;
   /** In the rider's own words: after a refusal it stays, for the rider to send it again or to delete it. */
   readonly isWritten?: true;
+  /**
+   * Screens get what it made from elsewhere than its answer, and maybe later. It stays in the outbox until one of them takes
+   * it out, so that the rider never misses what they have just sent.
+   */
+  readonly isEchoed?: true;
 }
 
 const like: OutboxRule = { subject: ({ postId }) => `like:${postId}`, isState: true };
@@ -37,6 +42,10 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
   [ActionTypes.MARK_ALL_AS_READ]: notifications,
   [ActionTypes.DELETE_NOTIFICATION]: notifications,
 
-  [ActionTypes.SEND_MESSAGE]: { subject: ({ receiverId }) => `message:${receiverId}`, isWritten: true },
+  [ActionTypes.SEND_MESSAGE]: {
+    subject: ({ receiverId }) => `message:${receiverId}`,
+    isWritten: true,
+    isEchoed: true,
+  },
   [ActionTypes.SAVE_COMMENT]: { subject: ({ threadId }) => `comment:${threadId}`, isWritten: true },
 };
