@@ -32,6 +32,9 @@ export function matchRoute(coordinates: string) {
     throw new Refusal(422, 'Between 2 and 100 coordinates are needed');
   }
   const matches = places.map(([longitude = 0, latitude = 0]) => snap(toSpot({ latitude, longitude })));
+  if (matches.every(({ way }) => !way)) {
+    return { code: 'NoMatch', matchings: [], tracepoints: matches.map(() => null) };
+  }
   const course = matches.flatMap((match, index) => [...between(matches[index - 1], match), match.spot]);
   return {
     code: 'Ok',

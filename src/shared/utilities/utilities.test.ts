@@ -1,4 +1,5 @@
 import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
 import { PostType, UploadTypes } from '@/model/entities';
 import { getPostTypeName, isVideo, quantify, retry, round, safeRotationNumber, truncateHeader } from '.';
 import { insistOnAnswer } from './takeAnswer';
@@ -39,6 +40,15 @@ test.each([
   };
   expect(await retry(save, ['saved']).catch((error: Error) => error.message)).toBe(outcome);
   expect(warn.mock.calls).toEqual(Array(3).fill(['retrying function: save']));
+});
+
+test('what a rider had begun is not repeated once they have signed out', async () => {
+  const save = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('no connection'))
+    .mockRejectedValue(new SessionEnded());
+  await expect(retry(save, [])).rejects.toBeInstanceOf(SessionEnded);
+  expect(save).toHaveBeenCalledTimes(2);
 });
 
 test('an answer that the application needs is asked for until it comes', async () => {

@@ -63,8 +63,8 @@ test.each<[string, [number, number][], number[]]>([
   );
 });
 
-test('a ride is put on the roads, a hundred positions at a time; what the map does not know stays', async () => {
-  // Along the main road of the island's main town, and far out at sea.
+test('a ride is put on the roads, a hundred positions at a time; what cannot be matched stays', async () => {
+  // Along the main road of the island's main town.
   const town = { latitude: 43.1905, longitude: 14.5655 };
   const fixes = Array.from({ length: 101 }, (_, index) => ({
     timestamp: index * 5_000,
@@ -87,6 +87,13 @@ test('a ride is put on the roads, a hundred positions at a time; what the map do
   await jest.advanceTimersByTimeAsync(15_000);
   expect(await finished).toEqual(cleanup(fixes));
   jest.useRealTimers();
+});
+
+test('a piece of a ride for which the map knows no road stays as it was recorded', async () => {
+  const atSea = cleanup(Array.from({ length: 5 }, (_, index) => at(index * 5, index * 2)));
+  const ask = jest.spyOn(matching, 'matchToRoads').mockClear();
+  expect(await finishRoute(atSea)).toEqual(atSea);
+  expect(await ask.mock.results[0]?.value).toEqual([]);
 });
 
 test.each([
