@@ -5,11 +5,13 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session, initialState as signedOut } from '@/store/auth/authSlice';
+import { actionCreators as drafts } from '@/store/draftsSlice';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { reset } from '@/store/resetAction';
 import { initialState as defaultSettings, actionCreators as settings } from '@/store/settings/settingsSlice';
 import { localServices } from '../../../test/localServices';
+import { until } from '../../../test/until';
 
 const ENTRIES = ['auth', 'settings', 'posts', 'myProfile'];
 const readDisk = () => Promise.all(ENTRIES.map(keyValueStore.get));
@@ -132,6 +134,18 @@ test('a slow store gets one write at a time, and the newest in the end', async (
   await persistor.flush();
   expect(texts.length).toBeLessThanOrEqual(3);
   expect(texts.at(-1)).toContain('"isMetric":true');
+});
+
+test('a write that failed is made up for, though nothing changes any more', async () => {
+  const { store, persistor } = await start();
+  await persistor.flush();
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(keyValueStore, 'set').mockRejectedValueOnce(new Error('The device is full'));
+  store.dispatch(drafts.keepDraft('ada/post', { basis: '', form: 'Over the pass' }));
+  await persistor.flush();
+  expect(warn).toHaveBeenCalled();
+  await until(async () => expect(await keyValueStore.get('drafts')).toContain('Over the pass'));
 });
 
 test('a store that refuses everything does not keep the application from starting', async () => {

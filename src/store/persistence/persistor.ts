@@ -20,6 +20,10 @@ export interface Persistor {
   onRestored(listener: () => void): () => void;
 }
 
+/** So long a failed write waits until it is tried again: twice as long each time, up to the longest. */
+const FIRST_RETRY_MS = 1_000;
+const LONGEST_RETRY_MS = 60_000;
+
 const plans = layers.map((layer) => ({ slice: layer.slice, entries: entriesOf(layer) }));
 
 /** Restores the store at once. A store that refuses or holds nonsense never keeps the application from starting. */
@@ -27,8 +31,10 @@ export function createPersistor(store: Store<RootState>): Persistor {
   const listeners = new Set<() => void>();
   /** What the device is known to hold, by entry; `null` for nothing. */
   const stored = new Map<string, string | null>();
-  /** The slices as they were last written. */
+  /** The slices as they were last written, or as that failed. */
   const written = new Map<keyof RootState, unknown>();
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  let retryMs = FIRST_RETRY_MS;
   let isRestored = false;
   let isPaused = false;
   let isScheduled = false;
@@ -114,6 +120,22 @@ export function createPersistor(store: Store<RootState>): Persistor {
       }
       written.set(plan.slice, slice);
     }
+    retryFailures();
+  }
+
+  /** Writes again what failed. The rider may change nothing more, and would lose it when the application ends. */
+  function retryFailures(): void {
+    if (plans.every(({ entries }) => entries.every(({ name }) => stored.has(name)))) {
+      retryMs = FIRST_RETRY_MS;
+      return;
+    }
+    if (retry) return;
+    retry = setTimeout(() => {
+      retry = undefined;
+      written.clear();
+      schedule();
+    }, retryMs);
+    retryMs = Math.min(2 * retryMs, LONGEST_RETRY_MS);
   }
 
   async function purgeAll(): Promise<void> {
