@@ -34,7 +34,8 @@ export function followFirebaseSession({ dispatch, getState, subscribe }: Store<R
     branch.setIdentity(uid).catch((error) => logger.warn(error));
     const { registerDevice } = await loadRegistration();
     const token = await registerDevice(uid);
-    if (getCurrentUser()?.uid !== uid) return;
+    // They may have left meanwhile, or be about to.
+    if (getCurrentUser()?.uid !== uid || !getState().auth.isAuthenticated) return;
     usageAnalytics.setUserId(uid);
     Analytics.setCurrentScreen(TabBarRoute.FEED);
     if (token) await reportVersion();

@@ -91,8 +91,8 @@ function useLogOut(): () => void {
   const userId = useMyProfile()._id;
 
   function logOut() {
-    dispatch(actionCreators.logout());
     Analytics.logEvent(Prefixes.LOGOUT).user_initiated().sendWithParameters({ userId, method: 'email' });
+    dispatch(actionCreators.logout());
   }
 
   return () =>

@@ -1,4 +1,3 @@
-import { Analytics } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { IDP } from '@/model/community';
 import { authReady, getCurrentUser, signOut } from '@/platform/authentication';
@@ -27,8 +26,6 @@ export async function leaveServices({ idp, hasLeftFirebase }: EndingSession): Pr
   if (!hasLeftFirebase) await attempt(leaveFirebase);
   // Facebook's package reports to Facebook as soon as it is asked anything, so it is left alone for everybody else.
   if (idp === IDP.FACEBOOK) await attempt(() => facebookLogin.logOut());
-  // Last: until Firebase has let the rider go, they may still be named as the one who uses Brumo here.
-  Analytics.forgetUser();
 }
 
 async function leaveFirebase(): Promise<void> {

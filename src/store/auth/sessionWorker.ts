@@ -3,6 +3,7 @@ import type { SagaIterator } from 'redux-saga';
 import { all, call, delay, getContext, put, race, select, take } from 'redux-saga/effects';
 import { outbox } from '@/api/outbox';
 import { deleteAccount } from '@/api/session';
+import { Analytics } from '@/core/analytics';
 import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -103,6 +104,8 @@ function* initProfile({ payload: { profile } }: SignIn, persistor: Persistor): S
 
 function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIterator {
   const { auth, notificationBar: bar }: RootState = yield select();
+  // The next screen is already a visitor's.
+  Analytics.forgetUser();
   // The rider's screens close first: what they send as they go must still speak for the rider.
   yield put(session.setIsAuthenticated(false));
   yield delay(0);
