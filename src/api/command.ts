@@ -47,3 +47,7 @@ export const isUnanswered = (error: unknown): boolean =>
   error instanceof RequestFailure &&
   error.code !== 'ERR_CANCELED' &&
   (!error.response || NO_ANSWERS.has(error.response.status));
+
+/** Whether the server says that what a command is about is not there any more: for a deletion, that is as good as done. */
+export const isAlreadyGone = (error: unknown): boolean =>
+  error instanceof RequestFailure && [404, 410].includes(error.response?.status ?? 0);

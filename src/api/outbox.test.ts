@@ -91,6 +91,10 @@ test('of choices that wait for a connection the newest counts', async () => {
   await first;
 });
 
+test('what is gone already counts as deleted', async () => {
+  await createAction(ActionTypes.DELETE_POST, { id: 'gone' });
+});
+
 test('who leaves finds it sent when they are back, and nobody else sends it', async () => {
   await stageFault(SAVE_SETTINGS, { drop: 'request' });
   const saved = createAction(SAVE_SETTINGS, { useMetricUnits: true });

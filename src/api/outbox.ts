@@ -1,6 +1,6 @@
 import { SessionEnded, Superseded } from '@/core/sessionEnded';
 import { currentRider } from './asker';
-import { type ActionResult, type Command, isUnanswered, postCommand } from './command';
+import { type ActionResult, type Command, isAlreadyGone, isUnanswered, postCommand } from './command';
 import { holdReads } from './heldReads';
 import { outboxEntries, type QueuedCommand } from './outboxEntries';
 import { outboxRules } from './outboxRules';
@@ -150,6 +150,9 @@ async function post(entry: QueuedCommand, last: Taken | undefined): Promise<Take
   underWay.add(command.id);
   try {
     return { content, answer: await postCommand(command) };
+  } catch (error) {
+    if (ruleOf(entry)?.isDeletion && isAlreadyGone(error)) return { content, answer: { id: command.id } };
+    throw error;
   } finally {
     underWay.delete(command.id);
   }

@@ -12,13 +12,15 @@ interface OutboxRule {
    * it out, so that the rider never misses what they have just sent.
    */
   readonly isEchoed?: true;
+  /** It takes something away, which may have gone already: also that counts as done. */
+  readonly isDeletion?: true;
 }
 
 const like: OutboxRule = { subject: ({ postId }) => `like:${postId}`, isState: true };
 const follow: OutboxRule = { subject: ({ subscribee }) => `follow:${subscribee}`, isState: true };
 const block: OutboxRule = { subject: ({ sink }) => `block:${sink}`, isState: true };
 const pin: OutboxRule = { subject: ({ id }) => `pin:${id}`, isState: true };
-const deletion: OutboxRule = { subject: ({ _id, id }) => `delete:${_id ?? id}` };
+const deletion: OutboxRule = { subject: ({ _id, id }) => `delete:${_id ?? id}`, isDeletion: true };
 const notifications: OutboxRule = { subject: () => 'notifications' };
 
 /** The commands that go through the outbox: what riders choose and write. A rider waits for all others. */
@@ -31,10 +33,13 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
   [ActionTypes.UNBLOCK]: block,
   [ActionTypes.PIN_POST]: pin,
   [ActionTypes.UNPIN_POST]: pin,
+  [ActionTypes.SAVE_FAVORITE]: { subject: ({ postId }) => `favorite:${postId}`, isState: true },
   [ActionTypes.ADD_EVENT_RESERVATION]: { subject: ({ id }) => `reservation:${id}`, isState: true },
   [ActionTypes.SAVE_SETTINGS]: { subject: () => 'settings' },
 
   [ActionTypes.DELETE_POST]: deletion,
+  [ActionTypes.ADMIN_DELETE_POST]: deletion,
+  [ActionTypes.HIDE_POST]: deletion,
   [ActionTypes.DELETE_ACTIVITY]: deletion,
   [ActionTypes.DELETE_COMMENT]: deletion,
 

@@ -2,6 +2,7 @@ import type { Store } from 'redux';
 import { outbox } from '@/api/outbox';
 import { startupCache } from '@/api/startupCache';
 import { I18n } from '@/localization';
+import { keepRemoved } from '@/modules/Posts/removal';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
@@ -37,7 +38,9 @@ function followOutbox(store: Store<RootState>): () => void {
     const rider = accessToken && user.profile;
     if (rider === last) return;
     last = rider;
-    if (rider) outbox.resume();
+    if (!rider) return;
+    outbox.resume();
+    void keepRemoved(store);
   };
   look();
   return store.subscribe(look);

@@ -47,7 +47,7 @@ test.each([
   expect(warn.mock.calls).toEqual(expected === 'nothing' ? [['Invalid post type rides on post a']] : []);
 });
 
-test('a hidden post goes once the server has hidden it, and the rider is told either way', async () => {
+test('a hidden post goes at once, and comes back if the server refuses', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await actAs('ada');
   const bo = await localServices.signUp('bo');
@@ -57,10 +57,8 @@ test('a hidden post goes once the server has hidden it, and the rider is told ei
 
   await stageFault(ActionTypes.HIDE_POST, { status: 500 });
   fireEvent.press(screen.getByText('post'));
-  await until(() => Boolean(bar().errorMessage));
-  expect(getPost(store.getState(), 'a').isDeleted).toBeUndefined();
-
-  fireEvent.press(screen.getByText('post'));
-  await until(() => expect(bar().successMessage).toBe('Post hidden'));
+  expect(bar().successMessage).toBe('Post hidden');
   expect(getPost(store.getState(), 'a').isDeleted).toBe(true);
+  await until(() => Boolean(bar().errorMessage));
+  expect(getPost(store.getState(), 'a').isDeleted).toBe(false);
 });

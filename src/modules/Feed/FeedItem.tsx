@@ -9,9 +9,11 @@ import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
 import { MediaAutoplayBehaviour } from '@/modules/Posts/media/PostMedia';
 import { PostItem, type PostItemProps } from '@/modules/Posts/PostItem';
+import { removal } from '@/modules/Posts/removal';
 import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { getPost, useDeletePost } from '@/store/domain/posts';
+import { useChoose } from '@/store/choices';
+import { getPost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useEditPost } from './useEditPost';
 
@@ -51,22 +53,18 @@ function Unknown({ item: { id, type, data } }: { item: Post }) {
   return null;
 }
 
-/** The post leaves once the server has taken it out of the rider's feeds. */
 function useHidePost(feed: string) {
   const { getState } = useAppStore();
-  const deletePost = useDeletePost();
+  const choose = useChoose();
   const notificationBar = useNotificationBar();
-  return async (postId: string) => {
+  return (postId: string) => {
     Analytics.logEvent(Prefixes.POST).hide().sendWithParameters({ postId, feed, userId: getCurrentUserId() });
-    try {
-      const result = await createAction(ActionTypes.HIDE_POST, getPost(getState(), postId));
-      deletePost(postId);
-      notificationBar.success('Post hidden');
-      return result;
-    } catch (error) {
-      logger.error(error);
-      notificationBar.error(error, I18n.t('client.errors.general'));
-      return undefined;
-    }
+    const post = getPost(getState(), postId);
+    notificationBar.success('Post hidden');
+    void choose(
+      removal(postId, () => createAction(ActionTypes.HIDE_POST, post)),
+      true,
+      I18n.t('client.errors.general'),
+    );
   };
 }

@@ -6,9 +6,8 @@ import { isViewable } from '@/modules/Posts/fetchers';
 import type { PinActions } from '@/modules/Posts/PostItem';
 import { Optional } from '@/shared/components/Optional';
 import { useIsInFront } from '@/shared/navigation/useIsInFront';
-import { feedActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { FeedItem, type FeedItemProps } from './FeedItem';
 import { type SeenPosts, useIsSeen } from './seenPosts';
 
@@ -34,7 +33,6 @@ interface PostRowProps extends PostRowOptions {
  * one that can't be drawn is left out.
  */
 export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, ...options }: PostRowProps) {
-  const dispatch = useAppDispatch();
   const post = useAppSelector((state) => getPost(state, id));
   const myProfileId = useAppSelector((state) => state.myProfile._id);
   const pinnedKeys = useAppSelector((state) => state.feed[namespace]?.pinnedKeys, shallowEqual);
@@ -52,9 +50,7 @@ export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, 
         inViewport={isInFront && inViewport}
         pinAction={getPinAction?.(post, isPinned)}
         isPinned={isPinned}
-        currentlyPinned={pinnedKeys}
-        pin={(postId) => dispatch(feedActionCreators.updatePinnedKeys(namespace, [postId]))}
-        unpin={(postId) => dispatch(feedActionCreators.removePinnedKeys(namespace, [postId]))}
+        namespace={namespace}
       />
     </Optional>
   );

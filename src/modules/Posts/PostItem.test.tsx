@@ -3,6 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text as MockText } from 'react-native';
+import { outboxEntries } from '@/api/outboxEntries';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { IconNames } from '@/model/drawings';
@@ -24,7 +25,7 @@ import { actAs } from '../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
-import { PostItem, type PostItemProps } from './PostItem';
+import { PinActions, PostItem, type PostItemProps } from './PostItem';
 
 /** What was drawn of the parts that cost most. */
 const mockDrawn: string[] = [];
@@ -211,6 +212,22 @@ test('a post that the server does not delete comes back', async () => {
   expect(screen.queryByText('Home')).toBeNull();
   await until(() => screen.getByText('Home'));
   expect(told().join('')).not.toBe('');
+});
+
+test('a pin shows at once, and its club hears of it once although the connection is lost', async () => {
+  const clubId = 'twins';
+  await ada.command(ActionTypes.SAVE_CLUB, { name: 'Twins', owner: { userId: ada.id } }, clubId);
+  const atClub = { locationId: clubId, ownerId: ada.id };
+  await stageFault(ActionTypes.PIN_POST, { drop: 'answer' });
+  await stageFault(ActionTypes.PIN_POST, { drop: 'request' });
+  await open('notice', atClub, { namespace: 'twins', pinAction: PinActions.PIN }, ada);
+  await choose('Pin this post');
+  expect(store.getState().feed.twins?.pinnedKeys).toEqual(['notice']);
+  const sheet = jest.mocked(actionSheet.showActionSheet);
+  await choose('');
+  expect(sheet.mock.lastCall?.[0].options.map(({ text }) => text)).not.toContain('Pin this post');
+  await until(() => expect(outboxEntries.all()).toEqual([]));
+  expect(new Set((await receivedCommands(ActionTypes.PIN_POST)).map(({ id }) => id)).size).toBe(1);
 });
 
 test('a post is muted, and can be unmuted then', async () => {

@@ -46,10 +46,9 @@ export interface PostItemProps {
   canModeratePost?: boolean;
   pinAction?: PinActions | null;
   isPinned?: boolean;
-  currentlyPinned?: readonly string[];
-  pin?: (postId: string) => void;
-  unpin?: (postId: string) => void;
-  onHide?: () => Promise<unknown>;
+  /** The name of the list in which it is pinned. */
+  namespace?: string;
+  onHide?: () => void;
   onEditPost?: (postId: string, post: Post) => void;
 }
 
@@ -72,9 +71,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
     canShare: isShareable,
     canModeratePost: props.canModeratePost,
     pinAction: props.pinAction,
-    currentlyPinned: props.currentlyPinned,
-    pin: props.pin,
-    unpin: props.unpin,
+    namespace: props.namespace,
     onHide: props.onHide,
     onEditPost: props.onEditPost,
   });

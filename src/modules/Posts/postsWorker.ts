@@ -1,11 +1,12 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, fork, put, takeEvery } from 'redux-saga/effects';
+import { call, fork, getContext, put, takeEvery } from 'redux-saga/effects';
 import { requestAdminDelete } from '@/api/posts';
 import { loadLater } from '@/platform/loadLater';
 import { whenConnected } from '@/platform/whenConnected';
-import { domainActionCreators } from '@/store/domain';
+import { choose } from '@/store/choices';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { type actionCreators, postsActionTypeKeys } from './postsSlice';
+import { removal } from './removal';
 
 export function* watchPostsSagas(): SagaIterator {
   yield fork(keepUnsentMedia);
@@ -26,10 +27,14 @@ function* keepUnsentMedia(): SagaIterator {
 export function* requestAdminDeletePost({
   payload: post,
 }: ReturnType<typeof actionCreators.adminDeletePost>): SagaIterator {
+  yield put(notificationBar.addSuccessMessage('Removal action sent. Post will be removed.'));
   try {
-    yield call(requestAdminDelete, post);
-    yield put(domainActionCreators.markDeleted('posts')(post.id));
-    yield put(notificationBar.addSuccessMessage('Removal action sent. Post will be removed.'));
+    yield call(
+      choose<boolean>,
+      yield getContext('store'),
+      removal(post.id, () => requestAdminDelete(post)),
+      true,
+    );
   } catch (error) {
     yield put(notificationBar.addError(error));
   }

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { createAction } from '@/api/actions';
-import { pinPost, requestDelete, unpinPost } from '@/api/posts';
+import { requestDelete } from '@/api/posts';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { channels } from '@/model/channels';
 import { ActionTypes } from '@/model/commands';
@@ -15,8 +16,7 @@ import { type AlertButton, showAlert } from '@/platform/alerts';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToggleFollow } from '@/shared/profile/useFollow';
-import { type Choice, useChoose } from '@/store/choices';
-import { domainActionCreators } from '@/store/domain';
+import { choose, useChoose } from '@/store/choices';
 import { delay } from '@/store/domain/lists';
 import { getPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
@@ -25,7 +25,9 @@ import { saveSettings } from '@/store/settings/saveSettings';
 import { isViewable } from './fetchers';
 import { type MenuAction, menuEntries, menuFor } from './menuEntries';
 import type { PostItemProps } from './PostItem';
+import { getPinned, isPinUnderWay, pinning } from './pinning';
 import { actionCreators } from './postsSlice';
+import { removal } from './removal';
 import { useSharePost } from './useSharePost';
 
 /** The sheet has to be gone before an alert opens. */
@@ -34,7 +36,7 @@ const SHEET_CLOSES_MS = 300;
 interface PostMenuProps
   extends Pick<
     PostItemProps,
-    'feed' | 'canModeratePost' | 'pinAction' | 'currentlyPinned' | 'pin' | 'unpin' | 'onHide' | 'onEditPost'
+    'feed' | 'canModeratePost' | 'pinAction' | 'namespace' | 'onHide' | 'onEditPost'
   > {
   postId: string;
   ownerId: string;
@@ -52,9 +54,7 @@ export function usePostMenu({
   canShare,
   canModeratePost = false,
   pinAction,
-  currentlyPinned = [],
-  pin,
-  unpin,
+  namespace = feed,
   onHide,
   onEditPost,
 }: PostMenuProps): () => void {
@@ -66,16 +66,17 @@ export function usePostMenu({
   const toggleFollow = useToggleFollow(ownerId);
   const sharePost = useSharePost();
 
-  /** Says how something went that the rider waits for. */
-  async function attempt(
+  /** Says at once that it is done: what riders choose waits for a connection by itself, and only a refusal undoes it. */
+  async function carryOut(
     work: Promise<unknown>,
     done: string,
     sorry = I18n.t('client.errors.general'),
   ): Promise<void> {
+    notificationBar.success(done);
     try {
       await work;
-      notificationBar.success(done);
     } catch (error) {
+      if (error instanceof SessionEnded) return;
       logger.error(error);
       notificationBar.error(error, sorry);
     }
@@ -84,18 +85,26 @@ export function usePostMenu({
   function setMuted(isMuted: boolean) {
     const setting = { domain: ChannelDomains.post, entityId: postId, subscribed: !isMuted };
     const change = saveSettings(store, { channels: { [channels.post(postId)]: setting } });
-    void attempt(change, I18n.t('client.newsFeedTab.actionSheet.followSuccess'));
+    void carryOut(change, I18n.t('client.newsFeedTab.actionSheet.followSuccess'));
   }
+
+  const setPinned = (
+    post: Post,
+    keys: readonly string[],
+    done: 'pinSuccessMessage' | 'unpinSuccessMessage',
+  ) =>
+    void carryOut(
+      choose(store, pinning(namespace, post), keys),
+      I18n.t(`client.newsFeedTab.actionSheet.pinAlert.${done}`),
+    );
 
   /** One post is pinned at a time. */
   async function startPinning(post: Post) {
-    const onPress = () =>
-      void attempt(
-        pinPost(post).then(() => pin?.(postId)),
-        I18n.t('client.newsFeedTab.actionSheet.pinAlert.pinSuccessMessage'),
-      );
+    const onPress = () => setPinned(post, [postId], 'pinSuccessMessage');
     const state = store.getState();
-    const isOnePinned = currentlyPinned.some((id) => isViewable(state.myProfile._id, getPost(state, id)));
+    const isOnePinned = getPinned(state, namespace).some((id) =>
+      isViewable(state.myProfile._id, getPost(state, id)),
+    );
     if (isOnePinned) await ask(I18n.t('client.newsFeedTab.actionSheet.pinAlert'), { onPress });
     else onPress();
   }
@@ -105,7 +114,10 @@ export function usePostMenu({
       style: 'destructive',
       onPress() {
         Analytics.logEvent(Prefixes.POST).delete().sendWithParameters({ postId, userId: ownerId });
-        void chooseAndTell(deletion(post), true);
+        void chooseAndTell(
+          removal(postId, () => requestDelete(post, ownerId)),
+          true,
+        );
       },
     });
 
@@ -126,7 +138,7 @@ export function usePostMenu({
     const muting = state.settings.channels[channels.post(postId)];
     const actions = menuFor({
       feed,
-      pinAction,
+      pinAction: isPinUnderWay(state, post) ? null : pinAction,
       isOwn: ownerId === state.myProfile._id,
       isAdmin: state.myProfile.isAdmin,
       isFollowing: getIsFollowing(state, { profileId: ownerId }),
@@ -148,15 +160,16 @@ export function usePostMenu({
         }),
       pin: () => startPinning(post),
       unpin: () =>
-        attempt(
-          unpinPost(post).then(() => unpin?.(postId)),
-          I18n.t('client.newsFeedTab.actionSheet.pinAlert.unpinSuccessMessage'),
+        setPinned(
+          post,
+          getPinned(store.getState(), namespace).filter((id) => id !== postId),
+          'unpinSuccessMessage',
         ),
       edit: () => onEditPost?.(postId, post),
       unmute: () => setMuted(false),
       mute: () => setMuted(true),
       saveFavorite: () =>
-        attempt(
+        carryOut(
           createAction(ActionTypes.SAVE_FAVORITE, { postId }),
           I18n.t('client.newsFeedTab.actionSheet.favorites.success'),
           I18n.t('client.newsFeedTab.actionSheet.favorites.error'),
@@ -192,10 +205,3 @@ async function ask(question: Question, confirm: Pick<AlertButton, 'style' | 'onP
     ],
   });
 }
-
-const deletion = (post: Post): Choice<boolean> => ({
-  subject: `delete:${post.id}`,
-  read: (state) => Boolean(getPost(state, post.id).isDeleted),
-  show: (isDeleted) => domainActionCreators.post.updatePost({ id: post.id, isDeleted }),
-  send: () => requestDelete(post, post.ownerId),
-});

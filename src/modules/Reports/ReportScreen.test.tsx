@@ -9,7 +9,7 @@ import * as alerts from '@/platform/alerts';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { actAs } from '../../../test/actAs';
-import { receivedCommands, stageFault } from '../../../test/localServices';
+import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../test/localServices';
 import { onStage } from '../../../test/onStage';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
@@ -70,10 +70,10 @@ test.each([
   expect(block.mock.calls).toEqual(blocked ? [[{ sink: blocked, username: 'Bert' }]] : []);
 });
 
-test('without reasons a report can be sent all the same; one that got lost brings no thanks, and waits', async () => {
+test('without reasons a report can be sent all the same; one without an answer waits, and is filed once', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('GET api/v1/reports/reasons', { status: 500 });
-  await stageFault(ActionTypes.REPORT_ENTITY, { status: 500 });
+  await loseAnswers(ActionTypes.REPORT_ENTITY);
   const { store, unmount } = open({ entityType: DomainObjects.Post, reportedId: 'thing' });
   await until(() => expect(logger.error).toHaveBeenCalled());
   fireEvent.changeText(screen.getByPlaceholderText("we're listening ..."), 'A long story');
@@ -84,4 +84,8 @@ test('without reasons a report can be sent all the same; one that got lost bring
   unmount();
   open({ entityType: DomainObjects.Post, reportedId: 'thing' });
   screen.getByDisplayValue('A long story');
+  press('Send');
+  await until(() => expect(alert).toHaveBeenCalled());
+  const { reports } = localServices.services.tables;
+  expect(reports.filter(({ userMessage }) => userMessage === 'A long story')).toHaveLength(1);
 });

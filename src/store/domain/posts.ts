@@ -126,10 +126,3 @@ export function useUpdatePost() {
     dispatch(updatePost(post, subscribers));
   };
 }
-
-export function useDeletePost() {
-  const dispatch = useAppDispatch();
-  return (id: string) => {
-    dispatch(actionCreators.deletePost(id));
-  };
-}
