@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { logger } from '@/core/logger';
 import { useToForeground } from '@/shared/hooks/useAppState';
@@ -13,6 +14,7 @@ import { isLoaded, loadLatest } from '../loadNotifications';
  */
 export function useNotifications() {
   const store = useAppStore();
+  const navigation = useNavigation();
   const notificationBar = useNotificationBar();
   const hasLoaded = useAppSelector(({ notifications }) => isLoaded(notifications));
   const keys = useAppSelector(({ notifications }) => notifications.keys);
@@ -42,8 +44,8 @@ export function useNotifications() {
       .catch((failure) => {
         logger.error(failure);
         setError(failure);
-        // An empty screen says so itself.
-        if (hasLoaded) notificationBar.error(failure);
+        // An empty screen says so itself, and a rider who has gone elsewhere need not know.
+        if (hasLoaded && navigation.isFocused()) notificationBar.error(failure);
       });
   function refresh() {
     setError(undefined);

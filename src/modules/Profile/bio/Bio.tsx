@@ -3,6 +3,8 @@ import { I18n } from '@/localization';
 import type { GalleryItem, Profile } from '@/model/records';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { DefaultSourceImage } from '@/shared/components/DefaultSourceImage';
+import { ResponseError } from '@/shared/components/ResponseError';
+import { ThemedBackground } from '@/shared/components/themedContainers';
 import { getGalleryItemUrl } from '@/shared/media/galleryItems';
 import { Box } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
@@ -11,6 +13,8 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Disabled } from '../page/Disabled';
 import { useDisabledReason } from '../page/useDisabledReason';
+import { useFetchProfile } from '../page/useFetchProfile';
+import { useProfileFailure } from '../page/useProfileFailure';
 import { BioHeading } from './BioHeading';
 import { ProfileCarousel, type ProfileSlide, SLIDE_WIDTH } from './ProfileCarousel';
 
@@ -18,7 +22,15 @@ import { ProfileCarousel, type ProfileSlide, SLIDE_WIDTH } from './ProfileCarous
 export function Bio({ profileId }: { profileId: string }) {
   const { profile } = useProfile(profileId, true);
   const disabledReason = useDisabledReason(profileId);
+  const failure = useProfileFailure(profileId);
+  const reload = useFetchProfile(profileId);
   if (disabledReason) return <Disabled reason={disabledReason} profileId={profileId} />;
+  if (failure)
+    return (
+      <ThemedBackground>
+        <ResponseError error={failure} onReload={reload} />
+      </ThemedBackground>
+    );
   return (
     <Page contentContainerStyle={{ paddingVertical: spacing(2) }}>
       <ProfileCarousel items={photosOf(profile)} initialIndex={0} slideSize={photoSize} />

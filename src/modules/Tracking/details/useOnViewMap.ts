@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { fetchCoordinates } from '@/api/activities';
+import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { useAttempt } from '@/shared/hooks/useAttempt';
@@ -11,9 +12,14 @@ export function useOnViewMap(): (activityId: string) => Promise<void> {
   const { showLoading, hide } = useToast();
   const [open, isBusy] = useAttempt(async (activityId: string) => {
     const toast = showLoading();
-    const coordinates = await fetchCoordinates(activityId).finally(() => hide(toast));
-    // The rider may have gone elsewhere meanwhile.
-    if (navigation.isFocused()) navigation.navigate(SignedInRoutes.ActivityMapView, { coordinates });
+    try {
+      const coordinates = await fetchCoordinates(activityId).finally(() => hide(toast));
+      if (navigation.isFocused()) navigation.navigate(SignedInRoutes.ActivityMapView, { coordinates });
+    } catch (error) {
+      // A rider who has gone elsewhere meanwhile need not know.
+      if (navigation.isFocused()) throw error;
+      logger.error(error);
+    }
   }, I18n.t('client.activities.routeError'));
   return async (activityId) => {
     if (!isBusy) await open(activityId);
