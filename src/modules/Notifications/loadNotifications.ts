@@ -19,8 +19,8 @@ export async function loadLatest(store: Store, isAnew = false): Promise<void> {
   const { before } = store.getState().notifications.cursors;
   const top = isAnew ? undefined : before;
   const page = await load(top ? { before: top } : {});
-  // Another answer has brought the same, or more.
-  if (store.getState().notifications.cursors.before !== before) return;
+  // Another answer came first. This one may know of more: what the list still misses is asked for.
+  if (store.getState().notifications.cursors.before !== before) return loadLatest(store, isAnew);
   store.dispatch(domain.updateNotifications(page.entities));
   // With more than one page of newer ones, the list would have a gap.
   const isJoined = top && !page.cursors.after;

@@ -10,6 +10,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
+import { holdAnswers } from '../../../../test/holdAnswers';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { pause, until } from '../../../../test/until';
@@ -78,6 +79,23 @@ test('notifications stand under their age, and new ones wait until they are aske
   expect(screen.queryByText('News')).toBeNull();
   press('1 New Notification');
   screen.getByText('News');
+});
+
+test.each([
+  ['in their order', [0, 1]],
+  ['the later one first', [1, 0]],
+])('two that come shortly after each other are both there, with answers %s', async (_, order) => {
+  tell('Tea', 2);
+  const store = await open();
+  await until(() => screen.getByText('Tea'));
+  tell('Fog', -0.001);
+  const answers = [await holdAnswers(() => loadLatest(store))];
+  tell('Ice', -0.002);
+  answers.push(await holdAnswers(() => loadLatest(store)));
+  for (const index of order) await act(async () => answers[index]?.letGo());
+  expect(store.getState().notifications.keys).toEqual(['Ice', 'Fog', 'Tea']);
+  press('2 New Notifications');
+  screen.getByText('Fog');
 });
 
 test('pulled down, the list shows what the rider has read and deleted on another device', async () => {
