@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { actionCreators as bar } from '@/store/notificationBar/notificationBarSlice';
 import { actionTypeKeys } from '@/store/resetAction';
 import { renderInApp } from '../../../test/render';
@@ -21,6 +22,18 @@ test('a text stays as long as it takes to read, also over a sign-out, and then s
   wait(3000);
   wait(300);
   expect(screen.toJSON()).toBeNull();
+});
+
+test('the same failure twice in a row is read out twice, and stays as long as the second one takes', () => {
+  const readOut = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear();
+  const { store } = renderInApp(<NotificationBar />);
+  const fail = () => act(() => void store.dispatch(bar.addError('No connection')));
+  fail();
+  wait(2000);
+  fail();
+  expect(readOut.mock.calls).toEqual([['No connection'], ['No connection']]);
+  wait(2399);
+  expect(store.getState().notificationBar.clearing).toBe(false);
 });
 
 test('an upload stays until it ends or the rider taps it, and its late progress does not bring it back', () => {

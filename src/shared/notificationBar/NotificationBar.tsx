@@ -27,21 +27,12 @@ export function NotificationBar(): ReactNode {
 }
 
 function Banner(bar: NotificationBarState) {
-  const { clearing, successMessage, errorMessage } = bar;
+  const { clearing, successMessage, errorMessage, textCount } = bar;
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
   const [shown] = useState(() => new Animated.Value(0));
   const hasText = Boolean(successMessage || errorMessage);
-
-  useEffect(() => {
-    const text = successMessage || errorMessage;
-    // An upload stays until it ends.
-    if (!text || clearing) return;
-    announce(text);
-    const timer = setTimeout(() => dispatch(actionCreators.flagForClear()), readingTime(text));
-    return () => clearTimeout(timer);
-  }, [dispatch, successMessage, errorMessage, clearing]);
 
   useEffect(() => {
     if (!clearing) return animate(shown, 1, SLIDE_MS);
@@ -72,13 +63,31 @@ function Banner(bar: NotificationBarState) {
         isSuccess={!!successMessage}
         onPress={() => dispatch(actionCreators.flagForClear())}
       >
-        <Content {...bar} />
+        {/* Another one for each text, also for the same text again: that takes its time, and is read out, anew. */}
+        <Content key={textCount} {...bar} />
       </Card>
     </Layer>
   );
 }
 
-function Content({ successMessage, errorMessage, thumbnail, progress, uploadText }: NotificationBarState) {
+function Content({
+  clearing,
+  successMessage,
+  errorMessage,
+  thumbnail,
+  progress,
+  uploadText,
+}: NotificationBarState) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const text = successMessage || errorMessage;
+    // An upload stays until it ends.
+    if (!text || clearing) return;
+    announce(text);
+    const timer = setTimeout(() => dispatch(actionCreators.flagForClear()), readingTime(text));
+    return () => clearTimeout(timer);
+  }, [dispatch, successMessage, errorMessage, clearing]);
+
   const label = uploadText ?? I18n.t('client.notificationBar.imageIsUploading');
   if (successMessage) return <NotificationBarText>{successMessage}</NotificationBarText>;
   if (errorMessage) {

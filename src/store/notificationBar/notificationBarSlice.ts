@@ -7,6 +7,8 @@ export interface NotificationBarState {
   readonly clearing: boolean;
   readonly errorMessage?: string;
   readonly successMessage: string;
+  /** How many texts there have been: the same one twice in a row is to be read twice. */
+  readonly textCount: number;
   readonly isImgUploading: boolean;
   /** The picture that is being uploaded: a path on this device, or an address. */
   readonly thumbnail: string;
@@ -70,6 +72,7 @@ const initialState: NotificationBarState = {
   clearing: false,
   errorMessage: '',
   successMessage: '',
+  textCount: 0,
   ...noUpload,
 };
 
@@ -92,16 +95,13 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
   switch (action.type) {
     case keys.ADD_ERROR:
       if (action.error instanceof SessionEnded) return state;
-      return {
-        ...state,
-        // While the last text slides out, a new one brings the bar back.
-        clearing: false,
+      return withText(state, {
         // What was said to have worked out may be just what has not.
         successMessage: '',
         errorMessage: getServersWords(action.error) ?? action.words ?? getErrorMessage(action.error),
-      };
+      });
     case keys.ADD_SUCCESS:
-      return { ...state, clearing: false, successMessage: action.success };
+      return withText(state, { successMessage: action.success });
     case keys.FLAG_FOR_CLEAR:
       return { ...state, clearing: true };
     case keys.CLEAR_ERROR:
@@ -125,6 +125,17 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
     case keys.CLEAR_UPLOADING_FLAG:
       return { ...state, ...noUpload, clearing: false };
     default:
-      return action.type in profileReports ? { ...state, ...profileReports[action.type] } : state;
+      return action.type in profileReports ? withText(state, profileReports[action.type]) : state;
   }
 }
+
+/** While the last text slides out, a new one brings the bar back. */
+const withText = (
+  state: NotificationBarState,
+  text: Partial<NotificationBarState>,
+): NotificationBarState => ({
+  ...state,
+  ...text,
+  clearing: false,
+  textCount: state.textCount + 1,
+});
