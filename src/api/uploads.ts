@@ -1,9 +1,11 @@
 import type { AxiosResponse } from 'axios';
+import { ActionTypes } from '@/model/commands';
 import { type DomainObjects, UploadTypes } from '@/model/entities';
 import { Paths } from '@/model/paths';
 import type { LocalMedia, SignedUrl } from '@/model/records';
 import { callFunction } from '@/platform/cloudFunctions';
 import { uploadFile } from '@/platform/fileUpload';
+import { type ActionResult, createAction } from './actions';
 import { forCurrentRider } from './asker';
 import { http } from './http';
 import { v2ApiUrl, withIds } from './urls';
@@ -36,6 +38,14 @@ export async function getUploadUrlV2(
 ): Promise<AxiosResponse<{ readonly signedUrls: readonly SignedUrl[] }>> {
   return http.post(withIds(v2ApiUrl + Paths.GALLERY, entityType, entityId, 'uploads'), { media });
 }
+
+/** Takes a picture or a video out of a gallery, by the key that the server has for it. */
+export const removeGalleryMedia = (
+  documentType: DomainObjects,
+  documentId: string,
+  mediaKey: string,
+): Promise<ActionResult> =>
+  createAction(ActionTypes.GALLERY_REMOVE_MEDIA, { documentType, documentId, mediaKey });
 
 /** Sends a local file. The answer may be a refusal: a status of 400 or more. */
 export function sendToS3(

@@ -19,8 +19,9 @@ export const isSamePhoto = (a: Keyed, b: Keyed): boolean => a.key.endsWith(b.key
  */
 export function ownPhoto(store: Store<RootState>, photo: LocalMedia | GalleryItem): Shown<boolean> {
   const isIt = (other: Keyed) => isSamePhoto(photo, other);
-  const before = store.getState().myProfile;
   const show = (changes: Partial<Profile>) => actionCreators.updateMyProfile(changes);
+  /** What comes back when the picture does: its file, and the copy that the server knows. */
+  let away: Traces = isFile(photo) ? { files: [photo], items: [], deviceUri: photo.path } : noTraces;
   return {
     subject: `photo:${photo.key.split('/').at(-1)}`,
     read: ({ myProfile: { localMedia, mediaGallery } }) =>
@@ -28,23 +29,45 @@ export function ownPhoto(store: Store<RootState>, photo: LocalMedia | GalleryIte
       (mediaGallery?.media ?? []).some((item) => isIt(item) && filterSuccessfulRemote(item)),
     show(isThere) {
       const { localMedia, mediaGallery, avatarUrl, deviceUri } = store.getState().myProfile;
-      const files = (localMedia ?? []).filter((file) => !isIt(file));
-      const items = (mediaGallery?.media ?? []).filter((item) => !isIt(item));
+      const [files, otherFiles] = split(localMedia ?? [], isIt);
+      const [items, otherItems] = split(mediaGallery?.media ?? [], isIt);
       if (!isThere) {
-        const isAvatar = before.mediaGallery?.media.some((item) => isIt(item) && item.url === avatarUrl);
+        const isAvatar = items.some(({ url }) => url && url === avatarUrl);
+        const isOnDevice = files.some(({ path }) => path === deviceUri);
+        away = {
+          // An answer that was asked for earlier may have brought back one of the two alone.
+          files: files.length > 0 ? files : away.files,
+          items: items.length > 0 ? items : away.items,
+          ...(isAvatar && { avatarUrl }),
+          ...(isOnDevice && { deviceUri }),
+        };
         return show({
-          localMedia: files,
-          mediaGallery: { ...mediaGallery, media: items },
+          localMedia: otherFiles,
+          mediaGallery: { ...mediaGallery, media: otherItems },
           avatarUrl: isAvatar ? undefined : avatarUrl,
-          deviceUri: 'path' in photo && photo.path === deviceUri ? null : deviceUri,
+          deviceUri: isOnDevice ? null : deviceUri,
         });
       }
-      return isFile(photo)
-        ? show({ localMedia: [...files, photo], deviceUri: photo.path })
-        : show({ mediaGallery: { ...mediaGallery, media: [...items, photo] }, avatarUrl: before.avatarUrl });
+      const media = [...otherItems, ...away.items];
+      return show({
+        localMedia: [...otherFiles, ...away.files],
+        ...(items.length === 0 && away.items.length > 0 && { mediaGallery: { ...mediaGallery, media } }),
+        avatarUrl: away.avatarUrl ?? avatarUrl,
+        deviceUri: away.deviceUri ?? deviceUri,
+      });
     },
   };
 }
+
+interface Traces extends Partial<Pick<Profile, 'avatarUrl' | 'deviceUri'>> {
+  readonly files: readonly LocalMedia[];
+  readonly items: readonly GalleryItem[];
+}
+
+const noTraces: Traces = { files: [], items: [] };
+
+const split = <Item>(all: readonly Item[], isIt: (item: Item) => boolean) =>
+  [all.filter(isIt), all.filter((item) => !isIt(item))] as const;
 
 const isFile = (photo: LocalMedia | GalleryItem): photo is LocalMedia => !('url' in photo);
 

@@ -1,4 +1,5 @@
 import { saveProfile } from '@/api/profiles';
+import { removeGalleryMedia } from '@/api/uploads';
 import { I18n } from '@/localization';
 import { DomainObjects, UploadStatus, UploadTypes } from '@/model/entities';
 import type { LocalMedia } from '@/model/records';
@@ -34,10 +35,13 @@ export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Pr
         store.dispatch(actionCreators.updateMyProfile(changes));
       }),
     );
-    const hasFailed = media.some(
-      (item) => isSamePhoto(item, file) && item.uploadStatus === UploadStatus.failed,
+    const failed = media.find((item) => isSamePhoto(item, file) && item.uploadStatus === UploadStatus.failed);
+    if (!failed) return;
+    // The server would wait for it for ever. Should it not hear this, the next change of the gallery tells it.
+    changeOwnGallery(() => removeGalleryMedia(DomainObjects.Profile, profile._id, failed.key)).catch(
+      () => {},
     );
-    if (hasFailed) throw new Error(I18n.t('client.errors.general'));
+    throw new Error(I18n.t('client.errors.general'));
   }
 
   return async (pictures) => {

@@ -114,17 +114,29 @@ describe('photos', () => {
     await until(() => expect(stored()?.filter(({ url }) => url)).toHaveLength(2));
   });
 
-  test('one that cannot be removed is back', async () => {
+  test.each([
+    ['was there at the start', load],
+    ['was added since the start', async () => {}],
+  ])('one that %s and cannot be removed is back, and can be removed later', async (_, prepare) => {
     open();
     press('Add a photo');
     await until(() => expect(stored()?.[0]?.url).toBeTruthy());
-    await load();
+    await prepare();
     await stageFault(ActionTypes.GALLERY_REMOVE_MEDIA, { status: 500 });
     press('Delete: Picture 1');
     expect(photos()).toBe(0);
     await until(() => expect(photos()).toBe(1));
     expect(store.getState().notificationBar.errorMessage).toBe('Something went wrong, please try again');
     press('Delete: Picture 1');
+    await until(() => expect(stored()).toEqual([]));
+  });
+
+  test('one that cannot be sent is gone, and the server waits for it no more', async () => {
+    open();
+    await stageFault('PUT uploads/:token', { status: 403, times: 4 });
+    press('Add a photo');
+    await until(() => expect(photos()).toBe(1));
+    await until(() => expect(photos()).toBe(0));
     await until(() => expect(stored()).toEqual([]));
   });
 });

@@ -1,7 +1,8 @@
-import { createAction } from '@/api/actions';
+import { fetchProfile } from '@/api/profiles';
+import { removeGalleryMedia } from '@/api/uploads';
 import { I18n } from '@/localization';
-import { ActionTypes } from '@/model/commands';
 import { DomainObjects } from '@/model/entities';
+import type { MediaGallery } from '@/model/records';
 import { changeOwnGallery, isSamePhoto, ownPhoto } from '@/shared/profile/ownPhotos';
 import { useChoose } from '@/store/choices';
 import { useAppStore } from '@/store/hooks';
@@ -12,24 +13,21 @@ export function useRemovePhoto(): (photo: { readonly key: string }) => void {
   const choose = useChoose();
 
   return ({ key }) => {
-    const { _id, localMedia } = store.getState().myProfile;
-    const findCopy = () =>
-      store.getState().myProfile.mediaGallery?.media.find((item) => isSamePhoto(item, { key }));
-    const copy = findCopy();
+    const { _id, localMedia, mediaGallery } = store.getState().myProfile;
+    const findCopy = (gallery: MediaGallery | undefined) =>
+      gallery?.media.find((item) => isSamePhoto(item, { key }));
+    const copy = findCopy(mediaGallery);
     const photo = localMedia?.find((file) => isSamePhoto(file, { key })) ?? copy;
     if (!photo) return;
     const send = () =>
-      changeOwnGallery(() => {
-        // While it was on its way, the server had no copy to be named.
-        const mediaKey = (findCopy() ?? copy ?? photo).key;
-        return removeGalleryImage(DomainObjects.Profile)({ documentId: _id, mediaKey });
+      changeOwnGallery(async () => {
+        // The server knows it by a key of its own. A picture that was still on its way has one by now.
+        const known =
+          copy ??
+          findCopy(store.getState().myProfile.mediaGallery) ??
+          findCopy((await fetchProfile(_id)).data.mediaGallery);
+        if (known) await removeGalleryMedia(DomainObjects.Profile, _id, known.key);
       });
     void choose({ ...ownPhoto(store, photo), send }, false, I18n.t('client.errors.general'));
   };
 }
-
-/** Gives what removes a picture from the gallery of a thing of this type. */
-export const removeGalleryImage =
-  (documentType: DomainObjects) =>
-  ({ documentId, mediaKey }: { readonly documentId: string; readonly mediaKey: string }) =>
-    createAction(ActionTypes.GALLERY_REMOVE_MEDIA, { documentType, documentId, mediaKey });
