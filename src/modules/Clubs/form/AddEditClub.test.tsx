@@ -7,6 +7,7 @@ import * as actionSheet from '@/platform/actionSheet';
 import { signInWithCustomToken } from '@/platform/authentication';
 import * as fileUpload from '@/platform/fileUpload';
 import { mediaPicker } from '@/platform/mediaPicker';
+import * as temporaryFiles from '@/platform/temporaryFiles';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
@@ -70,7 +71,8 @@ test('a club whose founding was not answered is founded once, as it was last', a
   expect(clubs()).toMatchObject([{ name: 'Dusk Patrol' }]);
 });
 
-test('a banner that does not arrive is told, though the club is saved', async () => {
+test('a banner that does not arrive is told, though the club is saved, and waits in its form', async () => {
+  jest.spyOn(temporaryFiles, 'isStillThere').mockResolvedValue(true);
   const navigation = open({ addClub: true });
   await press('Add a photo');
   write('Club Name', 'Dawn Patrol');
@@ -79,6 +81,13 @@ test('a banner that does not arrive is told, though the club is saved', async ()
   await until(() => navigation.getCurrentRoute()?.name === 'Club');
   expect(told()).toMatch(/your image/);
   expect(clubs()).toMatchObject([{ name: 'Dawn Patrol' }]);
+
+  const editing = open({ clubId: (await receivedCommands(ActionTypes.SAVE_CLUB)).at(-1)?.id });
+  await until(() => screen.getByRole('button', { name: /^Delete/ }));
+  expect(screen.getByDisplayValue('Dawn Patrol')).toBeOnTheScreen();
+  await press('Save');
+  await until(() => editing.getCurrentRoute()?.name === 'Clubs');
+  expect(clubs()).toMatchObject([{ name: 'Dawn Patrol', clubBanner: expect.any(String) }]);
 });
 
 test('an edit with a new banner leaves what the rider has not changed', async () => {

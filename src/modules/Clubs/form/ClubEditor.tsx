@@ -6,7 +6,7 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
-import type { Club, GalleryItem } from '@/model/records';
+import type { Club, GalleryItem, LocalMedia } from '@/model/records';
 import { BANNER_IMAGE_RATIO } from '@/shared/clubs/ClubBanner';
 import { hasPermission } from '@/shared/clubs/permissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
@@ -21,6 +21,8 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useToast } from '@/shared/toasts/useToast';
 import { changesIn } from '@/shared/utilities/changesIn';
 import { isEqual } from '@/store/domain/isEqual';
+import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
+import { useAppStore } from '@/store/hooks';
 import { clubUserOf, saveClub, updateClub } from '../commands';
 import { ClubFields } from './ClubFields';
 import { beginForm, type ClubDraft } from './clubForm';
@@ -35,6 +37,7 @@ const texts = 'client.clubs.addEditClubScreen';
 export function ClubEditor({ club }: { club?: Club }) {
   const navigation = useNavigation<NativeStackNavigationProp<SignedInParams, 'AddEditClub'>>();
   const rider = useMyProfile();
+  const store = useAppStore();
   const toast = useToast();
   const notificationBar = useNotificationBar();
   const [begun] = useState<ClubDraft>(() => ({
@@ -42,12 +45,18 @@ export function ClubEditor({ club }: { club?: Club }) {
     club: beginForm(club),
     localMedia: [],
   }));
-  const { form, change, isUnderWay, ...draft } = useFormDraft({
-    name: `club/${club?._id ?? 'new'}`,
+  const { form, change, isUnderWay, ...draft } = useFormDraft<ClubDraft, readonly LocalMedia[]>({
+    name: draftName(club?._id),
     begun,
-    // Somebody else may have edited the club since.
-    resume: ({ basis, form }) => (isEqual(basis.club, begun.club) ? form : undefined),
-    onSaved() {
+    // Somebody else may have edited the club since. The new banner is the rider's all the same.
+    resume: ({ basis, form }) =>
+      isEqual(basis.club, begun.club) ? form : { ...begun, localMedia: form.localMedia },
+    onSaved(unsent) {
+      if (unsent.length > 0) {
+        // It waits in the form of the saved club.
+        const left = { basis: begun, form: { ...form, localMedia: unsent } };
+        store.dispatch(drafts.keepDraft(draftKey(rider._id, draftName(form.id)), left));
+      }
       toast.showSuccess(I18n.t(`${texts}.saveSuccess`));
       // The rider may have left for another screen.
       if (!navigation.isFocused()) return;
@@ -59,7 +68,8 @@ export function ClubEditor({ club }: { club?: Club }) {
   const [isMediaLoading, setMediaLoading] = useState(false);
 
   const wasTried = useRef(false);
-  async function send() {
+  /** Gives the banner if it could not be sent. */
+  async function send(): Promise<readonly LocalMedia[]> {
     const user = clubUserOf(rider);
     // Everything else may have been changed by others since the form was opened.
     const changes = changesIn(form.club, begun.club);
@@ -68,13 +78,15 @@ export function ClubEditor({ club }: { club?: Club }) {
     // The server may have taken an earlier try, whose answer was lost, and founds no club twice.
     if (club || wasTried.current) await updateClub(user, record);
     const [picture] = form.localMedia;
-    if (!picture) return;
+    if (!picture) return [];
     try {
       await uploadImage({ club: record, user }, picture, form.id);
+      return [];
     } catch (error) {
       // The club itself is saved.
       logger.error(error);
       notificationBar.error(error, I18n.t(`${texts}.imageUploadError`));
+      return [picture];
     }
   }
   const [save, isBusy] = useAttempt(
@@ -99,7 +111,8 @@ export function ClubEditor({ club }: { club?: Club }) {
         <MediaPreviewDefaults
           defaultMediaType="image"
           maxItems={1}
-          mediaGallery={banner}
+          // The new one comes in its place.
+          mediaGallery={form.localMedia.length > 0 ? [] : banner}
           localMedia={form.localMedia}
           onMediaChange={setBanner}
           onLocalMediaChange={(localMedia) => change({ localMedia })}
@@ -118,6 +131,8 @@ export function ClubEditor({ club }: { club?: Club }) {
     </FormPage>
   );
 }
+
+const draftName = (clubId = 'new') => `club/${clubId}`;
 
 /** The club's banner as the media editor takes it. */
 const transformToPostableMedia = (url: string | undefined): readonly GalleryItem[] =>
