@@ -12,7 +12,7 @@ import { styled } from '@/shared/theme/styled';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { Carousel } from './Carousel';
 import { GallerySlide, type Slide } from './GallerySlide';
-import { useMediaGallery, type WithGallery } from './galleryItems';
+import { nameOf, useMediaGallery, type WithGallery } from './galleryItems';
 
 export type { Slide };
 
@@ -69,7 +69,8 @@ export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props 
     >
       {items.map((item) => (
         <GallerySlide
-          key={item.key}
+          // The slide stays the same when the device's file gives way to its uploaded copy.
+          key={nameOf(item)}
           item={item}
           width={width}
           height={height}

@@ -34,6 +34,9 @@ function listShownMedia<Item extends GalleryItem>(
     .sort((a, b) => Number(b.featured ?? false) - Number(a.featured ?? false) || a.sort - b.sort);
 }
 
+/** What the device has called the file: an upload changes its key, and not the last part of it. */
+export const nameOf = ({ key }: Pick<GalleryItem, 'key'>): string => key.split('/').at(-1) ?? '';
+
 /** Whether everybody can see it. */
 export const filterSuccessfulRemote = ({
   approvalStatus,

@@ -9,6 +9,7 @@ import { whenConnected } from '@/platform/whenConnected';
 import { retry } from '@/shared/utilities/retry';
 import { type PickedFile, toLocalMedia, transformLocalMediaToPostableMedia } from './localMedia';
 import { sendFile } from './sendFile';
+import { noteSentFile } from './sentFiles';
 
 /** What gets the files: a post, a rider, a ride, an event or a garage product. */
 export interface GalleryOwner {
@@ -106,6 +107,7 @@ async function sendFiles(
   const sent = files.map(() => 0);
   let ended: SessionEnded | undefined;
   for (const [index, { path, type, mime, upload }] of files.entries()) {
+    if (type === UploadTypes.image) noteSentFile(upload.key, path);
     const report = (fraction: number) => {
       sent[index] = fraction;
       if (!ended) onProgress?.((100 * sent.reduce((sum, part) => sum + part, 0)) / files.length, index);

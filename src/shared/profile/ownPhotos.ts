@@ -1,7 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { forCurrentRider } from '@/api/asker';
 import type { GalleryItem, LocalMedia, Profile } from '@/model/records';
-import { filterSuccessfulRemote } from '@/shared/media/galleryItems';
+import { filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
 import type { Shown } from '@/store/heldValues';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { RootState } from '@/store/state';
@@ -23,7 +23,7 @@ export function ownPhoto(store: Store<RootState>, photo: LocalMedia | GalleryIte
   /** What comes back when the picture does: its file, and the copy that the server knows. */
   let away: Traces = isFile(photo) ? { files: [photo], items: [], deviceUri: photo.path } : noTraces;
   return {
-    subject: `photo:${photo.key.split('/').at(-1)}`,
+    subject: `photo:${nameOf(photo)}`,
     read: ({ myProfile: { localMedia, mediaGallery } }) =>
       (localMedia ?? []).some(isIt) ||
       (mediaGallery?.media ?? []).some((item) => isIt(item) && filterSuccessfulRemote(item)),

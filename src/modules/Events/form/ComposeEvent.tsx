@@ -10,6 +10,7 @@ import { Input } from '@/shared/forms/Input';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
+import { nameOf } from '@/shared/media/galleryItems';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useToast } from '@/shared/toasts/useToast';
@@ -24,7 +25,7 @@ import {
   nextRoundTime,
   resumeForm,
 } from './eventForm';
-import { arrange, mediaOf, nameOf } from './eventPictures';
+import { arrange, mediaOf } from './eventPictures';
 import { MomentField } from './MomentField';
 import { PlaceField } from './PlaceField';
 import { useEventSave } from './useEventSave';

@@ -1,6 +1,7 @@
 import { sendEachInOrder } from '@/api/sendInOrder';
 import { UploadStatus } from '@/model/entities';
 import type { Event, GalleryItem, LocalMedia } from '@/model/records';
+import { nameOf } from '@/shared/media/galleryItems';
 
 /**
  * What the rider wants of an event's pictures. They are named by the last part of their keys, which an upload does not
@@ -19,8 +20,6 @@ export interface PictureWishes {
  */
 export const changeInTurn = (eventId: string, change: () => Promise<void>): Promise<void> =>
   sendEachInOrder(`gallery of event ${eventId}`, change);
-
-export const nameOf = ({ key }: Pick<GalleryItem, 'key'>): string => key.split('/').at(-1) ?? '';
 
 /** What has arrived, or is on its way. */
 export const mediaOf = ({ mediaGallery }: Pick<Event, 'mediaGallery'>): readonly GalleryItem[] =>

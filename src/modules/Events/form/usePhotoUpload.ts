@@ -4,7 +4,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { DomainObjects, UploadStatus } from '@/model/entities';
 import type { Event, GalleryItem } from '@/model/records';
-import { filterSuccessfulRemote } from '@/shared/media/galleryItems';
+import { filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
@@ -13,7 +13,7 @@ import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 import { beginForm, draftName } from './eventForm';
-import { changeInTurn, mediaOf, nameOf, unsentOf } from './eventPictures';
+import { changeInTurn, mediaOf, unsentOf } from './eventPictures';
 
 /**
  * Gives what sends the new pictures of a saved event, whatever screen is open by then. On this device they show all the

@@ -4,7 +4,7 @@ import { I18n } from '@/localization';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Waiting } from '@/shared/lists/listStates';
 import { AddMedia, MediaControls, RemoveMedia } from '@/shared/media/editor/editorParts';
-import { useMediaGallery } from '@/shared/media/galleryItems';
+import { nameOf, useMediaGallery } from '@/shared/media/galleryItems';
 import { ImagePicker } from '@/shared/media/ImagePicker';
 import type { PickedFile } from '@/shared/media/localMedia';
 import { PendingMediaOverlay } from '@/shared/media/mediaParts';
@@ -22,17 +22,17 @@ export function ProfilePhotoCarousel() {
   const remove = useRemovePhoto();
   const carousel = useRef<ProfileCarouselHandle>(null);
   const photos = [...useMediaGallery(profile)].reverse().sort((a, b) => b.sort - a.sort);
-  const nameOf = (place: number) => `${I18n.t('client.components.media.picture')} ${place + 1}`;
+  const labelOf = (place: number) => `${I18n.t('client.components.media.picture')} ${place + 1}`;
 
   const slides = photos.map((photo, place) => ({
     // Stays the same when the file of this phone gives way to its uploaded copy.
-    key: photo.key.split('/').at(-1) ?? '',
+    key: nameOf(photo),
     content: (
       <>
-        <Photo isFading source={{ uri: photo.url ?? '' }} accessibilityLabel={nameOf(place)} />
+        <Photo isFading source={{ uri: photo.url ?? '' }} accessibilityLabel={labelOf(place)} />
         {photo.path && <PendingMediaOverlay />}
         <MediaControls>
-          <RemoveMedia name={nameOf(place)} onPress={() => remove(photo)} />
+          <RemoveMedia name={labelOf(place)} onPress={() => remove(photo)} />
         </MediaControls>
       </>
     ),
@@ -40,7 +40,7 @@ export function ProfilePhotoCarousel() {
   if (photos.length === 0 && avatarUrl)
     slides.push({
       key: 'avatar',
-      content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={nameOf(0)} />,
+      content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={labelOf(0)} />,
     });
   const add = { key: 'add', content: <AddImage onAdd={() => carousel.current?.snapToIndex(1)} /> };
   return (
