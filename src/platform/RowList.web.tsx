@@ -52,8 +52,7 @@ export function RowList<Item>({
   onEndReached,
   onEndReachedThreshold,
   onStartReached,
-  onViewableItemsChanged,
-  viewabilityConfig,
+  viewabilityConfigCallbackPairs,
   onScroll,
   scrollEnabled = true,
   refreshControl,
@@ -69,7 +68,9 @@ export function RowList<Item>({
   const [left] = useState(() => (name ? leftPlaces.get(name) : undefined));
   const [sizes] = useState(() => left?.sizes ?? new RowSizes());
   const [place] = useState(() => new ReadingPlace());
-  const [seen] = useState(() => new SeenRows<Item>());
+  const [views] = useState(() =>
+    (viewabilityConfigCallbackPairs ?? []).map((pair) => ({ ...pair, seen: new SeenRows<Item>() })),
+  );
   const [drawn, setDrawn] = useState<Drawn<Item>>(() => {
     const keys = data.map(keyExtractor);
     const first = Math.max(0, left ? keys.indexOf(left.row) : 0);
@@ -142,7 +143,7 @@ export function RowList<Item>({
   }
 
   function look(list: ListRuler): void {
-    if (!onViewableItemsChanged || !list.length) return;
+    if (views.length === 0 || !list.length) return;
     lastLook.current = Date.now();
     let start = origin.current + stretch.lead - list.offset;
     const placed = data.slice(stretch.first, stretch.end).map((item, number) => {
@@ -152,9 +153,10 @@ export function RowList<Item>({
       start += row.size;
       return row;
     });
-    seen.look(placed, list.length, viewabilityConfig ?? {}, (rows) =>
-      startTransition(() => onViewableItemsChanged(rows)),
-    );
+    for (const { seen, viewabilityConfig, onViewableItemsChanged } of views)
+      seen.look(placed, list.length, viewabilityConfig, (rows) =>
+        startTransition(() => onViewableItemsChanged?.(rows)),
+      );
   }
 
   /** Brings back what something before it has moved. */
@@ -274,12 +276,12 @@ export function RowList<Item>({
     element.addEventListener('scroll', scroll, { passive: true });
     for (const type of TOUCHES) element.addEventListener(type, touch, { passive: true });
     return () => {
-      seen.stop();
+      for (const { seen } of views) seen.stop();
       clearTimeout(rest.current);
       element.removeEventListener('scroll', scroll);
       for (const type of TOUCHES) element.removeEventListener(type, touch);
     };
-  }, [seen]);
+  }, [views]);
 
   const onResize = useEffectEvent(() => {
     const list = ruler();

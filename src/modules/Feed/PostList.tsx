@@ -6,6 +6,7 @@ import { getCurrentUserId } from '@/core/currentUserId';
 import type { Post } from '@/model/records';
 import { isViewable, type PostsPage } from '@/modules/Posts/fetchers';
 import { OptimisticallyRenderedPostTypes } from '@/modules/Posts/postsSlice';
+import { PostsInSight, SeenPosts } from '@/modules/Posts/seenPosts';
 import { ListContainer, type ListContainerProps, type PageRequest } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
 import { concat } from '@/store/domain/keyLists';
@@ -14,7 +15,6 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { PostPlaceholders } from './PostPlaceholders';
 import { PostRow, type PostRowOptions } from './PostRow';
 import { countNewer, injectRivers, type RiverSlot, useRivers, withRiver } from './rivers/rivers';
-import { SeenPosts } from './seenPosts';
 import { usePostPages } from './usePostPages';
 
 /** A post's place in the list. */
@@ -28,8 +28,7 @@ type ListOptions = Omit<
   | 'renderItem'
   | 'keyExtractor'
   | 'optimisticKeys'
-  | 'onViewableItemsChanged'
-  | 'viewabilityConfig'
+  | 'viewabilityConfigCallbackPairs'
   | keyof ReturnType<typeof usePostPages>
 >;
 
@@ -72,8 +71,7 @@ export function PostList({
   const { getState } = useAppStore();
   const rivers = useRivers();
   const [placeOf] = useState(createPlaces);
-  const [seen] = useState(() => new SeenPosts());
-  const viewabilityConfig = useViewabilityConfig();
+  const { seen, inSight, viewability } = useSeenPosts();
   const ownNew = useOwnNewPosts(namespace, filterOptimistic);
   const viewable = useViewablePosts(namespace, ownNew);
   const name = feed ?? namespace;
@@ -97,43 +95,46 @@ export function PostList({
   });
 
   return (
-    <ListContainer
-      waiting={<PostPlaceholders />}
-      // A post with a picture takes most of a screen, and the list draws more at once where there is room.
-      initialNumToRender={2}
-      {...list}
-      {...pages}
-      namespace={namespace}
-      active={active}
-      bufferBtnText={bufferBtnText}
-      onFetchBuffer={bufferEnabled ? pages.onFetchBuffer : undefined}
-      optimisticKeys={ownNew}
-      getItems={getItems}
-      renderItem={withRiver(Boolean(active) && viewable.length > 2, name, ({ item, index }) => (
-        <PostRow
-          id={item.id}
-          index={index}
-          namespace={namespace}
-          feed={name}
-          seen={seen}
-          active={active}
-          readOnly={readOnly}
-          disableSharing={disableSharing}
-          isMember={isMember}
-          canModeratePost={canModeratePost}
-          getPinAction={getPinAction}
-          renderItem={renderItem}
-        />
-      ))}
-      onViewableItemsChanged={seen.update}
-      viewabilityConfig={viewabilityConfig}
-      // As much room above the first card as between two.
-      contentContainerStyle={[{ paddingTop: spacing(1) }, contentContainerStyle]}
-      onManualRefresh={() => {
-        Analytics.logEvent(Prefixes.FEED).refresh().sendWithParameters({ userId: getCurrentUserId(), feed });
-        onManualRefresh?.();
-      }}
-    />
+    <PostsInSight value={inSight}>
+      <ListContainer
+        waiting={<PostPlaceholders />}
+        // A post with a picture takes most of a screen, and the list draws more at once where there is room.
+        initialNumToRender={2}
+        {...list}
+        {...pages}
+        namespace={namespace}
+        active={active}
+        bufferBtnText={bufferBtnText}
+        onFetchBuffer={bufferEnabled ? pages.onFetchBuffer : undefined}
+        optimisticKeys={ownNew}
+        getItems={getItems}
+        renderItem={withRiver(Boolean(active) && viewable.length > 2, name, ({ item, index }) => (
+          <PostRow
+            id={item.id}
+            index={index}
+            namespace={namespace}
+            feed={name}
+            seen={seen}
+            active={active}
+            readOnly={readOnly}
+            disableSharing={disableSharing}
+            isMember={isMember}
+            canModeratePost={canModeratePost}
+            getPinAction={getPinAction}
+            renderItem={renderItem}
+          />
+        ))}
+        viewabilityConfigCallbackPairs={viewability}
+        // As much room above the first card as between two.
+        contentContainerStyle={[{ paddingTop: spacing(1) }, contentContainerStyle]}
+        onManualRefresh={() => {
+          Analytics.logEvent(Prefixes.FEED)
+            .refresh()
+            .sendWithParameters({ userId: getCurrentUserId(), feed });
+          onManualRefresh?.();
+        }}
+      />
+    </PostsInSight>
   );
 }
 
@@ -147,15 +148,29 @@ function createPlaces(): (id: string) => PostPlace {
   };
 }
 
-/** When a video counts as seen well enough to start. Lists take this once, so it stays as it is at first. */
-function useViewabilityConfig() {
+/** Who scrolls past does not look: no video is loaded for them. In milliseconds. */
+const GLANCE_MS = 100;
+
+/** Which posts are seen well enough for a video to start, and of which there is anything to see. */
+function useSeenPosts() {
   const config = useConfig();
-  const [viewabilityConfig] = useState({
-    waitForInteraction: false,
-    viewAreaCoveragePercentThreshold: config.VIDEO_AUTOPLAY_AT_AREA_COVERAGE_PERCENT,
-    minimumViewTime: config.VIDEO_MINIMUM_VIEW_TIME_BEFORE_AUTOPLAY_MS,
+  // Lists take this once, so it stays as it is at first.
+  const [posts] = useState(() => {
+    const seen = new SeenPosts();
+    const inSight = new SeenPosts();
+    const autoplay = {
+      waitForInteraction: false,
+      viewAreaCoveragePercentThreshold: config.VIDEO_AUTOPLAY_AT_AREA_COVERAGE_PERCENT,
+      minimumViewTime: config.VIDEO_MINIMUM_VIEW_TIME_BEFORE_AUTOPLAY_MS,
+    };
+    const anyPart = { itemVisiblePercentThreshold: 0, minimumViewTime: GLANCE_MS };
+    const viewability = [
+      { viewabilityConfig: autoplay, onViewableItemsChanged: seen.update },
+      { viewabilityConfig: anyPart, onViewableItemsChanged: inSight.update },
+    ];
+    return { seen, inSight, viewability };
   });
-  return viewabilityConfig;
+  return posts;
 }
 
 /** What this device has saved since the list was last loaded: the list's pages don't hold it yet. */

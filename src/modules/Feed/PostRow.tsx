@@ -4,12 +4,12 @@ import { shallowEqual } from 'react-redux';
 import type { Post } from '@/model/records';
 import { isViewable } from '@/modules/Posts/fetchers';
 import type { PinActions } from '@/modules/Posts/PostItem';
+import { type SeenPosts, useIsSeen } from '@/modules/Posts/seenPosts';
 import { Optional } from '@/shared/components/Optional';
 import { useIsInFront } from '@/shared/navigation/useIsInFront';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { FeedItem, type FeedItemProps } from './FeedItem';
-import { type SeenPosts, useIsSeen } from './seenPosts';
 
 /** What the list's screen says of all its posts. */
 export interface PostRowOptions

@@ -13,6 +13,7 @@ import { PADDED_WIDTH } from '@/shared/media/sizes';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import { renderInApp } from '../../../../test/render';
+import { PostsInSight, SeenPosts } from '../seenPosts';
 import { MediaAutoplayBehaviour, PostMedia, type PostMediaProps } from './PostMedia';
 
 jest.mock('@/platform/VideoPlayer', () => ({ VideoPlayer: jest.fn(() => null) }));
@@ -97,6 +98,19 @@ describe('a video', () => {
     expect(isOn()).toBe(true);
     rerender(media({ ...autoplay, inViewport: false }));
     expect(isOn()).toBe(false);
+  });
+
+  test('shows its picture where any part of its post is to be seen, and plays where enough is', () => {
+    const inSight = new SeenPosts();
+    const draw = (inViewport: boolean) => (
+      <PostsInSight value={inSight}>{media({ mediaAutoplay: IN_VIEWPORT, inViewport })}</PostsInSight>
+    );
+    const { rerender } = renderInApp(draw(false));
+    expect(VideoPlayer).not.toHaveBeenCalled();
+    act(() => inSight.update({ viewableItems: [{ item: { id: 'post' } }] }));
+    expect(isPlaying()).toBe(false);
+    rerender(draw(true));
+    expect(isPlaying()).toBe(true);
   });
 
   test('tells once each how much of it was watched', () => {

@@ -54,6 +54,7 @@ export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostV
     <VideoInPost
       {...props}
       key={address}
+      postId={postId}
       uri={address}
       layout={layout}
       isTurnedHere={autoRotationOff}

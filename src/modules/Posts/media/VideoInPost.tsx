@@ -22,13 +22,14 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
+import { useIsInSight } from '../seenPosts';
 import { MediaAutoplayBehaviour, videoUrl } from './mediaOfPost';
 import type { PostVideoProps } from './PostVideo';
 import { useTurn } from './useTurn';
 import type { getOrientationContingentState } from './videoLayout';
 
 interface VideoInPostProps
-  extends Pick<PostVideoProps, 'mediaAutoplay' | 'inViewport' | 'active' | 'onEngage'> {
+  extends Pick<PostVideoProps, 'postId' | 'mediaAutoplay' | 'inViewport' | 'active' | 'onEngage'> {
   uri: string;
   layout: ReturnType<typeof getOrientationContingentState>;
   /** The player turns the video, and the server has not. */
@@ -45,6 +46,7 @@ const platform = deviceInfo.platformOs;
 
 /** A player with the application's own buttons. It plays and pauses by itself where the rider wants that. */
 export function VideoInPost({
+  postId,
   uri,
   layout,
   isTurnedHere,
@@ -74,7 +76,9 @@ export function VideoInPost({
     (mediaAutoplay === MediaAutoplayBehaviour.IN_VIEWPORT && inViewport);
   const wantsToPlay = choice ? choice.isPlaying : isOnScreen && !hasEnded && startsAlone;
   const [isPlaying, takeTurn] = useTurn(wantsToPlay);
-  const hasPlayer = useStay((isOnScreen && inViewport) || wantsToPlay, PLAYER_STAYS_MS);
+  // Its picture stands also where too little of the post is seen to play.
+  const isInSight = useIsInSight(postId);
+  const hasPlayer = useStay((isOnScreen && isInSight) || wantsToPlay, PLAYER_STAYS_MS);
   if (!hasPlayer && hasPicture) setHasPicture(false);
 
   const choose = (isPlaying: boolean) => setChoice({ situation, isPlaying });

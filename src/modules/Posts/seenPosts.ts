@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { createContext, use, useSyncExternalStore } from 'react';
 
 interface Seen {
   readonly viewableItems: readonly { readonly item: { readonly id: string } }[];
@@ -26,5 +26,13 @@ export class SeenPosts {
   readonly has = (id: string): boolean => this.ids.has(id);
 }
 
-export const useIsSeen = (seen: SeenPosts, id: string): boolean =>
+export const useIsSeen = (seen: Pick<SeenPosts, 'listen' | 'has'>, id: string): boolean =>
   useSyncExternalStore(seen.listen, () => seen.has(id));
+
+/** The posts of the list around it of which any part is on the screen. */
+export const PostsInSight = createContext<SeenPosts | undefined>(undefined);
+
+/** Whether any part of the post is on the screen. One that is in no list fills the screen. */
+export const useIsInSight = (id: string): boolean => useIsSeen(use(PostsInSight) ?? alwaysSeen, id);
+
+const alwaysSeen: Pick<SeenPosts, 'listen' | 'has'> = { listen: () => () => {}, has: () => true };
