@@ -77,8 +77,9 @@ async function finish(
   // One after the other: several large pictures at once may take more memory than a phone has.
   for (const asset of assets?.slice(0, limit) ?? []) {
     const media = read(asset);
-    // Neither its size nor its width alone says so: not every device tells them.
-    if (kind === 'video' && !media.size && !media.width) throw new Error('The video is empty.');
+    // None of them alone says so: not every device tells them.
+    if (kind === 'video' && !media.width && !(media.size && media.duration))
+      throw new Error('The video cannot be read.');
     try {
       picked.push(kind === 'image' ? await prepare(media, { crop, maxSize }) : media);
     } catch (error) {

@@ -61,7 +61,13 @@ export function getMediaMime({ path, mime }: Pick<LocalMedia, 'path' | 'mime'>):
   return type;
 }
 
-/** The pictures and videos that phones have. */
+/** For a file whose path has none, as in browsers. */
+export function extensionFor(mime: string): string {
+  const type = mime.toLowerCase();
+  return [...mimeTypes].find(([, known]) => known === type)?.[0] ?? type.replace(/.*\//, '');
+}
+
+/** The pictures and videos that phones have. Of several extensions for a type, the usual one comes first. */
 const mimeTypes: ReadonlyMap<string, string> = new Map([
   ['jpg', 'image/jpeg'],
   ['jpeg', 'image/jpeg'],

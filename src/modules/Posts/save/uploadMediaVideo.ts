@@ -9,9 +9,10 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { PostOwnerType, PostType, UploadTypes } from '@/model/entities';
 import { whenConnected } from '@/platform/whenConnected';
-import type { MediaUploadInfo } from '@/shared/media/localMedia';
+import { extensionFor, type MediaUploadInfo } from '@/shared/media/localMedia';
 import { extensionOf } from '@/shared/media/paths';
 import { sendFile } from '@/shared/media/sendFile';
+import { noteSentFile } from '@/shared/media/sentFiles';
 import { pushPostAction } from './pushPostAction';
 import type { PostSaveInput } from './usePostSave';
 
@@ -35,6 +36,7 @@ export async function uploadMediaVideo(
     const target = (await getUploadUrl(toUploadRequest(post, postId, info)))?.data;
     const [url] = target?.urls ?? [];
     if (!url || !target?.key) throw new Error('no upload url returned');
+    if (info.mediaType === UploadTypes.image) noteSentFile(target.key, info.path);
     await sendAndCount(postId, info, () => sendFile(url, info.path, onProgress));
 
     const imageUrls = info.mediaType === UploadTypes.image ? [`${firebaseApiUrl}/${target.key}`] : [];
@@ -87,8 +89,7 @@ function toUploadRequest(
     postType: PostType.Post,
     postId,
     contentType: mimeType,
-    // A browser's paths have no extension.
-    filename: `${shortId()}.${extensionOf(path) || mimeType.replace(/.*\//, '').toLowerCase()}`,
+    filename: `${shortId()}.${extensionOf(path) || extensionFor(mimeType)}`,
     uploadType: mediaType,
   };
 }

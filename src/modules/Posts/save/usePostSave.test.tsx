@@ -125,11 +125,12 @@ test('of three pictures the second is refused: it alone stays to be sent again, 
 
 test('a video that has nowhere to go has failed, and does not seem to be on its way for ever', async () => {
   const { save, state, post } = openComposer();
-  jest.spyOn(uploads, 'getUploadUrl').mockResolvedValueOnce({ data: { urls: [], key: '' } });
-  await save({ localMedia: [file('film', UploadTypes.video)] });
+  const ask = jest.spyOn(uploads, 'getUploadUrl').mockResolvedValueOnce({ data: { urls: [], key: '' } });
+  await save({ localMedia: [{ ...file('film', UploadTypes.video), mime: 'video/quicktime' }] });
   const [id = ''] = state().optimistic[PostType.Post] ?? [];
   expect(post(id).media?.uploadStatus).toBe('pending');
   await until(() => expect(post(id).media?.uploadStatus).toBe('failed'));
+  expect(ask).toHaveBeenCalledWith(expect.objectContaining({ filename: expect.stringMatching(/\.mov$/) }));
   expect(state().posts.unsentMedia[id]).toHaveLength(1);
   expect(state().notificationBar.errorMessage).toMatch(/problem saving your post/);
 });
