@@ -23,7 +23,7 @@ import {
   readShareable,
   readSticky,
 } from './postContent';
-import { changePost, copiesOf } from './publishPosts';
+import { changePost, copiesOf, updateCopies } from './publishPosts';
 import { tellDevices } from './tellDevices';
 import { isRide, postsFor } from './visiblePosts';
 
@@ -82,11 +82,15 @@ export const posts: Feature = {
         ...(data.location !== undefined && { location: readLocation(data.location) }),
         ...(data.shareable !== undefined && { shareable: readShareable(data.shareable) }),
         ...(data.mediaGallery !== undefined && {
-          mediaGallery: readGallery(data.mediaGallery, DomainObjects.Post, id, post.mediaGallery),
+          mediaGallery: data.mediaGallery
+            ? readGallery(data.mediaGallery, DomainObjects.Post, id, post.mediaGallery)
+            : undefined,
         }),
+        ...(data.duplicate !== undefined && { duplicate: readDuplicates(services, rider, data.duplicate) }),
         ...readMedia(data, post),
         pinned: data.pinned && isAdmin(services, rider) && !locationId ? readSticky(data.pinned) : pinned,
       });
+      if (data.duplicate !== undefined) updateCopies(services, post);
     },
 
     [ActionTypes.CLEAR_POST_MEDIA]: (data, command) => {

@@ -23,6 +23,21 @@ export function changePost(services: Services, id: string, changes: Partial<Post
   }
 }
 
+/** Has a post's copies say what it says now, and stand in the clubs that its author has chosen since `before`. */
+export function updateCopies(services: Services, before: Post): void {
+  const { tables } = services;
+  const post = tables.posts.get(before.id);
+  // The copies of one that is not out yet come with it.
+  if (!post || before.publishedAt === undefined) return;
+  const copies = copiesOf(post);
+  const chosen = new Set(copies.map(({ id }) => id));
+  for (const { id } of copiesOf(before)) if (!chosen.has(id)) changePost(services, id, { isDeleted: true });
+  for (const { likeCount, commentCount, ...copy } of copies) {
+    if (tables.posts.has(copy.id)) changePost(services, copy.id, { ...copy, isDeleted: undefined });
+    else announce(services, tables.posts.put(copy.id, { ...copy, likeCount, commentCount }));
+  }
+}
+
 /** The copies of a post in the clubs that its author chose. */
 export function copiesOf({ duplicate = [], ...post }: Post): Post[] {
   return duplicate.map(({ id: club }) => {

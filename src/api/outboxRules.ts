@@ -34,6 +34,8 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
   [ActionTypes.PIN_POST]: pin,
   [ActionTypes.UNPIN_POST]: pin,
   [ActionTypes.SAVE_FAVORITE]: { subject: ({ postId }) => `favorite:${postId}`, isState: true },
+  [ActionTypes.SOCIAL_SHARE_POST]: { subject: ({ itemId }) => `share:${itemId}` },
+  [ActionTypes.HASHTAG_CREATE]: { subject: ({ hashtag }) => `hashtag:${hashtag}` },
   [ActionTypes.ADD_EVENT_RESERVATION]: { subject: ({ id }) => `reservation:${id}`, isState: true },
   [ActionTypes.SAVE_SETTINGS]: { subject: () => 'settings' },
 

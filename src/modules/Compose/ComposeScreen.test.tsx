@@ -12,7 +12,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
-import { receivedCommands, stageFault } from '../../../test/localServices';
+import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../test/localServices';
 import { openScreens } from '../../../test/openScreens';
 import { pause, until } from '../../../test/until';
 import { ComposeScreen } from './ComposeScreen';
@@ -148,6 +148,29 @@ test('a text outlives a failed save and the end of the application, until it is 
   await pause();
   expect(screen.queryByText(/long story|Never mind/)).toBeNull();
   expect(store.getState().drafts).toEqual({});
+});
+
+test('a post whose answer got lost is the same one when its writer corrects it after a restart', async () => {
+  const first = open();
+  await write('A #hot sunday');
+  await loseAnswers(ActionTypes.SAVE_POST);
+  press('Save');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/problem saving/));
+  first.unmount();
+
+  const brumo = createBrumoStore();
+  await until(brumo.persistor.isRestored);
+  ({ store } = brumo);
+  signIn(rider.id);
+  const second = open();
+  await write('A #hot Sunday');
+  press('Save');
+  await until(() => !second.isOpen());
+  const posts = localServices.services.tables.posts.group(rider.id);
+  expect(posts.map(({ data }) => data)).toMatchObject([{ text: 'A #hot Sunday' }]);
+  await pause();
+  const told = await receivedCommands(ActionTypes.HASHTAG_CREATE);
+  expect(told.filter(({ data }) => 'hashtag' in data && data.hashtag === 'hot')).toHaveLength(1);
 });
 
 test('a post that is refused after its writer has closed the composer can still be finished', async () => {

@@ -78,8 +78,11 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
 
   const [save, isBusy] = useAttempt(async () => {
     const input = toPostSaveInput({ params, post, composition, stickyOptions, rider });
-    sendNewHashtagAnalytics(writtenData(original).text, text, SourceType.POST).catch(logger.info);
-    await draft.save(() => savePost(input));
+    await draft.save(async () => {
+      await savePost(input);
+      // A save that has failed is tried again, and each hashtag counts once.
+      sendNewHashtagAnalytics(writtenData(original).text, text, SourceType.POST).catch(logger.info);
+    });
   });
   const isSaving = isBusy || isUnderWay;
 

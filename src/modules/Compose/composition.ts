@@ -1,3 +1,4 @@
+import shortId from '@/api/shortId';
 import { ShareableSettings } from '@/model/community';
 import { DomainObjects, LocationSetBy, PostType } from '@/model/entities';
 import type { LocalMedia, Location, Post, Profile, StickyOptions, WrittenPostData } from '@/model/records';
@@ -11,6 +12,8 @@ import { writtenText } from '@/shared/richText/writtenText';
 
 /** What the rider has put into the composer. */
 export interface Composition {
+  /** The new post gets it. It stays the same over failed saves and restarts, until the post is saved or put aside. */
+  readonly id: string;
   /** With mention tokens. */
   readonly richText: string;
   readonly location: Location | null;
@@ -25,6 +28,7 @@ export interface Composition {
 export function beginComposition({ localMedia = [] }: ComposeParams, post: Post | undefined): Composition {
   const { text = '', richText } = writtenData(post);
   return {
+    id: shortId(),
     richText: richText ?? text,
     location: post?.location ?? null,
     shareable: post?.shareable ?? [ShareableSettings.ResourceOwner],
@@ -57,6 +61,7 @@ export function toPostSaveInput(composed: Composed): PostSaveInput {
   return {
     ...post,
     id: params.postId,
+    compositionId: composition.id,
     ...(localMedia.length > 0 && { localMedia }),
     deletedMedia,
     locationId: params.locationId,

@@ -19,24 +19,21 @@ export interface PostsState {
   readonly uploading: readonly string[];
   /** The posts whose unsent files are there: those of an earlier run have to be looked for first. */
   readonly located: readonly string[];
-  /** By what it says: the new post that was sent and not answered. The server may have taken it. */
-  readonly unanswered: Readonly<Record<string, Attempt>>;
+  /** The compositions that were sent last, newest first: the server may have taken one though no answer came. */
+  readonly sentCompositions: readonly string[];
   /** By thread: the comment that the rider has begun and not sent, with mention tokens. */
   readonly commentDrafts: Readonly<Record<string, string>>;
 }
 
-interface Attempt {
-  /** Of the post that came of it, if the server has taken it. */
-  readonly postId: string;
-  readonly sentAt: number;
-}
+/** More posts than these nobody has begun and not finished. */
+const REMEMBERED = 20;
 
 export const initialState: PostsState = {
   localMediaReferences: null,
   unsentMedia: {},
   uploading: [],
   located: [],
-  unanswered: {},
+  sentCompositions: [],
   commentDrafts: {},
 };
 
@@ -46,7 +43,8 @@ export const postsActionTypeKeys = {
   UPLOAD_ENDED: 'posts/UPLOAD_ENDED',
   UNSENT_MEDIA_FOUND: 'posts/UNSENT_MEDIA_FOUND',
   ADMIN_DELETE_POST_REQUEST: 'posts/ADMIN_DELETE_POST_REQUEST',
-  NOTE_ATTEMPT: 'posts/NOTE_ATTEMPT',
+  COMPOSITION_SENT: 'posts/COMPOSITION_SENT',
+  COMPOSITION_REFUSED: 'posts/COMPOSITION_REFUSED',
   KEEP_COMMENT_DRAFT: 'posts/KEEP_COMMENT_DRAFT',
 } as const;
 
@@ -75,12 +73,8 @@ export const actionCreators = {
   }),
   /** Has the posts worker take down another rider's post. */
   adminDeletePost: (post: Post) => ({ type: postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, payload: post }),
-  /** A new post is on its way; without an attempt it has been answered. */
-  noteAttempt: (content: string, attempt?: Attempt) => ({
-    type: postsActionTypeKeys.NOTE_ATTEMPT,
-    content,
-    attempt,
-  }),
+  compositionSent: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_SENT, id }),
+  compositionRefused: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_REFUSED, id }),
   /** An empty text forgets it. */
   keepCommentDraft: (threadId: string, richText: string) => ({
     type: postsActionTypeKeys.KEEP_COMMENT_DRAFT,
@@ -124,10 +118,11 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
         ...withUnsent(state, action.found),
         located: [...new Set([...state.located, ...Object.keys(action.found)])],
       };
-    case postsActionTypeKeys.NOTE_ATTEMPT: {
-      const { content, attempt } = action;
-      const { [content]: _, ...others } = state.unanswered;
-      return { ...state, unanswered: attempt ? { ...others, [content]: attempt } : others };
+    case postsActionTypeKeys.COMPOSITION_SENT:
+    case postsActionTypeKeys.COMPOSITION_REFUSED: {
+      const others = state.sentCompositions.filter((id) => id !== action.id);
+      const isSent = action.type === postsActionTypeKeys.COMPOSITION_SENT;
+      return { ...state, sentCompositions: isSent ? [action.id, ...others].slice(0, REMEMBERED) : others };
     }
     case postsActionTypeKeys.KEEP_COMMENT_DRAFT: {
       const { threadId, richText } = action;

@@ -58,12 +58,13 @@ export function useFormDraft<Form extends object, Saved = void>(
     ...('localMedia' in begun && { localMedia: begun.localMedia }),
   });
   const isDone = useRef(false);
+  const wasSent = useRef(false);
   const change: FormDraft<Form, Saved>['change'] = (changes) =>
     setForm((old) => ({ ...old, ...(typeof changes === 'function' ? changes(old) : changes) }));
 
   useKeeper(form, () => {
     if (isDone.current) return;
-    if (isEqual(form, begun)) store.dispatch(actionCreators.dropDraft(key));
+    if (isEqual(form, begun) && !wasSent.current) store.dispatch(actionCreators.dropDraft(key));
     else keep(form);
   });
 
@@ -87,7 +88,7 @@ export function useFormDraft<Form extends object, Saved = void>(
     store.dispatch(actionCreators.dropDraft(key));
   }
 
-  const [save, isUnderWay] = useSendOnce<Saved>(key, (saved) => {
+  const [send, isUnderWay] = useSendOnce<Saved>(key, (saved) => {
     const rest = options.rest?.(saved, form);
     // The rider has come back with more to save.
     if (rest && isUnderWay) return setForm(rest);
@@ -95,6 +96,13 @@ export function useFormDraft<Form extends object, Saved = void>(
     if (rest) keep(rest);
     options.onSaved(saved);
   });
+
+  function save(task: () => Promise<Saved>): Promise<void> {
+    // The server may take it without our hearing of it. Who saves again then, also after a restart, saves the same form.
+    wasSent.current = true;
+    keep(form);
+    return send(task);
+  }
 
   function close() {
     // While it is sent it stays: the server may refuse it.

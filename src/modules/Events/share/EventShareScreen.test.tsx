@@ -10,7 +10,7 @@ import { actionCreators as events } from '@/store/domain/events';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { pause, until } from '../../../../test/until';
 import { EventShareScreen } from './EventShareScreen';
@@ -78,6 +78,18 @@ test('who shares an event is back at once, and finds the text again when it coul
     }),
   );
   await until(() => expect(store.getState().drafts).toEqual({}));
+});
+
+test('an event that is shared without a word is shared once, although the answer got lost', async () => {
+  const first = await open();
+  await loseAnswers(ActionTypes.SAVE_POST);
+  fireEvent.press(save());
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/problem saving/));
+  first.unmount();
+  await open();
+  fireEvent.press(save());
+  await until(() => expect(store.getState().drafts).toEqual({}));
+  expect(localServices.services.tables.posts.group(organiser.id)).toHaveLength(1);
 });
 
 test('the organiser waits for the pictures of a new event, until the server is done with one', async () => {

@@ -59,7 +59,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
   const rider = useMyProfile();
   const { form, change, isUnderWay, ...draft } = useFormDraft<SharedEvent>({
     name: `share event/${event.id}`,
-    begun: beginSharing,
+    begun: beginSharing(),
     resume: (old) => old.form,
     onSaved: () => {},
   });

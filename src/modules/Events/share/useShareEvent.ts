@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import shortId from '@/api/shortId';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { ShareableSettings } from '@/model/community';
@@ -14,17 +15,20 @@ import { writtenText } from '@/shared/richText/writtenText';
 
 /** What the rider adds to the event. */
 export interface SharedEvent {
+  /** The post gets it, however often it has to be sent. */
+  readonly id: string;
   /** With mention tokens. */
   readonly richText: string;
   readonly shareable: readonly ShareableSettings[];
   readonly selectedClubs: readonly ChosenClub[];
 }
 
-export const beginSharing: SharedEvent = {
+export const beginSharing = (): SharedEvent => ({
+  id: shortId(),
   richText: '',
   shareable: [ShareableSettings.ResourceOwner],
   selectedClubs: [],
-};
+});
 
 /** Gives what makes a post of an event. The rider is back on the event at once, and hears how it went there. */
 export function useShareEvent(event: Event, send: (task: () => Promise<void>) => Promise<void>) {
@@ -33,11 +37,12 @@ export function useShareEvent(event: Event, send: (task: () => Promise<void>) =>
   const savePost = usePostSave();
   const notificationBar = useNotificationBar();
 
-  return ({ richText, shareable, selectedClubs }: SharedEvent) => {
+  return ({ id: compositionId, richText, shareable, selectedClubs }: SharedEvent) => {
     // The second of two quick taps.
     if (!navigation.isFocused()) return;
     navigation.goBack();
     const post: PostSaveInput = {
+      compositionId,
       data: { type: PostType.Post, ...writtenText(richText) },
       accountTypes: rider.accountTypes,
       ownerId: rider._id,

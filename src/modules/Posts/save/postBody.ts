@@ -20,10 +20,15 @@ export const newPostBody = (input: PostSaveInput) => ({
   ...(input.attachments && { attachments: input.attachments }),
   ...(input.parent && { parent: input.parent }),
   ...(input.duplicate?.length && { duplicate: input.duplicate }),
-  ...(needsGallery(input) && {
-    mediaGallery: { media: [], publishingStatus: PublishingStatus.PROCESSING, version: GALLERY_VERSION },
-  }),
+  ...(needsGallery(input) && { mediaGallery: expectedGallery }),
 });
+
+/** Of the files that are sent once the post is there. */
+const expectedGallery = {
+  media: [],
+  publishingStatus: PublishingStatus.PROCESSING,
+  version: GALLERY_VERSION,
+};
 
 /** What the server learns of an edited post. */
 export const editedPostBody = (input: PostSaveInput) => ({
@@ -42,6 +47,13 @@ export const editedPostBody = (input: PostSaveInput) => ({
   shareable: input.shareable,
   ...(input.pinned && { pinned: input.pinned }),
   ...(input.mediaGallery && { mediaGallery: input.mediaGallery }),
+});
+
+/** What the server learns of a post that it may have taken as it was written before: all that can have changed since. */
+export const correctedPostBody = (input: PostSaveInput) => ({
+  ...editedPostBody(input),
+  mediaGallery: needsGallery(input) ? expectedGallery : null,
+  duplicate: input.duplicate ?? [],
 });
 
 /** A single video goes without a gallery. */

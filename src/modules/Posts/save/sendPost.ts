@@ -1,61 +1,69 @@
 import type { Store } from '@reduxjs/toolkit';
+import { isAlreadyGone, isUnanswered } from '@/api/command';
 import { RequestFailure } from '@/api/http';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
-import { retry } from '@/shared/utilities/retry';
 import type { RootState } from '@/store/state';
 import { actionCreators as posts } from '../postsSlice';
-import { findPost } from './findPost';
 import { logCreatePostAnalytics, logEditPostAnalytics } from './postAnalytics';
-import { editedPostBody, newPostBody } from './postBody';
+import { correctedPostBody, editedPostBody, newPostBody } from './postBody';
 import { pushPostAction } from './pushPostAction';
 import type { PostSaveInput } from './usePostSave';
 
 type PostStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
 
-/** Gives the new post's id: that of the attempt which the server took. Rejects with words for the rider. */
+/** Gives the new post's id. Rejects with words for the rider. */
 export async function createNewPost(input: PostSaveInput, store: PostStore): Promise<string> {
+  const id = input.compositionId ?? shortId();
   try {
-    const id = await retry(attemptToCreate, [input, newPostBody(input), store]);
-    void logCreatePostAnalytics({ ...input, id });
-    return id;
+    const postId = await create(id, input, store);
+    void logCreatePostAnalytics({ ...input, id: postId });
+    return postId;
   } catch (error) {
     throw inWords(error);
   }
 }
 
 /**
- * Nothing is posted twice because an answer got lost, also when the application has ended meanwhile and the rider saves
- * the same text again.
+ * A post whose answer got lost may be there already. The server then takes no second one under the same id, and learns from
+ * an update what the rider has changed since.
  */
-async function attemptToCreate(
-  { locationId, data }: PostSaveInput,
-  body: unknown,
-  { getState, dispatch }: PostStore,
-): Promise<string> {
-  const content = JSON.stringify([locationId, data]);
-  const { postId, sentAt = 0 } = getState().posts.unanswered[content] ?? {};
-  if (postId && Date.now() - sentAt < SAME_MS && (await findPost(postId))) {
-    dispatch(posts.noteAttempt(content));
-    return postId;
-  }
-  const id = shortId();
-  dispatch(posts.noteAttempt(content, { postId: id, sentAt: Date.now() }));
+async function create(id: string, input: PostSaveInput, { getState, dispatch }: PostStore): Promise<string> {
+  const wasSent = getState().posts.sentCompositions.includes(id);
+  dispatch(posts.compositionSent(id));
   try {
-    await pushPostAction(body, ActionTypes.SAVE_POST, id);
+    await insist(() => pushPostAction(newPostBody(input), ActionTypes.SAVE_POST, id));
   } catch (error) {
-    if (error instanceof RequestFailure && error.response) dispatch(posts.noteAttempt(content));
+    if (error instanceof RequestFailure && !isUnanswered(error)) dispatch(posts.compositionRefused(id));
     throw error;
   }
-  dispatch(posts.noteAttempt(content));
-  return id;
+  if (!wasSent) return id;
+  try {
+    await pushPostAction(correctedPostBody({ ...input, id }), ActionTypes.UPDATE_POST);
+    return id;
+  } catch (error) {
+    if (!isAlreadyGone(error)) throw error;
+    // The rider has found it in a list and deleted it meanwhile: what they save now is another one.
+    return create(shortId(), input, { getState, dispatch });
+  }
 }
 
-/** Later it is meant as another post: who wishes a good morning does so every day. */
-const SAME_MS = 60 * 60 * 1000;
+const ATTEMPTS = 4;
+
+/** A server that fails is asked again at once. One that does not answer has been asked long enough. */
+async function insist(post: () => Promise<unknown>): Promise<void> {
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      await post();
+      return;
+    } catch (error) {
+      if (attempt === ATTEMPTS || isUnanswered(error) || error instanceof SessionEnded) throw error;
+    }
+  }
+}
 
 /** Rejects with words for the rider. */
 export async function editExistingPost(input: PostSaveInput & { readonly id: string }): Promise<string> {

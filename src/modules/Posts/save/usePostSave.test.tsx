@@ -4,7 +4,8 @@ import { http } from '@/api/http';
 import * as uploads from '@/api/uploads';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
-import { PostType, UploadTypes } from '@/model/entities';
+import { ShareableSettings } from '@/model/community';
+import { DomainObjects, PostType, UploadTypes } from '@/model/entities';
 import type { LocalMedia, Post } from '@/model/records';
 import * as fileUpload from '@/platform/fileUpload';
 import { currentToasts } from '@/shared/toasts/toasts';
@@ -65,23 +66,48 @@ test('a post that is taken at the fourth attempt is there once, and outlives the
   await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 3 });
   await save();
   const attempts = send.mock.calls.map(([, body]) => (body as { id: string }).id);
-  expect(new Set(attempts).size).toBe(4);
-  const id = attempts[3];
+  const [id] = attempts;
+  expect(attempts).toEqual([id, id, id, id]);
   expect(state().optimistic).toEqual({ [PostType.Post]: [id] });
   expect(post(id)).toMatchObject({ id, _id: id, _subscribers: [id], data: { text: 'Off we go' } });
   expect(tables.posts.group(rider.id).map((stored) => stored.id)).toEqual([id]);
   expect(currentToasts().map(({ text }) => text)).toEqual(['Post saved']);
 });
 
-test('a post is there once although the connection goes with its answer, and the rider saves it again', async () => {
+test('a post whose answer got lost is there once, as it is saved next, in the clubs chosen by then', async () => {
   const { save, state } = openComposer();
+  const compositionId = `of-${rider.id}`;
+  const club = async (name: string) => {
+    const id = `${name}-${rider.id}`;
+    await rider.command(ActionTypes.SAVE_CLUB, { name, owner: { userId: rider.id } }, id);
+    return { id, type: DomainObjects.Club } as const;
+  };
+  const [left, kept, added] = [await club('left'), await club('kept'), await club('added')];
+  const saved = () =>
+    tables.posts
+      .group(rider.id)
+      .filter(({ isDeleted }) => !isDeleted)
+      .map(({ id, data, shareable }) => [id, 'text' in data && data.text, shareable]);
+
   await loseAnswers(ActionTypes.SAVE_POST);
-  await stageFault('GET api/v2/posts/:id', { drop: 'request', times: 3 });
-  await expect(save()).rejects.toThrow('Sorry, there was a problem saving your post.');
-  await save();
-  const ids = tables.posts.group(rider.id).map(({ id }) => id);
-  expect(ids).toHaveLength(1);
-  expect(state().optimistic).toEqual({ [PostType.Post]: ids });
+  const first = { compositionId, localMedia: [file('a')], duplicate: [left, kept] };
+  await expect(save(first)).rejects.toThrow('Sorry, there was a problem saving your post.');
+  // Without the picture it is out at once.
+  await loseAnswers(ActionTypes.UPDATE_POST);
+  await expect(save({ compositionId, duplicate: [left, kept] })).rejects.toThrow();
+  expect(saved()).toHaveLength(3);
+
+  const data = { type: PostType.Post, text: 'Off we went' } as const;
+  const shareable = [ShareableSettings.Everyone];
+  await save({ compositionId, data, shareable, duplicate: [kept, added] });
+  expect(saved()).toEqual(
+    ['', `~${kept.id}`, `~${added.id}`].map((copy) => [compositionId + copy, data.text, shareable]),
+  );
+  expect(state().optimistic).toEqual({ [PostType.Post]: [compositionId] });
+
+  await rider.command(ActionTypes.DELETE_POST, { id: compositionId });
+  await save({ compositionId, data });
+  expect(saved().filter(([id]) => !`${id}`.startsWith(compositionId))).toHaveLength(1);
 });
 
 test('a post that the server does not take leaves nothing behind', async () => {

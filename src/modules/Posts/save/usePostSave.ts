@@ -17,6 +17,8 @@ import { useUploadMedia } from './useUploadMedia';
 export interface PostSaveInput
   extends Omit<Post, 'id' | 'locationId' | 'parent' | 'location' | 'media' | 'imageUrls' | 'coverImageUrl'> {
   readonly id?: string;
+  /** Names what the rider writes from its beginning on. A new post gets it as its id, and is saved once. */
+  readonly compositionId?: string;
   readonly locationId?: string | null;
   readonly parent?: Post['parent'] | null;
   readonly location?: Post['location'] | null;
@@ -107,7 +109,7 @@ function toStored(
   id: string,
   stored: StoredPost | undefined,
 ): Partial<Post> & Pick<Post, 'id'> {
-  const { _subscribers, likeCount, likedByMe, commentCount, clearedMedia, ...written } = input;
+  const { _subscribers, likeCount, likedByMe, commentCount, clearedMedia, compositionId, ...written } = input;
   const post = Object.fromEntries(
     Object.entries(written).map(([field, value]) => [field, value ?? undefined]),
   );
