@@ -16,6 +16,7 @@ test('a like is sent although its page is closed at once, or has no connection u
   while (likes() === before) await page.waitForTimeout(50);
 
   await page.goto(url);
+  await isLiked(true).waitFor();
   await page.context().setOffline(true);
   await isLiked(true).click();
   // Longer than a change of mind is waited for.
