@@ -5,8 +5,9 @@ import { crashReports } from '@/platform/crashReports';
 import { networkState } from '@/platform/networkState';
 import type { Fault } from '../../server/local/faults';
 import { actAs } from '../../test/actAs';
-import { loseAnswers, receivedCommands, stageFault } from '../../test/localServices';
+import { localServices, loseAnswers, receivedCommands, stageFault } from '../../test/localServices';
 import { createAction, createEventualAction } from './actions';
+import { currentRider } from './asker';
 import { http } from './http';
 import { startupCache } from './startupCache';
 
@@ -99,6 +100,15 @@ test('a lost answer is asked for again, and a rider who tries again later sends 
   const received = await receivedCommands(ActionTypes.HASHTAG_SELECT);
   const ids = received.filter(({ data }) => 'hashtag' in data).map(({ id }) => id);
   expect(ids).toEqual([ids[0], ids[0], ids[0], expect.not.stringMatching(`^${ids[0]}$`)]);
+});
+
+test('who changes something, changes it again and then back has it as it was last, whatever answer got lost', async () => {
+  const say = (bio: string) => createAction(ActionTypes.PROFILE_VIEW_UPDATE, { bio });
+  await loseAnswers(ActionTypes.PROFILE_VIEW_UPDATE);
+  await expect(say('one')).rejects.toThrow();
+  await say('two');
+  await say('one');
+  expect(localServices.services.tables.profiles.get(currentRider())?.bio).toBe('one');
 });
 
 test('a command for which nobody waits is sent when the start-up is over, with the time of that moment', async () => {

@@ -85,6 +85,6 @@ test('a rider changes the password, and in the end deletes the account', async (
   await expect(api.authenticate({ email: 'ada@example.com', password: 'ada-rides' })).rejects.toMatchObject({
     response: { status: 401 },
   });
-  await api.deleteAccount(ada.user);
+  await api.deleteAccount(ada.user, jest.fn());
   expect(tables.accounts.has(ada.profile._id)).toBe(false);
 });

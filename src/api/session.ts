@@ -17,7 +17,9 @@ import { getAdvertisingId } from '@/platform/advertisingId';
 import { getDeviceId } from '@/platform/deviceId';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { type ActionResult, createAction } from './actions';
+import { isUnanswered } from './command';
 import { http, RequestFailure } from './http';
+import { retryUnanswered } from './retryCommand';
 import { v1ApiUrl, v2ApiUrl } from './urls';
 
 export interface Credentials {
@@ -137,15 +139,29 @@ async function renew(refresh_token: string): Promise<RefreshedSession> {
   return answer as RefreshedSession;
 }
 
-/** Whether the server itself ended the session. No connection, a time-out or a fault of the server does not. */
+/** Whether the server itself turns a session or a password down. No connection, a time-out or a fault of the server does not. */
 export const isRefusal = (error: unknown): boolean =>
   error instanceof RequestFailure && [401, 403].includes(error.response?.status ?? 0);
 
-export function deleteAccount(user: SessionUser): Promise<AxiosResponse<void>> {
+/** `onLostAnswer` is told when the server may have deleted the account without our hearing of it. */
+export function deleteAccount(user: SessionUser, onLostAnswer: () => void): Promise<void> {
   // Whoever leaves is not known by their address any more.
   const { email: _, ...account } = user;
   Analytics.logEvent(Prefixes.ACCOUNT).delete().sendWithParameters(account);
-  return http.delete(v1ApiUrl + Paths.ACCOUNT, { data: user });
+  let mayBeGone = false;
+  return retryUnanswered(async () => {
+    try {
+      await http.delete(v1ApiUrl + Paths.ACCOUNT, { data: user });
+    } catch (error) {
+      // Whom the server does not know any more is deleted.
+      if (mayBeGone && isRefusal(error)) return;
+      if (isUnanswered(error) && !isRefusal(error)) {
+        mayBeGone = true;
+        onLostAnswer();
+      }
+      throw error;
+    }
+  });
 }
 
 /** The answer's `message` tells the rider what happens next. */

@@ -16,6 +16,11 @@ export interface AuthState {
   readonly user: SessionUser;
   /** True for the session that begins with a sign-up. */
   readonly firstSession: boolean;
+  /**
+   * The server was asked to delete the account, and its answer got lost. If it does not know the session any more, it has
+   * done so.
+   */
+  readonly mayBeDeleted?: boolean;
 }
 
 export enum AuthActionTypeKeys {
@@ -25,6 +30,7 @@ export enum AuthActionTypeKeys {
   REFRESH_TOKEN_SUCCESS = 'auth/REFRESH_TOKEN_SUCCESS',
   LOGOUT = 'auth/LOGOUT',
   DELETE_MY_ACCOUNT = 'auth/DELETE_MY_ACCOUNT',
+  DELETE_MY_ACCOUNT_UNANSWERED = 'auth/DELETE_MY_ACCOUNT_UNANSWERED',
   DELETE_MY_ACCOUNT_SUCCESS = 'auth/DELETE_MY_ACCOUNT_SUCCESS',
   SET_FIRST_SESSION = 'auth/SET_FIRST_SESSION',
   TOGGLE_IS_AUTHENTICATED = 'auth/TOGGLE_IS_AUTHENTICATED',
@@ -40,10 +46,14 @@ export const actionCreators = {
     ({ type: AuthActionTypeKeys.REFRESH_TOKEN_REQUEST, payload: { token, attemptLogin } }) as const,
   refreshTokenSuccess: (payload: RefreshedSession) =>
     ({ type: AuthActionTypeKeys.REFRESH_TOKEN_SUCCESS, payload }) as const,
-  /** "firebase": Firebase has ended its session already. "refused": the server has, and the rider is told. */
-  logout: (source?: 'firebase' | 'refused') =>
+  /**
+   * "firebase": Firebase has ended its session already. "refused": the server has, and the rider is told. "deleted": there is
+   * no such account any more.
+   */
+  logout: (source?: 'firebase' | 'refused' | 'deleted') =>
     ({ type: AuthActionTypeKeys.LOGOUT, payload: { source } }) as const,
   deleteAccount: (payload: SessionUser) => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT, payload }) as const,
+  deleteAccountUnanswered: () => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT_UNANSWERED }) as const,
   deleteAccountSuccess: (riderId: string) =>
     ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS, payload: { riderId } }) as const,
   setFirstSession: (payload: boolean) => ({ type: AuthActionTypeKeys.SET_FIRST_SESSION, payload }) as const,
@@ -78,8 +88,16 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
     }
     case AuthActionTypeKeys.REFRESH_TOKEN_SUCCESS: {
       const { accessToken, refreshToken, expiresAt } = action.payload;
-      return { ...state, accessToken, refreshToken, expiresAt: toMilliseconds(expiresAt) };
+      return {
+        ...state,
+        accessToken,
+        refreshToken,
+        expiresAt: toMilliseconds(expiresAt),
+        mayBeDeleted: false,
+      };
     }
+    case AuthActionTypeKeys.DELETE_MY_ACCOUNT_UNANSWERED:
+      return { ...state, mayBeDeleted: true };
     case AuthActionTypeKeys.SET_FIRST_SESSION:
       return { ...state, firstSession: action.payload };
     case AuthActionTypeKeys.TOGGLE_IS_AUTHENTICATED:

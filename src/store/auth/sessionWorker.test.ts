@@ -1,8 +1,9 @@
 /** @localServices */
 import { createAction } from '@/api/actions';
 import { connectSession } from '@/api/asker';
-import { http } from '@/api/http';
+import { http, RequestFailure } from '@/api/http';
 import * as profiles from '@/api/profiles';
+import { patience } from '@/api/retryCommand';
 import * as sessions from '@/api/session';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -14,6 +15,7 @@ import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { Fault } from '../../../server/local/faults';
 import { holdNext } from '../../../test/holdNext';
@@ -227,4 +229,34 @@ test('a deleted account ends in a logout that says so; a refused deletion change
   expect(
     (await localServices.ask('POST v1/session/login', { email: user.email, password: 'ada-rides' })).status,
   ).toBe(401);
+});
+
+test('an account whose deletion got no answer is found to be deleted: at the next try, or with the end of the session', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const isDeleted = () =>
+    until(() =>
+      expect(store.getState().notificationBar.successMessage).toMatch(/account has been .* deleted/),
+    );
+  store.dispatch(notificationBar.clearSuccess());
+  await localServices.signUp('eve');
+  const eve = await signIn('eve');
+  await stageFault('DELETE api/v1/accounts', { drop: 'answer' });
+  store.dispatch(session.deleteAccount(eve.user));
+  await isDeleted();
+  expect(store.getState().auth.accessToken).toBe('');
+
+  await localServices.signUp('finn');
+  const { user, refreshToken } = await signIn('finn');
+  store.dispatch(notificationBar.clearSuccess());
+  jest.replaceProperty(patience, 'ms', 0);
+  const ask = http.delete;
+  jest.spyOn(http, 'delete').mockImplementation(async (...request) => {
+    await ask(...request).catch(() => {});
+    throw new RequestFailure('Network Error', '', 'ERR_NETWORK');
+  });
+  store.dispatch(session.deleteAccount(user));
+  await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
+  expect(store.getState().auth.user).toEqual(user);
+  store.dispatch(session.refreshToken(refreshToken));
+  await isDeleted();
 });

@@ -104,6 +104,8 @@ function* initProfile({ payload: { profile } }: SignIn, persistor: Persistor): S
 
 function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIterator {
   const { auth, notificationBar: bar }: RootState = yield select();
+  const isDeleted = payload.source === 'deleted' || (payload.source === 'refused' && auth.mayBeDeleted);
+  if (isDeleted) yield* forgetAccount(auth.user.profile);
   // The next screen is already a visitor's.
   Analytics.forgetUser();
   // The rider's screens close first: what they send as they go must still speak for the rider.
@@ -116,7 +118,21 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
   yield call(leaveServices, { idp: auth.user.idp, hasLeftFirebase: payload.source === 'firebase' });
   yield put(reset());
   persistor.persist();
-  if (payload.source === 'refused') yield put(notificationBar.addError(I18n.t('client.errors.sessionEnded')));
+  if (isDeleted) {
+    yield put(
+      notificationBar.addSuccessMessage(I18n.t('client.moreTab.accountSettingsScreen.deleteAccountSuccess')),
+    );
+  } else if (payload.source === 'refused') {
+    yield put(notificationBar.addError(I18n.t('client.errors.sessionEnded')));
+  }
+}
+
+/** What a logout leaves on the device for the rider's return. */
+function* forgetAccount(riderId: string): SagaIterator {
+  // They are those of nobody now.
+  wipeCredentials().catch((error) => logger.warn(error));
+  outbox.forget(riderId);
+  yield put(session.deleteAccountSuccess(riderId));
 }
 
 /** Long enough to read what is happening. */
@@ -124,16 +140,12 @@ const SHORTEST_DELETION_MS = 3_000;
 
 function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIterator {
   yield put(notificationBar.clearImgUploading());
+  const { dispatch, getState }: Store<RootState> = yield getContext('store');
+  const noteLostAnswer = () => dispatch(session.deleteAccountUnanswered());
   try {
-    yield all([call(deleteAccount, user), delay(SHORTEST_DELETION_MS)]);
-    // They are those of nobody now.
-    wipeCredentials().catch((error) => logger.warn(error));
-    outbox.forget(user.profile);
-    yield put(session.deleteAccountSuccess(user.profile));
-    yield put(session.logout());
-    yield put(
-      notificationBar.addSuccessMessage(I18n.t('client.moreTab.accountSettingsScreen.deleteAccountSuccess')),
-    );
+    yield all([call(deleteAccount, user, noteLostAnswer), delay(SHORTEST_DELETION_MS)]);
+    // Another request may have found out before.
+    if (getState().auth.user.profile === user.profile) yield put(session.logout('deleted'));
   } catch (error) {
     logger.error(error);
     yield put(notificationBar.addError(error));

@@ -42,7 +42,7 @@ async function readStoredRider(): Promise<string> {
 export const layers: readonly Layer[] = [
   {
     slice: 'auth',
-    fields: ['expiresAt', 'user', 'isAuthenticated'],
+    fields: ['expiresAt', 'user', 'isAuthenticated', 'mayBeDeleted'],
     // The refresh token comes first: with a new one, an old access token does no harm.
     secrets: [
       ['refreshToken', STORED_SESSION],

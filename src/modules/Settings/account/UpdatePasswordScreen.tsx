@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { requestUpdatePassword } from '@/api/session';
+import { isRefusal, requestUpdatePassword } from '@/api/session';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { showAlert } from '@/platform/alerts';
@@ -8,6 +8,7 @@ import { FormFields, FormPage } from '@/shared/forms/FormPage';
 import { Fields } from '@/shared/forms/formControls';
 import { InputPassword } from '@/shared/forms/InputPassword';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { wipeCredentials } from '@/store/auth/credentials';
 
@@ -17,6 +18,7 @@ const texts = 'client.moreTab.managePasswordScreen';
 export function UpdatePasswordScreen() {
   const navigation = useNavigation();
   const toast = useToast();
+  const notificationBar = useNotificationBar();
   const [password, setPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
   const [repeated, setRepeated] = useState('');
@@ -30,8 +32,9 @@ export function UpdatePasswordScreen() {
     setSaving(true);
     try {
       await requestUpdatePassword({ password, newPassword });
-    } catch {
-      // It has been reported, without the passwords.
+    } catch (error) {
+      // It has been reported, without the passwords. Without an answer the new one may hold already: who saves again finds out.
+      if (!isRefusal(error)) return notificationBar.error(error);
       showAlert({
         title: I18n.t(`${texts}.errors.title`),
         message: I18n.t(`${texts}.errors.authorizationError`),

@@ -8,7 +8,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { getStoredCredentials, storeCredentials } from '@/store/auth/credentials';
 import { actAs } from '../../../../test/actAs';
-import { receivedCommands, stageFault } from '../../../../test/localServices';
+import { loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { DeleteAccountScreen } from './DeleteAccountScreen';
@@ -33,7 +33,7 @@ async function open(name: string, route: 'UpdatePassword' | 'DeleleAccount') {
 }
 
 test('a new password needs the current one, and takes the place of what the device remembers', async () => {
-  const { ada, openRoute } = await open('ada', 'UpdatePassword');
+  const { store, ada, openRoute } = await open('ada', 'UpdatePassword');
   await storeCredentials({ email: ada.email ?? '', password: 'ada-rides' });
   const save = () => screen.getByRole('button', { name: 'Save' });
   const fill = (...passwords: readonly string[]) =>
@@ -60,11 +60,18 @@ test('a new password needs the current one, and takes the place of what the devi
   expect(screen.getByLabelText('current password').props.value).toBe('wrong');
   expect(await getStoredCredentials()).toMatchObject({ password: 'ada-rides' });
 
+  // The server has done it, and only its answer got lost: nobody hears of a wrong password.
   await until(() => save());
+  alert.mockClear();
+  await loseAnswers(ActionTypes.UPDATE_PASSWORD);
   fill('ada-rides', 'sidecar', 'sidecar');
+  fireEvent.press(save());
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/connection/));
+  await until(() => save());
   fireEvent.press(save());
   await until(() => openRoute() === 'AccountSettings');
   await expect(getStoredCredentials()).rejects.toThrow();
+  expect(alert).not.toHaveBeenCalled();
 });
 
 test('neither a survey that is out of order nor a failure keeps who wants to delete their account', async () => {
