@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { riderId } from '../server/community/ids';
+import { ActionTypes } from '../src/model/commands';
 import { PostType } from '../src/model/entities';
 import { phones } from './phone';
 import { settledPlace, signIn } from './rider';
@@ -30,6 +31,29 @@ it('holds the place in the feed while posts come above it, and leads to them whe
   expect((await placeOfFirst(page)).row).toBe('meanwhile-2');
 });
 
+it('stays at the top of the feed when a deletion that the server refuses brings the first post back', async () => {
+  const page = await phone.open();
+  publish(1, 'mine', riderId('lena'));
+  await signIn(page, 'lena@brumo.example');
+  const mine = page.locator('[data-row=mine-0]');
+  await mine.waitFor();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 900);
+  await page.waitForTimeout(300);
+  await page.mouse.wheel(0, -900);
+  const top = await placeOfFirst(page);
+  expect(top.row).toBe('mine-0');
+
+  await phone.stageFault(ActionTypes.DELETE_POST, { status: 500, delayMs: 1_000 });
+  await mine.getByRole('button', { name: /^Options/ }).click();
+  await page.getByText('Delete', { exact: true }).click();
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await mine.waitFor({ state: 'detached' });
+  await mine.waitFor();
+  expect(await placeOfFirst(page)).toEqual(top);
+  expect(await page.getByRole('button', { name: 'New Posts' }).count()).toBe(0);
+});
+
 it('stays where a rider reads also above the rows, and without any', async () => {
   const { posts } = phone.services.tables;
   for (const { id } of posts.filter(({ ownerId }) => ownerId === riderId('tomas'))) posts.delete(id);
@@ -57,13 +81,19 @@ async function placeOfFirst(page: Page): Promise<{ row?: string; top: number }> 
   });
 }
 
-function publish(count: number): void {
+function publish(count: number, name = 'meanwhile', ownerId?: string): void {
   const { posts } = phone.services.tables;
   const model = posts.find(({ data, locationId }) => data.type === PostType.Post && !locationId);
   if (!model) throw new Error('The community has no posts');
   for (let number = 0; number < count; number += 1) {
-    const id = `meanwhile-${number}`;
+    const id = `${name}-${number}`;
     const data = { ...model.data, text: `Posted meanwhile ${number}` } as typeof model.data;
-    posts.put(id, { ...model, id, data, publishedAt: Date.now() + number });
+    posts.put(id, {
+      ...model,
+      id,
+      data,
+      ownerId: ownerId ?? model.ownerId,
+      publishedAt: Date.now() + number,
+    });
   }
 }

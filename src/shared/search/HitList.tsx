@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
-import { useListStates } from '@/shared/lists/listStates';
+import { listStyles, useListStates } from '@/shared/lists/listStates';
 import { useSearchScope, useSearchState } from './SearchScope';
 
 /** Of as many rows at least the list fills a screen. */
@@ -57,6 +57,7 @@ export function HitList<Item>({ empty, alsoSearched, ...list }: HitListProps<Ite
       windowSize={5}
       {...list}
       {...states}
+      contentContainerStyle={[listStyles.content, list.contentContainerStyle]}
     />
   );
 }
