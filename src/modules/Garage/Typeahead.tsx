@@ -94,7 +94,7 @@ interface HitsProps {
 }
 
 function Hits({ query, indexName, filters, place, onPress }: HitsProps) {
-  const { loading, results } = useSearch<{ readonly name?: string }>({
+  const { loading, results, hasFailed } = useSearch<{ readonly name?: string }>({
     query,
     index: indexName,
     searchParams: { hitsPerPage: MAX_HITS, filters },
@@ -103,7 +103,7 @@ function Hits({ query, indexName, filters, place, onPress }: HitsProps) {
   const [hasSearched, setHasSearched] = useState(false);
   if (loading && !hasSearched) setHasSearched(true);
 
-  const isNothingFound = results.length === 0 && hasSearched && !loading;
+  const isNothingFound = results.length === 0 && hasSearched && !loading && !hasFailed;
   if (results.length === 0 && !isNothingFound) return null;
   return (
     <Panel {...keepFocus} style={{ height: panelHeight(results.length, place) }}>

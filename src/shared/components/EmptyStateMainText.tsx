@@ -3,12 +3,11 @@ import { Body } from '@/shared/typography';
 
 interface EmptyStateMainTextProps {
   mainText: string;
-  centered?: boolean;
 }
 
-/** Says why a list is empty. */
-export const EmptyStateMainText = ({ mainText, centered }: EmptyStateMainTextProps) => (
-  <Body align={centered ? 'center' : 'left'} mb={0} style={{ paddingVertical: spacing(2) }}>
+/** Says in a row of the page that a part of it is empty. For a whole list there is `EmptyList`. */
+export const EmptyStateMainText = ({ mainText }: EmptyStateMainTextProps) => (
+  <Body mb={0} style={{ paddingVertical: spacing(2) }}>
     {mainText}
   </Body>
 );

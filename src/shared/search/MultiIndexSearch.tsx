@@ -99,8 +99,9 @@ function ResultsEater({ resultsKey }: { resultsKey: string }) {
   const { add, noteFailure } = useContext(searchResultsContext);
   useEffect(() => {
     if (error) noteFailure?.(resultsKey, { error, retry: () => search.retry() });
-    return () => noteFailure?.(resultsKey, undefined);
-  }, [noteFailure, resultsKey, error, search]);
+    // Not before: what the other indices have found may not be all there is.
+    else if (hasAnswer) noteFailure?.(resultsKey, undefined);
+  }, [noteFailure, resultsKey, error, hasAnswer, search]);
   useEffect(() => {
     if (hasAnswer) add?.({ key: resultsKey, hits });
   }, [add, resultsKey, hits, hasAnswer]);

@@ -2,6 +2,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
 import { Text } from 'react-native';
+import { logger } from '@/core/logger';
 import type { ProfileSummary } from '@/model/records';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { holdNext } from '../../../test/holdNext';
@@ -32,9 +33,16 @@ test('the closest riders come first, nobody comes twice, and clubs come last', (
   screen.getByText('No more results');
 });
 
-const Suggestions = () => (
-  <ResultsList results={useContext(searchResultsContext).results} onPress={() => {}} />
-);
+function Suggestions() {
+  const { results, failures } = useContext(searchResultsContext);
+  return (
+    <ResultsList
+      results={results}
+      failures={Object.values(failures).filter((failure) => failure !== undefined)}
+      onPress={() => {}}
+    />
+  );
+}
 
 test('that there is nothing is said only once the search has answered', async () => {
   const nothing = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
@@ -49,6 +57,30 @@ test('that there is nothing is said only once the search has answered', async ()
   expect(screen.queryByText('No more results')).toBeNull();
   letGo();
   await until(() => screen.getByText('No more results'));
+  asked.mockRestore();
+});
+
+test('an index that could not be searched is not said to hold nothing, and is searched again', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const nothing = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
+  const asked = jest
+    .spyOn(searchService, 'search')
+    .mockResolvedValue(nothing)
+    .mockRejectedValueOnce(new Error('Offline'));
+  const indexes = [
+    { name: 'profile', key: 'user' },
+    { name: 'club', key: 'club' },
+  ];
+  renderInApp(
+    <MultiIndexSearch indexes={indexes} hitsLimit={5}>
+      <Suggestions />
+    </MultiIndexSearch>,
+  );
+  await until(() => screen.getByText('Tap to reload'));
+  expect(screen.queryByText('No more results')).toBeNull();
+  fireEvent.press(screen.getByText('Tap to reload'));
+  await until(() => screen.getByText('No more results'));
+  expect(asked).toHaveBeenCalledTimes(3);
   asked.mockRestore();
 });
 

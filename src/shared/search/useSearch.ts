@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { logger } from '@/core/logger';
 import type { SearchAnswer, SearchParams } from '@/platform/searchClient';
 import { useAnswer } from '@/shared/hooks/useAnswer';
@@ -17,8 +18,11 @@ interface SearchInputs {
 export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime = 250 }: SearchInputs): {
   loading: boolean;
   results: SearchAnswer<Hit>['hits'];
+  /** Whether the last search failed: then nobody knows what there is. */
+  hasFailed: boolean;
 } {
   const client = useAlgoliaClient(index);
+  const [hasFailed, setFailed] = useState(false);
   const { loading, answer } = useAnswer<SearchAnswer<Hit>['hits']>(
     {
       key: JSON.stringify([query, searchParams]),
@@ -26,11 +30,16 @@ export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime =
       async ask() {
         const params = { attributesToHighlight: null, hitsPerPage: 50, ...searchParams };
         const { hits } = await client.search<Hit>(query, params);
+        setFailed(false);
         return hits ?? [];
       },
-      onFailure: ({ message }) => void logger.warn(message),
+      onFailure({ message }) {
+        logger.warn(message);
+        setFailed(true);
+        return undefined;
+      },
     },
     [],
   );
-  return { loading, results: answer };
+  return { loading, results: answer, hasFailed };
 }

@@ -4,15 +4,12 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
-import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
-import { CenteredXY } from '@/shared/components/layout';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
-import { Icon } from '@/shared/icons/Icon';
+import { EmptyList } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
-import { useTheme } from '@/shared/theme/ThemeProvider';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { ClubItem, ClubPlaceholders } from './ClubItem';
@@ -84,18 +81,14 @@ function highestFirst(snapshot: DatabaseSnapshot): readonly MyClub[] {
 
 function NoClubs({ profileId }: { profileId: string }) {
   const isMine = useIsMyProfile(profileId);
-  const { iconHighlight } = useTheme();
   return (
     <ThemedBackground>
-      <CenteredXY style={{ padding: spacing(4) }}>
-        <Icon name={IconNames.Club} size={80} color={iconHighlight} />
-        <EmptyStateMainText
-          centered
-          mainText={I18n.t(
-            isMine ? 'client.emptyStates.loggedInUser.myClubsNotFound' : 'client.profileV2.emptyStates.clubs',
-          )}
-        />
-      </CenteredXY>
+      <EmptyList
+        icon={IconNames.Club}
+        text={I18n.t(
+          isMine ? 'client.emptyStates.loggedInUser.myClubsNotFound' : 'client.profileV2.emptyStates.clubs',
+        )}
+      />
     </ThemedBackground>
   );
 }

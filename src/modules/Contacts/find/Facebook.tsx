@@ -8,9 +8,7 @@ import { FBLoginButton } from '@/modules/Authentication/FBLoginButton';
 import { isExpired } from '@/modules/Authentication/facebook';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { RowList } from '@/platform/RowList';
-import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
-import { CenteredXY } from '@/shared/components/layout';
-import { listStyles, Waiting } from '@/shared/lists/listStates';
+import { EmptyList, listStyles, Waiting } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import type { RiderSummary } from '@/shared/profile/RiderItem';
 import { spacing } from '@/shared/theme/sizes';
@@ -99,15 +97,9 @@ export function Facebook() {
           {failed && <SearchFailed onRetry={() => void search(failed)} />}
         </>
       }
-      ListEmptyComponent={isSearching || failed ? null : <NotFound />}
+      ListEmptyComponent={isSearching || failed ? null : <EmptyList text={I18n.t(`${texts}.notFound`)} />}
       // The last row can be reached below the floating button.
       contentContainerStyle={[listStyles.content, { paddingBottom: spacing(12) }]}
     />
   );
 }
-
-const NotFound = () => (
-  <CenteredXY>
-    <EmptyStateMainText centered mainText={I18n.t(`${texts}.notFound`)} />
-  </CenteredXY>
-);

@@ -7,10 +7,8 @@ import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { Gear, Mod } from '@/model/records';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
-import { listStyles, Waiting } from '@/shared/lists/listStates';
+import { EmptyList, listStyles, Waiting } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
-import { spacing } from '@/shared/theme/sizes';
-import { Body } from '@/shared/typography';
 import { AddButton } from '../AddButton';
 import type { GaragePlace } from '../data/garagePlace';
 import { useDeleteProduct } from '../data/useDeleteProduct';
@@ -66,7 +64,7 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
       return (
         <ResponseError domain={I18n.t('client.profileV2.headings.garage')} error={error} onReload={reload} />
       );
-    return isMine ? null : <EmptyGarageList />;
+    return isMine ? null : <EmptyList text={I18n.t('client.profileV2.emptyStates.generic')} />;
   }
 
   return (
@@ -94,9 +92,3 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
     />
   );
 }
-
-const EmptyGarageList = () => (
-  <Body align="center" style={{ margin: spacing(4) }}>
-    {I18n.t('client.profileV2.emptyStates.generic')}
-  </Body>
-);

@@ -3,8 +3,8 @@ import { holdTouches } from '@/platform/arrival';
 import { RowList } from '@/platform/RowList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { TextButton } from '@/shared/components/buttons';
-import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { EmptyList, Waiting } from '@/shared/lists/listStates';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { withName } from '@/shared/utilities/names';
 
@@ -12,11 +12,15 @@ const texts = 'client.moreTab.settingsScreen.blockedProfiles';
 
 /** Whom the rider has blocked. */
 export function BlockedUsersList() {
-  const { youBlocked } = useBlockedProfilesContext();
+  const { isLoading, youBlocked } = useBlockedProfilesContext();
   return (
     <ThemedBackground>
       {youBlocked.length === 0 ? (
-        <NotFoundBanner message={I18n.t(`${texts}.emptyMessage`)} />
+        isLoading ? (
+          <Waiting />
+        ) : (
+          <EmptyList text={I18n.t(`${texts}.emptyMessage`)} />
+        )
       ) : (
         <RowList
           data={youBlocked}

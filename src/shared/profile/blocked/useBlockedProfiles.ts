@@ -18,6 +18,8 @@ import { useAppStore } from '@/store/hooks';
 import { follow } from '../useFollow';
 
 export interface BlockedProfiles {
+  /** Until the server has said who they are. */
+  readonly isLoading?: boolean;
   /** Whom I have blocked. */
   readonly youBlocked: readonly ProfileSummary[];
   /** Who has blocked me. */
@@ -38,7 +40,7 @@ export function useBlockedProfiles(
   onChange: (both: BlockedProfiles['both']) => void,
 ): BlockedProfiles {
   const { BLOCKING_ENABLED: isEnabled } = useConfig();
-  const [blocks, setBlocks] = useState<readonly Block[]>([]);
+  const [blocks, setBlocks] = useState<readonly Block[]>();
   const [decided, setDecided] = useState<Decisions>({});
 
   useEffect(() => {
@@ -48,10 +50,10 @@ export function useBlockedProfiles(
   const others = (riders: readonly (ProfileSummary | null)[]) =>
     riders.flatMap((rider) => (rider && rider._id !== source ? rider : []));
   const youBlocked = [
-    ...others(blocks.map(({ sink }) => sink)).filter(({ _id }) => !Object.hasOwn(decided, _id)),
+    ...others((blocks ?? []).map(({ sink }) => sink)).filter(({ _id }) => !Object.hasOwn(decided, _id)),
     ...others(Object.values(decided)),
   ];
-  const blockedYou = others(blocks.map((block) => block.source));
+  const blockedYou = others((blocks ?? []).map((block) => block.source));
   const both = [...blockedYou, ...youBlocked];
 
   const tell = useEffectEvent(() => onChange(both));
@@ -100,7 +102,7 @@ export function useBlockedProfiles(
     }
   };
 
-  return { youBlocked, blockedYou, both, block, unblock };
+  return { isLoading: isEnabled && !blocks, youBlocked, blockedYou, both, block, unblock };
 }
 
 /** Whom I have blocked since, and whom no longer: no answer that was asked for earlier undoes it. By the rider's id. */
