@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { IconNames } from '@/model/drawings';
 import { Accordian } from '@/shared/components/Accordian';
 import { type AVATAR_SIZES, Avatar } from '@/shared/components/Avatar';
 import { BrickSelector } from '@/shared/components/BrickSelector';
@@ -23,6 +24,7 @@ import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { UndoRow } from '@/shared/components/UndoRow';
 import { PencilIcon, TrashIcon } from '@/shared/icons/fixedIcons';
+import { EmptyList, FurtherFailed, Waiting } from '@/shared/lists/listStates';
 import { colors } from '@/shared/theme/colors';
 import { Body, BodySmall, Label, Title4 } from '@/shared/typography';
 import { Group, Piece } from './Group';
@@ -138,7 +140,12 @@ export function Lists() {
         <CollapsingTabs />
       </Group>
       <Group title="Nothing to show" wide>
-        <EmptyStateMainText mainText="No results found" centered />
+        <EmptyStateMainText mainText="No results found" />
+        <EmptyList icon={IconNames.Comment} text="No comments yet">
+          <InlineActionButton title="Write one" onPress={() => {}} />
+        </EmptyList>
+        <Waiting />
+        <FurtherFailed error={new Error('offline')} onReload={() => {}} />
         <BannerWarning message="This bike is not seen by other riders yet" />
         <NotFoundBanner message="This club is gone" inline />
         <View style={{ height: 120 }}>
