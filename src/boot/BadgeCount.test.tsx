@@ -7,15 +7,14 @@ import { UnreadMessagesCountProvider } from '@/modules/Chat/UnreadMessagesCountP
 import { NotificationHeaderIcon } from '@/modules/Notifications/NotificationHeaderIcon';
 import { UnreadNotificationsCountProvider } from '@/modules/Notifications/UnreadNotificationsCountProvider';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
-import { signInWithCustomToken } from '@/platform/authentication';
 import { localNotifications } from '@/platform/localNotifications';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import type { StoredNotification } from '../../server/core/tables';
-import { actAs } from '../../test/actAs';
 import { localServices, stageFault } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
+import { signInAs } from '../../test/signInAs';
 import { stageAppState } from '../../test/stageAppState';
 import { until } from '../../test/until';
 import { BadgeCount } from './BadgeCount';
@@ -30,8 +29,7 @@ test('headers and the icon on the phone tell how much is unread, as the rider fi
   const warnings = jest.spyOn(logger, 'warn').mockReturnValue();
   const { tables, documents } = localServices.services;
 
-  const ada = await actAs('ada');
-  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  const ada = await signInAs('ada');
   const { store } = createBrumoStore();
   store.dispatch(session.loginSuccess(ada.session));
 

@@ -6,13 +6,12 @@ import { ContactType } from '@/model/community';
 import { PostType } from '@/model/entities';
 import { ChannelMessageTypes } from '@/model/notifications';
 import type { ChannelMessage } from '@/model/records';
-import { signInWithCustomToken } from '@/platform/authentication';
 import * as documentDatabase from '@/platform/documentDatabase';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
 import type { Phone } from '../../server/testServices';
-import { actAs } from '../../test/actAs';
 import { localServices } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
+import { signInAs } from '../../test/signInAs';
 import { until } from '../../test/until';
 import { ChannelListener } from './ChannelListener';
 
@@ -33,8 +32,7 @@ function leave(id: string, type: ChannelMessageTypes, message: Partial<ChannelMe
 }
 
 beforeAll(async () => {
-  ada = await actAs('ada');
-  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  ada = await signInAs('ada');
 });
 
 test('nothing is read before the start-up is over, nor after a sign-out during it', async () => {

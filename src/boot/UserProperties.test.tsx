@@ -1,13 +1,12 @@
 /** @localServices */
 import { act } from '@testing-library/react-native';
 import { AccountTypeKeys } from '@/model/community';
-import { signInWithCustomToken } from '@/platform/authentication';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { feedActionCreators } from '@/store/domain';
 import { actionCreators } from '@/store/myProfile/profileSlice';
-import { actAs } from '../../test/actAs';
 import { localServices } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
+import { signInAs } from '../../test/signInAs';
 import { until } from '../../test/until';
 import { UserProperties } from './UserProperties';
 
@@ -21,8 +20,7 @@ beforeEach(() => {
 });
 
 test('the analytics learn of the clubs that a rider owns and that still live, of metrics and of the version', async () => {
-  const { id, session } = await actAs('ada');
-  await signInWithCustomToken(session.firebaseToken ?? '');
+  const { id } = await signInAs('ada');
   const { database } = localServices.services;
   const owner = { role: 'owner' };
   database.set(`/clubs/user-club-roles/${id}`, {

@@ -3,13 +3,12 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
-import { signInWithCustomToken } from '@/platform/authentication';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
-import { actAs } from '../../../test/actAs';
 import { localServices } from '../../../test/localServices';
 import { openScreens } from '../../../test/openScreens';
+import { signInAs } from '../../../test/signInAs';
 import { until } from '../../../test/until';
 import { PostScreen } from './PostScreen';
 
@@ -21,8 +20,7 @@ let ada: Phone;
 let bert: Phone;
 beforeAll(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  ada = await actAs('ada');
-  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  ada = await signInAs('ada');
   bert = await localServices.signUp('bert');
 });
 

@@ -3,10 +3,9 @@ import { v2ApiUrl } from '@/api/urls';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
-import { signInWithCustomToken } from '@/platform/authentication';
 import { branch } from '@/platform/branch';
-import { actAs } from '../../../test/actAs';
 import { localServices, receivedCommands } from '../../../test/localServices';
+import { signInAs } from '../../../test/signInAs';
 import { dynamicLinks } from './dynamicLinks';
 
 const { origin } = localServices.services;
@@ -17,8 +16,7 @@ const branchLink = jest
   .mockImplementation(async ({ canonicalUrl }) => ({ url: canonicalUrl }));
 
 beforeAll(async () => {
-  const ada = await actAs('ada');
-  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  await signInAs('ada');
 });
 beforeEach(() => branchLink.mockClear());
 

@@ -4,7 +4,6 @@ import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
 import * as actionSheet from '@/platform/actionSheet';
-import { signInWithCustomToken } from '@/platform/authentication';
 import * as fileUpload from '@/platform/fileUpload';
 import { mediaPicker } from '@/platform/mediaPicker';
 import * as temporaryFiles from '@/platform/temporaryFiles';
@@ -12,9 +11,9 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
-import { actAs } from '../../../../test/actAs';
 import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
+import { signInAs } from '../../../../test/signInAs';
 import { pause, until } from '../../../../test/until';
 import { AddEditClubScreenV2 } from './AddEditClubScreenV2';
 
@@ -30,8 +29,7 @@ beforeEach(async () => {
   jest
     .spyOn(fileUpload, 'uploadFile')
     .mockImplementation(({ url, path }) => fetch(url, { method: 'PUT', body: path }));
-  owner = await actAs();
-  await signInWithCustomToken(owner.session.firebaseToken ?? '');
+  owner = await signInAs();
   const brumo = createBrumoStore();
   await until(brumo.persistor.isRestored);
   ({ store } = brumo);

@@ -4,13 +4,12 @@ import { Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
-import { signInWithCustomToken } from '@/platform/authentication';
 import * as lists from '@/store/domain/lists';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
-import { actAs } from '../../../../test/actAs';
 import { localServices, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
+import { signInAs } from '../../../../test/signInAs';
 import { until } from '../../../../test/until';
 import { ClubInfoScreen } from './ClubInfoScreen';
 import { ClubSettingsScreen } from './ClubSettingsScreen';
@@ -23,8 +22,7 @@ beforeAll(async () => {
   // The rider always confirms.
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons = [] }) => buttons.at(-1)?.onPress?.());
   jest.spyOn(lists, 'delay').mockResolvedValue();
-  ada = await actAs('ada');
-  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  ada = await signInAs('ada');
 });
 
 const { database, tables } = localServices.services;

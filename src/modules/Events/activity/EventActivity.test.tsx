@@ -2,13 +2,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
-import { signInWithCustomToken } from '@/platform/authentication';
 import * as textInput from '@/platform/ColoredTextInput';
 import { getEvent } from '@/store/domain/events';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
-import { actAs } from '../../../../test/actAs';
 import { localServices } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
+import { signInAs } from '../../../../test/signInAs';
 import { until } from '../../../../test/until';
 import { EventActivity } from './EventActivity';
 
@@ -16,8 +15,7 @@ test('a rider sees who comes, says something about the event, and takes it back'
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
   const { services, signUp } = localServices;
-  const ada = await actAs('ada');
-  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  const ada = await signInAs('ada');
   const bert = await signUp('bert');
   services.tables.profiles.update(ada.id, { username: 'Ada' });
   const startDate = services.now() + 60_000;

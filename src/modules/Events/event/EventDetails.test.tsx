@@ -7,14 +7,13 @@ import type { EventChanges } from '@/model/records';
 import type { OnEventNavigateActions } from '@/model/routes';
 import * as actionSheet from '@/platform/actionSheet';
 import * as alerts from '@/platform/alerts';
-import { signInWithCustomToken } from '@/platform/authentication';
 import { getEvent } from '@/store/domain/events';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
-import { actAs } from '../../../../test/actAs';
 import { holdAnswers } from '../../../../test/holdAnswers';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
+import { signInAs } from '../../../../test/signInAs';
 import { until } from '../../../../test/until';
 import { EventDetails } from './EventDetails';
 
@@ -26,8 +25,7 @@ let ada: Phone;
 let bert: Phone;
 beforeAll(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  ada = await actAs('ada');
-  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  ada = await signInAs('ada');
   bert = await localServices.signUp('bert');
 });
 beforeEach(() => sheet.mockClear());

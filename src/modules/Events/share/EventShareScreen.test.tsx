@@ -3,15 +3,14 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { LocalMedia } from '@/model/records';
-import { signInWithCustomToken } from '@/platform/authentication';
 import * as textInput from '@/platform/ColoredTextInput';
 import { createBrumoStore } from '@/store';
 import { actionCreators as events } from '@/store/domain/events';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
-import { actAs } from '../../../../test/actAs';
 import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
+import { signInAs } from '../../../../test/signInAs';
 import { pause, until } from '../../../../test/until';
 import { EventShareScreen } from './EventShareScreen';
 
@@ -23,8 +22,7 @@ beforeEach(async () => {
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   // Only phones have a cursor.
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
-  organiser = await actAs();
-  await signInWithCustomToken(organiser.session.firebaseToken ?? '');
+  organiser = await signInAs();
   eventId = `soup-of-${organiser.id}`;
   const startDate = Date.now() + 60_000;
   const location = { humanized: 'Harbour', googlePlaceId: 'harbour' };
