@@ -89,7 +89,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
       {archived && (
         <ClubArchived clubId={club._id} canUnarchive={userPermissions.includes(Permissions.archiveClub)} />
       )}
-      {canJoin && <JoinSection club={club} status={role} />}
+      {canJoin && <JoinSection club={club} standing={userClubRole} />}
       {(canJoin || (role === ClubRoleStatus.banned && !archived)) && description ? (
         <ClubText title={I18n.t('client.clubs.addEditClubScreen.form.description')}>{description}</ClubText>
       ) : null}

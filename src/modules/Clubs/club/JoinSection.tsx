@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { ClubRoleStatus } from '@/model/community';
-import type { Club } from '@/model/records';
+import type { Club, UserClubRole } from '@/model/records';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -10,12 +10,12 @@ import { useJoinClub } from '../useJoinClub';
 interface JoinSectionProps {
   club: Club;
   /** What the rider is to the club. */
-  status: ClubRoleStatus;
+  standing: UserClubRole | null | undefined;
 }
 
 /** The way into a club. Its page changes by itself once the server has let the rider in. */
-export function JoinSection({ club, status }: JoinSectionProps) {
-  const { join, shownStatus } = useJoinClub(club, status);
+export function JoinSection({ club, standing }: JoinSectionProps) {
+  const { join, shownStatus } = useJoinClub(club, standing);
   const done = doneTexts[shownStatus];
   return (
     <Section>

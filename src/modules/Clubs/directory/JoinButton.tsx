@@ -2,7 +2,6 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { ClubRoleStatus } from '@/model/community';
 import type { ClubSummary, UserClubRole } from '@/model/records';
-import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { colors } from '@/shared/theme/colors';
 import { withAlpha } from '@/shared/theme/withAlpha';
@@ -16,7 +15,7 @@ interface JoinButtonProps {
 
 /** Makes the rider a member of a club, or says that they are one. */
 export function JoinButton({ club, standing }: JoinButtonProps) {
-  const { join, shownStatus } = useJoinClub(club, getUserCurrentRoleStatus(standing));
+  const { join, shownStatus } = useJoinClub(club, standing);
   if (shownStatus === ClubRoleStatus.banned) return null;
 
   const done = doneTexts[shownStatus];
