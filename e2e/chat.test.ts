@@ -29,7 +29,7 @@ it('lets two riders write to each other: through a tunnel, and while one of them
   await lena.keyboard.press('Enter');
   await lena.keyboard.type('And soap');
   await lena.keyboard.press('Enter');
-  await lena.getByLabel('Not sent yet').nth(1).waitFor();
+  await lena.getByText('Not sent yet').nth(1).waitFor();
   await lena.context().setOffline(false);
 
   // One was there before.

@@ -2,6 +2,7 @@ import type { Store } from 'redux';
 import { outbox } from '@/api/outbox';
 import { startupCache } from '@/api/startupCache';
 import { I18n } from '@/localization';
+import { sendEarlierDrafts } from '@/modules/Chat/conversation/sendEarlierDrafts';
 import { keepRemoved } from '@/modules/Posts/removal';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
@@ -39,6 +40,7 @@ function followOutbox(store: Store<RootState>): () => void {
     if (rider === last) return;
     last = rider;
     if (!rider) return;
+    sendEarlierDrafts(store);
     outbox.resume();
     void keepRemoved(store);
   };

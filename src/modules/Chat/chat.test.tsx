@@ -3,11 +3,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { use } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { connectSession } from '@/api/asker';
+import { outbox } from '@/api/outbox';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
+import * as actionSheet from '@/platform/actionSheet';
 import { signInWithCustomToken } from '@/platform/authentication';
 import * as textInput from '@/platform/ColoredTextInput';
-import { networkState } from '@/platform/networkState';
 import { realtimeDatabase } from '@/platform/realtimeDatabase';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { createBrumoStore } from '@/store';
@@ -20,6 +21,7 @@ import { openScreens } from '../../../test/openScreens';
 import { stageAppState } from '../../../test/stageAppState';
 import { pause, until } from '../../../test/until';
 import { Conversation } from './conversation/Conversation';
+import { sendEarlierDrafts } from './conversation/sendEarlierDrafts';
 import { ChatScreen } from './rooms/ChatScreen';
 
 const { store } = createBrumoStore();
@@ -57,34 +59,58 @@ function send(text: string) {
   fireEvent.press(screen.getByRole('button', { name: 'Send' }));
 }
 
-test('messages arrive in order and once each; a refused one is told, and its text waits in the field', async () => {
+const receivedBy = (partner: Phone) =>
+  Object.values(
+    localServices.services.database.get(`/chats/conversations/${partner.id}/${ada.id}`) ?? {},
+  ).map(({ text }) => text);
+
+test('messages arrive in order and once each; a refused one is told, and waits to be sent again or deleted', async () => {
+  const choose = jest.spyOn(actionSheet, 'showActionSheet');
   await stageFault(ActionTypes.SEND_MESSAGE, { delayMs: 100 });
-  await stageFault(ActionTypes.SEND_MESSAGE, { status: 500 });
+  await stageFault(ActionTypes.SEND_MESSAGE, { status: 500, times: 2 });
   await stageFault(ActionTypes.SEND_MESSAGE, { drop: 'answer' });
   openScreens({ Conversation }, [conversationWith(bert)], store);
-  for (const text of ['One', 'Two', 'Three']) send(text);
-  await until(() => expect(texts()).toEqual(['Three', 'Two', 'One']));
-  await until(() => expect(texts()).toEqual(['Three', 'One', 'Two']));
+  for (const text of ['One', 'Two', 'Lost', 'Three']) send(text);
+  fireEvent.changeText(screen.getByLabelText('Type a message...'), 'Found');
+  await until(() => expect(texts()).toEqual(['Three', 'Lost', 'Two', 'One', 'Found']));
+  await until(() => expect(texts()).toEqual(['Lost', 'Two', 'Three', 'One', 'Found']));
   expect(bar().errorMessage).toBe(sorry);
+  await until(() => expect(receivedBy(bert)).toEqual(['One', 'Three']));
 
-  const received = () =>
-    Object.values(localServices.services.database.get(`/chats/conversations/${bert.id}/${ada.id}`) ?? {});
-  await until(() => expect(received()).toMatchObject([{ text: 'One' }, { text: 'Three' }]));
-  await pause();
-  expect(texts()).toEqual(['Three', 'One', 'Two']);
-  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
-  await until(() => expect(received()).toHaveLength(3));
-  expect(texts()).toEqual(['Two', 'Three', 'One']);
+  choose.mockResolvedValueOnce(1);
+  fireEvent.press(screen.getByRole('button', { name: 'Not sent: Lost' }));
+  await until(() => expect(texts()).toEqual(['Two', 'Three', 'One', 'Found']));
+  choose.mockResolvedValueOnce(0);
+  fireEvent.press(screen.getByRole('button', { name: 'Not sent: Two' }));
+  await until(() => expect(receivedBy(bert)).toEqual(['One', 'Three', 'Two']));
+  await until(() => expect(screen.queryByText('Not sent')).toBeNull());
+  expect(texts()).toEqual(['Two', 'Three', 'One', 'Found']);
+  fireEvent.changeText(screen.getByLabelText('Type a message...'), '');
 });
 
-test('what was on its way when the application ended is in the field again, unless it has arrived', async () => {
+test('what an earlier version had kept beside the draft is sent, unless it has arrived', async () => {
   await write(ada, cleo, 'Found', 'found');
   const unseen = ['Found', 'Lost'].map((text) => ({ _id: text.toLowerCase(), text, createdAt: 1 }));
-  const form = { text: '', unseen };
+  const form = { text: 'One', unseen };
   store.dispatch(drafts.keepDraft(draftKey(ada.id, `conversation/${cleo.id}`), { basis: form, form }));
+  sendEarlierDrafts(store);
   openScreens({ Conversation }, [conversationWith(cleo)], store);
-  await until(() => expect(texts()).toEqual(['Found', 'Lost']));
-  expect(screen.queryByLabelText('Not sent yet')).toBeNull();
+  await until(() => expect(receivedBy(cleo)).toEqual(['Found', 'Lost']));
+  await until(() => expect(texts()).toEqual(['Lost', 'Found', 'One']));
+});
+
+test('what waits to be sent shows at its room, also before the server has opened that', async () => {
+  const finn = await localServices.signUp('finn');
+  await finn.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Finn' });
+  await stageFault(ActionTypes.SEND_MESSAGE, { drop: 'request', times: 2 });
+  openScreens({ Conversation }, [conversationWith(finn)], store);
+  send('Three');
+  screen.unmount();
+  openScreens({ Chats }, [{ name: 'Chats' }], store);
+  const row = () => screen.queryAllByText(/^(Finn|Not sent yet|Three)$/).map(textOf);
+  await until(() => expect(row()).toEqual(['Finn', 'Not sent yet', 'Three']));
+  await until(() => expect(row()).toEqual(['Finn', 'Three']));
+  await until(() => expect(receivedBy(finn)).toEqual(['Three']));
 });
 
 test("the server hears once that the partner's message was seen, and not before it is in front", async () => {
@@ -125,7 +151,7 @@ test('rooms stand by their latest message; a deleted one comes back when the ser
   const rooms = () => screen.queryAllByText(/^(Bert|Cleo|Dana)$/).map(({ props }) => props.children);
   const deleteFirst = () => fireEvent.press(screen.getByRole('button', { name: 'Delete: Bert' }));
   await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
-  screen.getByLabelText('Unread');
+  await until(() => screen.getByLabelText('Unread'));
 
   await stageFault(ActionTypes.DELETE_CHATROOM, { status: 500, delayMs: 50 });
   deleteFirst();
@@ -155,7 +181,7 @@ test('a conversation that cannot be had is asked for again', async () => {
   await until(() => expect(texts()).toContain('One'));
 });
 
-test('what waits to be sent at a logout is in the field again when its rider is back, and not before', async () => {
+test('what waits to be sent at a logout is sent when its rider is back, and nobody else sees it', async () => {
   const erin = await localServices.signUp('erin');
   connectSession({
     getRider: () => store.getState().auth.user.profile,
@@ -167,36 +193,21 @@ test('what waits to be sent at a logout is in the field again when its rider is 
   for (const text of ['One', 'Two']) send(text);
   await pause();
 
-  const received = () =>
-    Object.values(localServices.services.database.get(`/chats/conversations/${erin.id}/${ada.id}`) ?? {});
-  for (const [rider, seen] of [
-    [cleo, []],
-    [ada, ['One', 'Two']],
+  for (const [rider, seen, received] of [
+    [cleo, [], ['One']],
+    [ada, ['Two', 'One'], ['One', 'Two']],
   ] as const) {
     screen.unmount();
     store.dispatch(session.logout());
     await until(() => expect(store.getState().auth.accessToken).toBe(''));
-    await until(() => expect(received()).toMatchObject([{ text: 'One' }]));
+    await until(() => expect(receivedBy(erin)).toEqual(['One']));
     await signInWithCustomToken(rider.session.firebaseToken ?? '');
     store.dispatch(session.loginSuccess(rider.session));
+    outbox.resume();
     openScreens({ Conversation }, [conversationWith(erin)], store);
     await pause();
     await until(() => expect(texts()).toEqual(seen));
+    await until(() => expect(receivedBy(erin)).toEqual(received));
   }
-  expect(received()).toHaveLength(1);
   speakFor(ada);
-});
-
-test('what waits for a connection never leaves in the name of the next rider', async () => {
-  const network = jest.spyOn(networkState, 'listen').mockReturnValue(() => {});
-  jest.spyOn(networkState, 'fetch').mockResolvedValue(false);
-  const sent = () => receivedCommands(ActionTypes.SEND_MESSAGE);
-  const before = await sent();
-  openScreens({ Conversation }, [conversationWith(bert)], store);
-  send('Three');
-  await until(() => network.mock.calls.length > 0);
-  speakFor(cleo);
-  network.mock.lastCall?.[0](true);
-  await pause();
-  expect(await sent()).toEqual(before);
 });

@@ -1,15 +1,15 @@
-import { memo, type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { outbox } from '@/api/outbox';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import { reverseRichText } from '@/model/mentions';
 import { useAnnounced } from '@/shared/announce';
 import { HeardText } from '@/shared/components/HeardText';
 import { RowTransparent } from '@/shared/components/layout';
+import { Touchable } from '@/shared/components/Touchable';
+import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { holidays } from '@/shared/holiday/palette';
-import { useTimeout } from '@/shared/hooks/useTimeout';
-import { Icon } from '@/shared/icons/Icon';
 import { EntityType } from '@/shared/richText/entities';
 import { RichText } from '@/shared/richText/RichText';
 import { colors } from '@/shared/theme/colors';
@@ -17,6 +17,8 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, BodyTiny } from '@/shared/typography';
+import { withName } from '@/shared/utilities/names';
+import { SendingState } from '../SendingState';
 import type { MessageRow } from './toRows';
 
 interface MessageBubbleProps {
@@ -27,10 +29,11 @@ interface MessageBubbleProps {
   isNews: boolean;
 }
 
-/** A message, the rider's own on the right. */
+/** A message, the rider's own on the right. One that was refused offers to be sent again or deleted. */
 export const MessageBubble = memo(function MessageBubble({ message, author, isNews }: MessageBubbleProps) {
-  const { text, createdAt, isMine, isOnItsWay, startsDay, startsTurn, endsTurn } = message;
-  const { ground, ink, link, faint } = useLook(isMine);
+  const { text, createdAt, isMine, state, startsDay, startsTurn, endsTurn } = message;
+  const isRefused = state === 'refused';
+  const { ground, ink, link, faint } = useLook(isMine, isRefused);
   const side = isMine ? 'flex-end' : 'flex-start';
   const bubble = (
     <View>
@@ -52,15 +55,24 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
       >
         <RichText
           text={text}
-          enabled={ENTITIES}
+          enabled={isRefused ? NONE : ENTITIES}
           isThemed={false}
           textStyle={[reading, { color: ink }]}
           linkStyle={{ color: link, textDecorationLine: 'underline' }}
         />
         <Foot>
-          {isOnItsWay && <Waiting color={faint} />}
-          {createdAt ? <Time style={{ color: faint }}>{I18n.formatDate(createdAt, 'p')}</Time> : null}
+          <SendingState message={message} color={faint} Text={BodyTiny}>
+            {createdAt ? <Time style={{ color: faint }}>{I18n.formatDate(createdAt, 'p')}</Time> : null}
+          </SendingState>
         </Foot>
+        {isRefused && (
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel={withName(I18n.t('client.chat.notSent'), reverseRichText(text))}
+            style={StyleSheet.absoluteFill}
+            onPress={() => offerAgain(message._id)}
+          />
+        )}
       </Bubble>
     </View>
   );
@@ -71,29 +83,31 @@ const Aloud = ({ text, children }: { text: string; children: ReactNode }) => (
   <View {...useAnnounced(text)}>{children}</View>
 );
 
-const ENTITIES = [EntityType.HYPERLINK, EntityType.MENTION];
+const offerAgain = (id: string) =>
+  openActionSheet({
+    options: [
+      { display: I18n.t('client.chat.sendAgain'), handler: () => outbox.retry(id) },
+      {
+        display: I18n.t('client.chat.swipeDeleteLabel'),
+        handler: () => outbox.remove(id),
+        isDestructive: true,
+      },
+    ],
+  });
 
-function useLook(isMine: boolean) {
+const ENTITIES = [EntityType.HYPERLINK, EntityType.MENTION];
+const NONE: typeof ENTITIES = [];
+
+function useLook(isMine: boolean, isRefused: boolean) {
   const { enabled: isHoliday } = useHolidayContext();
-  const { speechBubble, textHighContrast, textLowContrast, textButtonPrimary } = useTheme();
+  const { speechBubble, textHighContrast, textLowContrast, textButtonPrimary, textButtonInline } = useTheme();
   const { white, nearWhite, blue3 } = colors;
+  if (isRefused)
+    return { ground: speechBubble, ink: textHighContrast, link: textButtonPrimary, faint: textButtonInline };
   if (isHoliday)
     return { ground: isMine ? holidays.green : holidays.red, ink: white, link: nearWhite, faint: white };
   if (isMine) return { ground: blue3, ink: white, link: nearWhite, faint: white };
   return { ground: speechBubble, ink: textHighContrast, link: textButtonPrimary, faint: textLowContrast };
-}
-
-/** Most messages arrive before anybody could read this. */
-function Waiting({ color }: { color: string }) {
-  const [isLong, setLong] = useState(false);
-  useTimeout(() => setLong(true), 1_000);
-  return (
-    isLong && (
-      <View role="img" aria-label={I18n.t('client.chat.notSentYet')}>
-        <Icon name={IconNames.Time} size={14} color={color} />
-      </View>
-    )
-  );
 }
 
 const ROUND = 18;

@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { outbox } from '@/api/outbox';
 import { holdTouches } from '@/platform/arrival';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
@@ -12,9 +13,9 @@ import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
-import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
+import { useSentMessages } from '../useSentMessages';
 import { MessageBubble } from './MessageBubble';
-import { outboxOf, settle } from './outbox';
 import { ToNewest } from './ToNewest';
 import { type KnownMessage, type MessageRow, toRows } from './toRows';
 import { useViewed } from './useViewed';
@@ -27,9 +28,8 @@ interface MessagesProps {
 
 /** What two riders have written to each other: it opens at the newest message, and goes back as far as it is read. */
 export function Messages({ partner, partnerName, list }: MessagesProps) {
-  const store = useAppStore();
   const me = useAppSelector(({ auth }) => auth.user.profile);
-  const unseen = useAppSelector((state) => outboxOf(state, partner).unseen);
+  const sent = useKeepEqual(useSentMessages().filter((message) => message.partner === partner));
   const { data, isOld, isMissing, hasMore, requestNextPage, requestReset } = useDatabasePages<
     readonly KnownMessage[]
   >(
@@ -42,15 +42,18 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
     orderedTransform,
   );
   const known = data ?? NONE;
-  const rows = useKeepEqual(toRows(known, unseen, me));
+  const rows = useKeepEqual(toRows(known, sent, me));
 
-  const isOpening = useRef(true);
+  /** Of these, nothing is still to come: what the first look at the server doesn't find was deleted meanwhile. */
+  const [answeredBefore] = useState(() => sent.filter(({ state }) => state === 'answered'));
   useEffect(() => {
     if (!data || isOld) return;
-    settle(store, partner, new Set(data.map(({ _id }) => _id)), isOpening.current);
-    isOpening.current = false;
-  }, [store, partner, data, isOld]);
-  useViewed(partner, known.findLast(({ userId }) => userId === partner)?._id);
+    const arrived = new Set(data.map(({ _id }) => _id));
+    for (const message of sent)
+      if (arrived.has(message._id) || answeredBefore.includes(message)) outbox.remove(message._id);
+  }, [data, isOld, sent, answeredBefore]);
+  const newest = known.findLast(({ userId }) => userId === partner)?._id;
+  useViewed(partner, newest);
 
   /** When the last message was written that was there at the opening. */
   const [openedAt, setOpenedAt] = useState<number>();
@@ -58,8 +61,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
   const { username } = useMyProfile();
 
   const [isBack, setIsBack] = useState(false);
-  const newest = rows[0]?._id;
-  /** The newest message when the rider was there last. */
+  /** The partner's newest message when the rider was there last. */
   const [seen, setSeen] = useState(newest);
   if (!isBack && seen !== newest) setSeen(newest);
 
@@ -88,7 +90,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
           setIsBack(contentOffset.y > layoutMeasurement.height / 2)
         }
         onEndReached={hasMore ? requestNextPage : undefined}
-        ListFooterComponent={hasMore ? <ActivityIndicatorWithMargin /> : null}
+        ListFooterComponent={hasMore || !data ? <ActivityIndicatorWithMargin /> : null}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing(1) }}
       />
       {isBack && (

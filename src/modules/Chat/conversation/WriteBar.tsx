@@ -7,26 +7,31 @@ import { InlineActionButton } from '@/shared/components/buttons';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { outboxOf, send, write } from './outbox';
+import { draftOf, keepDraft } from './draft';
+import { sendMessage } from './sendMessage';
 
 interface WriteBarProps {
   partner: string;
   onSend: () => void;
 }
 
-/** Where the next message is written. What is not sent waits here for its writer. */
+/** Where the next message is written. Left unsent, it waits here for its writer. */
 export function WriteBar({ partner, onSend }: WriteBarProps) {
   const store = useAppStore();
-  const text = useAppSelector((state) => outboxOf(state, partner).text);
+  const text = useAppSelector((state) => draftOf(state, partner));
   function sendNow() {
-    void send(store, partner);
+    // A second tap may come before the first has been drawn.
+    const written = draftOf(store.getState(), partner).trim();
+    if (!written) return;
+    keepDraft(store, partner, '');
+    void sendMessage(store, partner, written);
     onSend();
   }
   return (
     <ToolBar>
       <MentionsSearch
         value={text}
-        onChangeRichText={(text) => write(store, partner, text)}
+        onChangeRichText={(text) => keepDraft(store, partner, text)}
         placeholder={I18n.t('client.chat.placeholder')}
         searchBoxPosition="top"
         {...sentByReturn(sendNow)}

@@ -16,16 +16,16 @@ test('tells where days and turns begin, and leaves out what was sent without a t
     message('again', 26, 'bob'),
     message('mine', 27, 'me'),
   ];
-  const unseen = [
-    { _id: 'mine', text: 'mine', createdAt: 0 },
-    { _id: 'on its way', text: 'on its way', createdAt: new Date(2027, 0, 2, 4).getTime() },
-  ];
-  const rows = toRows(known, unseen, 'me').map((row) => [
+  const sent = [
+    { _id: 'mine', createdAt: 0 },
+    { _id: 'on its way', createdAt: new Date(2027, 0, 2, 4).getTime() },
+  ].map((message) => ({ ...message, text: message._id, partner: 'bob', state: 'waiting' as const }));
+  const rows = toRows(known, sent, 'me').map((row) => [
     row._id,
     row.startsDay && 'day',
     row.startsTurn && 'first',
     row.endsTurn && 'last',
-    row.isOnItsWay && 'waits',
+    row.state === 'waiting' && 'waits',
   ]);
   expect(rows.map((row) => row.filter(Boolean).join())).toEqual([
     'on its way,last,waits',

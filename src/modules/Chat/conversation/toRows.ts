@@ -1,5 +1,5 @@
 import type { Message } from '@/model/records';
-import type { SentMessage } from './outbox';
+import type { SentMessage } from '../useSentMessages';
 
 /** A message as the Realtime Database gives it, with its key. */
 export interface KnownMessage extends Message {
@@ -10,8 +10,7 @@ export interface KnownMessage extends Message {
 export interface MessageRow extends Pick<Message, 'text' | 'createdAt'> {
   readonly _id: string;
   readonly isMine: boolean;
-  /** The server has not said that it has it. */
-  readonly isOnItsWay: boolean;
+  readonly state: SentMessage['state'];
   /** The date stands above it. */
   readonly startsDay: boolean;
   /** The first, or the last, of those that one rider has written in a row. */
@@ -22,7 +21,7 @@ export interface MessageRow extends Pick<Message, 'text' | 'createdAt'> {
 /** The conversation with the newest message first, whatever of it the server has. */
 export function toRows(
   known: readonly KnownMessage[],
-  unseen: readonly SentMessage[],
+  sent: readonly SentMessage[],
   me: string,
 ): readonly MessageRow[] {
   const arrived = new Set(known.map(({ _id }) => _id));
@@ -34,11 +33,11 @@ export function toRows(
         text,
         createdAt,
         isMine: userId === me,
-        isOnItsWay: false,
+        state: 'answered' as const,
       })),
-    ...unseen
+    ...sent
       .filter(({ _id }) => !arrived.has(_id))
-      .map(({ isTaken, ...sent }) => ({ ...sent, isMine: true, isOnItsWay: !isTaken })),
+      .map(({ partner, ...message }) => ({ ...message, isMine: true })),
   ];
   const days = all.map(({ createdAt }) => new Date(createdAt).setHours(0, 0, 0, 0));
   const startsDay = (index: number) => Boolean(days[index]) && days[index] !== days[index - 1];

@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { createAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import { useAppState } from '@/shared/hooks/useAppState';
+import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { useAppSelector } from '@/store/hooks';
 
 /** By conversation: the partner's last message of which the server knows that the rider has seen it. */
@@ -14,6 +15,9 @@ export function useViewed(partner: string, newest: string | undefined): void {
   const isFocused = useIsFocused();
   const isInFront = useAppState() === 'active' && isFocused;
   const me = useAppSelector(({ auth }) => auth.user.profile);
+  const [connection, setConnection] = useState(1);
+  useBackOnline(() => setConnection(connection + 1));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each new connection, what failed for want of one is said again
   useEffect(() => {
     const conversation = `${me}/${partner}`;
     if (!isInFront || !newest || viewed.get(conversation) === newest) return;
@@ -21,7 +25,7 @@ export function useViewed(partner: string, newest: string | undefined): void {
     Analytics.logEvent(Prefixes.CHAT)
       .conversation_viewed()
       .sendWithParameters({ roomId: partner, userId: me });
-    // The failure has been reported. The next opening says it again.
+    // The failure has been reported. The next connection or opening says it again.
     createAction(ActionTypes.MESSAGE_VIEWED, { userId: partner }).catch(() => viewed.delete(conversation));
-  }, [isInFront, me, partner, newest]);
+  }, [isInFront, me, partner, newest, connection]);
 }

@@ -1,6 +1,9 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { createAction } from '@/api/actions';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { pushApiAction } from '@/api/actions';
+import { isAlreadyGone } from '@/api/command';
+import { outbox } from '@/api/outbox';
+import shortId from '@/api/shortId';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
@@ -11,6 +14,7 @@ import { databasePath } from '@/platform/realtimeDatabase';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { Optional } from '@/shared/components/Optional';
 import { ResponseError } from '@/shared/components/ResponseError';
+import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -18,7 +22,9 @@ import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfi
 import { LeadToRiders } from '@/shared/profile/LeadToRiders';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useAppSelector } from '@/store/hooks';
+import { useSentMessages } from '../useSentMessages';
 import { RoomItem } from './RoomItem';
+import { type ListedRoom, toRooms } from './toRooms';
 
 /** The riders with whom the rider has written, the latest first. */
 export function ChatScreen() {
@@ -26,7 +32,7 @@ export function ChatScreen() {
   const isFocused = useIsFocused();
   const me = useAppSelector(({ auth }) => auth.user.profile);
   const { youBlocked } = useBlockedProfilesContext();
-  const { data, isMissing, requestNextPage, requestReset } = useDatabasePages<readonly Room[]>(
+  const { data, isOld, isMissing, requestNextPage, requestReset } = useDatabasePages<readonly Room[]>(
     {
       ref: databasePath('chats', 'rooms', me),
       orderByChild: 'updatedAt',
@@ -35,22 +41,31 @@ export function ChatScreen() {
     },
     orderedTransform,
   );
-  const [isDeleted, deleteRoom] = useDeletion(me);
+  const sent = useSentMessages();
+  const [isDeleted, deleteRoom] = useDeletion(me, data);
+
+  const forgetAnswered = useEffectEvent(() => {
+    for (const { _id, state } of sent) if (state === 'answered') outbox.remove(_id);
+  });
+  useEffect(() => {
+    // The server's list knows of all that it had answered before.
+    if (data && !isOld) forgetAnswered();
+  }, [data, isOld]);
 
   useEffect(() => {
     if (isFocused)
       Analytics.logEvent(Prefixes.SCREEN).loaded('chat').sendWithParameters({ screenName: 'chat' });
   }, [isFocused]);
 
-  if (!data)
+  const rooms = toRooms(data ?? [], sent).filter(
+    (room) => !isDeleted(room) && !youBlocked.some(({ _id }) => _id === room._id),
+  );
+  if (!data && rooms.length === 0)
     return (
       <ThemedBackground>
         {isMissing ? <ResponseError error={null} onReload={requestReset} /> : <DatabaseWaiting />}
       </ThemedBackground>
     );
-  const rooms = data
-    .filter((room) => !isDeleted(room) && !youBlocked.some(({ _id }) => _id === room._id))
-    .sort((one, other) => other.updatedAt - one.updatedAt);
   if (rooms.length === 0)
     return (
       <ThemedBackground>
@@ -79,28 +94,40 @@ export function ChatScreen() {
           </Optional>
         )}
         onEndReached={requestNextPage}
+        ListFooterComponent={data ? null : <ActivityIndicatorWithMargin />}
       />
     </ThemedBackground>
   );
 }
 
 /** Gives whether a room is deleted, and what deletes one: it goes at once, and comes back when the server refuses. */
-function useDeletion(me: string) {
+function useDeletion(me: string, known: readonly Room[] | undefined) {
   /** By room: its last change then. With the next message it is there again. */
   const [deleted, setDeleted] = useState<Readonly<Record<string, number>>>({});
   const notificationBar = useNotificationBar();
   const isDeleted = ({ _id, updatedAt }: Room) => updatedAt <= (deleted[_id] ?? 0);
+  const latest = useRef(known);
+  useEffect(() => {
+    latest.current = known;
+  }, [known]);
 
-  async function deleteRoom({ _id: roomId, updatedAt }: Room): Promise<void> {
+  async function deleteRoom({ _id: roomId, updatedAt, sent }: ListedRoom): Promise<void> {
     setDeleted((others) => ({ ...others, [roomId]: updatedAt }));
     notificationBar.success(I18n.t('client.chat.notificationMessages.delete'));
     Analytics.logEvent(Prefixes.CHAT).delete_room().sendWithParameters({ userId: me, roomId });
     try {
-      await createAction(ActionTypes.DELETE_CHATROOM, { roomId });
+      // Always a new command: since one whose answer was lost, the partner may have written again.
+      await pushApiAction({ type: ActionTypes.DELETE_CHATROOM, data: { roomId } }, undefined, shortId());
     } catch (error) {
-      setDeleted(({ [roomId]: _, ...others }) => others);
-      notificationBar.error(error, I18n.t('client.errors.general'));
+      // The answer may have been lost, and not the deletion.
+      const isGone = latest.current?.every(({ _id }) => _id !== roomId) ?? false;
+      if (!isGone && !isAlreadyGone(error)) {
+        setDeleted(({ [roomId]: _, ...others }) => others);
+        notificationBar.error(error, I18n.t('client.errors.general'));
+        return;
+      }
     }
+    for (const { _id } of sent) outbox.remove(_id);
   }
   return [isDeleted, deleteRoom] as const;
 }

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { reverseRichText } from '@/model/mentions';
-import type { Room } from '@/model/records';
 import {
   ACTION_BTN_WIDTH,
   ActionableButton,
@@ -12,48 +11,72 @@ import { RowTransparent } from '@/shared/components/layout';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { RiderRow } from '@/shared/profile/RiderRow';
+import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, BodySmall, Title4 } from '@/shared/typography';
+import { SendingState } from '../SendingState';
+import type { ListedRoom } from './toRooms';
 
 interface RoomItemProps {
-  room: Room;
+  room: ListedRoom;
   onPress: () => void;
   onDelete: () => void;
 }
 
 /** A conversation in the list: with whom, and what was written last. Pulled aside, it can be deleted. */
-export const RoomItem = ({ room, onPress, onDelete }: RoomItemProps) => (
-  <SwipeRow
-    width={ACTION_BTN_WIDTH}
-    under={
-      <ActionableButtonsWrap>
-        <ActionableButton
-          icon={IconNames.Trash}
-          label={I18n.t('client.chat.swipeDeleteLabel')}
-          of={room.userName}
-          isDestructive
-          onPress={onDelete}
-        />
-      </ActionableButtonsWrap>
-    }
-  >
-    <RiderRow profileId={room._id} picture={room.avatar} onPress={onPress}>
-      <Heading>
-        <Name numberOfLines={1}>{room.userName}</Name>
-        <PostedAt>
-          <TimeAgo time={room.updatedAt} />
-        </PostedAt>
-      </Heading>
-      {room.preview ? (
-        <Preview numberOfLines={1} isUnread={room.hasUnread}>
-          {reverseRichText(room.preview)}
-        </Preview>
-      ) : null}
-    </RiderRow>
-    {room.hasUnread && <Dot role="img" aria-label={I18n.t('client.chat.unread')} />}
-  </SwipeRow>
-);
+export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
+  const { textButtonSecondary, textButtonInline } = useTheme();
+  const { profile } = useProfile(room._id, !room.userName);
+  const userName = room.userName || profile.username;
+  const sent = room.sent.at(-1);
+  const time = (
+    <PostedAt>
+      <TimeAgo time={room.updatedAt} />
+    </PostedAt>
+  );
+  return (
+    <SwipeRow
+      width={ACTION_BTN_WIDTH}
+      under={
+        <ActionableButtonsWrap>
+          <ActionableButton
+            icon={IconNames.Trash}
+            label={I18n.t('client.chat.swipeDeleteLabel')}
+            of={userName}
+            isDestructive
+            onPress={onDelete}
+          />
+        </ActionableButtonsWrap>
+      }
+    >
+      <RiderRow profileId={room._id} picture={room.avatar} onPress={onPress}>
+        <Heading>
+          <Name numberOfLines={1}>{userName}</Name>
+          {sent ? (
+            <SendingState
+              key={sent._id}
+              message={sent}
+              Text={BodySmall}
+              color={sent.state === 'refused' ? textButtonInline : textButtonSecondary}
+            >
+              {time}
+            </SendingState>
+          ) : (
+            time
+          )}
+        </Heading>
+        {room.preview ? (
+          <Preview numberOfLines={1} isUnread={room.hasUnread}>
+            {reverseRichText(room.preview)}
+          </Preview>
+        ) : null}
+      </RiderRow>
+      {room.hasUnread && <Dot role="img" aria-label={I18n.t('client.chat.unread')} />}
+    </SwipeRow>
+  );
+}
 
 const Heading = styled(RowTransparent)({ alignItems: 'baseline', columnGap: spacing(1) });
 const Name = styled(Title4)({ flex: 1, lineHeight: 26 });

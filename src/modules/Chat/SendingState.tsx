@@ -1,0 +1,39 @@
+import { type ReactNode, useState } from 'react';
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
+import { RowTransparent } from '@/shared/components/layout';
+import { useTimeout } from '@/shared/hooks/useTimeout';
+import { Icon } from '@/shared/icons/Icon';
+import { styled } from '@/shared/theme/styled';
+import type { BodyTiny } from '@/shared/typography';
+import type { SentMessage } from './useSentMessages';
+
+interface SendingStateProps {
+  message: Pick<SentMessage, 'state' | 'createdAt'>;
+  color: string;
+  /** As what it stands in place of. */
+  Text: typeof BodyTiny;
+  /** Stands here when there is nothing to say. */
+  children: ReactNode;
+}
+
+/** Most messages arrive before anybody could read that they have not. */
+const SHORT_MS = 1_000;
+
+/** Says that a message was refused, or waits to be sent. */
+export function SendingState({ message: { state, createdAt }, color, Text, children }: SendingStateProps) {
+  const [isLong, setLong] = useState(() => Date.now() - createdAt > SHORT_MS);
+  useTimeout(() => setLong(true), state === 'waiting' && !isLong ? SHORT_MS : null);
+  if (state === 'answered' || (state === 'waiting' && !isLong)) return children;
+  const isRefused = state === 'refused';
+  return (
+    <State>
+      <Icon name={isRefused ? IconNames.Warning : IconNames.Time} size={14} color={color} />
+      <Text style={{ color, marginBottom: 0 }}>
+        {I18n.t(isRefused ? 'client.chat.notSent' : 'client.chat.notSentYet')}
+      </Text>
+    </State>
+  );
+}
+
+const State = styled(RowTransparent)({ alignItems: 'center', columnGap: 3 });

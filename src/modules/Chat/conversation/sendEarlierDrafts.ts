@@ -1,0 +1,29 @@
+import type { Store } from '@reduxjs/toolkit';
+import { draftKey } from '@/store/draftsSlice';
+import type { RootState } from '@/store/state';
+import { keepDraft } from './draft';
+import { sendMessage } from './sendMessage';
+
+/** As it was stored before there was an outbox. */
+interface EarlierDraft {
+  readonly text: string;
+  readonly unseen?: readonly { readonly _id: string; readonly text: string; readonly isTaken?: boolean }[];
+}
+
+/**
+ * Earlier versions kept messages beside the draft until they had arrived: those of the rider are sent now. The server knows
+ * them by their ids, should it have them already.
+ */
+export function sendEarlierDrafts(store: Store<RootState>): void {
+  const { auth, drafts } = store.getState();
+  const own = draftKey(auth.user.profile, 'conversation/');
+  for (const [key, { form }] of Object.entries(drafts)) {
+    if (!key.startsWith(own)) continue;
+    const partner = key.slice(own.length);
+    const { text, unseen } = form as EarlierDraft;
+    if (!unseen) continue;
+    keepDraft(store, partner, text);
+    for (const message of unseen)
+      if (!message.isTaken) void sendMessage(store, partner, message.text, message._id);
+  }
+}

@@ -1,0 +1,30 @@
+import type { Store } from '@reduxjs/toolkit';
+import { pushApiAction } from '@/api/actions';
+import { Analytics, Prefixes } from '@/core/analytics';
+import { SessionEnded } from '@/core/sessionEnded';
+import { I18n } from '@/localization';
+import { ActionTypes } from '@/model/commands';
+import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
+import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
+import type { RootState } from '@/store/state';
+
+/** The outbox keeps it until it has arrived, and when it is refused. */
+export async function sendMessage(
+  store: Store<RootState>,
+  partner: string,
+  text: string,
+  id?: string,
+): Promise<void> {
+  const { myProfile, auth } = store.getState();
+  Analytics.logEvent(Prefixes.CHAT)
+    .message_created()
+    .sendWithParameters({ userId: auth.user.profile, receiverId: partner });
+  const avatar = getUserAvatarUrl(myProfile);
+  const data = { receiverId: partner, text, avatar, userName: myProfile.username };
+  try {
+    await pushApiAction({ type: ActionTypes.SEND_MESSAGE, data }, undefined, id);
+  } catch (error) {
+    if (error instanceof SessionEnded) return;
+    store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
+  }
+}
