@@ -1,19 +1,35 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import { Picture } from '@/platform/Picture';
-import { noteSentFile } from '@/shared/media/sentFiles';
+import { LocalImage } from '@/shared/media/editor/LocalImage';
+import { toPreviewItems } from '@/shared/media/editor/previewItems';
+import { MediaGallery } from '@/shared/media/MediaGallery';
 import { renderInApp } from '../../../test/render';
+import { stageConnection } from '../../../test/stageConnection';
 import { CacheImage } from './CacheImage';
 
-test('a picture that was sent from here is drawn from its file, for as long as that is there', () => {
-  noteSentFile('Post/7/one', '/phone/one');
-  const onError = jest.fn();
-  const address = 'https://pictures/Post/7/one?access=secret';
-  renderInApp(<CacheImage source={{ uri: address }} onError={onError} />);
-  const picture = () => screen.UNSAFE_getByType(Picture);
-  expect(picture().props.source).toEqual({ uri: '/phone/one' });
-  fireEvent(picture(), 'error');
-  expect(picture().props.source).toEqual({ uri: address });
-  expect(onError).not.toHaveBeenCalled();
-  fireEvent(picture(), 'error');
-  expect(onError).toHaveBeenCalled();
+const map = {
+  key: 'map',
+  url: 'https://maps/ride',
+  sort: 0,
+  type: UploadTypes.image,
+  uploadStatus: UploadStatus.succeeded,
+  approvalStatus: MediaStatus.succeeded,
+};
+
+test.each([
+  ['by itself', <CacheImage key="it" source={{ uri: map.url }} />],
+  ['in a gallery', <MediaGallery key="it" mediaGallery={{ media: [map] }} resourceId="" resourceType="" />],
+  ['in an editor', <LocalImage key="it" item={toPreviewItems([map], [])[0]} onImageError={() => {}} />],
+])('a picture %s that could not be loaded comes with the next connection', (_, element) => {
+  jest.spyOn(logger, 'info').mockReturnValue();
+  jest.spyOn(logger, 'log').mockReturnValue();
+  const connect = stageConnection();
+  renderInApp(element);
+  const first = screen.UNSAFE_getByType(Picture);
+  connect(false);
+  fireEvent(first, 'error');
+  connect(true);
+  expect(screen.UNSAFE_getByType(Picture) === first).toBe(false);
 });

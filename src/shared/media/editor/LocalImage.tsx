@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { I18n } from '@/localization';
 import { CacheImage, type CacheImageProps } from '@/shared/components/CacheImage';
+import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { Body } from '@/shared/typography';
 import { filterSuccessfulRemote } from '../galleryItems';
 import { CenteredAbsolute } from './editorParts';
@@ -23,13 +24,7 @@ export function LocalImage({ item, onImageError, errorMessage, ...image }: Props
   }, [problem]);
 
   if (problem || failed === item?.uri)
-    return (
-      <CenteredAbsolute>
-        <Body align="center">
-          {errorMessage ?? I18n.t('client.newsFeedTab.composeScreen.galleryComposer.generalImageError')}
-        </Body>
-      </CenteredAbsolute>
-    );
+    return <Missing message={errorMessage} onBackOnline={() => setFailed(undefined)} />;
   return (
     <CacheImage
       {...image}
@@ -39,6 +34,17 @@ export function LocalImage({ item, onImageError, errorMessage, ...image }: Props
         onImageError('There was an error trying to load image');
       }}
     />
+  );
+}
+
+function Missing({ message, onBackOnline }: { message?: string; onBackOnline: () => void }) {
+  useBackOnline(onBackOnline);
+  return (
+    <CenteredAbsolute>
+      <Body align="center">
+        {message ?? I18n.t('client.newsFeedTab.composeScreen.galleryComposer.generalImageError')}
+      </Body>
+    </CenteredAbsolute>
   );
 }
 
