@@ -23,18 +23,17 @@ it('comments on a post and mentions a rider, in spite of a server that refuses a
   await phone.stageFault(ActionTypes.SAVE_COMMENT, { status: 500 });
   await send.click();
   await page.getByText('Unable to save your comment, please try again').click();
-  // What is unsent waits for its writer.
-  await page.goBack();
+  expect(await field.inputValue()).toBe('');
+  // What is unsent waits for its writer, also over a reload.
+  await page.reload();
   await page
     .getByRole('link', { name: /^Comments: [1-9]/ })
     .first()
-    .click();
-  expect(await field.inputValue()).toBe(text);
-
-  await send.click();
+    .press('Enter');
+  await page.getByRole('button', { name: /^Not sent/ }).click();
+  await page.getByRole('button', { name: 'Send again' }).click();
+  await page.getByRole('button', { name: /^Not sent/ }).waitFor({ state: 'detached' });
   await page.getByRole('link', { name: '@Tomas Ferrow' }).waitFor();
-  await page.getByText('Now').waitFor();
-  expect(await field.inputValue()).toBe('');
   const [comment] = phone.services.tables.comments.filter((comment) => comment.text === text);
   expect(comment?.mentions).toMatchObject([{ slug: '@Tomas Ferrow', charPosition: 15, endCharPosition: 28 }]);
 

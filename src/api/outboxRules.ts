@@ -21,6 +21,7 @@ const follow: OutboxRule = { subject: ({ subscribee }) => `follow:${subscribee}`
 const block: OutboxRule = { subject: ({ sink }) => `block:${sink}`, isState: true };
 const pin: OutboxRule = { subject: ({ id }) => `pin:${id}`, isState: true };
 const deletion: OutboxRule = { subject: ({ _id, id }) => `delete:${_id ?? id}`, isDeletion: true };
+const commentIn: OutboxRule['subject'] = ({ threadId }) => `comment:${threadId}`;
 const notifications: OutboxRule = { subject: () => 'notifications' };
 
 /** The commands that go through the outbox: what riders choose and write. A rider waits for all others. */
@@ -43,7 +44,8 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
   [ActionTypes.ADMIN_DELETE_POST]: deletion,
   [ActionTypes.HIDE_POST]: deletion,
   [ActionTypes.DELETE_ACTIVITY]: deletion,
-  [ActionTypes.DELETE_COMMENT]: deletion,
+  // One that was just written has to be there before it can go.
+  [ActionTypes.DELETE_COMMENT]: { subject: commentIn, isDeletion: true },
 
   [ActionTypes.MARK_AS_READ]: notifications,
   [ActionTypes.MARK_ALL_AS_READ]: notifications,
@@ -54,5 +56,5 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
     isWritten: true,
     isEchoed: true,
   },
-  [ActionTypes.SAVE_COMMENT]: { subject: ({ threadId }) => `comment:${threadId}`, isWritten: true },
+  [ActionTypes.SAVE_COMMENT]: { subject: commentIn, isWritten: true, isEchoed: true },
 };

@@ -83,9 +83,6 @@ export const actionCreators = {
     payload: { keys, cursors, namespace },
   }),
   prependKeys,
-  /** Puts comments ahead of the thread of a post or an event. */
-  prependComments: (threadId: string, keys: Keys, cursors?: PageCursors) =>
-    prependKeys(`${threadId}:comments`, keys, cursors),
   interlaceKeys: (namespace: string, keys: Keys, cursors?: PageCursors) => ({
     type: actionTypeKeys.INTERLACE_KEYS,
     payload: { namespace, keys, cursors },

@@ -1,15 +1,15 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { outbox } from '@/api/outbox';
 import { I18n } from '@/localization';
 import { reverseRichText } from '@/model/mentions';
 import { useAnnounced } from '@/shared/announce';
 import { HeardText } from '@/shared/components/HeardText';
 import { RowTransparent } from '@/shared/components/layout';
 import { Touchable } from '@/shared/components/Touchable';
-import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { holidays } from '@/shared/holiday/palette';
+import { offerAgain } from '@/shared/outbox/offerAgain';
+import { SendingState } from '@/shared/outbox/SendingState';
 import { EntityType } from '@/shared/richText/entities';
 import { RichText } from '@/shared/richText/RichText';
 import { colors } from '@/shared/theme/colors';
@@ -18,7 +18,6 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, BodyTiny } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
-import { SendingState } from '../SendingState';
 import type { MessageRow } from './toRows';
 
 interface MessageBubbleProps {
@@ -68,7 +67,7 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
         {isRefused && (
           <Touchable
             accessibilityRole="button"
-            accessibilityLabel={withName(I18n.t('client.chat.notSent'), reverseRichText(text))}
+            accessibilityLabel={withName(I18n.t('client.outbox.notSent'), reverseRichText(text))}
             style={StyleSheet.absoluteFill}
             onPress={() => offerAgain(message._id)}
           />
@@ -82,18 +81,6 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
 const Aloud = ({ text, children }: { text: string; children: ReactNode }) => (
   <View {...useAnnounced(text)}>{children}</View>
 );
-
-const offerAgain = (id: string) =>
-  openActionSheet({
-    options: [
-      { display: I18n.t('client.chat.sendAgain'), handler: () => outbox.retry(id) },
-      {
-        display: I18n.t('client.chat.swipeDeleteLabel'),
-        handler: () => outbox.remove(id),
-        isDestructive: true,
-      },
-    ],
-  });
 
 const ENTITIES = [EntityType.HYPERLINK, EntityType.MENTION];
 const NONE: typeof ENTITIES = [];

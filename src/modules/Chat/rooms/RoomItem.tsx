@@ -10,13 +10,13 @@ import {
 import { RowTransparent } from '@/shared/components/layout';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { TimeAgo } from '@/shared/components/TimeAgo';
+import { SendingState } from '@/shared/outbox/SendingState';
 import { RiderRow } from '@/shared/profile/RiderRow';
 import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, BodySmall, Title4 } from '@/shared/typography';
-import { SendingState } from '../SendingState';
 import type { ListedRoom } from './toRooms';
 
 interface RoomItemProps {

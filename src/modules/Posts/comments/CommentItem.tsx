@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -13,6 +13,9 @@ import { UserAvatar } from '@/shared/components/avatars';
 import { Row } from '@/shared/components/layout';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { TimeAgo } from '@/shared/components/TimeAgo';
+import { Touchable } from '@/shared/components/Touchable';
+import { offerAgain } from '@/shared/outbox/offerAgain';
+import { SendingState } from '@/shared/outbox/SendingState';
 import { InteractiveUsername } from '@/shared/profile/InteractiveUsername';
 import { ProfileLink } from '@/shared/profile/ProfileLink';
 import { ScreenName } from '@/shared/profile/useFollowButton';
@@ -20,21 +23,25 @@ import { RichText } from '@/shared/richText/RichText';
 import { SourceContext } from '@/shared/richText/SourceContext';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { BodySmall } from '@/shared/typography';
+import { withName } from '@/shared/utilities/names';
 import { ActivityPostedAt } from '../activityTexts';
+import type { ShownComment } from './useSentComments';
 
 interface CommentItemProps {
-  item: Comment;
+  item: ShownComment;
   /** Whether I wrote it. */
   isOwner: boolean;
   highlight?: boolean;
   readOnly?: boolean;
-  onDelete: (comment: Comment) => void;
+  onDelete: (comment: ShownComment) => void;
   onReport: (comment: Comment) => void;
 }
 
 /** A comment. Pulled aside, it can be deleted by its author and reported by everyone else. */
 export function CommentItem({ item, isOwner, highlight, readOnly, onDelete, onReport }: CommentItemProps) {
-  const content = <Content item={item} highlight={highlight} />;
+  const content = <Content item={item} highlight={highlight} onDelete={onDelete} />;
   if (readOnly) return content;
   const option = isOwner ? (
     <ActionableButton
@@ -72,9 +79,12 @@ function confirmDeletion(onConfirm: () => void): void {
   });
 }
 
-function Content({ item, highlight }: Pick<CommentItemProps, 'item' | 'highlight'>) {
+function Content({ item, highlight, onDelete }: Pick<CommentItemProps, 'item' | 'highlight' | 'onDelete'>) {
   const { COMMENT_FOLLOW_BUTTON_VISIBLE } = useConfig();
+  const { textButtonInline, textButtonSecondary } = useTheme();
   const { id, userId, authorName, profilePhotoUrl, accountTypes, richText, text, createdAt } = item;
+  const { state = 'answered' } = item;
+  const isRefused = state === 'refused';
   return (
     <SourceContext value={id}>
       <CommentRow highlighted={highlight}>
@@ -90,10 +100,24 @@ function Content({ item, highlight }: Pick<CommentItemProps, 'item' | 'highlight
             followButtonVisible={COMMENT_FOLLOW_BUTTON_VISIBLE}
           />
           <RichText text={text} richText={richText} textStyle={reading} />
-          <ActivityPostedAt>
-            <TimeAgo time={createdAt} />
-          </ActivityPostedAt>
+          <SendingState
+            message={{ state, createdAt }}
+            color={isRefused ? textButtonInline : textButtonSecondary}
+            Text={BodySmall}
+          >
+            <ActivityPostedAt>
+              <TimeAgo time={createdAt} />
+            </ActivityPostedAt>
+          </SendingState>
         </Texts>
+        {isRefused && (
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel={withName(I18n.t('client.outbox.notSent'), text)}
+            style={StyleSheet.absoluteFill}
+            onPress={() => offerAgain(id, () => onDelete(item))}
+          />
+        )}
       </CommentRow>
     </SourceContext>
   );

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { outbox } from '@/api/outbox';
 import { deleteComment } from '@/api/posts';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -6,16 +7,17 @@ import { DomainObjects } from '@/model/entities';
 import type { Comment } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { Optional } from '@/shared/components/Optional';
-import { useAttempt } from '@/shared/hooks/useAttempt';
 import { ListContainer, type PageRequest } from '@/shared/lists/ListContainer';
 import { EmptyList } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
+import { type Choice, useChoose } from '@/store/choices';
 import { domainActionCreators } from '@/store/domain';
 import { generateList } from '@/store/domain/lists';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CommentItem } from './CommentItem';
 import type { CommentsPage } from './fetchComments';
+import { type ShownComment, useSentComments } from './useSentComments';
 
 interface CommentsProps {
   /** The post's or the event's id. */
@@ -39,6 +41,8 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
   const toast = useToast();
   const myId = useAppSelector(({ myProfile }) => myProfile._id);
   const comments = useAppSelector(({ domain }) => domain.comments);
+  const sent = useSentComments(threadId);
+  const choose = useChoose();
 
   async function loadPage(request?: PageRequest) {
     const page = await fetchComments({ limit: PAGE_SIZE, ...request });
@@ -46,13 +50,19 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
     return page;
   }
 
-  const [remove] = useAttempt(async (comment: Comment) => {
-    // Nothing was sent for a comment of somebody else's.
-    if (!(await deleteComment(myId, comment))) return;
-    onDelete?.();
-    dispatch(domainActionCreators.markCommentDeleted(comment.id));
+  async function remove({ state, ...comment }: ShownComment) {
     notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
-  }, I18n.t('client.commentsScreen.deleteCommentError'));
+    if (state) outbox.remove(comment.id);
+    const deletion: Choice<boolean> = {
+      subject: `delete:${comment.id}`,
+      read: ({ domain }) => Boolean(domain.comments?.[comment.id]?.isDeleted),
+      show: (isDeleted) => domainActionCreators.updateComment(comment.id, { isDeleted }, namespace),
+      send: () => deleteComment(myId, comment),
+    };
+    const sorry = I18n.t('client.commentsScreen.deleteCommentError');
+    // Of one that was refused the server knows nothing.
+    if (state === 'refused' || (await choose(deletion, true, sorry))) onDelete?.();
+  }
 
   const report = ({ id, userId, authorName }: Comment) =>
     navigation.navigate(SignedInRoutes.Report, {
@@ -71,11 +81,13 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       initialNumToRender={21}
       windowSize={21}
       disableCache
-      getItems={(keys) =>
-        generateList(keys, comments)
+      optimisticKeys={sent.map(({ id }) => id)}
+      getItems={(keys, own): readonly ShownComment[] => [
+        ...sent.filter(({ id }) => own.includes(id)).reverse(),
+        ...generateList(keys, comments)
           .filter(({ isDeleted }) => !isDeleted)
-          .sort((one, other) => other.createdAt - one.createdAt)
-      }
+          .sort((one, other) => other.createdAt - one.createdAt),
+      ]}
       keyExtractor={({ id, clientId }) => clientId || id}
       ListEmptyComponent={
         <EmptyList icon={IconNames.Comment} text={I18n.t('client.commentsScreen.noComments')} />
@@ -94,7 +106,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
             isOwner={item.userId === myId}
             highlight={item.id === anchor}
             readOnly={readOnly}
-            onDelete={remove}
+            onDelete={(comment) => void remove(comment)}
             onReport={report}
           />
         </Optional>

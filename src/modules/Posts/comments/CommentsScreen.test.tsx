@@ -1,55 +1,107 @@
+/** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { outboxEntries } from '@/api/outboxEntries';
+import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
+import { ActionTypes } from '@/model/commands';
+import { PostType } from '@/model/entities';
+import * as actionSheet from '@/platform/actionSheet';
 import * as textInput from '@/platform/ColoredTextInput';
+import { createBrumoStore } from '@/store';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import { actAs } from '../../../../test/actAs';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { onStage } from '../../../../test/onStage';
+import { openScreens } from '../../../../test/openScreens';
 import { renderInApp } from '../../../../test/render';
+import { until } from '../../../../test/until';
 import { CommentsScreen } from './CommentsScreen';
+import { PostCommentsScreen } from './PostCommentsScreen';
 
-/** A thread with a comment that is on its way. */
-function comment() {
+beforeEach(() => {
+  // Only phones have a cursor.
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
-  const answer = { resolve() {}, reject(_: Error) {} };
-  const saveComment = () =>
-    new Promise<void>((resolve, reject) => {
-      Object.assign(answer, { resolve, reject });
-    });
-  const thread = onStage(
-    <CommentsScreen threadId="ride" threadType="post" saveComment={saveComment}>
-      {null}
-    </CommentsScreen>,
-  );
-  const { store, unmount } = renderInApp(thread);
-  fireEvent.changeText(screen.getByPlaceholderText('Add a comment...'), 'Nice');
-  fireEvent.press(screen.getByRole('button', { name: 'Post' }));
-  return { answer, store, unmount, comeBack: () => renderInApp(thread, store) };
-}
-
-test('a comment that the server takes after its writer has left does not wait to be sent again', async () => {
-  const { answer, store, unmount } = comment();
-  unmount();
-  expect(store.getState().posts.commentDrafts).toEqual({ ride: 'Nice' });
-  await act(async () => answer.resolve());
-  expect(store.getState().posts.commentDrafts).toEqual({});
 });
 
-test('who leaves a comment on its way and comes back cannot send it again', async () => {
-  const { answer, unmount, comeBack } = comment();
-  unmount();
-  comeBack();
-  const send = screen.getByRole('button', { name: 'Post' });
-  screen.getByText('Nice');
-  expect(send).toBeDisabled();
-  await act(async () => answer.resolve());
-  expect(screen.queryByText('Nice')).toBeNull();
+const field = () => screen.getByPlaceholderText('Add a comment...');
+function comment(text: string) {
+  fireEvent.changeText(field(), text);
+  fireEvent.press(screen.getByRole('button', { name: 'Post' }));
+}
+
+/** Opens the thread of a new post, as often as it is called. */
+async function beginThread() {
+  const rider = await actAs();
+  const postId = shortId();
+  await rider.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'Hi' } }, postId);
+  const params = { postId, ownerId: rider.id, postType: PostType.Post };
+  return async () => {
+    const { store } = createBrumoStore();
+    store.dispatch(profileActionCreators.updateMyProfile({ _id: rider.id, username: 'Ada' }));
+    const opened = openScreens(
+      { Notifications: null, Comments: PostCommentsScreen },
+      [{ name: 'Notifications' }, { name: 'Comments', params }],
+      store,
+    );
+    await until(field);
+    return { ...opened, store, count: () => store.getState().domain.posts[postId]?.commentCount };
+  };
+}
+const taken = (text: string) => localServices.services.tables.comments.filter((taken) => taken.text === text);
+
+test('a comment stands in its thread at once, waits there for a connection, and is sent once', async () => {
+  const open = await beginThread();
+  const first = await open();
+  await stageFault(ActionTypes.SAVE_COMMENT, { drop: 'answer' });
+  await stageFault(ActionTypes.SAVE_COMMENT, { drop: 'request', times: 2 });
+  comment('On my way');
+  expect(screen.getByRole('button', { name: 'Post' })).toBeDisabled();
+  await until(() => screen.getByText('On my way'));
+  expect(first.count()).toBe(1);
+  await until(() => screen.getByText('Not sent yet'));
+  first.unmount();
+
+  await open();
+  await until(() => screen.getByText('On my way'));
+  await until(() => expect(outboxEntries.all()).toEqual([]));
+  expect(screen.getAllByText('On my way')).toHaveLength(1);
+  expect(screen.queryByText('Not sent yet')).toBeNull();
+  expect(taken('On my way')).toHaveLength(1);
+});
+
+test('a refused comment can be sent again, or deleted', async () => {
+  const { count } = await (await beginThread())();
+  const sheet = jest.spyOn(actionSheet, 'showActionSheet');
+  const choose = async (option: string) => {
+    sheet.mockImplementation(async ({ options }) => options.findIndex(({ text }) => text === option));
+    await until(() => fireEvent.press(screen.getByRole('button', { name: /^Not sent/ })));
+  };
+  for (const text of ['Again', 'Never mind']) {
+    await stageFault(ActionTypes.SAVE_COMMENT, { status: 500 });
+    comment(text);
+    await choose(text === 'Again' ? 'Send again' : 'Delete');
+    await until(() => expect(screen.queryByRole('button', { name: /^Not sent/ })).toBeNull());
+  }
+  screen.getByText('Again');
+  expect(screen.queryByText('Never mind')).toBeNull();
+  expect([taken('Again').length, taken('Never mind').length, count()]).toEqual([1, 0, 1]);
+  expect(await receivedCommands(ActionTypes.DELETE_COMMENT)).toEqual([]);
 });
 
 test.each([
   ['is told of', new Error('Refused'), 'Unable to save your comment, please try again'],
   ['is no news for whoever comes after its writer', new SessionEnded(), ''],
 ])('a comment that did not get through %s', async (_, failure, message) => {
-  const { answer, store } = comment();
-  await act(async () => answer.reject(failure));
+  const { store } = renderInApp(
+    onStage(
+      <CommentsScreen threadId="ride" threadType="post" saveComment={() => Promise.reject(failure)}>
+        {null}
+      </CommentsScreen>,
+    ),
+  );
+  comment('Nice');
+  await act(async () => {});
   expect(store.getState().notificationBar.errorMessage).toBe(message);
 });

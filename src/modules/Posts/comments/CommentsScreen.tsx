@@ -9,7 +9,6 @@ import { MyUserAvatar } from '@/shared/components/avatars';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { KeyboardAvoidingContainer, ThemedBackground } from '@/shared/components/themedContainers';
 import { useAttempt } from '@/shared/hooks/useAttempt';
-import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
@@ -26,7 +25,7 @@ export type WrittenComment = Omit<Comment, 'id' | 'ownerId' | 'createdAt'>;
 interface CommentsScreenProps {
   threadId: string;
   threadType: Comment['threadType'];
-  /** Rejects when the comment was not saved: then its text stays. */
+  /** Rejects when the server does not take the comment. */
   saveComment: (comment: WrittenComment) => Promise<void>;
   /** What the field begins with. */
   initData?: SignedInParams['Comments']['data'];
@@ -46,22 +45,20 @@ export function CommentsScreen({
   const [richText, setRichText, forget] = useDraft(threadId, initData?.data.richText ?? initData?.data.text);
   const written = writtenText(richText);
 
-  const [sendOnce, isUnderWay] = useSendOnce(`${profile._id}/${threadId}`, forget);
-  const [send, isSaving] = useAttempt(async () => {
-    await sendOnce(async () => {
-      await saveComment({
-        ...written,
-        text: written.text.trim(),
-        userId: profile._id,
-        authorName: profile.username,
-        profilePhotoUrl: getUserAvatarUrl(profile),
-        clientId: createUuid(),
-        authorIsAdmin: profile.isAdmin,
-        threadId,
-        threadType,
-        postId: threadId,
-      });
-      return richText;
+  const [send] = useAttempt(async () => {
+    // From now on it stands in the thread, and waits there if it has to.
+    forget();
+    await saveComment({
+      ...written,
+      text: written.text.trim(),
+      userId: profile._id,
+      authorName: profile.username,
+      profilePhotoUrl: getUserAvatarUrl(profile),
+      clientId: createUuid(),
+      authorIsAdmin: profile.isAdmin,
+      threadId,
+      threadType,
+      postId: threadId,
     });
     if (written.mentions) {
       Analytics.logEvent(Prefixes.MENTION)
@@ -88,7 +85,7 @@ export function CommentsScreen({
           <View {...keepFocus}>
             <InlineActionButton
               title={I18n.t('client.commentsScreen.commentButton')}
-              disabled={!written.text || isSaving || isUnderWay}
+              disabled={!written.text}
               viewStyles={{ paddingHorizontal: spacing(1.5) }}
               onPress={() => void send()}
             />

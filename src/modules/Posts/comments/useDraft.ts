@@ -4,13 +4,13 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators } from '../postsSlice';
 
 /**
- * The text of a comment that is being written. Left unsent it waits for its writer, also over a restart. `forget` takes away
- * what was sent: the rider may have gone on writing meanwhile, or left.
+ * The text of a comment that is being written. Left unsent it waits for its writer, also over a restart, until `forget` takes
+ * it away.
  */
 export function useDraft(
   threadId: string,
   given?: string,
-): [richText: string, setRichText: (richText: string) => void, forget: (sent: string) => void] {
+): [richText: string, setRichText: (richText: string) => void, forget: () => void] {
   const { getState, dispatch } = useAppStore();
   const me = useAppSelector(({ myProfile }) => myProfile._id);
   const [richText, setRichText] = useState(() => given || getState().posts.commentDrafts[threadId] || '');
@@ -22,11 +22,9 @@ export function useDraft(
     dispatch(actionCreators.keepCommentDraft(threadId, richText));
   });
 
-  function forget(sent: string) {
-    const restOf = (text: string) => (text.startsWith(sent) ? text.slice(sent.length).trimStart() : text);
-    setRichText(restOf);
-    const kept = getState().posts.commentDrafts[threadId];
-    if (kept) dispatch(actionCreators.keepCommentDraft(threadId, restOf(kept)));
+  function forget() {
+    setRichText('');
+    dispatch(actionCreators.keepCommentDraft(threadId, ''));
   }
 
   return [richText, setRichText, forget];

@@ -2,7 +2,6 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { createComment } from '@/api/posts';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { Comment } from '@/model/records';
-import { domainActionCreators, feedActionCreators } from '@/store/domain';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { WrittenComment } from './CommentsScreen';
 
@@ -13,19 +12,14 @@ interface Thread extends Pick<Comment, 'ownerId' | 'type'> {
   readonly count: (id: string) => UnknownAction;
 }
 
-/** Gives what sends a comment and puts it into its thread. Rejects when the server did not take it. */
+/** Gives what sends a comment. Its thread finds it in the outbox. Rejects when the server does not take it. */
 export function useSaveComment(thread: Thread, origin = '', viewedCommentPreview = false) {
   const dispatch = useAppDispatch();
   const accountTypes = useAppSelector(({ myProfile }) => myProfile.accountTypes);
   const { id: threadId, ownerId, type, count } = thread;
   return async (written: WrittenComment): Promise<void> => {
-    const comment = { ...written, accountTypes, ownerId, type };
-    const { id } = await createComment(comment);
-
-    const shown = { ...comment, id, createdAt: Date.now(), optimistic: true };
-    dispatch(domainActionCreators.updateComment(id, shown, `${threadId}:comments`));
-    dispatch(feedActionCreators.prependComments(threadId, [id], {}));
     dispatch(count(threadId));
+    await createComment({ ...written, accountTypes, ownerId, type });
     Analytics.logEvent(Prefixes.POST).comment().sendWithParameters({
       postId: threadId,
       ownerId,

@@ -6,10 +6,11 @@ import { useTimeout } from '@/shared/hooks/useTimeout';
 import { Icon } from '@/shared/icons/Icon';
 import { styled } from '@/shared/theme/styled';
 import type { BodyTiny } from '@/shared/typography';
-import type { SentMessage } from './useSentMessages';
+import type { Sending } from './sending';
 
 interface SendingStateProps {
-  message: Pick<SentMessage, 'state' | 'createdAt'>;
+  /** What the rider has written. */
+  message: { readonly state: Sending; readonly createdAt: number };
   color: string;
   /** As what it stands in place of. */
   Text: typeof BodyTiny;
@@ -20,7 +21,7 @@ interface SendingStateProps {
 /** Most messages arrive before anybody could read that they have not. */
 const SHORT_MS = 1_000;
 
-/** Says that a message was refused, or waits to be sent. */
+/** Says that a message or a comment was refused, or waits to be sent. */
 export function SendingState({ message: { state, createdAt }, color, Text, children }: SendingStateProps) {
   const [isLong, setLong] = useState(() => Date.now() - createdAt > SHORT_MS);
   useTimeout(() => setLong(true), state === 'waiting' && !isLong ? SHORT_MS : null);
@@ -30,7 +31,7 @@ export function SendingState({ message: { state, createdAt }, color, Text, child
     <State>
       <Icon name={isRefused ? IconNames.Warning : IconNames.Time} size={14} color={color} />
       <Text style={{ color, marginBottom: 0 }}>
-        {I18n.t(isRefused ? 'client.chat.notSent' : 'client.chat.notSentYet')}
+        {I18n.t(isRefused ? 'client.outbox.notSent' : 'client.outbox.notSentYet')}
       </Text>
     </State>
   );

@@ -1,0 +1,12 @@
+import { outbox } from '@/api/outbox';
+import { I18n } from '@/localization';
+import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+
+/** Lets the rider send again what was refused, or delete it. */
+export const offerAgain = (id: string, onDelete = () => outbox.remove(id)) =>
+  openActionSheet({
+    options: [
+      { display: I18n.t('client.outbox.sendAgain'), handler: () => outbox.retry(id) },
+      { display: I18n.t('client.outbox.delete'), handler: onDelete, isDestructive: true },
+    ],
+  });
