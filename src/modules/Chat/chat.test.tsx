@@ -16,9 +16,10 @@ import { actionCreators as session } from '@/store/auth/authSlice';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs, speakFor } from '../../../test/actAs';
-import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
+import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../test/localServices';
 import { openScreens } from '../../../test/openScreens';
 import { stageAppState } from '../../../test/stageAppState';
+import { stageConnection } from '../../../test/stageConnection';
 import { pause, until } from '../../../test/until';
 import { Conversation } from './conversation/Conversation';
 import { sendEarlierDrafts } from './conversation/sendEarlierDrafts';
@@ -113,8 +114,9 @@ test('what waits to be sent shows at its room, also before the server has opened
   await until(() => expect(receivedBy(finn)).toEqual(['Three']));
 });
 
-test("the server hears once that the partner's message was seen, and not before it is in front", async () => {
+test("the server hears once that the partner's message was seen, when it is in front and there is a connection", async () => {
   stageAppState();
+  const connect = stageConnection();
   const reports = () => receivedCommands(ActionTypes.MESSAGE_VIEWED);
   await write(bert, ada, 'One');
   const { navigation } = openScreens(
@@ -132,6 +134,14 @@ test("the server hears once that the partner's message was seen, and not before 
   await until(() => expect(texts()).toContain('Two'));
   await pause();
   expect(await reports()).toHaveLength(before + 1);
+
+  connect(false);
+  await write(bert, ada, 'Three');
+  await until(() => expect(texts()).toContain('Three'));
+  await pause();
+  expect(await reports()).toHaveLength(before + 1);
+  connect(true);
+  await until(async () => expect(await reports()).toHaveLength(before + 2));
 });
 
 /** The rider has blocked Dana. */
@@ -166,6 +176,13 @@ test('rooms stand by their latest message; a deleted one comes back when the ser
   expect(rooms()).toEqual(['Cleo']);
   await write(bert, ada, 'Still there?');
   await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
+
+  await loseAnswers(ActionTypes.DELETE_CHATROOM);
+  deleteFirst();
+  await until(async () => (await receivedCommands(ActionTypes.DELETE_CHATROOM)).length === 3);
+  await pause();
+  expect(rooms()).toEqual(['Cleo']);
+  expect(bar().successMessage).toBe('Chat has been deleted');
 });
 
 test('a conversation that cannot be had is asked for again', async () => {

@@ -90,7 +90,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
           setIsBack(contentOffset.y > layoutMeasurement.height / 2)
         }
         onEndReached={hasMore ? requestNextPage : undefined}
-        ListFooterComponent={hasMore || !data ? <ActivityIndicatorWithMargin /> : null}
+        ListFooterComponent={data ? hasMore ? <ActivityIndicatorWithMargin /> : null : <DatabaseWaiting />}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing(1) }}
       />
       {isBack && (

@@ -14,7 +14,6 @@ import { databasePath } from '@/platform/realtimeDatabase';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { Optional } from '@/shared/components/Optional';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -22,6 +21,7 @@ import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfi
 import { LeadToRiders } from '@/shared/profile/LeadToRiders';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useAppSelector } from '@/store/hooks';
+import { isOffline } from '@/store/notificationBar/getErrorMessage';
 import { useSentMessages } from '../useSentMessages';
 import { RoomItem } from './RoomItem';
 import { type ListedRoom, toRooms } from './toRooms';
@@ -94,7 +94,7 @@ export function ChatScreen() {
           </Optional>
         )}
         onEndReached={requestNextPage}
-        ListFooterComponent={data ? null : <ActivityIndicatorWithMargin />}
+        ListFooterComponent={data ? null : <DatabaseWaiting />}
       />
     </ThemedBackground>
   );
@@ -123,7 +123,7 @@ function useDeletion(me: string, known: readonly Room[] | undefined) {
       const isGone = latest.current?.every(({ _id }) => _id !== roomId) ?? false;
       if (!isGone && !isAlreadyGone(error)) {
         setDeleted(({ [roomId]: _, ...others }) => others);
-        notificationBar.error(error, I18n.t('client.errors.general'));
+        notificationBar.error(error, isOffline(error) ? undefined : I18n.t('client.errors.general'));
         return;
       }
     }
