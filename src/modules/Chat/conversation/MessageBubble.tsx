@@ -68,7 +68,7 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
           <Touchable
             accessibilityRole="button"
             accessibilityLabel={withName(I18n.t('client.outbox.notSent'), reverseRichText(text))}
-            style={StyleSheet.absoluteFill}
+            style={cover}
             onPress={() => offerAgain(message._id)}
           />
         )}
@@ -96,6 +96,9 @@ function useLook(isMine: boolean, isRefused: boolean) {
   if (isMine) return { ground: blue3, ink: white, link: nearWhite, faint: white };
   return { ground: speechBubble, ink: textHighContrast, link: textButtonPrimary, faint: textLowContrast };
 }
+
+/** A bubble of one line is lower than a finger needs. */
+const cover = { ...StyleSheet.absoluteFill, top: -4, bottom: -4 } as const;
 
 const ROUND = 18;
 /** Where a bubble meets the next one of the same rider. */
