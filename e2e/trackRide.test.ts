@@ -1,3 +1,4 @@
+import { riderId } from '../server/community/ids';
 import { phones } from './phone';
 import { ride, rideAlongRoads, startRide } from './ride';
 import { signIn } from './rider';
@@ -62,4 +63,32 @@ it('keeps a ride until its rider is done with it, and shows it to others until i
   await other.reload();
   await other.getByRole('button', { name: 'Create' }).waitFor();
   expect(await other.getByRole('link', { name: 'Bread and back' }).count()).toBe(0);
+});
+
+it('saves a ride without a connection at the next start, when there is one', async () => {
+  const page = await phone.open({ permissions: ['geolocation'] });
+  const points = [...rideAlongRoads(3, 30)];
+  await signIn(page, 'lena@brumo.example');
+  await ride(page, points.splice(0, 1));
+  await startRide(page);
+  await page.getByRole('button', { name: 'Pause' }).waitFor();
+  await ride(page, points.splice(0, 10), { longest: 100 });
+  await page.getByRole('button', { name: 'Pause' }).click();
+  await page.context().setOffline(true);
+  await page.getByRole('button', { name: 'Finish' }).click();
+  await page.getByLabel('Title').fill('Out of reach');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByText(/as soon as there is a connection/).waitFor();
+
+  const next = await page.context().newPage();
+  const url = page.url();
+  await page.close();
+  await next.context().setOffline(false);
+  await next.goto(url);
+  await next.getByText('Saving...').waitFor();
+  await next.getByText('Tap to Return').waitFor({ state: 'hidden' });
+  const titles = phone.services.tables.posts
+    .filter(({ ownerId }) => ownerId === riderId('lena'))
+    .map(({ data }) => ('userContent' in data ? data.userContent?.title : undefined));
+  expect(titles.filter((title) => title === 'Out of reach')).toHaveLength(1);
 });

@@ -12,6 +12,7 @@ import { useAppSelector } from '@/store/hooks';
 import { WaitingLink } from './DynamicLinks';
 import { PushNotifications } from './PushNotifications';
 import { SignedInProviders } from './SignedInProviders';
+import { UnsavedRide } from './UnsavedRide';
 import { VersionUpdateDialog } from './VersionUpdateDialog';
 
 /** All that only signed-in riders see. */
@@ -45,6 +46,9 @@ export function SignedIn() {
       </InCurrentLanguage>
       <Optional>
         <PushNotifications />
+      </Optional>
+      <Optional>
+        <UnsavedRide />
       </Optional>
     </SignedInProviders>
   );

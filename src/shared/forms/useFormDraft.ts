@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import type { LocalMedia } from '@/model/records';
-import { isStillThere } from '@/platform/temporaryFiles';
 import { useKeeper } from '@/shared/hooks/useKeeper';
 import { isBeingSent, useSendOnce } from '@/shared/hooks/useSendOnce';
+import { findPickedFiles } from '@/shared/media/findPickedFiles';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { isEqual } from '@/store/domain/isEqual';
@@ -68,13 +68,11 @@ export function useFormDraft<Form extends object, Saved = void>(
     else keep(form);
   });
 
-  // Picked files are the system's to clear away, and a browser's end with the page.
   useEffect(() => {
     const kept = filesOf(resumed).filter(({ key }) => !filesOf(begun).some((file) => file.key === key));
     if (kept.length === 0) return;
-    const found = Promise.all(kept.map(async (file) => ((await isStillThere(file.path)) ? [file] : [])));
-    return takeAnswer(found, (files) =>
-      setForm((old) => ({ ...old, localMedia: [...files.flat(), ...filesOf(old)] })),
+    return takeAnswer(findPickedFiles(kept), (files) =>
+      setForm((old) => ({ ...old, localMedia: [...files, ...filesOf(old)] })),
     );
   }, [resumed, begun]);
 

@@ -13,10 +13,12 @@ import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
+import { stageConnection } from '../../../../test/stageConnection';
 import { until } from '../../../../test/until';
 import { recorder } from '../recording/recorder';
 import type { Ride } from '../recording/ride';
 import { Compose } from './Compose';
+import { forgetUploadPlan } from './uploadPlan';
 
 let rider: Phone;
 let clear: jest.SpyInstance;
@@ -87,7 +89,7 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');
 
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 2 });
-  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 4, status: 500 });
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { status: 500 });
   await save();
   await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
   expect(first.isSaved()).toBe(false);
@@ -178,4 +180,20 @@ test('who comes back with a longer ride while the shorter one is being saved goe
   await save();
   await until(second.isSaved);
   expect(rides()).toMatchObject([{ data: { userContent: { title: 'Over the pass' } } }]);
+});
+
+test('a ride that is saved without a connection waits for one, unless it is thrown away meanwhile', async () => {
+  const connect = stageConnection();
+  for (const isThrownAway of [true, false]) {
+    connect(false);
+    const { store, isSaved, unmount } = await open(finishRide());
+    await save();
+    await until(() => expect(store.getState().notificationBar.uploadText).toMatch(/as soon as/));
+    if (isThrownAway) await forgetUploadPlan();
+    connect(true);
+    if (isThrownAway) await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
+    else await until(isSaved);
+    expect(rides()).toHaveLength(isThrownAway ? 0 : 1);
+    unmount();
+  }
 });

@@ -16,6 +16,8 @@ interface UploadPlan {
   /** How much there was of it, and in windows of which size. The rider may have gone on since. */
   readonly extent: string;
   readonly windows: readonly CoordinateWindow[];
+  /** When the last stretch began of the ride that is to be saved. Nothing once the server has refused it. */
+  readonly last?: number;
 }
 
 /** The positions of one window, in their order. */
@@ -25,6 +27,8 @@ interface WindowContent {
   /** The way on the map's roads. */
   readonly route: readonly LocationFix[];
 }
+
+export type PlannedUpload = Awaited<ReturnType<typeof planUpload>>;
 
 const KEY = 'tracking:upload';
 
@@ -44,20 +48,38 @@ export async function planUpload({ timings, rawCoordinates, coordinates }: Finis
   );
 
   const begun = timings[0]?.start;
+  const last = timings.at(-1)?.start;
   const extent = [rawCoordinates.length, coordinates.length, size].join();
   latest ??= (await get(KEY)) as UploadPlan | null;
   const known = latest && latest.begun === begun ? latest : undefined;
-  if (known?.extent !== extent) {
-    latest = {
-      activityId: known?.activityId ?? createShortId(),
-      begun,
-      extent,
-      windows: contents.map(({ fixes }) => toWindow(fixes)),
-    };
-    await persist(KEY, latest);
-  }
-  return { ...(latest as UploadPlan), contents };
+  const plan = {
+    activityId: known?.activityId ?? createShortId(),
+    begun,
+    extent,
+    windows: known?.extent === extent ? known.windows : contents.map(({ fixes }) => toWindow(fixes)),
+    last,
+  };
+  latest = plan;
+  await persist(KEY, plan);
+  return { ...plan, contents };
 }
+
+/** Whether an upload of just this ride was begun, and interrupted by the end of the application or a logout. */
+export async function isUploadLeft({ timings }: Pick<FinishedRide, 'timings'>): Promise<boolean> {
+  latest ??= (await get(KEY)) as UploadPlan | null;
+  const last = timings.at(-1)?.start;
+  return last !== undefined && latest?.last === last && latest.begun === timings[0]?.start;
+}
+
+/** The server has refused the ride: the rider decides when it is tried again. */
+export async function stopUpload(): Promise<void> {
+  if (!latest) return;
+  latest = { ...latest, last: undefined };
+  await persist(KEY, latest);
+}
+
+/** Whether the ride is still there: the rider may throw it away while it waits for a connection. */
+export const isPlanned = (activityId: string): boolean => latest?.activityId === activityId;
 
 /** The ride was saved or thrown away: when and how long somebody rode does not stay on the device. */
 export async function forgetUploadPlan(): Promise<void> {

@@ -1,7 +1,10 @@
 import { createActivity, uploadCoordinates } from '@/api/activities';
 import { forCurrentRider } from '@/api/asker';
+import { isUnanswered } from '@/api/command';
 import { reverseGeocodeCities } from '@/api/geocoding';
+import { restBeforeRetry } from '@/api/restBeforeRetry';
 import { logger } from '@/core/logger';
+import { SessionEnded, Superseded } from '@/core/sessionEnded';
 import { LocationSetBy, SyncStatus } from '@/model/entities';
 import type {
   Activity,
@@ -11,10 +14,8 @@ import type {
   LocationFix,
   Post,
 } from '@/model/records';
-import { whenConnected } from '@/platform/whenConnected';
 import { toGeoJsonPoint } from '@/shared/location/places';
-import { retry } from '@/shared/utilities/retry';
-import { planUpload } from './uploadPlan';
+import { isPlanned, type PlannedUpload, stopUpload } from './uploadPlan';
 
 interface UploadedRide {
   readonly activity: Activity;
@@ -23,17 +24,34 @@ interface UploadedRide {
 }
 
 /**
- * Sends a ride with all its positions. What the server has already is left out, so this may be done again until it works.
- * `onProgress` is told the percentage.
+ * Sends a ride with all its positions, however long there is no connection: only a refusal ends it. What the server has
+ * already is left out, so this may be done again. `onProgress` is told the percentage.
  */
 export async function uploadRide(
   ride: FinishedRide,
+  { activityId, windows, contents }: PlannedUpload,
   userContent: ActivityUserContent,
   onProgress: (percentage: number) => void,
 ): Promise<UploadedRide> {
   const { coordinates, rawCoordinates, ...measured } = ride;
   const [first, last] = [ride.timings[0], ride.timings.at(-1)];
-  const { activityId, windows, contents } = await planUpload(ride);
+
+  /** A long ride takes a while on a bad line, and a tunnel must not end it. The server has each command once. */
+  async function send<Answer>(command: () => Promise<Answer>): Promise<Answer> {
+    for (let tries = 0; ; tries += 1) {
+      if (!isPlanned(activityId)) throw new Superseded('The ride was thrown away');
+      try {
+        return await command();
+      } catch (error) {
+        if (!isUnanswered(error)) {
+          if (!(error instanceof SessionEnded)) await stopUpload();
+          throw error;
+        }
+      }
+      await forCurrentRider(restBeforeRetry(tries, () => {}));
+    }
+  }
+
   const activity: Activity = {
     ...measured,
     id: activityId,
@@ -46,7 +64,7 @@ export async function uploadRide(
     location: await findStart(coordinates[0]),
   };
 
-  const { data } = await retry(createActivity, [activity]);
+  const { data } = await send(() => createActivity(activity));
   const there = new Set(
     data?.coordinates?.filter(({ syncStatus }) => syncStatus === SyncStatus.SYNCED).map(({ id }) => id),
   );
@@ -55,10 +73,8 @@ export async function uploadRide(
     onProgress((100 * index) / contents.length);
     const id = windows[index]?.id ?? '';
     if (!there.has(id)) {
-      // A long ride takes a while on a bad line, and a tunnel must not end it.
-      await forCurrentRider(whenConnected());
       const window = { activityId, id, coordinates: fixes, rawCoordinates: route };
-      const answer = await retry(uploadCoordinates, [window]);
+      const answer = await send(() => uploadCoordinates(window));
       post = answer.data?.post ?? post;
     }
   }

@@ -1,9 +1,12 @@
 import { type ActivityChanges, updateActivity } from '@/api/activities';
+import { forCurrentRider } from '@/api/asker';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { DomainObjects, UploadStatus } from '@/model/entities';
 import type { ActivityUserContent, FinishedRide, LocalMedia } from '@/model/records';
+import { networkState } from '@/platform/networkState';
+import { whenConnected } from '@/platform/whenConnected';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useUploadBar } from '@/shared/media/useUploadBar';
 import type { SavedRide } from '@/shared/navigation/routeParams';
@@ -12,6 +15,7 @@ import { useUpdatePost } from '@/store/domain/posts';
 import { useMapUri } from '../mapImage';
 import { recorder } from '../recording/recorder';
 import { isSaved, type RideForm, toGallery } from './rideForm';
+import { planUpload } from './uploadPlan';
 import { uploadRide } from './uploadRide';
 
 /**
@@ -26,9 +30,15 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
   const map = useMapUri(ride.snapshot, { width: 100, height: 100 }) ?? undefined;
 
   async function saveNew(finished: FinishedRide, { localMedia }: RideForm, userContent: ActivityUserContent) {
+    const plan = await planUpload(finished);
+    // The rider can leave meanwhile, and knows that it goes on.
+    if (!(await networkState.fetch())) {
+      const text = I18n.t('client.activities.tracking.compose.waitingForConnection');
+      await showUpload(undefined, () => forCurrentRider(whenConnected()), text);
+    }
     const { activity, post } = await showUpload(
       map,
-      (report) => uploadRide(finished, userContent, report),
+      (report) => uploadRide(finished, plan, userContent, report),
       I18n.t('client.components.headerSaveButton.saving'),
     );
     if (post) updatePost({ ...post, localMedia }, post.id);

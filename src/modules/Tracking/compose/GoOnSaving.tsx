@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { currentRider } from '@/api/asker';
+import { I18n } from '@/localization';
+import type { FinishedRide } from '@/model/records';
+import { useAttempt } from '@/shared/hooks/useAttempt';
+import { isBeingSent, useSendOnce } from '@/shared/hooks/useSendOnce';
+import { findPickedFiles } from '@/shared/media/findPickedFiles';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { type Draft, draftKey, actionCreators as drafts } from '@/store/draftsSlice';
+import { useAppStore } from '@/store/hooks';
+import { buildFinishedRide } from '../recording/finishedRide';
+import { recorder } from '../recording/recorder';
+import { draftOf } from '../recording/ride';
+import { beginForm, type RideForm, toUserContent } from './rideForm';
+import { isUploadLeft } from './uploadPlan';
+import { useRideSave } from './useRideSave';
+
+/**
+ * Goes on saving a ride where the end of the application, or a logout, has interrupted that. It draws nothing: how far it is
+ * stands in the notification bar.
+ */
+export function GoOnSaving() {
+  const [left, setLeft] = useState<FinishedRide>();
+  useEffect(() => takeAnswer(findLeftRide(), setLeft), []);
+  return left ? <Save ride={left} /> : null;
+}
+
+async function findLeftRide(): Promise<FinishedRide | undefined> {
+  const ride = recorder.getRide();
+  const isUnderWay = isBeingSent(keyOf(ride));
+  return !isUnderWay && (await isUploadLeft(ride)) ? buildFinishedRide(ride) : undefined;
+}
+
+const keyOf = (ride: Pick<FinishedRide, 'timings'>) => draftKey(currentRider(), draftOf(ride));
+
+function Save({ ride }: { ride: FinishedRide }) {
+  const store = useAppStore();
+  const saveRide = useRideSave(ride);
+  const key = keyOf(ride);
+  const getDraft = () => store.getState().drafts[key] as Draft<RideForm> | undefined;
+  const [saveOnce] = useSendOnce<boolean>(key, (isOver) => {
+    const draft = getDraft();
+    // Who rides on goes on with these words. The photos are there already.
+    if (draft && !isOver) {
+      store.dispatch(drafts.keepDraft(key, { ...draft, form: { ...draft.form, localMedia: [] } }));
+    } else {
+      store.dispatch(drafts.dropDraft(key));
+    }
+  });
+  const [save] = useAttempt(async () => {
+    const form = getDraft()?.form ?? beginForm(ride);
+    const localMedia = await findPickedFiles(form.localMedia);
+    // The rider may have been quicker.
+    if (!isBeingSent(key)) await saveOnce(() => saveRide({ ...form, localMedia }, toUserContent(form)));
+  }, I18n.t('client.errors.general'));
+
+  const start = useEffectEvent(() => void save());
+  useEffect(() => start(), []);
+  return null;
+}

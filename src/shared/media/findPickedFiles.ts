@@ -1,0 +1,9 @@
+import type { LocalMedia } from '@/model/records';
+import { isStillThere } from '@/platform/temporaryFiles';
+
+/** Those that can still be read. Picked files are the system's to clear away, and a browser's end with the page. */
+export async function findPickedFiles(files: readonly LocalMedia[]): Promise<readonly LocalMedia[]> {
+  return (
+    await Promise.all(files.map(async (file) => ((await isStillThere(file.path)) ? [file] : [])))
+  ).flat();
+}
