@@ -19,6 +19,7 @@ const REMOVALS: ReadonlySet<ActionTypes> = new Set([
   ActionTypes.DELETE_POST,
   ActionTypes.ADMIN_DELETE_POST,
   ActionTypes.HIDE_POST,
+  ActionTypes.DELETE_ACTIVITY,
 ]);
 
 /** The server may still list what an earlier run of the application has taken down without a connection. */

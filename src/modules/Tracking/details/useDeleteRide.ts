@@ -1,11 +1,10 @@
 import { removeActivity } from '@/api/activities';
 import { I18n } from '@/localization';
+import { removal } from '@/modules/Posts/removal';
 import { showAlert } from '@/platform/alerts';
 import { holdTouches } from '@/platform/arrival';
 import { useToast } from '@/shared/toasts/useToast';
-import { type Choice, useChoose } from '@/store/choices';
-import { domainActionCreators } from '@/store/domain';
-import { getPost } from '@/store/domain/posts';
+import { useChoose } from '@/store/choices';
 import type { RidePost } from './savedRide';
 
 const texts = 'client.activities.deleteActivityAlert';
@@ -15,11 +14,16 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => void 
   const choose = useChoose();
   const toast = useToast();
 
-  async function remove(ride: RidePost): Promise<void> {
+  function remove({ id, data: { activityId } }: RidePost): void {
     holdTouches();
     onConfirm?.();
-    if (await choose(deletion(ride), true, I18n.t('client.errors.general')))
-      toast.show(I18n.t('client.activities.deleteActivitySuccessMsg'));
+    // It waits for a connection by itself, and only a refusal brings the ride back.
+    void choose(
+      removal(id, () => removeActivity({ id, activityId })),
+      true,
+      I18n.t('client.errors.general'),
+    );
+    toast.show(I18n.t('client.activities.deleteActivitySuccessMsg'));
   }
 
   return (ride) =>
@@ -28,15 +32,7 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => void 
       message: I18n.t(`${texts}.message`),
       buttons: [
         { text: I18n.t(`${texts}.cancel`), style: 'cancel' },
-        { text: I18n.t(`${texts}.confirm`), style: 'destructive', onPress: () => void remove(ride) },
+        { text: I18n.t(`${texts}.confirm`), style: 'destructive', onPress: () => remove(ride) },
       ],
     });
 }
-
-/** It leaves all lists at once, and comes back if the server refuses. */
-const deletion = ({ id, data: { activityId } }: RidePost): Choice<boolean> => ({
-  subject: `delete:${id}`,
-  read: (state) => Boolean(getPost(state, id).isDeleted),
-  show: (isDeleted) => domainActionCreators.post.updatePost({ id, isDeleted }),
-  send: () => removeActivity({ id, activityId }),
-});
