@@ -52,11 +52,11 @@ async function read(): Promise<void> {
   }
 }
 
-/** In browsers this happens at once, as it must when the page is closing. */
+/** In browsers this is over before anything else happens, as it must be when the page is closing. */
 async function write(): Promise<void> {
   try {
     // What an earlier run has left must not be written over.
-    if (!reading) await outboxEntries.restore();
+    await outboxEntries.restore();
     await keyValueStore.set(STORED, JSON.stringify(entries.filter(({ isAnswered }) => !isAnswered)));
   } catch (error) {
     // The next change writes everything again.
