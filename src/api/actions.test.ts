@@ -35,20 +35,20 @@ test('a command is sent under an id of its own, and brings back what the server 
 test.each<[Partial<Fault> | 'no connection', string, Readonly<Record<string, unknown>>]>([
   [
     { status: 500, error: 'broken' },
-    'Actions post response error JOIN_CLUB 500',
-    { fingerprint: ['JOIN_CLUB', 'broken'], serverError: 'broken', errorStatus: 500 },
+    'Actions post response error BAN_CLUB_MEMBER 500',
+    { fingerprint: ['BAN_CLUB_MEMBER', 'broken'], serverError: 'broken', errorStatus: 500 },
   ],
   [
     'no connection',
-    'Actions post received no response JOIN_CLUB',
-    { fingerprint: ['JOIN_CLUB'], serverError: 'no response', errorStatus: 'no response' },
+    'Actions post received no response BAN_CLUB_MEMBER',
+    { fingerprint: ['BAN_CLUB_MEMBER'], serverError: 'no response', errorStatus: 'no response' },
   ],
 ])('a failure (%j) is reported, and then thrown', async (fault, name, expected) => {
   const { fingerprint, ...extras } = expected;
   if (fault === 'no connection') jest.spyOn(networkState, 'fetch').mockResolvedValueOnce(false);
-  else await stageFault(ActionTypes.JOIN_CLUB, fault);
+  else await stageFault(ActionTypes.BAN_CLUB_MEMBER, fault);
   const data = { clubId: 'club' };
-  await expect(createAction(ActionTypes.JOIN_CLUB, data)).rejects.toMatchObject({ name });
+  await expect(createAction(ActionTypes.BAN_CLUB_MEMBER, data)).rejects.toMatchObject({ name });
 
   expect(reported.mock.calls).toEqual([
     [
@@ -56,7 +56,7 @@ test.each<[Partial<Fault> | 'no connection', string, Readonly<Record<string, unk
       {
         fingerprint,
         extras: {
-          actionType: 'JOIN_CLUB',
+          actionType: 'BAN_CLUB_MEMBER',
           actionData: data,
           errorResponseExists: fault !== 'no connection',
           ...extras,

@@ -50,6 +50,18 @@ export const outbox = {
     holdReads(Promise.race([sendLeft(), new Promise((done) => setTimeout(done, CATCH_UP_MS))]));
   },
 
+  /** What an earlier run has left of the rider's: nobody waits for its answer any more. */
+  async left(): Promise<readonly Command[]> {
+    await outboxEntries.restore();
+    const own = outboxEntries.all().filter((entry) => entry.rider === currentRider() && isWaiting(entry));
+    return own.map(({ command }) => command).filter(({ id }) => !senders.has(id));
+  },
+
+  /** For what is left: the same promise as `send` gives. */
+  waitFor(id: string): Promise<ActionResult> {
+    return new Promise((resolve, reject) => senders.set(id, { resolve, reject }));
+  },
+
   /** Sends once more what was refused, after all that waits. */
   retry(id: string): void {
     const all = outboxEntries.all();

@@ -1,4 +1,5 @@
 import { ActionTypes } from '@/model/commands';
+import type { Club } from '@/model/records';
 
 interface OutboxRule {
   /** Names what the command is about. Commands about the same thing leave one after the other. */
@@ -22,6 +23,8 @@ const block: OutboxRule = { subject: ({ sink }) => `block:${sink}`, isState: tru
 const pin: OutboxRule = { subject: ({ id }) => `pin:${id}`, isState: true };
 const deletion: OutboxRule = { subject: ({ _id, id }) => `delete:${_id ?? id}`, isDeletion: true };
 const commentIn: OutboxRule['subject'] = ({ threadId }) => `comment:${threadId}`;
+const membership: OutboxRule = { subject: ({ clubId }) => `membership:${clubId}`, isState: true };
+const archive: OutboxRule = { subject: ({ _id }) => `archive:${_id}`, isState: true };
 const notifications: OutboxRule = { subject: () => 'notifications' };
 
 /** The commands that go through the outbox: what riders choose and write. A rider waits for all others. */
@@ -37,7 +40,14 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
   [ActionTypes.SAVE_FAVORITE]: { subject: ({ postId }) => `favorite:${postId}`, isState: true },
   [ActionTypes.SOCIAL_SHARE_POST]: { subject: ({ itemId }) => `share:${itemId}` },
   [ActionTypes.HASHTAG_CREATE]: { subject: ({ hashtag }) => `hashtag:${hashtag}` },
+  [ActionTypes.JOIN_CLUB]: membership,
+  [ActionTypes.LEAVE_CLUB]: membership,
+  [ActionTypes.ARCHIVE_CLUB]: archive,
+  [ActionTypes.UNARCHIVE_CLUB]: archive,
+  [ActionTypes.INVITE_TO_CLUB]: { subject: ({ club }) => `invite:${(club as Club)._id}` },
   [ActionTypes.ADD_EVENT_RESERVATION]: { subject: ({ id }) => `reservation:${id}`, isState: true },
+  [ActionTypes.SEND_EVENT_INVITE]: { subject: ({ id }) => `invite:${id}` },
+  [ActionTypes.CANCEL_EVENT]: { subject: ({ id }) => `cancel:${id}` },
   [ActionTypes.SAVE_SETTINGS]: { subject: () => 'settings' },
 
   [ActionTypes.DELETE_POST]: deletion,

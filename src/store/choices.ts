@@ -46,7 +46,7 @@ export async function choose<Value>(
  * Lets the rider think for so long. Who leaves the application has done so: the phone may stop it soon. So has who signs
  * out: it has to be sent while it can still be sent in their name.
  */
-const reconsider = ({ getState, subscribe }: Store<RootState>, ms: number) =>
+export const reconsider = ({ getState, subscribe }: Store<RootState>, ms: number) =>
   new Promise<void>((resolve) => {
     const { isAuthenticated } = getState().auth;
     const end = () => {

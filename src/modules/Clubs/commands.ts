@@ -2,6 +2,7 @@ import { type ActionResult, pushApiAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import type { Club, ClubUser, Profile } from '@/model/records';
+import { changeClub } from '@/shared/clubs/clubChanges';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 
 /** What the form of a club holds. */
@@ -39,55 +40,55 @@ export function updateClub(user: ClubUser, club: Partial<Club> & ClubForm): Prom
 }
 
 /** Makes the rider a member, or of a private club asks for it. */
-export function joinClub(user: ClubUser, clubId: string, name: string): Promise<ActionResult> {
+export function joinClub(user: ClubUser, clubId: string, name: string): Promise<void> {
   events.join().sendWithParameters({ userId: user.userId, clubId, name });
-  return pushApiAction({ type: ActionTypes.JOIN_CLUB, data: { user, clubId } });
+  return changeClub({ type: ActionTypes.JOIN_CLUB, data: { user, clubId } });
 }
 
-export function leaveClub(user: ClubUser, clubId: string, name: string): Promise<ActionResult> {
+export function leaveClub(user: ClubUser, clubId: string, name: string): Promise<void> {
   events.leave().sendWithParameters({ userId: user.userId, clubId, name });
-  return pushApiAction({ type: ActionTypes.LEAVE_CLUB, data: { user, clubId } });
+  return changeClub({ type: ActionTypes.LEAVE_CLUB, data: { user, clubId } });
 }
 
 /** Makes a member a moderator. */
-export function promoteMember(user: ClubUser, clubId: string): Promise<ActionResult> {
+export function promoteMember(user: ClubUser, clubId: string): Promise<void> {
   events.promoteMember().sendWithParameters({ userId: user.userId, clubId });
-  return pushApiAction({ type: ActionTypes.PROMOTE_CLUB_MEMBER, data: { user, clubId } });
+  return changeClub({ type: ActionTypes.PROMOTE_CLUB_MEMBER, data: { user, clubId } });
 }
 
-export function demoteMember(user: ClubUser, clubId: string): Promise<ActionResult> {
+export function demoteMember(user: ClubUser, clubId: string): Promise<void> {
   events.demoteMember().sendWithParameters({ userId: user.userId, clubId });
-  return pushApiAction({ type: ActionTypes.DEMOTE_CLUB_MEMBER, data: { user, clubId } });
+  return changeClub({ type: ActionTypes.DEMOTE_CLUB_MEMBER, data: { user, clubId } });
 }
 
-export function banMember(user: ClubUser, clubId: string): Promise<ActionResult> {
+export function banMember(user: ClubUser, clubId: string): Promise<void> {
   events.banMember().sendWithParameters({ userId: user.userId, clubId });
-  return pushApiAction({ type: ActionTypes.BAN_CLUB_MEMBER, data: { user, clubId } });
+  return changeClub({ type: ActionTypes.BAN_CLUB_MEMBER, data: { user, clubId } });
 }
 
-export function unbanMember(user: ClubUser, clubId: string): Promise<ActionResult> {
+export function unbanMember(user: ClubUser, clubId: string): Promise<void> {
   events.unBanMember().sendWithParameters({ userId: user.userId, clubId });
-  return pushApiAction({ type: ActionTypes.UNBAN_CLUB_MEMBER, data: { user, clubId } });
+  return changeClub({ type: ActionTypes.UNBAN_CLUB_MEMBER, data: { user, clubId } });
 }
 
-export function inviteToClub(user: ClubUser, club: Club, initiator: ClubUser): Promise<ActionResult> {
+export function inviteToClub(user: ClubUser, club: Club, initiator: ClubUser): Promise<void> {
   events.inviteToClub().sendWithParameters({
     userId: user.userId,
     inviterId: initiator.userId,
     clubId: club._id,
     name: club.name,
   });
-  return pushApiAction({ type: ActionTypes.INVITE_TO_CLUB, data: { club, user, initiator } });
+  return changeClub({ type: ActionTypes.INVITE_TO_CLUB, data: { club, user, initiator } });
 }
 
 /** Lets a rider in who asked to join. */
-export function approveInvite(user: ClubUser, club: Club, initiator: ClubUser): Promise<ActionResult> {
+export function approveInvite(user: ClubUser, club: Club, initiator: ClubUser): Promise<void> {
   events.approveInvite().sendWithParameters({
     userId: user.userId,
     approverId: initiator.userId,
     clubId: club._id,
   });
-  return pushApiAction({ type: ActionTypes.APPROVE_CLUB_INVITE, data: { club, user, initiator } });
+  return changeClub({ type: ActionTypes.APPROVE_CLUB_INVITE, data: { club, user, initiator } });
 }
 
 /** Refuses a rider who asked to join, and with `isBanned` for good. */
@@ -96,25 +97,25 @@ export function declineInvite(
   club: Club,
   initiator: ClubUser,
   isBanned: boolean,
-): Promise<ActionResult> {
+): Promise<void> {
   events.declineInvite().sendWithParameters({
     userId: user.userId,
     declinerId: initiator.userId,
     clubId: club._id,
     isBanned,
   });
-  return pushApiAction({ type: ActionTypes.DECLINE_CLUB_INVITE, data: { club, user, isBanned, initiator } });
+  return changeClub({ type: ActionTypes.DECLINE_CLUB_INVITE, data: { club, user, isBanned, initiator } });
 }
 
 /** From then on nobody can write in the club. */
-export function archive(club: Club, userId: string): Promise<ActionResult> {
+export function archive(club: Club, userId: string): Promise<void> {
   events.archive().sendWithParameters({ userId, clubId: club._id, name: club.name });
-  return pushApiAction({ type: ActionTypes.ARCHIVE_CLUB, data: { ...club } });
+  return changeClub({ type: ActionTypes.ARCHIVE_CLUB, data: { ...club } });
 }
 
-export function unarchive(club: Club, userId: string): Promise<ActionResult> {
+export function unarchive(club: Club, userId: string): Promise<void> {
   events.unarchive().sendWithParameters({ userId, clubId: club._id, name: club.name });
-  return pushApiAction({ type: ActionTypes.UNARCHIVE_CLUB, data: { ...club } });
+  return changeClub({ type: ActionTypes.UNARCHIVE_CLUB, data: { ...club } });
 }
 
 const described = (

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
+import { ActionTypes } from '@/model/commands';
 import type { Club, ClubUser } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
+import { useClubChange } from '@/shared/clubs/clubChanges';
 import { type FirebaseConfig, withFirebase } from '@/shared/withFirebase';
 
 type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
@@ -8,17 +10,29 @@ type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
 /** Gives a screen the record of the club that its inputs name, live. It is drawn only while there is one. */
 export const withClub =
   <Inputs extends { readonly clubId: string }>(options: (inputs: Inputs) => Options = () => ({})) =>
-  (Screen: ComponentType<Inputs & { readonly club: Club }>) =>
-    withFirebase<Inputs, 'club', Club | null>((inputs) => ({
+  (Screen: ComponentType<Inputs & { readonly club: Club }>) => {
+    const Current = ({ club, ...inputs }: { readonly club: Club }) => (
+      <Screen {...(inputs as unknown as Inputs)} club={useCurrent(club)} />
+    );
+    return withFirebase<Inputs, 'club', Club | null>((inputs) => ({
       ...options(inputs),
       ref: databasePath('clubs', 'directory', inputs.clubId),
       propName: 'club',
-    }))(
-      ({ club, ...inputs }) =>
-        club && (
-          <Screen {...(inputs as unknown as Inputs)} club={club.owner ? club : { ...club, owner: nobody }} />
-        ),
-    );
+    }))(({ club, ...inputs }) => club && <Current {...inputs} club={club} />);
+  };
+
+/** What the rider has decided shows before the database has it. */
+function useCurrent(club: Club): Club {
+  const change = useClubChange(club._id);
+  const archived = (change && decided[change]) ?? club.archived;
+  const isSame = club.owner && archived === club.archived;
+  return isSame ? club : { ...club, archived, owner: club.owner ?? nobody };
+}
+
+const decided: Partial<Record<ActionTypes, boolean>> = {
+  [ActionTypes.ARCHIVE_CLUB]: true,
+  [ActionTypes.UNARCHIVE_CLUB]: false,
+};
 
 /** Stands for an owner whose account is gone. */
 const nobody: ClubUser = { userId: '', userName: '', avatar: '' };

@@ -1,6 +1,8 @@
+import { ActionTypes } from '@/model/commands';
 import type { ClubRolePermissions, UserClubRole } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
+import { useClubChange } from './clubChanges';
 import { grantedTo } from './permissions';
 
 export interface ClubPermissions {
@@ -15,7 +17,9 @@ export interface ClubPermissions {
 /** What a rider may do in a club, now and after each change. */
 export function useClubPermissions(clubId: string, profileId: string): ClubPermissions {
   const roles = useDatabaseValue<ClubRolePermissions>(databasePath('clubs', 'roles'));
-  const role = useDatabaseValue<UserClubRole>(databasePath('clubs', 'user-roles', clubId, profileId));
+  const known = useDatabaseValue<UserClubRole>(databasePath('clubs', 'user-roles', clubId, profileId));
+  // Who leaves is out at once. Who joins can't read before the server lets them.
+  const role = useClubChange(clubId, profileId) === ActionTypes.LEAVE_CLUB ? null : known;
   return {
     isLoading: roles === undefined || role === undefined,
     clubRolePermissions: roles ?? null,

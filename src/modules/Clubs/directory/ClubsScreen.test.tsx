@@ -2,30 +2,39 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
+import * as alerts from '@/platform/alerts';
 import { signInWithCustomToken } from '@/platform/authentication';
 import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, stageFault } from '../../../../test/localServices';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
+import { ClubScreenV2 } from '../club/ClubScreenV2';
+import { ClubInfoScreen } from '../info/ClubInfoScreen';
 import { ClubsScreen } from './ClubsScreen';
 
 const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const see = (...names: string[]) => until(() => names.map((name) => screen.getByRole('button', { name })));
 
-test('a club is joined from the list, which follows what the rider is to each club', async () => {
+let ada: Phone;
+let store: ReturnType<typeof createBrumoStore>['store'];
+beforeAll(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const bo = await localServices.signUp('bo');
   for (const name of ['Alps', 'Bay', 'Coast']) {
     await bo.command(ActionTypes.SAVE_CLUB, { name, isPrivate: name === 'Bay' }, name);
   }
-  const ada = await actAs('ada');
+  ada = await actAs('ada');
   await ada.command(ActionTypes.JOIN_CLUB, { clubId: 'Coast' });
   await signInWithCustomToken(ada.session.firebaseToken ?? '');
-  const { store } = createBrumoStore();
+  ({ store } = createBrumoStore());
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
+});
+
+test('a club is joined from the list, which follows what the rider is to each club', async () => {
   openScreens({ Clubs: ClubsScreen }, [{ name: 'Clubs' }], store);
   await see('Join: Alps', 'Request: Bay', 'Joined: Coast');
 
@@ -45,4 +54,32 @@ test('a club is joined from the list, which follows what the rider is to each cl
   await see('Join: Coast');
   openTab('My Clubs');
   await until(() => screen.getByText('Archived Clubs'));
+});
+
+test('joining and leaving are known on every screen from the tap on, and done once', async () => {
+  jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons = [] }) => buttons.at(-1)?.onPress?.());
+  const received = async (type: ActionTypes) => {
+    const commands = await receivedCommands(type);
+    return new Set(commands.filter(({ data }) => data.clubId === 'Coast').map(({ id }) => id)).size;
+  };
+  const before = await Promise.all([received(ActionTypes.JOIN_CLUB), received(ActionTypes.LEAVE_CLUB)]);
+  const screens = { Clubs: ClubsScreen, Club: ClubScreenV2, ClubInfo: ClubInfoScreen };
+  const { navigation } = openScreens(screens, [{ name: 'Clubs' }], store);
+  const open = (name: 'Club' | 'ClubInfo') => act(() => navigation.navigate(name, { clubId: 'Coast' }));
+
+  await see('Join: Coast');
+  await stageFault(ActionTypes.JOIN_CLUB, { drop: 'request', delayMs: 300 });
+  press('Join: Coast');
+  open('Club');
+  await until(() => screen.getByRole('button', { name: 'Joined', disabled: true }));
+  await see('Invite a Rider');
+
+  open('ClubInfo');
+  await stageFault(ActionTypes.LEAVE_CLUB, { drop: 'request', delayMs: 300 });
+  await until(() => press('Leave Club'));
+  await see('Join: Coast');
+  expect(store.getState().notificationBar.successMessage).toBe('');
+  await until(() => expect(store.getState().notificationBar.successMessage).toMatch(/left club/));
+  const after = await Promise.all([received(ActionTypes.JOIN_CLUB), received(ActionTypes.LEAVE_CLUB)]);
+  expect(after).toEqual(before.map((count) => count + 1));
 });

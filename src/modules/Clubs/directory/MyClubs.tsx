@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList } from 'react-native';
 import { I18n } from '@/localization';
+import { ActionTypes } from '@/model/commands';
 import { IconNames } from '@/model/drawings';
 import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
+import { useClubChanges } from '@/shared/clubs/clubChanges';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
@@ -34,14 +36,20 @@ export const MyClubs = withFirebase<{ profileId: string }, 'clubs', readonly MyC
 )(ClubList);
 
 interface ClubListProps extends Paging {
+  profileId: string;
   clubs?: readonly MyClub[];
 }
 
-function ClubList({ clubs = [], requestNextPage }: ClubListProps) {
+function ClubList({ profileId, clubs = [], requestNextPage }: ClubListProps) {
+  const changes = useClubChanges();
+  const isBeingLeft = ({ _id }: MyClub) =>
+    changes.some(
+      ({ type, clubId, userId }) => type === ActionTypes.LEAVE_CLUB && clubId === _id && userId === profileId,
+    );
   const [isArchiveShown, setArchiveShown] = useState(false);
   const list = useRef<FlatList>(null);
   useScrollToTop(list);
-  const shown = isArchiveShown ? clubs : clubs.filter(({ archived }) => archived !== true);
+  const shown = clubs.filter((club) => (isArchiveShown || club.archived !== true) && !isBeingLeft(club));
 
   // Where most clubs are archived, nobody can scroll to the end.
   const isShort = shown.length < FEW_CARDS;

@@ -1,4 +1,3 @@
-import { forCurrentRider } from '@/api/asker';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Club } from '@/model/records';
@@ -11,29 +10,33 @@ import { Icon } from '@/shared/icons/Icon';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { delay } from '@/store/domain/lists';
+import { reconsider } from '@/store/choices';
+import { useAppStore } from '@/store/hooks';
 import { archive, unarchive } from '../commands';
 
-/** Between the rider's word and the command. */
+/** Between the rider's word and the command. A reload does not wait for its end. */
 const PAUSE_MS = 3_000;
 
 /** Archives the club, or opens it again. */
 export function ArchiveToggle({ club }: { club: Club }) {
+  const store = useAppStore();
   const { _id: profileId } = useMyProfile();
   const { error: warningColor } = useTheme();
   const notificationBar = useNotificationBar();
   // Whoever leaves the screen meanwhile and comes back finds it still on its way.
-  const [send, isUnderWay] = useSendOnce(`archive:${club._id}`, () => {});
+  const [wait, isUnderWay] = useSendOnce(`archive:${club._id}`, () => {});
   const text = (
     key: 'btnLabel' | 'title' | 'message' | 'cancel' | 'confirm' | 'successMessage' | 'errorMessage',
   ) => I18n.t(`client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}.${key}`);
 
-  const [toggle, isBusy] = useAttempt(async () => {
-    const change = club.archived ? unarchive : archive;
-    await send(() => forCurrentRider(delay(PAUSE_MS)).then(() => change(club, profileId)));
+  const [pause, isPausing] = useAttempt(() => wait(() => reconsider(store, PAUSE_MS)));
+  // From then on the club shows as it will be: that may take until there is a connection.
+  const [change] = useAttempt(async () => {
+    await (club.archived ? unarchive : archive)(club, profileId);
     notificationBar.success(text('successMessage'));
   }, text('errorMessage'));
-  const isWaiting = isBusy || isUnderWay;
+  const toggle = () => pause().then(change);
+  const isWaiting = isPausing || isUnderWay;
 
   const ask = () =>
     showAlert({

@@ -4,12 +4,12 @@ import { Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
-import * as lists from '@/store/domain/lists';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { localServices, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
+import { stageAppState } from '../../../../test/stageAppState';
 import { until } from '../../../../test/until';
 import { ClubInfoScreen } from './ClubInfoScreen';
 import { ClubSettingsScreen } from './ClubSettingsScreen';
@@ -21,7 +21,6 @@ beforeAll(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   // The rider always confirms.
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons = [] }) => buttons.at(-1)?.onPress?.());
-  jest.spyOn(lists, 'delay').mockResolvedValue();
   ada = await signInAs('ada');
 });
 
@@ -82,13 +81,23 @@ test('who leaves is told so once it is true', async () => {
   screen.getByText('All clubs');
 });
 
-test('the owner archives the club, and can take that back', async () => {
-  await stageFault(ActionTypes.ARCHIVE_CLUB, { status: 500 });
+test('the owner archives the club although answers get lost, and can take that back', async () => {
+  const turn = stageAppState();
   const { clubId, bar } = await open('ClubSettings', 'owner');
-  await press('Archive Club');
+  /** Who leaves the application does not wait for the end of the pause. */
+  const decide = async (name: string) => {
+    await press(name);
+    turn('background');
+  };
+  await stageFault(ActionTypes.ARCHIVE_CLUB, { status: 500 });
+  await decide('Archive Club');
   await until(() => expect(bar().errorMessage).toBe('Unable to archive club. Try again'));
-  await press('Archive Club');
-  await press('Unarchive Club');
+  await stageFault(ActionTypes.ARCHIVE_CLUB, { drop: 'answer', times: 100 });
+  await decide('Archive Club');
+  await until(() => expect(bar().successMessage).toBe('Successfully archived club!'));
+  expect(bar().errorMessage).toBe('');
+  await localServices.ask('DELETE ../local/faults');
+  await decide('Unarchive Club');
   await until(() => expect(database.get(`/clubs/directory/${clubId}/archived`)).toBe(false));
 });
 

@@ -1,11 +1,11 @@
-import { useState } from 'react';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
+import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
+import { useClubChange } from '@/shared/clubs/clubChanges';
 import { TextButton } from '@/shared/components/buttons';
+import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { RiderItem, type RiderSummary } from '@/shared/profile/RiderItem';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { withName } from '@/shared/utilities/names';
@@ -18,29 +18,19 @@ export const InviteUser = ({ rider, club }: { rider: RiderSummary; club: Club })
 
 function InviteButton({ rider, club }: { rider: RiderSummary; club: Club }) {
   const me = useMyProfile();
-  const notificationBar = useNotificationBar();
-  const [isInvited, setInvited] = useState(false);
+  const isInvited = useClubChange(club._id, rider._id) === ActionTypes.INVITE_TO_CLUB;
+  const [invite] = useAttempt(() => {
+    const { _id, username, profilePhotoUrl: avatarUrl } = rider;
+    return inviteToClub(clubUserOf({ _id, username, avatarUrl }), club, clubUserOf(me));
+  }, I18n.t('client.errors.general'));
   // Each row asks for itself: the lists of a large club would take long, and reach only so far.
   const placeIn = (list: string) => databasePath('clubs', list, club._id, rider._id);
   const member = useDatabaseValue(placeIn('members'));
   const invitation = useDatabaseValue(placeIn('invites'));
-  // From then on the database says what has become of it.
-  if (isInvited && (invitation || member)) setInvited(false);
   if (member === undefined || invitation === undefined) return null;
   const state = member ? 'alreadyJoined' : invitation || isInvited ? 'alreadyInvited' : 'invitable';
   const title = I18n.t(`client.clubs.clubInviteScreen.inviteButtonLabel.${state}`);
 
-  async function invite() {
-    setInvited(true);
-    try {
-      const { _id, username, profilePhotoUrl: avatarUrl } = rider;
-      await inviteToClub(clubUserOf({ _id, username, avatarUrl }), club, clubUserOf(me));
-    } catch (error) {
-      logger.error(error);
-      setInvited(false);
-      notificationBar.error(error, I18n.t('client.errors.general'));
-    }
-  }
   return (
     <TextButton
       size="sm"

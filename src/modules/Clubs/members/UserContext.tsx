@@ -1,5 +1,6 @@
 import { I18n } from '@/localization';
 import type { Club, ClubEntry } from '@/model/records';
+import { useClubChange } from '@/shared/clubs/clubChanges';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
@@ -21,6 +22,8 @@ interface UserContextProps {
 /** What a manager can do with a rider, beside whose row it stands. */
 export function UserContext({ options, user, club }: UserContextProps) {
   const me = useMyProfile();
+  // The screen may have been left since, and opened again.
+  const change = useClubChange(club._id, user.userId);
   const notificationBar = useNotificationBar();
   const [act, isBusy] = useAttempt(async (option: UserContextOptions) => {
     const { send, success } = memberActions[option];
@@ -37,7 +40,7 @@ export function UserContext({ options, user, club }: UserContextProps) {
     })),
   });
   if (!hasOptions) return null;
-  if (isBusy) return <ThemedActivityIndicator style={{ width: 50 }} />;
+  if (isBusy || change) return <ThemedActivityIndicator style={{ width: 50 }} />;
   return (
     <MoreButton
       accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.options'), user.userName)}

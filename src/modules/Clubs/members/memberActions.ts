@@ -1,4 +1,3 @@
-import type { ActionResult } from '@/api/actions';
 import type { Club, ClubEntry, ClubUser } from '@/model/records';
 import {
   approveInvite,
@@ -25,7 +24,7 @@ interface MemberAction {
   readonly success: string;
   readonly isDestructive?: boolean;
   /** `me` is who does it. */
-  readonly send: (rider: ClubEntry, club: Club, me: ClubUser) => Promise<ActionResult>;
+  readonly send: (rider: ClubEntry, club: Club, me: ClubUser) => Promise<void>;
 }
 
 export const memberActions = {

@@ -1,0 +1,71 @@
+/** @localServices */
+import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
+import type { UserClubRole } from '@/model/records';
+import { signInWithCustomToken } from '@/platform/authentication';
+import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
+import type { Phone } from '../../../server/testServices';
+import { actAs } from '../../../test/actAs';
+import { localServices, stageFault } from '../../../test/localServices';
+import { until } from '../../../test/until';
+import { changeClub } from './clubChanges';
+
+const { database } = localServices.services;
+let ada: Phone;
+let bert: Phone;
+let count = 0;
+
+beforeAll(async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  ada = await actAs('ada');
+  await signInWithCustomToken(ada.session.firebaseToken ?? '');
+  bert = await localServices.signUp('bert');
+  // The database hears of the sign-in a little later.
+  await ada.command(ActionTypes.SAVE_CLUB, { name: 'First' }, 'first');
+  await until(() => realtimeDatabase.readOnce(databasePath('clubs', 'user-roles', 'first', ada.id)));
+});
+
+const asked = { inviteStatus: 'requestedJoin' } as UserClubRole;
+const member = { role: 'member' } as UserClubRole;
+
+/** Founds a club in which Bert has this place, and gives what changes it. */
+async function prepare(type: ActionTypes, standing: UserClubRole | null) {
+  const clubId = `club${++count}`;
+  const isOwn = type === ActionTypes.JOIN_CLUB || type === ActionTypes.LEAVE_CLUB;
+  const [owner, guest] = isOwn ? [bert, ada] : [ada, bert];
+  await owner.command(ActionTypes.SAVE_CLUB, { name: 'Slow Riders', isPrivate: standing === asked }, clubId);
+  const join = () => guest.command(ActionTypes.JOIN_CLUB, { clubId });
+  if (standing) await join();
+  const user = { userId: guest.id };
+  const isArchive = type === ActionTypes.ARCHIVE_CLUB || type === ActionTypes.UNARCHIVE_CLUB;
+  const data = isArchive
+    ? { _id: clubId }
+    : { clubId, user, ...(!isOwn && { club: { _id: clubId }, initiator: { userId: ada.id } }) };
+  return { owner, data, clubId, guest };
+}
+
+test.each<[ActionTypes, UserClubRole | null]>([
+  [ActionTypes.JOIN_CLUB, null],
+  [ActionTypes.LEAVE_CLUB, member],
+  [ActionTypes.INVITE_TO_CLUB, null],
+  [ActionTypes.APPROVE_CLUB_INVITE, asked],
+  [ActionTypes.DECLINE_CLUB_INVITE, asked],
+  [ActionTypes.PROMOTE_CLUB_MEMBER, member],
+  [ActionTypes.BAN_CLUB_MEMBER, member],
+  [ActionTypes.ARCHIVE_CLUB, null],
+])('%s is done as soon as the database shows it, whatever becomes of the answers', async (type, standing) => {
+  const { data } = await prepare(type, standing);
+  await stageFault(type, { drop: 'answer', times: 100 });
+  await changeClub({ type, data });
+  await localServices.ask('DELETE ../local/faults');
+});
+
+test('a refusal counts only for what is not so already', async () => {
+  const { data, clubId } = await prepare(ActionTypes.PROMOTE_CLUB_MEMBER, member);
+  const promote = () => changeClub({ type: ActionTypes.PROMOTE_CLUB_MEMBER, data });
+  await stageFault(ActionTypes.PROMOTE_CLUB_MEMBER, { status: 409, times: 2 });
+  await expect(promote()).rejects.toThrow();
+  await ada.command(ActionTypes.PROMOTE_CLUB_MEMBER, data);
+  await promote();
+  expect(database.get(`/clubs/user-roles/${clubId}/${bert.id}`)).toEqual({ role: 'moderator' });
+});
