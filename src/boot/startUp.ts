@@ -11,6 +11,7 @@ import { onSessionStoredElsewhere } from '@/store/persistence/layers';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { followFirebaseSession } from './firebaseSession';
+import { resumeChoices } from './resumeChoices';
 import { resumeSession, startSession } from './sessionCheck';
 
 /** Begins what runs beside the screens for as long as the application does. Returns what ends it. */
@@ -30,9 +31,10 @@ export function startUp(store: Store<RootState>): () => void {
 
 /** Sends what each rider has left in the outbox, as soon as they are signed in. */
 function followOutbox(store: Store<RootState>): () => void {
-  outbox.onRefusal((error) => {
+  const tell = (error: unknown) => {
     store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
-  });
+  };
+  outbox.onRefusal(tell);
   let last = '';
   const look = () => {
     const { accessToken, user } = store.getState().auth;
@@ -43,6 +45,7 @@ function followOutbox(store: Store<RootState>): () => void {
     sendEarlierDrafts(store);
     outbox.resume();
     void keepRemoved(store);
+    void resumeChoices(store, tell);
   };
   look();
   return store.subscribe(look);

@@ -10,12 +10,15 @@ declare module '@/store/state' {
 export interface EventsState {
   /** The rider is choosing the place of a new event on the events map. */
   readonly isVisible: boolean;
+  /** Whom the rider has invited to which event. The server doesn't say: without it riders would be invited again. */
+  readonly invited: Readonly<Record<string, readonly string[]>>;
 }
 
-const initialState: EventsState = { isVisible: false };
+const initialState: EventsState = { isVisible: false, invited: {} };
 
 export const eventActionTypeKeys = {
   TOGGLE_IS_SELECTOR_VISIBLE: 'event/TOGGLE_IS_SELECTOR_VISIBLE',
+  SET_INVITED: 'event/SET_INVITED',
 } as const;
 
 export const actionCreators = {
@@ -23,15 +26,35 @@ export const actionCreators = {
     type: eventActionTypeKeys.TOGGLE_IS_SELECTOR_VISIBLE,
     payload: { isVisible },
   }),
+  setInvited: (eventId: string, riderId: string, isInvited: boolean) => ({
+    type: eventActionTypeKeys.SET_INVITED,
+    payload: { eventId, riderId, isInvited },
+  }),
 };
 
-type EventsAction = ReturnType<typeof actionCreators.toggle>;
+type EventsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+
+/** Of so many events it is known who was invited: those before are over, or full. */
+const REMEMBERED_EVENTS = 50;
 
 export function eventsReducer(state: EventsState = initialState, unknown: UnknownAction): EventsState {
   const action = unknown as EventsAction;
-  return action.type === eventActionTypeKeys.TOGGLE_IS_SELECTOR_VISIBLE
-    ? { isVisible: action.payload.isVisible }
-    : state;
+  switch (action.type) {
+    case eventActionTypeKeys.TOGGLE_IS_SELECTOR_VISIBLE:
+      return { ...state, isVisible: action.payload.isVisible };
+    case eventActionTypeKeys.SET_INVITED: {
+      const { eventId, riderId, isInvited } = action.payload;
+      const { [eventId]: known = [], ...others } = state.invited;
+      const riders = known.filter((id) => id !== riderId);
+      const latest = Object.entries(others).slice(1 - REMEMBERED_EVENTS);
+      return {
+        ...state,
+        invited: Object.fromEntries([...latest, [eventId, isInvited ? [...riders, riderId] : riders]]),
+      };
+    }
+    default:
+      return state;
+  }
 }
 
 export function useToggleSelectorVisible() {

@@ -54,6 +54,7 @@ export const layers: readonly Layer[] = [
   { slice: 'boot', fields: ['dynamicLink'] },
   { slice: 'posts', fields: ['localMediaReferences', 'unsentMedia', 'sentCompositions', 'commentDrafts'] },
   { slice: 'drafts' },
+  { slice: 'events', fields: ['invited'] },
   { slice: 'settings' },
   {
     slice: 'myProfile',

@@ -1,5 +1,5 @@
 /** @localServices */
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
@@ -131,22 +131,30 @@ test('a departure time that the organiser took back is gone with the next look a
   await until(() => expect(screen.queryByText('Kickstands Up')).toBeNull());
 });
 
-test('the organiser cancels an event once that is confirmed, and may have to try again', async () => {
+test('the organiser cancels an event once that is confirmed, and may have to try again: its guests hear of it once', async () => {
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
   await plan(ada, 'rain');
+  await bert.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'rain', status: 'accepted' });
   const { store } = open('rain');
   await until(() => screen.getByText('Soup'));
-  const cancel = async () => {
-    sheet.mockResolvedValueOnce(3);
-    fireEvent.press(screen.getByRole('button', { name: 'Options' }));
-  };
+  const cancel = () =>
+    act(async () => {
+      sheet.mockResolvedValueOnce(3);
+      fireEvent.press(screen.getByRole('button', { name: 'Options' }));
+    });
   await stageFault(ActionTypes.CANCEL_EVENT, { status: 500 });
   await cancel();
   await until(() => store.getState().notificationBar.errorMessage !== '');
   expect(screen.queryByText('Cancelled')).toBeNull();
+  await stageFault(ActionTypes.CANCEL_EVENT, { drop: 'answer', delayMs: 300 });
   await cancel();
-  await until(() => screen.getByText('Cancelled'));
+  screen.getByText('Cancelled');
+  expect(store.getState().notificationBar.successMessage).toBe('');
+  expect(screen.queryByRole('button', { name: 'Options' })).toBeNull();
+  await until(() => expect(store.getState().notificationBar.successMessage).toBe('Event cancelled'));
   expect(tables.events.get('rain')?.status).toBe('cancelled');
+  const told = tables.notifications.filter(({ to }) => to === bert.id);
+  expect(told.filter(({ navigationParams }) => navigationParams?.eventId === 'rain')).toHaveLength(1);
 });
 
 test('who comes from a card to answer or to invite somebody gets there at once', async () => {

@@ -2,15 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { cancelEvent } from '@/api/events';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
-import { DomainObjects } from '@/model/entities';
+import { DomainObjects, EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { showAlert } from '@/platform/alerts';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { actionCreators } from '@/store/domain/events';
-import { useAppDispatch } from '@/store/hooks';
+import { useChoose } from '@/store/choices';
+import { cancellationOf, unlessSo } from '../choices';
 import { useShareLink } from './useShareLink';
 
 interface Standing {
@@ -70,13 +69,15 @@ export function useEventMenu(event: Event, { isMine, isOpen }: Standing) {
 }
 
 function useCancelEvent(eventId: string): () => void {
-  const dispatch = useAppDispatch();
+  const choose = useChoose();
   const notificationBar = useNotificationBar();
-  const [cancel] = useAttempt(async () => {
-    await cancelEvent(eventId);
-    dispatch(actionCreators.cancelEvent(eventId));
-    notificationBar.success(I18n.t('client.events.alerts.eventCancelled'));
-  }, I18n.t('client.errors.general'));
+  const send = () =>
+    unlessSo(cancelEvent(eventId), eventId, ({ status }) => status === EventStatus.CANCELLED);
+  const cancellation = { ...cancellationOf(eventId), send };
+  async function cancel(): Promise<void> {
+    if (await choose(cancellation, true, I18n.t('client.errors.general')))
+      notificationBar.success(I18n.t('client.events.alerts.eventCancelled'));
+  }
   const text = (key: 'titleText' | 'titleMessage' | 'cancelText' | 'confirmText') =>
     I18n.t(`client.events.cancelAlertConfig.${key}`);
   return () =>

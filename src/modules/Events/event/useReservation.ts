@@ -4,7 +4,7 @@ import { ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { type Choice, useChoose } from '@/store/choices';
-import { actionCreators, getEvent } from '@/store/domain/events';
+import { answerTo, unlessSo } from '../choices';
 
 const answers = {
   [ReservationStatus.ACCEPTED]: 'client.events.actionSheet.going',
@@ -39,8 +39,7 @@ export function useReservation(event: Event, onRefused: () => void) {
 }
 
 const reservation = (event: Event): Choice<ReservationStatus | null> => ({
-  subject: `reservation:${event.id}`,
-  read: (state) => getEvent(state, event.id).rsvpStatus,
-  show: (status) => actionCreators.setRsvp(event.id, status),
-  send: async (status) => status && createReservation(event, status),
+  ...answerTo(event.id),
+  send: async (status) =>
+    status && unlessSo(createReservation(event, status), event.id, ({ rsvpStatus }) => rsvpStatus === status),
 });

@@ -2,7 +2,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { memo, useState } from 'react';
 import { inviteUser } from '@/api/events';
 import { useConfig } from '@/core/config/ConfigProvider';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { ProfileSummary } from '@/model/records';
 import { NoResultsFound } from '@/modules/Discover/NoResultsFound';
@@ -10,7 +9,6 @@ import { TextButton } from '@/shared/components/buttons';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { FilterBlockedProfiles } from '@/shared/profile/blocked/FilterBlockedProfiles';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { RiderItem } from '@/shared/profile/RiderItem';
@@ -24,6 +22,9 @@ import { SearchSettings, useHits } from '@/shared/search/SearchScope';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
 import { withName } from '@/shared/utilities/names';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+import { useChoose } from '@/store/choices';
+import { useAppSelector } from '@/store/hooks';
+import { invitationTo } from '../choices';
 
 /** Looks for riders and invites them to an event: at first those whom the rider knows well, and those who live near by. */
 export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams, 'EventInviteUser'>) {
@@ -80,20 +81,15 @@ const Rider = memo(function Rider({ rider, eventId }: RiderProps) {
 });
 
 function InviteButton({ rider, eventId }: RiderProps) {
-  const notificationBar = useNotificationBar();
-  const [isInvited, setInvited] = useState(false);
-
-  async function invite() {
-    setInvited(true);
-    try {
-      await inviteUser({ id: eventId, recipientId: rider._id });
-    } catch (error) {
-      logger.error(error);
-      setInvited(false);
-      notificationBar.error(error, I18n.t('client.events.inviteList.inviteError'));
-    }
-  }
-
+  const choose = useChoose();
+  const invitation = invitationTo(eventId, rider._id);
+  const isInvited = useAppSelector(invitation.read);
+  const invite = () =>
+    choose(
+      { ...invitation, send: () => inviteUser({ id: eventId, recipientId: rider._id }) },
+      true,
+      I18n.t('client.events.inviteList.inviteError'),
+    );
   const title = I18n.t('client.events.inviteList.inviteBtn');
   return (
     <TextButton

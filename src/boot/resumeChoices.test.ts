@@ -1,0 +1,65 @@
+/** @localServices */
+import { renderHook } from '@testing-library/react-native';
+import { outbox } from '@/api/outbox';
+import { ActionTypes, EventCategory } from '@/model/commands';
+import type { Event } from '@/model/records';
+import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/choices';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { useClubChange } from '@/shared/clubs/clubChanges';
+import { createBrumoStore } from '@/store';
+import { actionCreators as events } from '@/store/domain/events';
+import type { RootState } from '@/store/state';
+import { actAs } from '../../test/actAs';
+import { localServices, stageFault } from '../../test/localServices';
+import { until } from '../../test/until';
+import { resumeChoices } from './resumeChoices';
+
+const { ADD_EVENT_RESERVATION, CANCEL_EVENT, SEND_EVENT_INVITE, JOIN_CLUB } = ActionTypes;
+
+test('what waits since an earlier run shows as chosen, whatever the server still says, and goes back when refused', async () => {
+  const ada = await actAs('ada');
+  const bo = await localServices.signUp('bo');
+  const { store } = createBrumoStore();
+  const times = { startDate: Date.now() + 3_600_000, endDate: Date.now() + 7_200_000 };
+  await ada.command(ActionTypes.CREATE_EVENT, { title: 'Soup', ...times }, 'soup');
+  await bo.command(ActionTypes.CREATE_EVENT, { title: 'Stew', ...times }, 'stew');
+
+  type Read = (state: RootState) => unknown;
+  const choices: readonly (readonly [ActionTypes, object, Read, chosen: unknown, before: unknown])[] = [
+    [ADD_EVENT_RESERVATION, { id: 'stew', status: 'accepted' }, answerTo('stew').read, 'accepted', null],
+    [CANCEL_EVENT, { id: 'soup' }, cancellationOf('soup').read, true, false],
+    [SEND_EVENT_INVITE, { id: 'soup', recipientId: bo.id }, invitationTo('soup', bo.id).read, true, false],
+  ];
+  const left = [
+    ...choices.map(([type, data]) => ({ type, data })),
+    { type: JOIN_CLUB, data: { clubId: 'club', user: { userId: ada.id } } },
+  ];
+  const entries = left.map((action) => ({
+    rider: ada.id,
+    command: {
+      id: action.type,
+      action: { ...action, eventCategory: EventCategory.INTERACTION, createdAt: 1, userId: ada.id },
+    },
+  }));
+  await keyValueStore.set('outbox', JSON.stringify(entries));
+  for (const { type } of left) {
+    await stageFault(type, { drop: 'request' });
+    await stageFault(type, { status: 400 });
+  }
+
+  const refusals: unknown[] = [];
+  outbox.resume();
+  await resumeChoices(store, (error) => refusals.push(error));
+  const shown = () => choices.map(([, , read]) => read(store.getState()));
+  const { result: joining } = renderHook(() => useClubChange('club', ada.id));
+  for (const id of ['soup', 'stew']) {
+    const { body } = await ada.ask<{ data: Event }>(`GET v2/events/${id}`);
+    store.dispatch(events.updateEvent(body.data));
+  }
+  expect(shown()).toEqual(choices.map(([, , , chosen]) => chosen));
+  expect(joining.current).toBe(JOIN_CLUB);
+
+  await until(() => expect(refusals).toHaveLength(left.length));
+  expect(shown()).toEqual(choices.map(([, , , , before]) => before));
+  expect(joining.current).toBeUndefined();
+});

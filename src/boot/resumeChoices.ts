@@ -1,0 +1,58 @@
+import type { Store } from 'redux';
+import { outbox } from '@/api/outbox';
+import { ActionTypes } from '@/model/commands';
+import type { ReservationStatus } from '@/model/entities';
+import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/choices';
+import { changeClub } from '@/shared/clubs/clubChanges';
+import { choose } from '@/store/choices';
+import type { Shown } from '@/store/heldValues';
+import type { RootState } from '@/store/state';
+
+interface Left {
+  readonly store: Store<RootState>;
+  readonly type: ActionTypes;
+  readonly data: Readonly<Record<string, string>>;
+  /** Gives the answer. The outbox sends the command by itself. */
+  readonly send: () => Promise<unknown>;
+}
+
+const ofClub = ({ type, data, send }: Left) => changeClub({ type, data }, send);
+
+/** `before` is what holds if the server refuses. */
+function again<Value>({ store, send }: Left, shown: Shown<Value>, value: Value, before: Value) {
+  for (const action of [shown.show(before)].flat()) store.dispatch(action);
+  return choose(store, { ...shown, send }, value);
+}
+
+/** How a choice shows again, by the command that it is waiting to send. */
+const resumed: Readonly<Partial<Record<ActionTypes, (left: Left) => Promise<void>>>> = {
+  [ActionTypes.ADD_EVENT_RESERVATION]: (left) =>
+    again(left, answerTo(left.data.id ?? ''), left.data.status as ReservationStatus, null),
+  [ActionTypes.CANCEL_EVENT]: (left) => again(left, cancellationOf(left.data.id ?? ''), true, false),
+  [ActionTypes.SEND_EVENT_INVITE]: (left) =>
+    again(left, invitationTo(left.data.id ?? '', left.data.recipientId ?? ''), true, false),
+  [ActionTypes.JOIN_CLUB]: ofClub,
+  [ActionTypes.LEAVE_CLUB]: ofClub,
+  [ActionTypes.INVITE_TO_CLUB]: ofClub,
+  [ActionTypes.ARCHIVE_CLUB]: ofClub,
+  [ActionTypes.UNARCHIVE_CLUB]: ofClub,
+};
+
+/**
+ * Shows what the rider chose in an earlier run and the server does not have yet: it may have to wait for a connection, and
+ * the server's answers still say what was before.
+ */
+export async function resumeChoices(
+  store: Store<RootState>,
+  onRefusal: (error: unknown) => void,
+): Promise<void> {
+  for (const { id, action } of await outbox.left()) {
+    const { type, data } = action;
+    resumed[type]?.({
+      store,
+      type,
+      data: data as Left['data'],
+      send: () => outbox.waitFor(id),
+    }).catch(onRefusal);
+  }
+}

@@ -1,0 +1,46 @@
+import { fetchEvent } from '@/api/events';
+import { SessionEnded } from '@/core/sessionEnded';
+import { EventStatus, type ReservationStatus } from '@/model/entities';
+import type { Event } from '@/model/records';
+import { actionCreators, getEvent } from '@/store/domain/events';
+import type { Shown } from '@/store/heldValues';
+import { actionCreators as events } from './eventsSlice';
+
+/** What the rider answers to an event. */
+export const answerTo = (id: string): Shown<ReservationStatus | null> => ({
+  subject: `reservation:${id}`,
+  read: (state) => getEvent(state, id).rsvpStatus,
+  show: (status) => actionCreators.setRsvp(id, status),
+});
+
+/** Whether the organiser has cancelled an event. */
+export const cancellationOf = (id: string): Shown<boolean> => ({
+  subject: `cancelled:${id}`,
+  read: (state) => getEvent(state, id).status === EventStatus.CANCELLED,
+  show: (isCancelled) =>
+    isCancelled
+      ? actionCreators.cancelEvent(id)
+      : actionCreators.updateEvents({ [id]: { status: EventStatus.ACTIVE } }),
+});
+
+/** Whether the rider has invited somebody to an event. */
+export const invitationTo = (id: string, riderId: string): Shown<boolean> => ({
+  subject: `invitation:${id}:${riderId}`,
+  read: ({ events }) => events.invited[id]?.includes(riderId) ?? false,
+  show: (isInvited) => events.setInvited(id, riderId, isInvited),
+});
+
+/** A refusal counts for nothing when the event is as the command wants it: an earlier one may have got through. */
+export async function unlessSo(
+  command: Promise<unknown>,
+  eventId: string,
+  isSo: (event: Event) => boolean,
+): Promise<void> {
+  try {
+    await command;
+  } catch (error) {
+    if (error instanceof SessionEnded) throw error;
+    const { data } = await fetchEvent(eventId).catch(() => ({ data: undefined }));
+    if (!data?.data || !isSo(data.data)) throw error;
+  }
+}
