@@ -3,7 +3,7 @@ import { type ActionTypes, EventCategory } from '@/model/commands';
 import { currentRider } from './asker';
 import { type ActionResult, type ApiAction, type Command, isUnanswered } from './command';
 import { outbox } from './outbox';
-import { outboxRules } from './outboxRules';
+import { isForOutbox } from './outboxRules';
 import { reportFailedAction } from './reportFailedAction';
 import { retryCommand } from './retryCommand';
 import shortId from './shortId';
@@ -22,7 +22,7 @@ export async function pushApiAction<Answer = unknown>(
   id?: string,
 ): Promise<ActionResult<Answer>> {
   const action = { type, data, eventCategory, createdAt: Date.now(), userId: getCurrentUserId() };
-  if (outboxRules[type] && currentRider()) {
+  if (isForOutbox(action) && currentRider()) {
     return outbox.send({ id: id ?? shortId(), action }) as Promise<ActionResult<Answer>>;
   }
   return sendNow({ id: id ?? idOfUnanswered(action) ?? shortId(), action });

@@ -1,5 +1,6 @@
 import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
+import type { ApiAction } from './command';
 
 interface OutboxRule {
   /** Names what the command is about. Commands about the same thing leave one after the other. */
@@ -15,6 +16,8 @@ interface OutboxRule {
   readonly isEchoed?: true;
   /** It takes something away, which may have gone already: also that counts as done. */
   readonly isDeletion?: true;
+  /** For a type of which only some commands go this way. */
+  readonly isFor?: (data: Readonly<Record<string, unknown>>) => boolean;
 }
 
 const like: OutboxRule = { subject: ({ postId }) => `like:${postId}`, isState: true };
@@ -57,6 +60,14 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
   // One that was just written has to be there before it can go.
   [ActionTypes.DELETE_COMMENT]: { subject: commentIn, isDeletion: true },
 
+  // A form saves products, and its rider waits for that.
+  [ActionTypes.GARAGE_PRODUCT_UPDATE]: {
+    subject: ({ clientId }) => `delete:${clientId}`,
+    isDeletion: true,
+    isFor: ({ payload }) => payload === null,
+  },
+  [ActionTypes.GALLERY_FEATURE_MEDIA]: { subject: ({ documentId }) => `cover:${documentId}`, isState: true },
+
   [ActionTypes.MARK_AS_READ]: notifications,
   [ActionTypes.MARK_ALL_AS_READ]: notifications,
   [ActionTypes.DELETE_NOTIFICATION]: notifications,
@@ -68,3 +79,8 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
   },
   [ActionTypes.SAVE_COMMENT]: { subject: commentIn, isWritten: true, isEchoed: true },
 };
+
+export function isForOutbox({ type, data }: ApiAction): boolean {
+  const rule = outboxRules[type];
+  return rule !== undefined && (rule.isFor?.(data as Readonly<Record<string, unknown>>) ?? true);
+}

@@ -2,6 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { outboxEntries } from '@/api/outboxEntries';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { GarageLocations, MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
@@ -15,7 +16,7 @@ import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { holdNext } from '../../../test/holdNext';
-import { localServices, stageFault } from '../../../test/localServices';
+import { localServices, loseAnswers, stageFault } from '../../../test/localServices';
 import { openScreens } from '../../../test/openScreens';
 import { until } from '../../../test/until';
 import * as garageRequests from './data/garageRequests';
@@ -74,8 +75,11 @@ test('a wish leaves the list and its count at once, and comes back when the serv
   await until(() => screen.getByText('Helmet Wishlist'));
   expect(counts()).toEqual([3, 3]);
 
+  // It stays away although the answers get lost.
+  await loseAnswers(ActionTypes.GARAGE_PRODUCT_UPDATE);
   fireEvent.press(button('Delete: Helmet Wishlist'));
-  await until(() => !localServices.services.tables.products.has('Wishlist'));
+  await until(() => outboxEntries.all().length === 0);
+  expect(localServices.services.tables.products.has('Wishlist')).toBe(false);
   expect(counts()).toEqual([2, 3]);
 });
 

@@ -35,8 +35,14 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
   const feature = useFeatureGarageImage({ profileId, productType: DomainObjects.Bike }, productId);
   const isBanner = useAppSelector(({ myProfile }) => url !== '' && myProfile.bannerImage === url);
 
-  async function change(changing: Promise<boolean>) {
-    if (await changing) toast.showSuccess('Success');
+  const praise = () => toast.showSuccess('Success');
+  function makeFeatured() {
+    // It shows at once, and waits for a connection by itself.
+    void feature(key);
+    praise();
+  }
+  async function makeBanner() {
+    if (await choose(profileFields('bannerImage'), { bannerImage: url })) praise();
   }
 
   const title = I18n.t('client.profileV2.headings.imageOpts');
@@ -48,12 +54,12 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
         {
           display: I18n.t('client.profileV2.actions.makeFeatured'),
           condition: !featured,
-          handler: () => change(feature(key)),
+          handler: makeFeatured,
         },
         {
           display: I18n.t('client.profileV2.actions.makeProfileBanner'),
           condition: !isBanner,
-          handler: () => change(choose(profileFields('bannerImage'), { bannerImage: url })),
+          handler: makeBanner,
         },
         { display: I18n.t('client.profileV2.actions.edit'), handler: () => edit(photo) },
       ],

@@ -13,7 +13,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { AddEditBikeScreen } from './AddEditBikeScreen';
@@ -140,4 +140,24 @@ test('a photo that does not arrive is told, and waits in the form', async () => 
   await press('Save');
   await until(() => !second.isOpen());
   await until(() => expect(products()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
+});
+
+test('a change whose answer got lost can be taken back', async () => {
+  const first = open('AddEditGear');
+  write('Name', 'Boots');
+  write('Description', 'Dry');
+  await press('Save');
+  await until(() => !first.isOpen());
+  first.unmount();
+
+  const second = open('AddEditGear', { productId: products()[0]?.clientId });
+  write('Name', 'Shoes');
+  await loseAnswers(ActionTypes.GARAGE_PRODUCT_UPDATE);
+  await press('Save');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/connection/));
+  expect(products()).toMatchObject([{ name: 'Shoes' }]);
+  write('Name', 'Boots');
+  await press('Save');
+  await until(() => !second.isOpen());
+  expect(products()).toMatchObject([{ name: 'Boots' }]);
 });

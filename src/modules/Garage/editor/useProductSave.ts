@@ -15,6 +15,9 @@ export interface ProductForm<Kind extends Product = Product> {
   readonly localMedia: readonly LocalMedia[];
 }
 
+/** The products of which the server may have something else than this phone: it did not answer the last change. */
+const unsure = new Set<string>();
+
 /**
  * Gives what saves a product of the rider's garage, without its new photos. It rejects when the server has not taken the
  * product, and resolves with its id.
@@ -32,9 +35,11 @@ export function useProductSave<Type extends ProductType>(place: GaragePlace<Type
       clientId,
       mediaOf(begun).filter((item) => isPending(item) && !isLeft(item)),
     );
-    if (stored && isEqual(product, stored)) return clientId;
+    if (stored && isEqual(product, stored) && !unsure.has(clientId)) return clientId;
 
+    unsure.add(clientId);
     await write(product);
+    unsure.delete(clientId);
     const numImages = mediaOf(product).length + localMedia.length;
     logProfileCrudEvent(place.productType, stored ? 'edit' : 'add', {
       numImages,
