@@ -25,7 +25,7 @@ export interface BlockedProfiles {
   /** Who has blocked me. */
   readonly blockedYou: readonly ProfileSummary[];
   readonly both: readonly ProfileSummary[];
-  /** Blocks a rider at once, and tells how that went. */
+  /** Blocks a rider at once. Only a refusal ends that, and is told. */
   readonly block: (rider: { readonly sink: string; readonly username: string }) => Promise<void>;
   /** Takes that back, for the rider of this id. */
   readonly unblock: (sink: string) => Promise<void>;
@@ -72,14 +72,14 @@ export function useBlockedProfiles(
   const block: BlockedProfiles['block'] = async ({ sink, username }) => {
     const before = findBlocked(sink);
     decide(sink, { _id: sink, username });
+    // It waits for a connection by itself. The thanks for a report may stand in the middle.
+    toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), {
+      position: 'bottom',
+    });
     try {
       await createAction(ActionTypes.BLOCK, { source, sink });
       // The server has ended that too.
       keepShown(store, follow(sink, source), false);
-      // The thanks for a report may stand in the middle.
-      toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), {
-        position: 'bottom',
-      });
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
     } catch (error) {
       decide(sink, before);
