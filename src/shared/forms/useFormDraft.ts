@@ -29,8 +29,8 @@ interface FormDraft<Form, Saved> {
   readonly change: (changes: Partial<Form> | ((old: Form) => Partial<Form>)) => void;
   /** Whether it is being saved since before the form was opened: the rider had left, and has come back. */
   readonly isUnderWay: boolean;
-  /** Saves what is in the form. Once that has worked out it is put aside. */
-  readonly save: (task: () => Promise<Saved>) => Promise<void>;
+  /** Saves what is in the form, which notes `tried` of it. Once that has worked out it is put aside. */
+  readonly save: (task: () => Promise<Saved>, tried?: Partial<Form>) => Promise<void>;
   /** Leaves the screen, and puts the form aside for good. */
   readonly close: () => void;
   /** Puts it aside for good, and leaves the screen as it is. */
@@ -95,10 +95,11 @@ export function useFormDraft<Form extends object, Saved = void>(
     options.onSaved(saved);
   });
 
-  function save(task: () => Promise<Saved>): Promise<void> {
+  function save(task: () => Promise<Saved>, tried: Partial<Form> = {}): Promise<void> {
     // The server may take it without our hearing of it. Who saves again then, also after a restart, saves the same form.
     wasSent.current = true;
-    keep(form);
+    change(tried);
+    keep({ ...form, ...tried });
     return send(task);
   }
 

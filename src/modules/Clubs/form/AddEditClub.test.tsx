@@ -10,6 +10,7 @@ import * as temporaryFiles from '@/platform/temporaryFiles';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { Phone } from '../../../../server/testServices';
 import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
@@ -67,6 +68,35 @@ test('a club whose founding was not answered is founded once, as it was last', a
   const [{ id } = { id: '' }] = await receivedCommands(ActionTypes.SAVE_CLUB);
   expect(navigation.getCurrentRoute()?.params).toEqual({ clubId: id, newlyCreated: true });
   expect(clubs()).toMatchObject([{ name: 'Dusk Patrol' }]);
+});
+
+test('the server has in the end what the form holds: also what was changed back after a lost answer, and a restart', async () => {
+  const clubId = `edit-of-${owner.id}`;
+  await owner.command(ActionTypes.SAVE_CLUB, { name: 'Dawn Patrol', rules: 'Be kind' }, clubId);
+  for (const params of [{ clubId }, { addClub: true }]) {
+    open(params);
+    await until(() => screen.getByRole('button', { name: 'Save' }));
+    write('Club Name', 'Dusk Patrol');
+    write('Rules', 'Be quick');
+    await loseAnswers(params.clubId ? ActionTypes.UPDATE_CLUB : ActionTypes.SAVE_CLUB);
+    await press('Save');
+    await until(() => expect(told()).toMatch(/problem saving your club/));
+    write('Rules', params.clubId ? 'Be kind' : '');
+    screen.unmount();
+    store.dispatch(notificationBar.clearErrors());
+
+    const navigation = open(params);
+    await until(() => screen.getByRole('button', { name: 'Save' }));
+    write('Description', 'At dusk');
+    await press('Save');
+    await until(() => navigation.getCurrentRoute()?.name !== 'AddEditClub');
+    screen.unmount();
+  }
+  const saved = { name: 'Dusk Patrol', description: 'At dusk' };
+  expect(clubs()).toHaveLength(2);
+  expect(clubs()).toEqual(
+    expect.arrayContaining(['Be kind', ''].map((rules) => expect.objectContaining({ ...saved, rules }))),
+  );
 });
 
 test('a banner that does not arrive is told, though the club is saved, and waits in its form', async () => {

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -19,13 +19,11 @@ import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useToast } from '@/shared/toasts/useToast';
-import { changesIn } from '@/shared/utilities/changesIn';
-import { isEqual } from '@/store/domain/isEqual';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 import { clubUserOf, saveClub, updateClub } from '../commands';
 import { ClubFields } from './ClubFields';
-import { beginForm, type ClubDraft } from './clubForm';
+import { beginForm, type ClubDraft, editedIn } from './clubForm';
 import { uploadImage } from './uploadImage';
 
 const BANNER_WIDTH = 1200;
@@ -44,17 +42,23 @@ export function ClubEditor({ club }: { club?: Club }) {
     id: club?._id ?? shortId(),
     club: beginForm(club),
     localMedia: [],
+    sent: [],
   }));
   const { form, change, isUnderWay, ...draft } = useFormDraft<ClubDraft, readonly LocalMedia[]>({
     name: draftName(club?._id),
     begun,
-    // Somebody else may have edited the club since. The new banner is the rider's all the same.
-    resume: ({ basis, form }) =>
-      isEqual(basis.club, begun.club) ? form : { ...begun, localMedia: form.localMedia },
+    // The club may have been edited since, by this form too.
+    resume: ({ basis, form }) => ({
+      ...form,
+      club: { ...begun.club, ...editedIn(form, basis.club) },
+    }),
     onSaved(unsent) {
       if (unsent.length > 0) {
         // It waits in the form of the saved club.
-        const left = { basis: begun, form: { ...form, localMedia: unsent } };
+        const left = {
+          basis: { ...begun, club: form.club },
+          form: { ...form, localMedia: unsent, sent: [] },
+        };
         store.dispatch(drafts.keepDraft(draftKey(rider._id, draftName(form.id)), left));
       }
       toast.showSuccess(I18n.t(`${texts}.saveSuccess`));
@@ -67,16 +71,15 @@ export function ClubEditor({ club }: { club?: Club }) {
   const [banner, setBanner] = useState(() => transformToPostableMedia(club?.clubBanner));
   const [isMediaLoading, setMediaLoading] = useState(false);
 
-  const wasTried = useRef(false);
+  // Everything else may have been changed by others since the form was opened.
+  const edited = editedIn(form, begun.club);
   /** Gives the banner if it could not be sent. */
   async function send(): Promise<readonly LocalMedia[]> {
     const user = clubUserOf(rider);
-    // Everything else may have been changed by others since the form was opened.
-    const changes = changesIn(form.club, begun.club);
-    const record = { ...beginForm(club), ...club, ...changes, _id: form.id };
+    const record = { ...beginForm(club), ...club, ...edited, _id: form.id };
     if (!club) await saveClub(user, form.club, form.id);
     // The server may have taken an earlier try, whose answer was lost, and founds no club twice.
-    if (club || wasTried.current) await updateClub(user, record);
+    if (club || form.sent.length > 0) await updateClub(user, record);
     const [picture] = form.localMedia;
     if (!picture) return [];
     try {
@@ -90,7 +93,7 @@ export function ClubEditor({ club }: { club?: Club }) {
     }
   }
   const [save, isBusy] = useAttempt(
-    () => draft.save(send).finally(() => (wasTried.current = true)),
+    () => draft.save(send, { sent: Object.keys(edited) }),
     I18n.t(`${texts}.saveError`),
   );
   const isSaving = isBusy || isUnderWay;

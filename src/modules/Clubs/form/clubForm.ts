@@ -1,6 +1,7 @@
 import { ShareableSettings } from '@/model/community';
 import type { Club, LocalMedia } from '@/model/records';
 import { noPlace } from '@/shared/location/places';
+import { changesIn } from '@/shared/utilities/changesIn';
 import type { ClubForm } from '../commands';
 
 /** What the rider has put into a club's form. */
@@ -10,7 +11,15 @@ export interface ClubDraft {
   readonly club: ClubForm;
   /** The new banner. */
   readonly localMedia: readonly LocalMedia[];
+  /** The fields that were sent: an answer can get lost. */
+  readonly sent: readonly string[];
 }
+
+/** What is the rider's own in the form, also if they have changed it back: the server may have taken an earlier try. */
+export const editedIn = ({ club, sent = [] }: ClubDraft, begun: ClubForm): Partial<ClubForm> => ({
+  ...Object.fromEntries(Object.entries(club).filter(([field]) => sent.includes(field))),
+  ...changesIn(club, begun),
+});
 
 /** The database leaves out what is empty. */
 export const beginForm = (club: Partial<Club> = {}): ClubForm => ({

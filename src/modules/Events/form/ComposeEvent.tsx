@@ -65,11 +65,11 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
   const saveEvent = useEventSave(event);
   const sendPhotos = usePhotoUpload();
   const [save, isBusy] = useAttempt(async (isTold: boolean) => {
-    change({ wasTried: true });
-    await draft.save(async () => {
+    const send = async () => {
       await saveEvent(form, isTold);
       return isTold;
-    });
+    };
+    await draft.save(send, { wasTried: true });
     // Nobody waits for them.
     void sendPhotos(form.id);
   }, I18n.t('client.errors.general'));

@@ -8,7 +8,6 @@ import { filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { retry } from '@/shared/utilities/retry';
 import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
@@ -65,7 +64,7 @@ export function usePhotoUpload() {
           return [known && filterSuccessfulRemote(known) ? known : { ...item, featured: file.featured }];
         });
         const mediaGallery = { ...gallery, ...find().mediaGallery, media: [...others(), ...arrived] };
-        await retry(updateEvent, [id, { mediaGallery, sendUpdateNotification: false }]);
+        await updateEvent(id, { mediaGallery, sendUpdateNotification: false });
         store.dispatch(events.updateEvent({ id, mediaGallery }));
       });
     } catch (error) {
