@@ -97,7 +97,7 @@ module.exports = {
         locationAlwaysPermission: false,
         motionUsagePermission: false,
         isIosBackgroundLocationEnabled: true,
-        isAndroidForegroundServiceEnabled: true,
+        isAndroidForegroundServiceEnabled: false,
         isAndroidBackgroundLocationEnabled: false,
       },
     ],

@@ -19,10 +19,10 @@ export const backgroundLocation: BackgroundLocation = {
       (fix) => {
         if (last && metresBetween(last, fix.coords) < LEAST_WAY) return;
         last = fix.coords;
-        for (const [onFix] of listeners) void onFix(fix);
+        for (const [onFixes] of listeners) void onFixes([fix]);
       },
-      ({ message }) => {
-        for (const [, onFailure] of listeners) onFailure?.(message);
+      ({ code }) => {
+        for (const [, onObstacle] of listeners) onObstacle?.(code);
       },
     );
   },

@@ -16,7 +16,7 @@ export async function getPosition({
     const fix = await Location.getCurrentPositionAsync({ mayShowUserSettingsDialog: showSettingsDialog });
     return fix.coords;
   } catch {
-    throw await explain();
+    throw await explainFailure();
   }
 }
 
@@ -25,7 +25,7 @@ export function watchPosition(
   listener: (fix: LocationFix) => void,
   onFailure: (failure: PositionFailure) => void,
 ): () => void {
-  const fail = async () => onFailure(await explain());
+  const fail = async () => onFailure(await explainFailure());
   const options = {
     accuracy: Location.Accuracy.High,
     // Android would tell of every fiftieth metre only.
@@ -36,7 +36,8 @@ export function watchPosition(
   return () => void watching.then((subscription) => subscription?.remove());
 }
 
-async function explain(): Promise<PositionFailure> {
+/** Why there is no position at the moment. */
+export async function explainFailure(): Promise<PositionFailure> {
   if (!(await Location.getForegroundPermissionsAsync()).granted)
     return new PlatformFailure('refused', 'The application may not use the position.');
   if (!(await Location.hasServicesEnabledAsync()))

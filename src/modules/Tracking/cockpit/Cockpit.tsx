@@ -17,6 +17,7 @@ import { DisclaimerModal } from './DisclaimerModal';
 import { LocationDisclosure } from './LocationDisclosure';
 import { LowPowerMode } from './LowPowerMode';
 import { NoPosition } from './NoPosition';
+import { NotificationsOff } from './NotificationsOff';
 import { OptimizationScreen } from './OptimizationScreen';
 import { BANNER_HEIGHT, RideBanner } from './RideBanner';
 import { RideFigures, RideSummary } from './RideFigures';
@@ -51,6 +52,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
           <Notice>
             <Optional>
               <LowPowerMode />
+              <NotificationsOff />
             </Optional>
           </Notice>
         )}
@@ -106,6 +108,7 @@ const Place = styled(View)({ ...StyleSheet.absoluteFill });
 const Notice = styled(View)({
   ...StyleSheet.absoluteFill,
   justifyContent: 'center',
+  gap: spacing(1),
   paddingHorizontal: spacing(2),
   // It leaves the buttons over the map and the banner at its foot alone.
   paddingTop: 2 * GLOVE,

@@ -11,13 +11,20 @@ import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { InterstateBold } from '@/shared/typography';
+import { describeObstacle } from '../recording/describeRide';
+import { useObstacle } from '../recording/recorder';
 import { TrackingStatus } from '../trackingSlice';
 
 export const BANNER_HEIGHT = 50;
 
-/** Says why the clock stands still, or before a ride that recording is new. */
+/** Says why the clock stands still or the way is not recorded, or before a ride that recording is new. */
 export function RideBanner({ status }: { status: TrackingStatus }) {
   const { RIDE_TRACKING_BETA_DISCLAIMER_ENABLED } = useConfig();
+  const obstacle = useObstacle();
+  // Phones save power at the cost of positions only while the screen is off.
+  const warning = obstacle === 'savingPower' ? undefined : describeObstacle(obstacle);
+  const isRecorded = status === TrackingStatus.TRACKING || status === TrackingStatus.AUTO_PAUSED;
+  if (isRecorded && warning) return <Warning message={warning} />;
   switch (status) {
     case TrackingStatus.PAUSED:
       return <PausedMessage message={I18n.t('client.activities.tracking.footer.pausedMessage')} />;
@@ -33,6 +40,14 @@ export function RideBanner({ status }: { status: TrackingStatus }) {
 const PausedMessage = ({ message }: { message: string }) => (
   <Band style={{ backgroundColor: withAlpha(colors.red2, 98) }} {...useAnnounced(message)}>
     <Message maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{message}</Message>
+  </Band>
+);
+
+const Warning = ({ message }: { message: string }) => (
+  <Band style={{ backgroundColor: withAlpha(colors.red2, 98) }} {...useAnnounced(message)}>
+    <Hint maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={{ color: colors.white, textAlign: 'center' }}>
+      {message}
+    </Hint>
   </Band>
 );
 

@@ -17,8 +17,8 @@ const SECOND = 1_000;
 const file = new File(Paths.document, 'ride.jsonl');
 
 let recorder: Recorder;
-/** Hands a position to the recorder, as the system does. */
-let tell: (fix: LocationFix) => Promise<void>;
+/** Hands positions to the recorder, as the system does. */
+let tell: (...fixes: LocationFix[]) => Promise<void>;
 let turnTo: ReturnType<typeof stageAppState>;
 const calls: string[] = [];
 const autoPauses: unknown[] = [];
@@ -39,7 +39,8 @@ function restart(): void {
 }
 
 const fixAt = (seconds: number): LocationFix => ({
-  timestamp: START + seconds * SECOND,
+  // iPhones also tell parts of milliseconds, which the server refuses.
+  timestamp: START + seconds * SECOND + 0.25,
   coords: { latitude: 43 + seconds / 10_000, longitude: 14, speed: 11 },
 });
 
@@ -57,8 +58,8 @@ beforeEach(() => {
   jest.setSystemTime(START);
   calls.length = 0;
   autoPauses.length = 0;
-  jest.spyOn(backgroundLocation, 'listen').mockImplementation((onFix) => {
-    tell = onFix;
+  jest.spyOn(backgroundLocation, 'listen').mockImplementation((onFixes) => {
+    tell = (...fixes) => onFixes(fixes);
     return () => {};
   });
   for (const name of ['start', 'rest', 'stop'] as const) {
@@ -125,6 +126,36 @@ test('a phone that stops timers while the application is behind comes to the sam
   await jest.advanceTimersByTimeAsync(0);
   expect(recorder.getRide().status).toBe(AUTO_PAUSED);
   expect(autoPauses).toHaveLength(2);
+});
+
+test('positions that come late and one after the other make no pause', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(2);
+  calls.length = 0;
+  jest.setSystemTime(START + 600 * SECOND);
+  for (const seconds of [[100, 200], [300], [400, 500]]) {
+    await tell(...seconds.map(fixAt));
+    await jest.advanceTimersByTimeAsync(100);
+  }
+  await jest.advanceTimersByTimeAsync(2 * SECOND);
+  expect(secondsOf()).toEqual([2, 100, 200, 300, 400, 500]);
+  expect(recorder.getRide().status).toBe(TRACKING);
+  expect(autoPauses).toEqual([]);
+  expect(calls).toEqual([]);
+});
+
+test('a pause that fell due while the application was not running counts once', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(10);
+  for (const seconds of [1_000, 2_000]) {
+    restart();
+    jest.setSystemTime(START + seconds * SECOND);
+    await recorder.restore('ada');
+    expect(recorder.getRide().status).toBe(AUTO_PAUSED);
+    expect(autoPauses).toEqual([{ duration: 190 * SECOND }]);
+  }
 });
 
 test('a restored ride pauses by itself, and is followed again unless it was paused', async () => {

@@ -4,13 +4,13 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { logger, tags } from '@/core/logger';
 import type { LocationFix } from '@/model/records';
 import { appState } from '@/platform/appState';
-import { backgroundLocation } from '@/platform/backgroundLocation';
+import { backgroundLocation, type Obstacle } from '@/platform/backgroundLocation';
 import { openJournal } from '@/platform/journal';
 import { takeOver } from '@/platform/otherTabs';
 import { forgetUploadPlan } from '../compose/uploadPlan';
 import { getDuration } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
-import { describeRide } from './describeRide';
+import { describeEnd, describeRide } from './describeRide';
 import {
   addEntry,
   getPauseDue,
@@ -22,9 +22,12 @@ import {
   type RideEntry,
   replay,
 } from './ride';
-import { resetRideTime, rideTime, stamp } from './rideClock';
+import { CLOCKS_APART, resetRideTime, rideTime, stamp } from './rideClock';
 
 export type { Ride } from './ride';
+
+/** Beside what happens on the ride, the journal keeps up to when its pauses were counted. */
+type JournalEntry = RideEntry | { readonly counted: number };
 
 /**
  * Records rides. It works without a screen: positions also arrive while the application is behind, or was started by the
@@ -36,23 +39,26 @@ export class Recorder {
   /** What the journal says; nothing until it was read. */
   private known: { readonly entries: RideEntry[]; ride: Ride } | undefined;
   /** What could not be written, on a full disk for instance. It goes before all that comes later. */
-  private unwritten: readonly RideEntry[] = [];
+  private unwritten: readonly JournalEntry[] = [];
   /** The known ride as it stands now: the bike may have come to stand since the last entry. */
   private shown = newRide();
   /** Who is signed in. */
   private riderId: string | undefined;
   private isFollowing = false;
-  /** Why there is no position at the moment. */
-  private failure = '';
+  /** Why positions may not come at the moment. */
+  private obstacle: Obstacle | undefined;
   private readonly listeners = new Set<() => void>();
   private turn: Promise<void> = Promise.resolve();
   /** When it is to be looked whether the bike stands. */
   private looksAt = 0;
+  private isAwaitingMore = false;
+  /** When the last pause began that analytics were told of. */
+  private counted = 0;
 
   constructor() {
     backgroundLocation.listen(
-      (fix) => this.receive({ ...fix, appState: appState.current() }).catch(report),
-      (message) => this.missPosition(message),
+      (fixes) => this.receive(fixes).catch(report),
+      (obstacle) => this.meet(obstacle),
     );
     appState.listen((state) => {
       if (state === 'active') this.inTurn(() => this.comeBack()).catch(report);
@@ -60,6 +66,8 @@ export class Recorder {
   }
 
   readonly getRide = (): Ride => this.shown;
+
+  readonly getObstacle = (): Obstacle | undefined => this.obstacle;
 
   /** Returns what ends the listening. */
   readonly subscribe = (listener: () => void): (() => void) => {
@@ -134,7 +142,11 @@ export class Recorder {
     if (this.known) return;
     await takeOver('ride', () => void this.inTurn(() => this.letGo()).catch(report));
     const entries: RideEntry[] = [];
-    for (const entry of await this.journal.read()) insert(entries, entry as RideEntry);
+    this.counted = 0;
+    for (const entry of (await this.journal.read()) as JournalEntry[]) {
+      if ('counted' in entry) this.counted = entry.counted;
+      else insert(entries, entry);
+    }
     this.known = { entries, ride: replay(entries) };
     this.look();
   }
@@ -171,7 +183,8 @@ export class Recorder {
     const wasFollowing = this.isFollowing;
     this.isFollowing = true;
     try {
-      await backgroundLocation.start(describeRide({ ...this.shown, status: TrackingStatus.TRACKING }));
+      const notification = describeRide({ ...this.shown, status: TrackingStatus.TRACKING }, this.obstacle);
+      await backgroundLocation.start(notification, describeEnd());
     } catch (error) {
       this.isFollowing = wasFollowing;
       throw error;
@@ -180,7 +193,7 @@ export class Recorder {
 
   /** The ride is recorded whatever its notification says. */
   private describe(): void {
-    backgroundLocation.describe(describeRide(this.shown)).catch(report);
+    backgroundLocation.describe(describeRide(this.shown, this.obstacle)).catch(report);
   }
 
   private async rest(): Promise<void> {
@@ -201,22 +214,28 @@ export class Recorder {
   }
 
   /** Told once: a tunnel may be long. */
-  private missPosition(message: string): void {
-    if (message !== this.failure) report(message);
-    this.failure = message;
+  private meet(obstacle: Obstacle | undefined): void {
+    if (obstacle === this.obstacle) return;
+    this.obstacle = obstacle;
+    if (obstacle) logger.tag(tags.tracking).warn(`Positions may not come: ${obstacle}`);
+    if (this.isFollowing && isRecorded(this.shown)) this.describe();
+    for (const listener of this.listeners) listener();
   }
 
-  private async receive(heard: LocationFix): Promise<void> {
-    this.failure = '';
-    const fix = stamp(heard, this.shown.position);
-    const isRecording = this.isFollowing || isRecorded(this.shown);
-    // Taken during a pause, or without a ride. One from before the pause was only late.
-    if (this.known && !isRecording && getTime(fix) > (this.shown.timings.at(-1)?.end ?? 0)) return;
+  private async receive(heard: readonly LocationFix[]): Promise<void> {
+    if (this.obstacle !== 'savingPower') this.meet(undefined);
+    const { position, timings } = this.shown;
+    const isRecording = !this.known || this.isFollowing || isRecorded(this.shown);
+    const fixes = heard
+      .map((fix) => stamp({ ...fix, appState: appState.current() }, position))
+      // Others were taken during a pause, or without a ride. One from before the pause was only late.
+      .filter((fix) => isRecording || getTime(fix) <= (timings.at(-1)?.end ?? 0));
+    if (fixes.length === 0) return;
     // Written at once, whatever else is going on.
-    const writing = this.write(fix);
+    const writing = this.write(fixes);
     await this.inTurn(async () => {
       await writing;
-      this.take(fix);
+      this.take(fixes);
       await this.open();
     });
   }
@@ -227,12 +246,12 @@ export class Recorder {
   }
 
   private async enter(entry: RideEntry): Promise<void> {
-    await this.write(entry);
-    this.take(entry);
+    await this.write([entry]);
+    this.take([entry]);
   }
 
-  private async write(entry: RideEntry): Promise<void> {
-    const entries = [...this.unwritten, entry];
+  private async write(added: readonly JournalEntry[]): Promise<void> {
+    const entries = [...this.unwritten, ...added];
     this.unwritten = [];
     try {
       await this.journal.add(entries);
@@ -243,12 +262,24 @@ export class Recorder {
   }
 
   /** Takes into account what was written. */
-  private take(entry: RideEntry): void {
+  private take(added: readonly RideEntry[]): void {
     if (!this.known) return;
     const { entries, ride } = this.known;
-    this.settle(ride, getTime(entry));
-    this.known.ride = insert(entries, entry) ? addEntry(ride, entry) : replay(entries);
-    this.look();
+    const areLast = added.map((entry) => insert(entries, entry)).every(Boolean);
+    this.known.ride = areLast ? added.reduce(addEntry, ride) : replay(entries);
+    const isLate = added.every((entry) => rideTime() - getTime(entry) > CLOCKS_APART);
+    if (isLate) this.awaitMore();
+    else this.look();
+  }
+
+  /** A phone that slept may tell its positions one after the other. Until all are in, the bike seems to stand. */
+  private awaitMore(): void {
+    if (this.isAwaitingMore) return;
+    this.isAwaitingMore = true;
+    backgroundLocation.wakeAt(Date.now() + 2_000, () => {
+      this.isAwaitingMore = false;
+      this.look();
+    });
   }
 
   private async forget(): Promise<void> {
@@ -256,6 +287,7 @@ export class Recorder {
     // After the ride itself: without its plan, one that is still here would become a second one when it is saved again.
     await forgetUploadPlan().catch(report);
     this.unwritten = [];
+    this.counted = 0;
     resetRideTime();
     this.known = { entries: [], ride: newRide() };
     this.look();
@@ -274,25 +306,29 @@ export class Recorder {
       this.looksAt = due;
       backgroundLocation.wakeAt(Date.now() + due + 1 - now, () => this.look());
     }
-    this.show(this.settle(this.known.ride, now));
+    this.show(pauseIfDue(this.known.ride, now));
   }
 
-  /** The ride as it stands at a moment. Notes once when it has paused by itself. */
-  private settle(ride: Ride, now: number): Ride {
-    const next = pauseIfDue(ride, now);
-    if (next !== ride && this.shown.status === TrackingStatus.TRACKING) {
+  /** Each pause that the ride took by itself counts once, also if it fell due while the application was not running. */
+  private countPauses({ timings }: Ride): void {
+    for (const [index, { end = 0, end_reason }] of timings.entries()) {
+      if (end_reason !== 'auto' || end <= this.counted) continue;
+      this.counted = end;
       Analytics.logEvent(Prefixes.ACTIVITY)
         .tracking_autopause()
-        .sendWithParameters({ duration: getDuration(next.timings) });
+        .sendWithParameters({ duration: getDuration(timings.slice(0, index + 1)) });
+      void this.write([{ counted: end }]);
     }
-    return next;
   }
 
   private show(next: Ride): void {
     const last = this.shown;
     if (next === last) return;
     this.shown = next;
-    if (this.isFollowing && next.timings !== last.timings) this.describe();
+    if (next.timings !== last.timings) {
+      this.countPauses(next);
+      if (this.isFollowing) this.describe();
+    }
     for (const listener of this.listeners) listener();
   }
 }
@@ -307,6 +343,9 @@ function report(error: unknown): void {
 export const recorder = new Recorder();
 
 export const useRide = (): Ride => useSyncExternalStore(recorder.subscribe, recorder.getRide);
+
+export const useObstacle = (): Obstacle | undefined =>
+  useSyncExternalStore(recorder.subscribe, recorder.getObstacle);
 
 /** For what need not be drawn anew with each position. */
 export const useRideStatus = (): TrackingStatus =>

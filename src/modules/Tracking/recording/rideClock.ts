@@ -16,20 +16,23 @@ let lack = 0;
  */
 export const rideTime = (): number => Date.now() - ahead;
 
-/** Gives a position the time that it has on the ride, and sets the clock by it. `last` is the ride's newest one so far. */
+/**
+ * Gives a position the time that it has on the ride, and sets the clock by it. `last` is the ride's newest one so far. A ride's
+ * times are whole milliseconds, while iPhones also tell parts of them.
+ */
 export function stamp<Fix extends LocationFix>(fix: Fix, last: LocationFix | null = null): Fix {
   const now = Date.now();
-  const isOfThisMoment = Math.abs(now - fix.timestamp) < CLOCKS_APART;
-  if (last && isOfThisMoment && fix.timestamp + lack < last.timestamp - CLOCKS_APART)
-    lack = last.timestamp - fix.timestamp + 1;
-  const timestamp = fix.timestamp + lack;
+  const told = Math.round(fix.timestamp);
+  const isOfThisMoment = Math.abs(now - told) < CLOCKS_APART;
+  if (last && isOfThisMoment && told + lack < last.timestamp - CLOCKS_APART) lack = last.timestamp - told + 1;
+  const timestamp = told + lack;
   const difference = now - timestamp;
   // A phone that was asleep hands over old positions all at once, each with a difference of its own.
   const isSteady = Math.abs(now - heard.at) >= 1_000 && Math.abs(difference - heard.difference) < 5_000;
   heard = { at: now, difference };
   if (Math.abs(difference) < CLOCKS_APART) ahead = 0;
   else if (isSteady) ahead = difference;
-  return lack ? { ...fix, timestamp } : fix;
+  return { ...fix, timestamp };
 }
 
 /** For the next ride. */

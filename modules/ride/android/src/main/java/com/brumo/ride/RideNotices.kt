@@ -1,0 +1,76 @@
+package com.brumo.ride
+
+import android.app.Notification
+import android.app.NotificationChannel
+import android.app.NotificationManager
+import android.app.PendingIntent
+import android.content.Context
+import android.content.Intent
+import android.net.Uri
+import android.os.Build
+
+/** The notification of a ride, and the one that tells that its recording has stopped. */
+internal class RideNotices(private val context: Context) {
+  private val manager = context.getSystemService(Context.NOTIFICATION_SERVICE) as NotificationManager
+
+  /** Outlives the application: the script, which knows the words, does not run when they are needed. */
+  private val kept = context.getSharedPreferences("ride", Context.MODE_PRIVATE)
+
+  fun show(id: Int, notification: Notification) = manager.notify(id, notification)
+
+  fun draw(notice: Notice): Notification {
+    val appName = context.applicationInfo.loadLabel(context.packageManager)
+    val builder = begin(notice, "ride", appName, NotificationManager.IMPORTANCE_LOW)
+    // Otherwise it may come ten seconds late.
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S)
+      builder.setForegroundServiceBehavior(Notification.FOREGROUND_SERVICE_IMMEDIATE)
+    return builder
+      .setCategory(Notification.CATEGORY_SERVICE)
+      .setOngoing(true)
+      .setOnlyAlertOnce(true)
+      .setShowWhen(notice.runningSince != null)
+      .setUsesChronometer(notice.runningSince != null)
+      .setWhen(notice.runningSince?.toLong() ?: System.currentTimeMillis())
+      .build()
+  }
+
+  fun keepForEnd(notice: Notice) {
+    manager.cancel(END)
+    kept.edit().putString("title", notice.title).putString("body", notice.body).putString("link", notice.link).apply()
+  }
+
+  fun forgetEnd() {
+    manager.cancel(END)
+    kept.edit().clear().apply()
+  }
+
+  fun tellOfEnd() {
+    val title = kept.getString("title", null) ?: return
+    val notice = Notice(title, kept.getString("body", null), link = kept.getString("link", null) ?: "")
+    show(END, begin(notice, "ride-end", title, NotificationManager.IMPORTANCE_HIGH).setAutoCancel(true).build())
+  }
+
+  private fun begin(notice: Notice, channel: String, channelName: CharSequence, importance: Int): Notification.Builder {
+    val builder =
+      if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O) @Suppress("DEPRECATION") Notification.Builder(context)
+      else {
+        manager.createNotificationChannel(NotificationChannel(channel, channelName, importance))
+        Notification.Builder(context, channel)
+      }
+    val open = Intent(Intent.ACTION_VIEW, Uri.parse(notice.link)).setPackage(context.packageName)
+    val flags = PendingIntent.FLAG_UPDATE_CURRENT or PendingIntent.FLAG_IMMUTABLE
+    // What `expo-notifications` makes of its icon. Without any, Android would end the application.
+    val icon = context.resources.getIdentifier("notification_icon", "drawable", context.packageName)
+    return builder
+      .setContentTitle(notice.title)
+      .setContentText(notice.body)
+      .setStyle(notice.body?.let { Notification.BigTextStyle().bigText(it) })
+      .setContentIntent(PendingIntent.getActivity(context, 0, open, flags))
+      .setSmallIcon(if (icon == 0) context.applicationInfo.icon else icon)
+  }
+
+  companion object {
+    const val RIDE = 1
+    private const val END = 2
+  }
+}

@@ -1,0 +1,182 @@
+package com.brumo.ride
+
+import android.Manifest
+import android.annotation.SuppressLint
+import android.app.ActivityManager
+import android.app.ActivityManager.RunningAppProcessInfo
+import android.app.Service
+import android.content.BroadcastReceiver
+import android.content.Context
+import android.content.Intent
+import android.content.IntentFilter
+import android.content.pm.PackageManager
+import android.content.pm.ServiceInfo
+import android.location.Location
+import android.location.LocationManager
+import android.os.Build
+import android.os.IBinder
+import android.os.Looper
+import android.os.PowerManager
+import com.google.android.gms.location.LocationCallback
+import com.google.android.gms.location.LocationRequest
+import com.google.android.gms.location.LocationResult
+import com.google.android.gms.location.LocationServices
+import com.google.android.gms.location.Priority
+import kotlinx.coroutines.CompletableDeferred
+
+/**
+ * Takes positions with the screen off, another application in front, or Brumo swiped away. Android allows that for as long
+ * as a notification says so, and only if it was started while the application was in front. Used on the main thread only.
+ */
+class RideService : Service() {
+  private val notices by lazy { RideNotices(this) }
+  private val finder by lazy { LocationServices.getFusedLocationProviderClient(this) }
+  private val power by lazy { getSystemService(Context.POWER_SERVICE) as PowerManager }
+  private val locations by lazy { getSystemService(Context.LOCATION_SERVICE) as LocationManager }
+  private val awake by lazy {
+    power.newWakeLock(PowerManager.PARTIAL_WAKE_LOCK, "brumo:ride").apply { setReferenceCounted(false) }
+  }
+
+  private val callback = object : LocationCallback() {
+    override fun onLocationResult(result: LocationResult) {
+      // The device may sleep again once this returns. The script needs a moment to write them down.
+      awake.acquire(AWAKE_MS)
+      tell?.invoke("positions", mapOf("positions" to result.locations.map(::toFix)))
+    }
+  }
+
+  private val changes = object : BroadcastReceiver() {
+    override fun onReceive(context: Context, intent: Intent) = tellObstacle()
+  }
+
+  override fun onBind(intent: Intent?): IBinder? = null
+
+  override fun onStartCommand(intent: Intent?, flags: Int, startId: Int): Int {
+    if (running != null) return START_STICKY
+    // Android has ended Brumo, and starts this service anew without the script. It may not look for positions now: only
+    // the rider can go on with the ride.
+    if (intent == null) {
+      notices.tellOfEnd()
+      stopSelf(startId)
+      return START_NOT_STICKY
+    }
+    try {
+      val notification = notices.draw(latest)
+      if (Build.VERSION.SDK_INT < Build.VERSION_CODES.Q) startForeground(RideNotices.RIDE, notification)
+      else startForeground(RideNotices.RIDE, notification, ServiceInfo.FOREGROUND_SERVICE_TYPE_LOCATION)
+    } catch (error: Exception) {
+      beginning.completeExceptionally(error)
+      stopSelf(startId)
+      return START_NOT_STICKY
+    }
+    running = this
+    registerReceiver(changes, IntentFilter(LocationManager.PROVIDERS_CHANGED_ACTION).apply {
+      addAction(PowerManager.ACTION_POWER_SAVE_MODE_CHANGED)
+    })
+    beginning.complete(this)
+    return START_STICKY
+  }
+
+  override fun onDestroy() {
+    if (running === this) end()
+  }
+
+  private fun end() {
+    running = null
+    finder.removeLocationUpdates(callback)
+    unregisterReceiver(changes)
+    stopForeground(STOP_FOREGROUND_REMOVE)
+    stopSelf()
+  }
+
+  @SuppressLint("MissingPermission") // `start` looks for it.
+  private fun follow() {
+    val request = LocationRequest.Builder(Priority.PRIORITY_HIGH_ACCURACY, INTERVAL_MS)
+      .setMinUpdateIntervalMillis(INTERVAL_MS)
+      .setMaxUpdateDelayMillis(INTERVAL_MS)
+      .setMinUpdateDistanceMeters(DISTANCE_M)
+      .build()
+    finder.requestLocationUpdates(request, callback, Looper.getMainLooper())
+      .addOnFailureListener { tellObstacle("noFix") }
+    tellObstacle()
+  }
+
+  /** Why positions may not come. Null once nothing stands in their way. */
+  private fun findObstacle(): String? = when {
+    !locations.isProviderEnabled(LocationManager.GPS_PROVIDER) -> "switchedOff"
+    power.isPowerSaveMode -> "savingPower"
+    else -> null
+  }
+
+  private fun tellObstacle(obstacle: String? = findObstacle()) {
+    tell?.invoke("obstacle", mapOf("obstacle" to obstacle))
+  }
+
+  /** As `LocationFix` has it. */
+  private fun toFix(location: Location) = mapOf(
+    "timestamp" to location.time.toDouble(),
+    "coords" to mapOf(
+      "latitude" to location.latitude,
+      "longitude" to location.longitude,
+      "altitude" to location.altitude,
+      "accuracy" to location.accuracy.toDouble(),
+      "altitudeAccuracy" to if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O) null else location.verticalAccuracyMeters.toDouble(),
+      "heading" to location.bearing.toDouble(),
+      "speed" to location.speed.toDouble(),
+    ),
+  )
+
+  internal companion object {
+    private const val INTERVAL_MS = 2_000L
+    private const val DISTANCE_M = 12f
+    private const val AWAKE_MS = 5_000L
+
+    /** Reaches the running script. */
+    var tell: ((event: String, body: Map<String, Any?>) -> Unit)? = null
+    private var running: RideService? = null
+    private var latest = Notice()
+    private var beginning = CompletableDeferred<RideService>()
+
+    suspend fun start(context: Context, notice: Notice, ifEnded: Notice) {
+      if (context.checkSelfPermission(Manifest.permission.ACCESS_FINE_LOCATION) != PackageManager.PERMISSION_GRANTED)
+        throw SecurityException("Brumo may not use the position")
+      val service = open(context, notice)
+      RideNotices(context).keepForEnd(ifEnded)
+      service.follow()
+    }
+
+    suspend fun rest(context: Context, notice: Notice) {
+      val service = open(context, notice)
+      // During a break nothing is lost when Android ends Brumo.
+      RideNotices(context).forgetEnd()
+      service.finder.removeLocationUpdates(service.callback)
+    }
+
+    fun describe(notice: Notice) {
+      latest = notice
+      running?.run { notices.show(RideNotices.RIDE, notices.draw(notice)) }
+    }
+
+    fun stop(context: Context) {
+      RideNotices(context).forgetEnd()
+      running?.end()
+    }
+
+    private suspend fun open(context: Context, notice: Notice): RideService {
+      describe(notice)
+      running?.let { return it }
+      // A service that was started from behind gets no positions, even where Android lets it start.
+      if (!isInFront()) throw IllegalStateException("Recording can only begin while Brumo is in front")
+      beginning = CompletableDeferred()
+      // Not `startForegroundService`: Android would end the application if the notification were refused.
+      context.startService(Intent(context, RideService::class.java))
+      return beginning.await()
+    }
+
+    private fun isInFront(): Boolean {
+      val process = RunningAppProcessInfo()
+      ActivityManager.getMyMemoryState(process)
+      return process.importance == RunningAppProcessInfo.IMPORTANCE_FOREGROUND
+    }
+  }
+}

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { Platform } from 'react-native';
+import { I18n } from '@/localization';
+import { permissions } from '@/platform/permissions';
+import { openSettings } from '@/platform/systemSettings';
+import { DarkButton } from '@/shared/components/buttons';
+import { InlineAlert } from '@/shared/components/InlineAlert';
+import { useAppState } from '@/shared/hooks/useAppState';
+import { Body, LabelBlack } from '@/shared/typography';
+import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { openOrTell } from './openOrTell';
+
+const texts = 'client.activities.tracking.notificationsOff';
+
+/** Before a ride: without notifications, Android can't say that the recording goes on, nor that it has stopped. */
+export function NotificationsOff() {
+  const [isOff, setOff] = useState(false);
+  const appState = useAppState();
+
+  // The rider may come from the system's settings.
+  useEffect(() => {
+    if (Platform.OS !== 'android' || appState !== 'active') return;
+    return takeAnswer(permissions.check('notifications'), (status) => setOff(status !== 'granted'));
+  }, [appState]);
+
+  if (!isOff) return null;
+  return (
+    <InlineAlert type="default">
+      <LabelBlack align="center">{I18n.t(`${texts}.title`)}</LabelBlack>
+      <Body align="center">{I18n.t(`${texts}.desc`)}</Body>
+      <DarkButton
+        title={I18n.t('client.activities.batterySaver.btn')}
+        onPress={() => openOrTell(openSettings)}
+      />
+    </InlineAlert>
+  );
+}

@@ -1,0 +1,37 @@
+import * as Location from 'expo-location';
+import * as TaskManager from 'expo-task-manager';
+import type { LocationFix } from '@/model/records';
+import type { BackgroundLocation } from './backgroundLocation';
+import { foundPositions } from './foundPositions';
+import { explainFailure } from './location';
+
+const TASK = 'ride-recording';
+
+// The system may start the application just to hand over positions. It looks for the task as soon as the bundle has run:
+// `src/index.ts` sees to it that the recorder, and this file with it, runs by then.
+TaskManager.defineTask<{ locations?: readonly LocationFix[] }>(TASK, async ({ data, error }) => {
+  if (error) foundPositions.tellObstacle((await explainFailure()).code);
+  else await foundPositions.tell(data.locations ?? []);
+});
+
+export const backgroundLocation: BackgroundLocation = {
+  start() {
+    foundPositions.beginSearch();
+    return Location.startLocationUpdatesAsync(TASK, {
+      accuracy: Location.Accuracy.High,
+      // In metres.
+      distanceInterval: 12,
+      activityType: Location.ActivityType.AutomotiveNavigation,
+      pausesUpdatesAutomatically: false,
+      showsBackgroundLocationIndicator: true,
+    });
+  },
+  // There is no notification that would have to stay.
+  rest: () => backgroundLocation.stop(),
+  describe: async () => {},
+  wakeAt: (time, run) => void setTimeout(run, time - Date.now()),
+  async stop() {
+    if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
+  },
+  listen: foundPositions.listen,
+};
