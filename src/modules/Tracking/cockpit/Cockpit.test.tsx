@@ -8,13 +8,15 @@ import { permissions } from '@/platform/permissions';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { onStage } from '../../../../test/onStage';
 import { renderInApp } from '../../../../test/render';
+import { stageAppState } from '../../../../test/stageAppState';
 import * as finished from '../recording/finishedRide';
 import { recorder } from '../recording/recorder';
 import { newRide, type Ride } from '../recording/ride';
 import { TrackingStatus } from '../trackingSlice';
 import { Cockpit } from './Cockpit';
 
-jest.mock('@/platform/lowPowerMode', () => ({ useLowPowerMode: () => true }));
+let mockSavesPower = true;
+jest.mock('@/platform/lowPowerMode', () => ({ useLowPowerMode: () => mockSavesPower }));
 
 const { NONE, TRACKING, AUTO_PAUSED, PAUSED } = TrackingStatus;
 const CONTROLS = ['Start Tracking', 'Pause', 'Resume', 'Finish'];
@@ -75,6 +77,17 @@ test.each([
   expect(Boolean(screen.queryByText('low power mode enabled'))).toBe(status === NONE);
 });
 
+test('a rider whose way is not recorded reads why', async () => {
+  const obstacle = jest.spyOn(recorder, 'getObstacle').mockReturnValue('switchedOff');
+  ride = { ...ride, status: TRACKING };
+  await open();
+  const warning = 'Location is turned off. Your route is not being tracked.';
+  screen.getByText(warning);
+  obstacle.mockReturnValue(undefined);
+  await act(() => change(TRACKING));
+  expect(screen.queryByText(warning)).toBeNull();
+});
+
 describe('on Android', () => {
   beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));
   afterEach(() => jest.restoreAllMocks());
@@ -99,6 +112,17 @@ describe('on Android', () => {
     }
     expect(words).toEqual(['READY', 'SET', 'GO']);
     screen.getByRole('button', { name: 'Pause' });
+  });
+
+  test('without notifications, a rider learns before the ride what they are for', async () => {
+    mockSavesPower = false;
+    stageAppState();
+    jest
+      .mocked(permissions.check)
+      .mockImplementation(async (id) => (id === 'notifications' ? 'blocked' : 'granted'));
+    await open();
+    screen.getByText('Notifications are off');
+    mockSavesPower = true;
   });
 
   test('whoever declines is asked no further, and nothing starts', async () => {

@@ -108,7 +108,6 @@ const Place = styled(View)({ ...StyleSheet.absoluteFill });
 const Notice = styled(View)({
   ...StyleSheet.absoluteFill,
   justifyContent: 'center',
-  gap: spacing(1),
   paddingHorizontal: spacing(2),
   // It leaves the buttons over the map and the banner at its foot alone.
   paddingTop: 2 * GLOVE,

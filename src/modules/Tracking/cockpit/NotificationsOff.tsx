@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { I18n } from '@/localization';
+import { useLowPowerMode } from '@/platform/lowPowerMode';
 import { permissions } from '@/platform/permissions';
 import { openSettings } from '@/platform/systemSettings';
 import { DarkButton } from '@/shared/components/buttons';
@@ -16,6 +17,7 @@ const texts = 'client.activities.tracking.notificationsOff';
 export function NotificationsOff() {
   const [isOff, setOff] = useState(false);
   const appState = useAppState();
+  const isSavingPower = useLowPowerMode();
 
   // The rider may come from the system's settings.
   useEffect(() => {
@@ -23,7 +25,8 @@ export function NotificationsOff() {
     return takeAnswer(permissions.check('notifications'), (status) => setOff(status !== 'granted'));
   }, [appState]);
 
-  if (!isOff) return null;
+  // There is room for one notice, and that one matters more.
+  if (!isOff || isSavingPower) return null;
   return (
     <InlineAlert type="default">
       <LabelBlack align="center">{I18n.t(`${texts}.title`)}</LabelBlack>

@@ -128,12 +128,14 @@ test('a phone that stops timers while the application is behind comes to the sam
   expect(autoPauses).toHaveLength(2);
 });
 
-test('positions that come late and one after the other make no pause', async () => {
+test('a phone that slept tells its positions late and one by one: they make no pause', async () => {
+  const wakeAt = jest.spyOn(backgroundLocation, 'wakeAt');
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(2);
   calls.length = 0;
   jest.setSystemTime(START + 600 * SECOND);
+  wakeAt.mock.lastCall?.[1]();
   for (const seconds of [[100, 200], [300], [400, 500]]) {
     await tell(...seconds.map(fixAt));
     await jest.advanceTimersByTimeAsync(100);

@@ -272,7 +272,7 @@ export class Recorder {
     else this.look();
   }
 
-  /** A phone that slept may tell its positions one after the other. Until all are in, the bike seems to stand. */
+  /** A phone that slept tells its positions afterwards, perhaps one by one. Until all are in, the bike seems to stand. */
   private awaitMore(): void {
     if (this.isAwaitingMore) return;
     this.isAwaitingMore = true;
@@ -304,7 +304,9 @@ export class Recorder {
     // The next look finds out whether there has to be another one: not every position sets a timer.
     if (due !== undefined && due >= now && this.looksAt < now) {
       this.looksAt = due;
-      backgroundLocation.wakeAt(Date.now() + due + 1 - now, () => this.look());
+      const time = Date.now() + due + 1 - now;
+      // Later than that, the phone has slept.
+      backgroundLocation.wakeAt(time, () => (Date.now() - time > 15_000 ? this.awaitMore() : this.look()));
     }
     this.show(pauseIfDue(this.known.ride, now));
   }
