@@ -28,10 +28,7 @@ beforeAll(async () => {
   const [enduro, trail] = ['Enduro', 'Trail'].map((name) => styles.find(({ style }) => style === name));
   const join = async (username: string, ...ridingStyles: (RidingStyle | undefined)[]): Promise<Phone> => {
     const rider = await localServices.signUp(username);
-    await rider.command(ActionTypes.PROFILE_VIEW_UPDATE, {
-      username,
-      ridingStyles: ridingStyles.map((style) => style?._id),
-    });
+    await rider.command(ActionTypes.PROFILE_VIEW_UPDATE, { username, ridingStyles });
     return rider;
   };
   await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Ada' });
