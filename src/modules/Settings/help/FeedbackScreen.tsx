@@ -5,7 +5,6 @@ import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { androidApiLevel, deviceInfo } from '@/platform/deviceInfo';
-import { createUuid } from '@/platform/ids';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { FormFields, FormPage } from '@/shared/forms/FormPage';
 import { Fields } from '@/shared/forms/formControls';
@@ -13,6 +12,7 @@ import { FormatFreeInput, Input } from '@/shared/forms/Input';
 import { Picker } from '@/shared/forms/Picker';
 import { useForm } from '@/shared/forms/useForm';
 import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useUuid } from '@/shared/hooks/useUuid';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useAppSelector } from '@/store/hooks';
@@ -31,6 +31,8 @@ export function FeedbackScreen() {
   const navigation = useNavigation();
   const notificationBar = useNotificationBar();
   const email = useAppSelector(({ auth }) => auth.user.email);
+  // The same for each try: the server may have it, although its answer got lost.
+  const clientId = useUuid();
   const {
     serializedValues: form,
     formState,
@@ -48,7 +50,7 @@ export function FeedbackScreen() {
       logger.warn(`Feedback: ${feedbackType}`);
       await saveFeedback({
         ...form,
-        clientId: createUuid(),
+        clientId,
         osVersion: androidApiLevel ?? Number.parseFloat(deviceInfo.systemVersion),
         appVersion: configService.unsafeConfig().APP_VERSION,
         platform: deviceInfo.platformOs,
