@@ -189,10 +189,12 @@ test('a ride that is saved without a connection waits for one, unless it is thro
     const { store, isSaved, unmount } = await open(finishRide());
     await save();
     await until(() => expect(store.getState().notificationBar.uploadText).toMatch(/as soon as/));
-    if (isThrownAway) await forgetUploadPlan();
+    if (isThrownAway) {
+      await forgetUploadPlan();
+      await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
+    }
     connect(true);
-    if (isThrownAway) await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
-    else await until(isSaved);
+    if (!isThrownAway) await until(isSaved);
     expect(rides()).toHaveLength(isThrownAway ? 0 : 1);
     unmount();
   }

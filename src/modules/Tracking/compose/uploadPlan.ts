@@ -78,12 +78,17 @@ export async function stopUpload(): Promise<void> {
   await persist(KEY, latest);
 }
 
+/** What waits for the end of the plan. */
+const waiting: (() => void)[] = [];
+export const whenForgotten = () => new Promise<void>((done) => waiting.push(done));
+
 /** Whether the ride is still there: the rider may throw it away while it waits for a connection. */
 export const isPlanned = (activityId: string): boolean => latest?.activityId === activityId;
 
 /** The ride was saved or thrown away: when and how long somebody rode does not stay on the device. */
 export async function forgetUploadPlan(): Promise<void> {
   latest = null;
+  for (const end of waiting.splice(0)) end();
   await keyValueStore.remove(KEY);
 }
 

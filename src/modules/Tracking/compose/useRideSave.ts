@@ -1,7 +1,7 @@
 import { type ActivityChanges, updateActivity } from '@/api/activities';
 import { forCurrentRider } from '@/api/asker';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { SessionEnded } from '@/core/sessionEnded';
+import { SessionEnded, Superseded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { DomainObjects, UploadStatus } from '@/model/entities';
 import type { ActivityUserContent, FinishedRide, LocalMedia } from '@/model/records';
@@ -15,7 +15,7 @@ import { useUpdatePost } from '@/store/domain/posts';
 import { useMapUri } from '../mapImage';
 import { recorder } from '../recording/recorder';
 import { isSaved, type RideForm, toGallery } from './rideForm';
-import { planUpload } from './uploadPlan';
+import { isPlanned, planUpload, whenForgotten } from './uploadPlan';
 import { uploadRide } from './uploadRide';
 
 /**
@@ -34,7 +34,12 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
     // The rider can leave meanwhile, and knows that it goes on.
     if (!(await networkState.fetch())) {
       const text = I18n.t('client.activities.tracking.compose.waitingForConnection');
-      await showUpload(undefined, () => forCurrentRider(whenConnected()), text);
+      await showUpload(
+        undefined,
+        () => forCurrentRider(Promise.race([whenConnected(), whenForgotten()])),
+        text,
+      );
+      if (!isPlanned(plan.activityId)) throw new Superseded('The ride was thrown away');
     }
     const { activity, post } = await showUpload(
       map,
