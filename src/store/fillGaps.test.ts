@@ -13,7 +13,7 @@ const holey = {
   followers: [null, { _id: 'bo' }],
   location: { humanized: null },
   previews: { Bike: null },
-  mediaGallery: { media: [null, { url: 'a.jpg' }] },
+  mediaGallery: { media: [null, { key: 'a' }] },
   bio: undefined,
 } as unknown as Partial<Profile>;
 
@@ -23,7 +23,7 @@ const whole = {
   followers: [{ _id: 'bo' }],
   location: { humanized: '' },
   previews: { Bike: { count: 0, details: [] } },
-  mediaGallery: { media: [{ url: 'a.jpg' }] },
+  mediaGallery: { media: [{ key: 'a' }] },
   bio: '',
   bikes: [],
 };

@@ -55,12 +55,12 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
     <SourceContext value={id}>
       <ItemWrapper>
         <AuthorRow profileId={ownerId} item={item} openActionSheet={openMenu} />
-        {userContent?.title ? (
+        {userContent.title ? (
           <Touchable accessibilityRole="link" onPress={openDetails}>
             <ActivityTitle>{userContent.title}</ActivityTitle>
           </Touchable>
         ) : null}
-        <TextBody text={userContent?.text} richText={userContent?.richText} />
+        <TextBody text={userContent.text} richText={userContent.richText} />
         <Figures>
           <StatLevelTwo label={I18n.t(`${stats}.duration`)} {...figures.duration} />
           <StatLevelTwo label={I18n.t(`${stats}.distance`)} {...figures.distance} />

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Comment, Liker, Product } from '@/model/records';
-import { fillGaps } from '../fillGaps';
+import { completeRecord } from '../completeRecord';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
 import * as events from './events';
 import * as notifications from './notifications';
@@ -129,7 +129,9 @@ export function entityReducer(map: AnyMap = createEntityMap(), action: UnknownAc
         Object.entries(entities ?? {}).flatMap(([id, entity]) => {
           const stored = map[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity<object>(stored, fillGaps(entity, complete[type] ?? {}), subscribers)]];
+          return [
+            [id, updateEntity<object>(stored, completeRecord(entity, complete[type] ?? {}), subscribers)],
+          ];
         }),
       );
     }

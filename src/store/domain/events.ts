@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { EventStatus, ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import type { RootState } from '@/store/state';
-import { fillGaps } from '../fillGaps';
+import { completeRecord } from '../completeRecord';
 import { createEntityMap, type EntityMap, withRecords } from './entityMap';
 import { type Subscribers, updateEntity } from './updateEntity';
 
@@ -75,7 +75,11 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Unkno
         events,
         Object.entries(incoming ?? {}).map(([id, event]) => [
           id,
-          updateEntity<StoredEvent>(events[id] ?? defaultEvent, fillGaps(event, defaultEvent), subscribers),
+          updateEntity<StoredEvent>(
+            events[id] ?? defaultEvent,
+            completeRecord(event, defaultEvent),
+            subscribers,
+          ),
         ]),
       );
     }

@@ -1,8 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { Post, ProfileReference } from '@/model/records';
+import { ActivityPrivacyMode, PostType } from '@/model/entities';
+import type { ActivityUserContent, Post, ProfileReference } from '@/model/records';
 import { useAppDispatch } from '@/store/hooks';
 import type { RootState } from '@/store/state';
-import { fillGaps } from '../fillGaps';
+import { completeRecord } from '../completeRecord';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
 import { type Subscribers, updateEntity } from './updateEntity';
 
@@ -68,6 +69,23 @@ const lists: Partial<Post> = {
   videos: [],
 };
 
+/** Of a ride of which nobody knows what its rider wrote, and whether its speeds may be seen. */
+const nothingWritten: ActivityUserContent = {
+  title: '',
+  text: '',
+  richText: null,
+  mentions: null,
+  hideSpeeds: true,
+  privacyMode: ActivityPrivacyMode.Public,
+};
+
+function completePost(post: Partial<Post>): Partial<Post> {
+  const complete = completeRecord(post, lists);
+  const { data } = complete;
+  if (data?.type !== PostType.Activity || data.userContent) return complete;
+  return { ...complete, data: { ...data, userContent: nothingWritten } };
+}
+
 const defaultPost: PostStub = { commentCount: undefined, likeCount: undefined };
 
 export function postReducer(posts: PostMap = createEntityMap(), action: UnknownAction): PostMap {
@@ -87,7 +105,7 @@ export function postReducer(posts: PostMap = createEntityMap(), action: UnknownA
         Object.entries(incoming ?? {}).flatMap(([id, post]) => {
           const stored = posts[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity(stored, fillGaps(post, lists), subscribers)]];
+          return [[id, updateEntity(stored, completePost(post), subscribers)]];
         }),
       );
     }

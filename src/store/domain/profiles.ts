@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { logger } from '@/core/logger';
 import type { Profile } from '@/model/records';
-import { fillGaps } from '../fillGaps';
+import { completeRecord } from '../completeRecord';
 import { profileInitialState } from '../myProfile/profileInitialState';
 import { createEntityMap, type EntityMap, withRecords } from './entityMap';
 import type { UpdateOptions } from './posts';
@@ -76,7 +76,7 @@ type ProfileAction =
       };
     };
 
-const complete = (profile: PartialProfile) => fillGaps(profile, profileInitialState);
+const complete = (profile: PartialProfile) => completeRecord(profile, profileInitialState);
 
 export function profileReducer(profiles: ProfileMap = createEntityMap(), action: UnknownAction): ProfileMap {
   const known = action as ProfileAction;

@@ -10,8 +10,9 @@ import type {
   RidingStyle,
 } from '@/model/records';
 import { createUuid } from '@/platform/ids';
+import { completeRecord } from '../completeRecord';
 import { isEqual } from '../domain/isEqual';
-import { fillGaps, withoutGaps } from '../fillGaps';
+import { withoutGaps } from '../fillGaps';
 import { newBike, profileInitialState } from './profileInitialState';
 import { idOf } from './selectors';
 
@@ -151,7 +152,7 @@ type ProfileAction =
   | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
   | { readonly type: typeof keys.UPDATE_PROFILE; readonly payload: Partial<Profile> };
 
-const complete = (profile: Partial<Profile>) => fillGaps(profile, profileInitialState);
+const complete = (profile: Partial<Profile>) => completeRecord(profile, profileInitialState);
 
 /** The signed-in rider. */
 export function myProfileReducer(state: Profile = profileInitialState, unknown: UnknownAction): Profile {

@@ -15,7 +15,7 @@ export function EventPlace({ place }: { place: Location }) {
   if (!directions) return null;
   const { remoteResource, humanized, location } = place;
   // A point on the map has no name.
-  const point = location?.coordinates.map((degrees) => degrees.toFixed(4)).reverse();
+  const point = location?.coordinates?.map((degrees) => degrees.toFixed(4)).reverse();
   const name = remoteResource?.name || humanized || point?.join(', ');
   const vicinity = remoteResource?.vicinity;
   return (

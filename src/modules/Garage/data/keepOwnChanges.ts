@@ -19,4 +19,4 @@ export function keepOwnChanges<Type extends Product>(said: Type, known: Product 
 }
 
 const isSending = ({ uploadStatus, url }: GalleryItem) =>
-  uploadStatus === UploadStatus.pending && url !== null;
+  uploadStatus === UploadStatus.pending && Boolean(url);

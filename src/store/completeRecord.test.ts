@@ -1,0 +1,33 @@
+import { PostType } from '@/model/entities';
+import { createBrumoStore } from '@/store';
+import { completeRecord } from './completeRecord';
+import { domainActionCreators } from './domain';
+
+test('what has no value is missing, and pictures that nobody can name are left out', () => {
+  const gallery = (...media: object[]) => ({ media, version: 2 });
+  const record = {
+    skills: null,
+    answer: null,
+    text: null,
+    data: { mentions: null, list: [{ at: null, is: 1 }] },
+    mediaGallery: gallery({ key: 'a', url: null }, { url: 'b.jpg' }),
+  };
+  expect(completeRecord<object>(record, { answer: null, text: '' })).toStrictEqual({
+    skills: undefined,
+    answer: null,
+    text: '',
+    data: { list: [{ is: 1 }] },
+    mediaGallery: gallery({ key: 'a' }),
+  });
+  const whole = { data: { list: [{ is: 1 }] }, mediaGallery: gallery({ key: 'a' }) };
+  expect(completeRecord(whole, {}).data).toBe(whole.data);
+});
+
+test('a ride of which only the figures came keeps its speeds to itself', () => {
+  const { store } = createBrumoStore();
+  const data = { type: PostType.Activity, activityId: 'r', userContent: null } as never;
+  store.dispatch(domainActionCreators.post.updatePost({ id: 'r', data }));
+  expect(store.getState().domain.posts.r?.data).toMatchObject({
+    userContent: { title: '', hideSpeeds: true },
+  });
+});
