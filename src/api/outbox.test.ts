@@ -59,7 +59,7 @@ test('messages leave in order, each once, although answers get lost', async () =
   await stageFault(SEND_MESSAGE, { drop: 'request' });
   await stageFault(SEND_MESSAGE, { drop: 'answer' });
   const sent = ['one', 'two', 'three'].map((text) => createAction(SEND_MESSAGE, message(text)));
-  expect(await onDevice()).toHaveLength(4);
+  await until(async () => expect(await onDevice()).toHaveLength(4));
   await Promise.all(sent);
   expect([...new Set(await texts())]).toEqual(['one', 'two', 'three']);
   expect(new Set((await receivedCommands(SEND_MESSAGE)).map(({ id }) => id)).size).toBe(3);
