@@ -117,17 +117,26 @@ test('a new event opens at once with its pictures, which follow without a word t
   expect(events()).toMatchObject([{ mediaGallery: { publishingStatus: 'Published' } }]);
 });
 
-test('an event whose creation was not answered is made once, as it was last', async () => {
-  const { shownEvent } = open();
+test('an event whose creation was not answered is made once, as it was last, also after a restart', async () => {
+  const first = open();
   await pick('one');
   write('Title', 'Soup');
   await loseAnswers(ActionTypes.CREATE_EVENT);
   await press('Save');
   await until(() => expect(told()).toBeTruthy());
+  first.unmount();
+
+  const { shownEvent } = open();
+  await until(() => screen.getByRole('button', { name: 'Delete: Picture 1' }));
+  await press('Delete: Picture 1');
+  await pick('two');
   write('Title', 'Stew');
   await press('Save');
   await until(() => shownEvent() !== undefined);
   expect(events()).toMatchObject([{ title: 'Stew' }]);
+  await until(() => expect(sentFiles).toEqual(['two']));
+  await until(() => expect(events()[0]?.mediaGallery).toMatchObject({ publishingStatus: 'Published' }));
+  expect(events()[0]?.mediaGallery?.media).toHaveLength(1);
 });
 
 test.each(['have arrived', 'are on their way', 'are being told of'])(

@@ -48,4 +48,7 @@ test('a form that is taken up again', () => {
   const now = beginForm({ ...event, title: 'Stew', description: 'Hot' }, undefined);
   const edited = { ...before, description: 'Cold' };
   expect(resumeForm({ basis: before, form: edited }, now)).toEqual({ ...now, description: 'Cold' });
+  // By the form itself: its answer was lost, and the title changed back.
+  const tried = { ...edited, wasTried: true };
+  expect(resumeForm({ basis: before, form: tried }, now)).toEqual({ ...now, ...tried });
 });

@@ -51,11 +51,22 @@ export function beginForm(event: Event | undefined, location: Location | undefin
 
 /** An unfinished form goes on, over what the event is by now. A new one keeps neither its place nor times that are over. */
 export function resumeForm({ basis, form }: Draft<EventForm>, begun: EventForm): EventForm {
-  const resumed = { ...begun, ...changesIn(form, basis), id: form.id };
+  // What was sent may have arrived: then also what the rider has changed back since is their own.
+  const plan = form.wasTried && planOf(form);
+  const resumed = { ...begun, ...changesIn(form, basis), ...plan, id: form.id };
   if (form.id === begun.id) return resumed;
   const { startDate, endDate, kickstandsUpDate } = resumed.startDate > Date.now() ? resumed : begun;
   return { ...resumed, startDate, endDate, kickstandsUpDate, location: begun.location ?? form.location };
 }
+
+const planOf = ({ title, description, location, startDate, endDate, kickstandsUpDate }: EventForm) => ({
+  title,
+  description,
+  location,
+  startDate,
+  endDate,
+  kickstandsUpDate,
+});
 
 /** An event that begins later ends as much later. When its riders leave is theirs to say. */
 export function moveStart({ startDate, endDate }: EventForm, start: number): Partial<EventForm> {
