@@ -41,5 +41,5 @@ test('a rider sees who comes, says something about the event, and takes it back'
   await until(() => expect(counts()).toEqual([1, 1]));
   fireEvent.press(screen.getByRole('button', { name: /^Delete/ }));
   await until(() => screen.getByText(/^No comments yet/));
-  expect(counts()).toEqual([0, 0]);
+  await until(() => expect(counts()).toEqual([0, 0]));
 });
