@@ -1,10 +1,7 @@
-import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
-
-const defaultBanner = require('../../../assets/default-banner.webp');
 
 /** A banner's width divided by its height. */
 export const BANNER_IMAGE_RATIO = 1.6;
@@ -28,21 +25,27 @@ export function ClubBanner({
   overlayTransparency = DEFAULT_BANNER_OVERLAY_OPACITY,
   style,
 }: ClubBannerProps) {
-  const [failed, setFailed] = useState<string>();
-  const hasPicture = uri && uri !== failed;
   const aspectRatio = height === undefined ? BANNER_IMAGE_RATIO : undefined;
   return (
     <Ground style={[style, { width: width ?? '100%', height, aspectRatio }]}>
-      <CacheImage
-        source={hasPicture ? { uri } : defaultBanner}
-        isFading
-        onError={() => setFailed(uri)}
-        style={StyleSheet.absoluteFill}
-      />
+      {uri ? (
+        <CacheImage isFading source={{ uri }} style={StyleSheet.absoluteFill} fallback={ownBanner} />
+      ) : (
+        ownBanner
+      )}
       <Veil style={{ opacity: overlayTransparency }} />
     </Ground>
   );
 }
+
+/** Of clubs without a picture. */
+const ownBanner = (
+  <CacheImage
+    isFading
+    source={require('../../../assets/default-banner.webp')}
+    style={StyleSheet.absoluteFill}
+  />
+);
 
 /** As dark as most pictures: texts can be read before they are loaded. */
 const Ground = styled(View)({ overflow: 'hidden', backgroundColor: colors.gray8 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { AccountTypeKeys } from '@/model/community';
 import { useAccountAvatarStyle } from '@/shared/profile/accountTypes';
 import { styled } from '@/shared/theme/styled';
@@ -22,20 +21,13 @@ export interface AvatarProps extends Omit<CacheImageProps, 'source'>, AvatarLook
 /** A round picture of a rider, or of what is shown like one. Without a picture that loads it is a helmet. */
 export function Avatar({ source, accountTypes, style, ...props }: AvatarProps) {
   const look = useAccountAvatarStyle(accountTypes);
-  const [failed, setFailed] = useState<string>();
-  const uri = source?.uri;
-  // Another address is another try, also when it comes back later.
-  if (failed !== undefined && failed !== uri) setFailed(undefined);
-
   return (
     <ImageWithFallback
       {...props}
-      condition={uri !== failed}
-      source={{ uri }}
+      source={source}
       Image={StyledAvatar}
       Fallback={DefaultAvatarIcon}
       style={[look, style]}
-      onError={() => setFailed(uri)}
     />
   );
 }

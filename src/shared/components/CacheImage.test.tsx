@@ -2,11 +2,13 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import { Picture } from '@/platform/Picture';
+import { ClubBanner } from '@/shared/clubs/ClubBanner';
 import { LocalImage } from '@/shared/media/editor/LocalImage';
 import { toPreviewItems } from '@/shared/media/editor/previewItems';
 import { MediaGallery } from '@/shared/media/MediaGallery';
 import { renderInApp } from '../../../test/render';
 import { stageConnection } from '../../../test/stageConnection';
+import { Avatar } from './Avatar';
 import { CacheImage } from './CacheImage';
 
 const map = {
@@ -21,15 +23,19 @@ const map = {
 test.each([
   ['by itself', <CacheImage key="it" source={{ uri: map.url }} />],
   ['in a gallery', <MediaGallery key="it" mediaGallery={{ media: [map] }} resourceId="" resourceType="" />],
+  ['of a rider', <Avatar key="it" source={{ uri: map.url }} />],
+  ['of a club', <ClubBanner key="it" source={{ uri: map.url }} />],
   ['in an editor', <LocalImage key="it" item={toPreviewItems([map], [])[0]} onImageError={() => {}} />],
 ])('a picture %s that could not be loaded comes with the next connection', (_, element) => {
   jest.spyOn(logger, 'info').mockReturnValue();
   jest.spyOn(logger, 'log').mockReturnValue();
   const connect = stageConnection();
   renderInApp(element);
-  const first = screen.UNSAFE_getByType(Picture);
+  const isShown = () =>
+    screen.UNSAFE_queryAllByType(Picture).some(({ props: { source } }) => source?.uri === map.url);
   connect(false);
-  fireEvent(first, 'error');
+  fireEvent(screen.UNSAFE_getByType(Picture), 'error');
+  expect(isShown()).toBe(false);
   connect(true);
-  expect(screen.UNSAFE_getByType(Picture) === first).toBe(false);
+  expect(isShown()).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { CacheImage } from '@/shared/components/CacheImage';
@@ -16,24 +16,22 @@ interface BikePictureProps {
 
 /** A photo that fills its place. Where it can't be loaded, the drawing stands, too. */
 export function BikePicture({ uri, style, children }: BikePictureProps) {
-  const [broken, setBroken] = useState<string>();
   return (
     <Ground style={style}>
-      {uri && uri !== broken ? (
-        <CacheImage
-          isFading
-          source={{ uri }}
-          style={StyleSheet.absoluteFill}
-          onError={() => setBroken(uri)}
-        />
+      {uri ? (
+        <CacheImage isFading source={{ uri }} style={StyleSheet.absoluteFill} fallback={drawing} />
       ) : (
-        // Above the texts that may lie on the picture.
-        <Icon name={IconNames.Bike} size={120} color={colors.gray7} style={{ marginBottom: '20%' }} />
+        drawing
       )}
       {children}
     </Ground>
   );
 }
+
+// Above the texts that may lie on the picture.
+const drawing = (
+  <Icon name={IconNames.Bike} size={120} color={colors.gray7} style={{ marginBottom: '20%' }} />
+);
 
 const Ground = styled(View)({
   alignItems: 'center',
