@@ -10,6 +10,7 @@ import { BrickSelector } from '@/shared/components/BrickSelector';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
+import { FurtherFailed } from '@/shared/lists/listStates';
 import { InputModal } from '@/shared/modals/InputModal';
 import { translatedLabel } from '@/shared/profile/translatedLabel';
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
@@ -29,7 +30,7 @@ const texts = 'client.profileV2.ridingSkills';
 /** Lets the rider choose what they can do, and add what is not in the catalogue. */
 export function RidingSkillsScreen() {
   const { _id, ridingSkills: saved = [] } = useMyProfile();
-  const offer = useSkillOffer();
+  const [offer, askAgain] = useSkillOffer();
   const update = useUpdateMyProfile(true);
   const custom = useCustomSkills();
   const [isAdding, setAdding] = useState(false);
@@ -86,6 +87,7 @@ export function RidingSkillsScreen() {
       ) : (
         <ThemedActivityIndicator />
       )}
+      {offer?.error !== undefined && <FurtherFailed error={offer.error} onReload={askAgain} />}
       <Row>
         <Add accessibilityRole="button" disabled={isFull} onPress={() => setAdding(true)}>
           <Icon name={IconNames.Plus} size={36} color={isFull ? textButtonDisabled : buttonSecondary} />

@@ -1,3 +1,4 @@
+import { useReducer } from 'react';
 import { logger } from '@/core/logger';
 import type { Skill } from '@/model/records';
 import { useAnswer } from '@/shared/hooks/useAnswer';
@@ -10,33 +11,39 @@ interface SkillOffer {
   readonly skills: readonly Skill[];
   /** Whether there are no others. Where a search has failed, nobody knows. */
   readonly isComplete: boolean;
+  /** Why some are missing. */
+  readonly error?: unknown;
 }
 
 const MAX_HITS = 50;
 
-/** Gives the skills that the rider can choose from, once they are there. */
-export function useSkillOffer(): SkillOffer | undefined {
+/** Gives the skills that the rider can choose from, once they are there, and what asks for them again. */
+export function useSkillOffer(): readonly [SkillOffer | undefined, () => void] {
   const { _id } = useMyProfile();
   const index = useAlgoliaClient('skills');
+  const [turn, askAgain] = useReducer((before: number) => before + 1, 0);
 
-  async function search(filters: string): Promise<readonly Skill[] | undefined> {
-    try {
-      const params = { filters, hitsPerPage: MAX_HITS, attributesToHighlight: null };
-      return (await index.search<Skill>('', params)).hits ?? [];
-    } catch (error) {
-      logger.warn(error);
-      return undefined;
-    }
+  async function search(filters: string): Promise<readonly Skill[]> {
+    const params = { filters, hitsPerPage: MAX_HITS, attributesToHighlight: null };
+    return (await index.search<Skill>('', params)).hits ?? [];
   }
   async function ask(): Promise<SkillOffer> {
-    const lists = await Promise.all([
+    const lists = await Promise.allSettled([
       search('userGenerated=0'),
       search(allOf(['userGenerated=1', hasValue('createdBy', _id)])),
     ]);
+    const failure = lists.find((list) => list.status === 'rejected');
+    if (failure) logger.warn(failure.reason);
+    const found = lists.flatMap((list) => (list.status === 'fulfilled' ? [list.value] : []));
     return {
-      skills: lists.flatMap((list) => list ?? []),
-      isComplete: lists.every((list) => list && list.length < MAX_HITS),
+      skills: found.flat(),
+      isComplete: !failure && found.every(({ length }) => length < MAX_HITS),
+      error: failure?.reason,
     };
   }
-  return useAnswer<SkillOffer | undefined>({ key: _id, ask, onFailure: () => undefined }, undefined).answer;
+  const { answer } = useAnswer<SkillOffer | undefined>(
+    { key: `${_id} ${turn}`, ask, onFailure: () => undefined },
+    undefined,
+  );
+  return [answer, askAgain];
 }
