@@ -3,9 +3,12 @@ import { inspect } from 'node:util';
 import { type AxiosAdapter, AxiosError, AxiosHeaders } from 'axios';
 import { SessionEnded } from '@/core/sessionEnded';
 import { deployment } from '@/platform/deployment';
+import { networkState } from '@/platform/networkState';
 import type { Phone } from '../../server/testServices';
 import { holdAnswers } from '../../test/holdAnswers';
 import { localServices, stageFault } from '../../test/localServices';
+import { stageConnection } from '../../test/stageConnection';
+import { until } from '../../test/until';
 import { setAnswerLanguage } from './answerLanguage';
 import { connectSession } from './asker';
 import { http, RequestFailure } from './http';
@@ -66,6 +69,17 @@ describe('a refused access token', () => {
     await expect(ask()).rejects.toMatchObject(failure);
     expect(session.renewAccessToken).toHaveBeenCalledTimes(1);
   });
+});
+
+test('what is read while the connection goes and comes back is asked again: the first answer may be lost', async () => {
+  const connect = stageConnection();
+  await stageFault('GET api/v1/ridingstyles', { delayMs: 100, status: 500 });
+  const headers = { 'x-access-token': phone.session.accessToken };
+  const asked = http.get(`${v1ApiUrl}/ridingstyles`, { headers });
+  await until(() => jest.mocked(networkState.listen).mock.calls.length > 0);
+  connect(false);
+  connect(true);
+  expect((await asked).status).toBe(200);
 });
 
 describe('a failure', () => {

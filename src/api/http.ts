@@ -1,5 +1,6 @@
 import axios, { type AxiosResponse, isAxiosError } from 'axios';
 import { pathOf } from '@/core/cleanError';
+import { askAcrossReconnect } from '@/platform/askAcrossReconnect';
 import { crashReports } from '@/platform/crashReports';
 import { getAnswerLanguage } from './answerLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
@@ -23,7 +24,14 @@ declare module 'axios' {
  * Sends every request. Every rejection is a `RequestFailure`, or `SessionEnded`: an answer reaches only the rider who
  * asked for it.
  */
-export const http = axios.create({ timeout: API_TIMEOUT_MS });
+export const http = axios.create({
+  timeout: API_TIMEOUT_MS,
+  adapter: (request) =>
+    request.method === 'get' ? askAcrossReconnect(() => transport(request)) : transport(request),
+});
+
+/** What the HTTP client has for this platform. */
+const transport = axios.getAdapter(axios.defaults.adapter);
 
 /** All that a caller learns of a failed request: it holds no password, token or key that was sent with it. */
 export class RequestFailure extends Error {

@@ -8,3 +8,6 @@ export class PlatformFailure<Code extends string = string> extends Error {
     this.name = 'PlatformFailure';
   }
 }
+
+/** The code of a failure for want of a connection: the HTTP client's word for it. */
+export const NO_CONNECTION = 'ERR_NETWORK';

@@ -1,3 +1,4 @@
+import { NO_CONNECTION, PlatformFailure } from './failure';
 import { networkState } from './networkState';
 import { whenConnected } from './whenConnected';
 
@@ -25,7 +26,7 @@ async function insist<Part>(load: () => Promise<Part>): Promise<Part> {
     try {
       return await load();
     } catch (error) {
-      if (!(await networkState.fetch())) throw error;
+      if (!(await networkState.fetch())) throw new PlatformFailure(NO_CONNECTION, (error as Error).message);
       await new Promise((done) => setTimeout(done, pause));
     }
   }

@@ -6,10 +6,12 @@ import { createSearchClient } from './searchClient';
 jest.mock('./deployment', () => ({ deployment: { hosts: { search: null } } }));
 
 let asked: { path: string; body: unknown }[] = [];
-let answer: { status: number; body: object };
+/** Without one, the connection breaks off. */
+let answer: { status: number; body: object } | undefined;
 const server = createServer(async (request, response) => {
   let body = '';
   for await (const piece of request) body += piece;
+  if (!answer) return void request.socket.destroy();
   asked.push({ path: request.url?.split('?')[0] ?? '', body: JSON.parse(body) });
   response.writeHead(answer.status).end(JSON.stringify(answer.body));
 });
@@ -48,6 +50,18 @@ test('a refusal says why, and tells no key', async () => {
   expect(error).toEqual(new Error('filters: Expected a value at col 5'));
   // The service's own error has the whole request with it.
   expect(Object.keys(error as Error)).toEqual([]);
+});
+
+test.each([
+  ['no answer', undefined, 'ERR_NETWORK'],
+  ['a broken service', { status: 500, body: {} }, undefined],
+])('%s: only the first is a missing connection', async (_, given, code) => {
+  answer = given;
+  const error = await createSearchClient('account', 'key')
+    .search('club', '')
+    .catch((reason: unknown) => reason);
+  expect(error).toMatchObject({ message: 'The search service cannot be reached.' });
+  expect((error as { code?: string }).code).toBe(code);
 });
 
 test('without an account only the search fails', async () => {

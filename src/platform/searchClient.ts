@@ -1,5 +1,7 @@
 import { type LiteClient, liteClient, type SearchQuery } from 'algoliasearch/lite';
+import { askAcrossReconnect } from './askAcrossReconnect';
 import { deployment } from './deployment';
+import { NO_CONNECTION, PlatformFailure } from './failure';
 
 /** What a search may say besides its words. */
 export interface SearchParams {
@@ -51,9 +53,12 @@ export function createSearchClient(appId: string, apiKey: string): SearchClient 
     try {
       // Not before the first search: without an account the service's client refuses to be made.
       client ??= liteClient(appId, apiKey, { timeouts, ...hostsOf(deployment.hosts.search) });
-      // Otherwise a repeated search gives its first answer for as long as the application runs.
-      await client.clearCache();
-      const { results } = await client.search({ requests: [request as SearchQuery] });
+      const made = client;
+      const { results } = await askAcrossReconnect(async () => {
+        // Otherwise a repeated search gives its first answer for as long as the application runs.
+        await made.clearCache();
+        return made.search({ requests: [request as SearchQuery] });
+      });
       return results[0] as Answer;
     } catch (error) {
       throw withoutSecrets(error);
@@ -85,6 +90,15 @@ function hostsOf(address: string | null): Parameters<typeof liteClient>[2] {
 
 /** The client's errors carry the whole request with the account's key, and errors get logged. */
 function withoutSecrets(error: unknown): Error {
-  const { name, message } = error as Error;
-  return new Error(name === 'RetryError' ? 'The search service cannot be reached.' : message);
+  const { name, message, stackTrace } = error as Error & Partial<Tries>;
+  if (name !== 'RetryError') return new Error(message);
+  const isAnswered = stackTrace?.some(({ response }) => response.status);
+  const words = 'The search service cannot be reached.';
+  return isAnswered ? new Error(words) : new PlatformFailure(NO_CONNECTION, words);
+}
+
+/** What the client's error tells of its tries. */
+interface Tries {
+  /** Without a status there was no answer. */
+  readonly stackTrace: readonly { readonly response: { readonly status: number } }[];
 }

@@ -86,13 +86,14 @@ const refused = (status: number, message = '') =>
   });
 
 const offline = new RequestFailure('Network Error', '/posts/1', 'ERR_NETWORK');
+const timeout = new RequestFailure('timeout of 15000ms exceeded', '/posts/1', 'ECONNABORTED');
 
 test.each([
   ['nobody may see it', refused(403), "You don't have permission to access this Post", false],
   ['it is gone', refused(404), 'Looks like this Post no longer exists', false],
   ['the server fails', refused(500), 'An unexpected problem occurred', true],
   ['the server has its own words', refused(404, 'Ada hid it'), 'Ada hid it', false],
-  ['no answer comes', new RequestFailure('timeout', '/posts/1'), 'An unexpected problem occurred', true],
+  ['no answer comes', timeout, 'No connection to Brumo', true],
   ['there is no connection', offline, 'No connection to Brumo', true],
   ['anything else happens', undefined, 'An unexpected problem occurred', true],
 ])('when %s, the rider reads why', (_, error, message, isRecoverable) => {

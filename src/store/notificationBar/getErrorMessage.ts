@@ -2,6 +2,7 @@ import { USER_MESSAGE_HEADER } from '@/api/http';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
+import { NO_CONNECTION } from '@/platform/failure';
 
 const { SET_FALLBACK_ERROR_MESSAGE } = configService.unsafeConfig();
 
@@ -21,16 +22,18 @@ const textsByStatus = {
   404: 'client.errors.notFound',
 } as const;
 
-/** What failures are called when nobody could be reached: by the HTTP client, and by Firebase. */
-const offlineCodes: readonly unknown[] = ['ERR_NETWORK', 'auth/network-request-failed'];
+/** What failures are called when nobody could be reached: by most, and by Firebase. */
+const offlineCodes: readonly unknown[] = [NO_CONNECTION, 'auth/network-request-failed'];
 
 /** Whether something failed for want of a connection. */
 export const isOffline = (error: unknown): boolean =>
   offlineCodes.includes((error as Failure | null | undefined)?.code);
 
 /** Each request may have a time-out of its own. */
-const isTimeout = ({ code, message = '' }: Failure) =>
-  code === 'ECONNABORTED' || /^timeout of \d+ms exceeded$/.test(message);
+export const isTimeout = (error: unknown): boolean => {
+  const { code, message = '' } = (error ?? {}) as Failure;
+  return code === 'ECONNABORTED' || /^timeout of \d+ms exceeded$/.test(message);
+};
 
 /** The words for a failure of any kind: the server's own, if it sent some. None when there is nothing to tell a rider. */
 export function getErrorMessage(error: unknown): string | undefined {
@@ -48,7 +51,7 @@ export function getErrorMessage(error: unknown): string | undefined {
     return I18n.t(textsByStatus[response.status as keyof typeof textsByStatus] ?? 'client.errors.generic');
   }
   if (isOffline(error)) return I18n.t('client.errors.offline');
-  if (isTimeout(error as Failure)) return I18n.t('client.errors.timeout');
+  if (isTimeout(error)) return I18n.t('client.errors.timeout');
   return message ?? (SET_FALLBACK_ERROR_MESSAGE ? I18n.t('client.errors.general') : undefined);
 }
 
