@@ -155,7 +155,7 @@ test('a post whose answer got lost is the same one when its writer corrects it a
   await write('A #hot sunday');
   await loseAnswers(ActionTypes.SAVE_POST);
   press('Save');
-  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/problem saving/));
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/No connection/));
   first.unmount();
 
   const brumo = createBrumoStore();

@@ -10,6 +10,7 @@ const { SET_FALLBACK_ERROR_MESSAGE } = configService.unsafeConfig();
 interface Failure {
   readonly message?: string;
   readonly code?: unknown;
+  readonly cause?: unknown;
   readonly response?: {
     readonly status?: number;
     readonly headers?: Readonly<Record<string, unknown>>;
@@ -26,8 +27,10 @@ const textsByStatus = {
 const offlineCodes: readonly unknown[] = [NO_CONNECTION, 'auth/network-request-failed'];
 
 /** Whether something failed for want of a connection. */
-export const isOffline = (error: unknown): boolean =>
-  offlineCodes.includes((error as Failure | null | undefined)?.code);
+export function isOffline(error: unknown): boolean {
+  const { code, cause } = (error ?? {}) as Failure;
+  return offlineCodes.includes(code) || (cause !== undefined && isOffline(cause));
+}
 
 /** Each request may have a time-out of its own. */
 export const isTimeout = (error: unknown): boolean => {

@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux';
 import { SessionEnded } from '@/core/sessionEnded';
-import { getErrorMessage, getServersWords } from './getErrorMessage';
+import { getErrorMessage, getServersWords, isOffline } from './getErrorMessage';
 
 export interface NotificationBarState {
   /** The bar is sliding out; its texts are cleared once it is gone. */
@@ -38,7 +38,7 @@ const keys = notificationBarTypeKeys;
 export const actionCreators = {
   /**
    * A text that is shown as it is, or any failure: in the server's words if it sent some, or else in these, or in those
-   * that `getErrorMessage` finds.
+   * that `getErrorMessage` finds. A missing connection is always called that.
    */
   addError: (error: unknown, words?: string) => ({ type: keys.ADD_ERROR, error, words }),
   addSuccessMessage: (success: string) => ({ type: keys.ADD_SUCCESS, success }),
@@ -98,7 +98,10 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
       return withText(state, {
         // What was said to have worked out may be just what has not.
         successMessage: '',
-        errorMessage: getServersWords(action.error) ?? action.words ?? getErrorMessage(action.error),
+        errorMessage:
+          getServersWords(action.error) ??
+          (isOffline(action.error) ? undefined : action.words) ??
+          getErrorMessage(action.error),
       });
     case keys.ADD_SUCCESS:
       return withText(state, { successMessage: action.success });

@@ -21,7 +21,6 @@ import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfi
 import { LeadToRiders } from '@/shared/profile/LeadToRiders';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useAppSelector } from '@/store/hooks';
-import { isOffline } from '@/store/notificationBar/getErrorMessage';
 import { useSentMessages } from '../useSentMessages';
 import { RoomItem } from './RoomItem';
 import { type ListedRoom, toRooms } from './toRooms';
@@ -123,7 +122,7 @@ function useDeletion(me: string, known: readonly Room[] | undefined) {
       const isGone = latest.current?.every(({ _id }) => _id !== roomId) ?? false;
       if (!isGone && !isAlreadyGone(error)) {
         setDeleted(({ [roomId]: _, ...others }) => others);
-        notificationBar.error(error, isOffline(error) ? undefined : I18n.t('client.errors.general'));
+        notificationBar.error(error, I18n.t('client.errors.general'));
         return;
       }
     }

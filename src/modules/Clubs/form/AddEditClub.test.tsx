@@ -60,7 +60,7 @@ test('a club whose founding was not answered is founded once, as it was last', a
   write('Club Name', 'Dawn Patrol');
   await loseAnswers(ActionTypes.SAVE_CLUB);
   await press('Save');
-  await until(() => expect(told()).toMatch(/problem saving your club/));
+  await until(() => expect(told()).toMatch(/No connection/));
   write('Club Name', 'Dusk Patrol');
   await press('Save');
   await until(() => navigation.getCurrentRoute()?.name === 'Club');
@@ -80,7 +80,7 @@ test('the server has in the end what the form holds: also what was changed back 
     write('Rules', 'Be quick');
     await loseAnswers(params.clubId ? ActionTypes.UPDATE_CLUB : ActionTypes.SAVE_CLUB);
     await press('Save');
-    await until(() => expect(told()).toMatch(/problem saving your club/));
+    await until(() => expect(told()).toMatch(/No connection/));
     write('Rules', params.clubId ? 'Be kind' : '');
     screen.unmount();
     store.dispatch(notificationBar.clearErrors());

@@ -82,7 +82,7 @@ test('an event that is shared without a word is shared once, although the answer
   const first = await open();
   await loseAnswers(ActionTypes.SAVE_POST);
   fireEvent.press(save());
-  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/problem saving/));
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/No connection/));
   first.unmount();
   await open();
   fireEvent.press(save());

@@ -37,7 +37,7 @@ test('a rider without an e-mail address says how to reach them; what did not arr
 
   await stageFault('PUT api/v1/feedback/:clientId', { drop: 'answer' });
   fireEvent.press(save());
-  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/problem sending/));
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/No connection/));
   fireEvent.press(save());
   await until(() => navigation.getCurrentRoute()?.name === 'HelpCenter');
   expect(tables.feedback.filter(({ from }) => from === ada.id)).toMatchObject([
