@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { RequestFailure } from '@/api/http';
+import { logger } from '@/core/logger';
 import { stageAppState } from '../../../test/stageAppState';
+import { stageConnection } from '../../../test/stageConnection';
 import { useToForeground } from './useAppState';
+import { useFetching } from './useFetching';
 import { useInterval } from './useInterval';
 import { useOnce } from './useOnce';
 import { useResponseError } from './useResponseError';
@@ -66,6 +69,23 @@ describe('a timer', () => {
     pass(10_000);
     expect(first).toHaveBeenCalledTimes(1);
   });
+});
+
+test('what failed is asked again once with a new connection', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const connect = stageConnection();
+  const ask = jest.fn<Promise<string>, []>().mockRejectedValueOnce(offline).mockResolvedValue('found');
+  const { result } = renderHook(() => useFetching('7', ask, () => {}));
+  await act(async () => {});
+  expect(result.current).toMatchObject({ loading: false, error: offline });
+  connect(false);
+  expect(ask).toHaveBeenCalledTimes(1);
+  connect(true);
+  await act(async () => {});
+  expect(result.current).toMatchObject({ loading: false, error: null });
+  connect(false);
+  connect(true);
+  expect(ask).toHaveBeenCalledTimes(2);
 });
 
 test('only the first call goes through', () => {

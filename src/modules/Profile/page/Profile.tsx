@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { ScrollView } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { PopupCardKeys } from '@/model/guidance';
 import { ComposeActionButton } from '@/modules/Compose/menu/ComposeActionButton';
@@ -7,15 +8,19 @@ import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useProfile } from '@/shared/profile/useProfile';
+import { isOffline } from '@/store/notificationBar/getErrorMessage';
 import { Disabled } from './Disabled';
+import { ProfileHeader } from './ProfileHeader';
 import { ProfilePosts } from './ProfilePosts';
 import { useDisabledReason } from './useDisabledReason';
+import { useProfileFailure } from './useProfileFailure';
 
 /** A rider's page: who they are, what they ride, and what they write. */
 export function Profile() {
   const { profileId } = useRoute<RouteProp<SignedInParams, 'Profile' | 'ProfileGate'>>().params;
   const { ownedByMe } = useProfile(profileId, true, false);
   const disabledReason = useDisabledReason(profileId);
+  const failure = useProfileFailure(profileId);
 
   const logVisit = useEffectEvent(() => {
     Analytics.logEvent(Prefixes.SCREEN)
@@ -28,7 +33,14 @@ export function Profile() {
 
   return (
     <ThemedBackground>
-      <ProfilePosts profileId={profileId} />
+      {isOffline(failure) ? (
+        // The posts would only say the same once more.
+        <ScrollView>
+          <ProfileHeader profileId={profileId} failure={failure} />
+        </ScrollView>
+      ) : (
+        <ProfilePosts profileId={profileId} failure={failure} />
+      )}
       {ownedByMe && (
         <>
           <ComposeActionButton />

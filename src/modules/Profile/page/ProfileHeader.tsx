@@ -15,13 +15,17 @@ import { Previews } from './Previews';
 import { Stats } from './Stats';
 import { RidingStyles, Skills } from './textLists';
 import { useFetchProfile } from './useFetchProfile';
-import { useProfileFailure } from './useProfileFailure';
+
+export interface ProfileHeaderProps {
+  profileId: string;
+  /** Why the profile is missing, once the rider is to know. */
+  failure?: unknown;
+}
 
 /** Who a rider is: all that stands above their posts. Name and picture may be known before the rest. */
-export function ProfileHeader({ profileId }: { profileId: string }) {
+export function ProfileHeader({ profileId, failure }: ProfileHeaderProps) {
   const { profile } = useProfile(profileId);
   const isLoaded = !profile.initial;
-  const failure = useProfileFailure(profileId);
   const reload = useFetchProfile(profileId);
   return (
     <View>

@@ -7,11 +7,11 @@ import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { EmptyPosts } from './emptyLists';
-import { ProfileHeader } from './ProfileHeader';
+import { ProfileHeader, type ProfileHeaderProps } from './ProfileHeader';
 import { useFetchProfile } from './useFetchProfile';
 
 /** What a rider wrote, below who they are. */
-export function ProfilePosts({ profileId }: { profileId: string }) {
+export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
   const isMyProfile = useIsMyProfile(profileId);
   const { top } = useSafeAreaInsets();
   return (
@@ -22,7 +22,7 @@ export function ProfilePosts({ profileId }: { profileId: string }) {
       filterOptimistic={isOwnPost(profileId, PostType.Post)}
       bufferEnabled={false}
       onManualRefresh={useFetchProfile(profileId)}
-      ListHeaderComponent={<ProfileHeader profileId={profileId} />}
+      ListHeaderComponent={<ProfileHeader profileId={profileId} failure={failure} />}
       ListEmptyComponent={<EmptyPosts isMyProfile={isMyProfile} />}
       keyboardShouldPersistTaps="handled"
       coveredHeight={top + HEADER_HEIGHT}
