@@ -129,7 +129,10 @@ module.exports = {
     ],
     [
       'expo-tracking-transparency',
-      { userTrackingPermission: 'Shows us which invitations bring riders to Brumo.' },
+      {
+        userTrackingPermission:
+          'Facebook asks for it when you sign in that way. It also shows us which invitations bring riders to Brumo.',
+      },
     ],
     ['expo-contacts', { contactsPermission: 'Brumo finds the friends who ride.' }],
     ['expo-secure-store', { faceIDPermission: false }],

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 export interface FacebookToken {
   readonly accessToken: string;
   /** In milliseconds since 1970. */
@@ -5,6 +7,8 @@ export interface FacebookToken {
 }
 
 export interface FacebookLogin {
+  /** Whether nobody gets in who forbids that applications follow them. */
+  readonly needsTracking: boolean;
   /** Gives nothing when Facebook did not say how the sign-in ended. */
   logIn(permissions: readonly string[]): Promise<{ isCancelled: boolean } | undefined>;
   logOut(): Promise<void>;
@@ -26,6 +30,8 @@ function load(): FacebookSdk {
 }
 
 export const facebookLogin: FacebookLogin = {
+  // Since iOS 17, whoever forbids it gets an access token that Facebook's own servers refuse.
+  needsTracking: Platform.OS === 'ios' && Number.parseInt(Platform.Version, 10) >= 17,
   async logIn(permissions) {
     const result = await load().LoginManager.logInWithPermissions([...permissions]);
     return result && { isCancelled: result.isCancelled };

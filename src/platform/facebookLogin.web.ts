@@ -10,6 +10,7 @@ async function signIn(person: Person): Promise<FacebookToken> {
 }
 
 export const facebookLogin: FacebookLogin = {
+  needsTracking: false,
   async logIn() {
     const person = await choosePerson('Facebook');
     if (!person) return { isCancelled: true };

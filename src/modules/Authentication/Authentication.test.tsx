@@ -8,6 +8,7 @@ import { SignedOutStack } from '@/navigation/SignedOutStack';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { crashReports } from '@/platform/crashReports';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
+import { permissions } from '@/platform/permissions';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { localServices, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
@@ -112,6 +113,23 @@ test.each(Object.entries(signIns))(
     expect(store.getState().auth).toMatchObject({ accessToken: '', firstSession: false });
   },
 );
+
+test('an iPhone asks whether the rider may be followed before they turn to Facebook', async () => {
+  const iPhone = jest.replaceProperty(facebookLogin, 'needsTracking', true);
+  jest.spyOn(permissions, 'check').mockResolvedValue('denied');
+  const question = jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');
+  facebook.logIn.mockClear();
+  const { store } = open();
+  await press('Sign Up');
+  await press('Continue with Facebook');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/allow tracking/));
+  expect(facebook.logIn).not.toHaveBeenCalled();
+
+  question.mockResolvedValueOnce('granted');
+  await press('Continue with Facebook');
+  await until(() => screen.getByText(nora.name));
+  iPhone.restore();
+});
 
 test('who is new on Facebook gets in with the terms, or leaves Facebook again', async () => {
   // A token that ends now is of no use.

@@ -7,9 +7,10 @@ import { IconNames } from '@/model/drawings';
 import type { FacebookToken } from '@/platform/facebookLogin';
 import { FBSkewedButton } from '@/shared/components/SkewedButton';
 import { Icon } from '@/shared/icons/Icon';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { colors } from '@/shared/theme/colors';
 import { SquareButton } from '@/shared/wayIn/buttons';
-import { askFacebook } from './facebook';
+import { askFacebook, mayAskFacebook } from './facebook';
 
 /** How the buttons of Facebook and Apple look: with their words, or small with the mark only. */
 export type ProviderPreset = 'continue' | 'iconOnly';
@@ -26,13 +27,16 @@ interface FBLoginButtonProps {
 /** Asks who somebody is on Facebook. */
 export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: FBLoginButtonProps) {
   const [isAsking, setIsAsking] = useState(false);
+  const notificationBar = useNotificationBar();
 
   async function ask(): Promise<void> {
     setIsAsking(true);
     try {
-      const token = await askFacebook();
-      if (token) onSuccess(token);
-      else onError();
+      if (await mayAskFacebook()) {
+        const token = await askFacebook();
+        if (token) onSuccess(token);
+        else onError();
+      } else notificationBar.error(I18n.t('client.auth.fbNeedsTracking'));
     } catch (error) {
       logger.error(error);
       const name = error instanceof Error ? error.name : '';

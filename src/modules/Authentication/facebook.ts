@@ -2,10 +2,15 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { crashReports } from '@/platform/crashReports';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
+import { getTrackingTransparencyPermission } from '@/shared/location/permissions';
 
 const PERMISSIONS = ['public_profile', 'email', 'user_friends'];
 
 const login = Analytics.logEvent(Prefixes.LOGIN);
+
+/** Whether Facebook can let this rider in. On iPhones it asks the rider, unless they have answered. */
+export const mayAskFacebook = async (): Promise<boolean> =>
+  !facebookLogin.needsTracking || (await getTrackingTransparencyPermission());
 
 /** Lets somebody sign in to Facebook. Gives nothing when they change their mind. */
 export async function askFacebook(): Promise<FacebookToken | undefined> {
