@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useContext, useEffect, useRef } from 'react';
+import { type ReactNode, use, useContext, useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { InFrontContext } from '@/shared/components/Layer';
 import type { Placement } from './placeBubble';
 import { AnchorsContext } from './TooltipLayer';
 
@@ -25,14 +26,16 @@ export function ConsumableTooltip({
   const changeAnchors = useContext(AnchorsContext);
   const view = useRef<View>(null);
   const isFocused = useIsFocused();
+  // The pages of other tabs stay beside the one that is open.
+  const isInFront = use(InFrontContext) && isFocused;
   const keys = [loadKey].flat().join();
 
   useEffect(() => {
-    if (!isFocused || isCovered) return;
+    if (!isInFront || isCovered) return;
     const anchor = { keys: keys.split(','), placement, view };
     changeAnchors((anchors) => [...anchors, anchor]);
     return () => changeAnchors((anchors) => anchors.filter((other) => other !== anchor));
-  }, [changeAnchors, isFocused, isCovered, keys, placement]);
+  }, [changeAnchors, isInFront, isCovered, keys, placement]);
 
   return (
     // Android would otherwise leave out a view that only holds others, and then there is nothing to measure.
