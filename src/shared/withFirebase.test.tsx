@@ -24,6 +24,7 @@ const drawn: Record<string, unknown>[] = [];
 function List({
   club,
   members: found,
+  isLoadingMore,
   requestNextPage,
   requestReset,
 }: Inputs & Paging & { members?: unknown }) {
@@ -34,7 +35,7 @@ function List({
   return (
     <>
       <Text>{`${club}: ${text}`}</Text>
-      <Text onPress={requestNextPage}>more</Text>
+      <Text onPress={requestNextPage}>{isLoadingMore ? 'loading' : 'more'}</Text>
       <Text onPress={requestReset}>reset</Text>
     </>
   );
@@ -65,10 +66,11 @@ test('a list grows by a page at a time, follows each change, and begins anew for
   const { rerender } = renderInApp(<BoundList club="alps" />);
   await see('alps: m0,m1,_id');
   fireEvent.press(screen.getByText('more'));
+  screen.getByText('loading');
   await see('alps: m0,m1,m2,m3,_id');
   fireEvent.press(screen.getByText('more'));
   await until(() => listen.mock.calls.length === 3);
-  await pause();
+  await see('more');
   fireEvent.press(screen.getByText('more'));
   expect(listen.mock.calls.map(([, asked]) => asked.last)).toEqual([2, 4, 6]);
 

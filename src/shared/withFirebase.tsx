@@ -19,6 +19,8 @@ export interface FirebaseConfig<Name extends string> extends DatabaseList {
 }
 
 export interface Paging {
+  /** A further page is on its way. */
+  readonly isLoadingMore: boolean;
   /** Widens the list by a page, if there may be more. */
   readonly requestNextPage: () => void;
   readonly requestReset: () => void;
@@ -50,7 +52,7 @@ export function withFirebase<Inputs extends object, Name extends string, Data = 
   };
 }
 
-const noPaging: Paging = { requestNextPage: () => {}, requestReset: () => {} };
+const noPaging: Paging = { isLoadingMore: false, requestNextPage: () => {}, requestReset: () => {} };
 
 export type DatabaseRecord = Readonly<Record<string, unknown>> & { readonly _id: string };
 
@@ -67,7 +69,8 @@ interface BindingProps<Name extends string, Data> {
 
 function Binding<Name extends string, Data>({ config, transform, draw }: BindingProps<Name, Data>) {
   const { propName, loader, dataOnly } = config;
-  const { data, isLoading, isMissing, requestNextPage, requestReset } = useDatabasePages(config, transform);
+  const { data, isLoading, isMissing, ...list } = useDatabasePages(config, transform);
+  const { isLoadingMore, requestNextPage, requestReset } = list;
 
   if (isLoading) {
     return dataOnly ? loader : <DatabaseWaiting>{loader}</DatabaseWaiting>;
@@ -79,5 +82,9 @@ function Binding<Name extends string, Data>({ config, transform, draw }: Binding
       <NotFoundBanner message={notFoundMessage ?? I18n.t('client.components.firebaseHoc.notFoundMessage')} />
     );
   }
-  return draw({ [propName]: data } as { readonly [Key in Name]?: Data }, { requestNextPage, requestReset });
+  return draw({ [propName]: data } as { readonly [Key in Name]?: Data }, {
+    isLoadingMore,
+    requestNextPage,
+    requestReset,
+  });
 }

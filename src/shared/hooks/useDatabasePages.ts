@@ -25,13 +25,15 @@ interface Found<Data> {
   readonly data?: Data;
   /** How many children came. */
   readonly length: number;
+  /** How many pages were asked for then. */
+  readonly page: number;
   /** As many as were asked for: there may be others. */
   readonly hasMore: boolean;
   /** It is what was remembered: the newest is on its way. */
   readonly isOld?: boolean;
 }
 
-const NOTHING: Found<never> = { isLoading: true, isMissing: false, length: 0, hasMore: false };
+const NOTHING: Found<never> = { isLoading: true, isMissing: false, length: 0, page: 1, hasMore: false };
 
 /** By their places. */
 const remembered = new Map<string, Found<unknown>>();
@@ -64,12 +66,13 @@ export function useDatabasePages<Data>(
             isMissing: !snapshot.exists,
             data: transform(snapshot),
             length: snapshot.children.length,
+            page: asked.page,
             hasMore: snapshot.children.length >= pageSize * asked.page,
           }),
         ),
       (error) => {
         logger.error(error);
-        setFound((old) => ({ ...old, isLoading: false, isMissing: true }));
+        setFound((old) => ({ ...old, isLoading: false, isMissing: true, page: asked.page }));
       },
     );
   }, [ref, orderByChild, direction, pageSize, asked, transform, isPaused]);
@@ -80,6 +83,8 @@ export function useDatabasePages<Data>(
 
   return {
     ...found,
+    /** A further page is on its way. */
+    isLoadingMore: found.page < asked.page,
     /** Widens the list by a page, if there may be more. */
     requestNextPage() {
       if (found.length < pageSize * asked.page) return;

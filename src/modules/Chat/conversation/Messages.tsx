@@ -30,7 +30,7 @@ interface MessagesProps {
 export function Messages({ partner, partnerName, list }: MessagesProps) {
   const me = useAppSelector(({ auth }) => auth.user.profile);
   const sent = useKeepEqual(useSentMessages().filter((message) => message.partner === partner));
-  const { data, isOld, isMissing, hasMore, requestNextPage, requestReset } = useDatabasePages<
+  const { data, isOld, isMissing, hasMore, isLoadingMore, requestNextPage, requestReset } = useDatabasePages<
     readonly KnownMessage[]
   >(
     {
@@ -90,7 +90,15 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
           setIsBack(contentOffset.y > layoutMeasurement.height / 2)
         }
         onEndReached={hasMore ? requestNextPage : undefined}
-        ListFooterComponent={data ? hasMore ? <ActivityIndicatorWithMargin /> : null : <DatabaseWaiting />}
+        ListFooterComponent={
+          !data || isLoadingMore ? (
+            <DatabaseWaiting>
+              <ActivityIndicatorWithMargin />
+            </DatabaseWaiting>
+          ) : hasMore ? (
+            <ActivityIndicatorWithMargin />
+          ) : null
+        }
         contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing(1) }}
       />
       {isBack && (

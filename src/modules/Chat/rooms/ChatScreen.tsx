@@ -31,7 +31,9 @@ export function ChatScreen() {
   const isFocused = useIsFocused();
   const me = useAppSelector(({ auth }) => auth.user.profile);
   const { youBlocked } = useBlockedProfilesContext();
-  const { data, isOld, isMissing, requestNextPage, requestReset } = useDatabasePages<readonly Room[]>(
+  const { data, isOld, isMissing, isLoadingMore, requestNextPage, requestReset } = useDatabasePages<
+    readonly Room[]
+  >(
     {
       ref: databasePath('chats', 'rooms', me),
       orderByChild: 'updatedAt',
@@ -93,7 +95,7 @@ export function ChatScreen() {
           </Optional>
         )}
         onEndReached={requestNextPage}
-        ListFooterComponent={data ? null : <DatabaseWaiting />}
+        ListFooterComponent={!data || isLoadingMore ? <DatabaseWaiting /> : null}
       />
     </ThemedBackground>
   );

@@ -6,6 +6,7 @@ import { IconNames } from '@/model/drawings';
 import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
 import { useClubChanges } from '@/shared/clubs/clubChanges';
+import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
@@ -40,7 +41,7 @@ interface ClubListProps extends Paging {
   clubs?: readonly MyClub[];
 }
 
-function ClubList({ profileId, clubs = [], requestNextPage }: ClubListProps) {
+function ClubList({ profileId, clubs = [], isLoadingMore, requestNextPage }: ClubListProps) {
   const changes = useClubChanges();
   const isBeingLeft = ({ _id }: MyClub) =>
     changes.some(
@@ -67,6 +68,7 @@ function ClubList({ profileId, clubs = [], requestNextPage }: ClubListProps) {
       renderItem={({ item }) => <ClubItem club={item} />}
       onEndReached={requestNextPage}
       onEndReachedThreshold={1}
+      ListFooterComponent={isLoadingMore ? <DatabaseWaiting /> : null}
       windowSize={5}
       ListHeaderComponent={
         <ToggleInput

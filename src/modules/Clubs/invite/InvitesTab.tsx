@@ -3,8 +3,10 @@ import type { Club, ClubEntry } from '@/model/records';
 import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { UserListItem } from '@/shared/clubs/UserListItem';
+import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
+import { EmptyList } from '@/shared/lists/listStates';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
-import { withFirebase } from '@/shared/withFirebase';
+import { type Paging, withFirebase } from '@/shared/withFirebase';
 
 /** Those whose invitation is open. */
 export const InvitesTab = withFirebase<{ club: Club }, 'users', readonly ClubEntry[]>(
@@ -14,23 +16,25 @@ export const InvitesTab = withFirebase<{ club: Club }, 'users', readonly ClubEnt
     orderByChild: 'userName',
     direction: 'asc',
     limit: 200,
-    notFoundMessage: I18n.t('client.clubs.clubManageMembers.tabs.invites.notFoundMessage'),
+    notFoundComponent: (
+      <EmptyList text={I18n.t('client.clubs.clubManageMembers.tabs.invites.notFoundMessage')} />
+    ),
   }),
   orderedTransform,
 )(Invited);
 
-interface InvitedProps {
+interface InvitedProps extends Paging {
   users?: readonly ClubEntry[];
-  requestNextPage: () => void;
 }
 
-function Invited({ users = [], requestNextPage }: InvitedProps) {
+function Invited({ users = [], isLoadingMore, requestNextPage }: InvitedProps) {
   return (
     <RowList
       data={users.filter(({ userId }) => userId).toSorted((a, b) => a.userName.localeCompare(b.userName))}
       keyExtractor={({ userId }) => userId}
       renderItem={({ item }) => <UserListItem user={item} />}
       onEndReached={requestNextPage}
+      ListFooterComponent={isLoadingMore ? <DatabaseWaiting /> : null}
     />
   );
 }

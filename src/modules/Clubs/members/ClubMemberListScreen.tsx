@@ -5,15 +5,17 @@ import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { useScreenView } from '@/shared/hooks/useScreenView';
+import { EmptyList } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
-import { withFirebase } from '@/shared/withFirebase';
+import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { withClub } from '../withClub';
 import { useInviteButton } from './useInviteButton';
 
@@ -61,18 +63,17 @@ const LiveMembers = withFirebase<LiveMembersProps, 'members', readonly ClubEntry
     propName: 'members',
     orderByChild: 'userName',
     direction: 'asc',
-    notFoundMessage: I18n.t(`${texts}.notFound`),
+    notFoundComponent: <EmptyList text={I18n.t(`${texts}.notFound`)} />,
   }),
   orderedTransform,
 )(MemberRows);
 
-interface MemberRowsProps extends LiveMembersProps {
+interface MemberRowsProps extends LiveMembersProps, Paging {
   members?: readonly ClubEntry[];
-  requestNextPage: () => void;
 }
 
 /** The owner comes first, then those who help, then everybody else by name. */
-function MemberRows({ club: { owner }, moderators, members = [], requestNextPage }: MemberRowsProps) {
+function MemberRows({ club: { owner }, moderators, members = [], ...paging }: MemberRowsProps) {
   if (moderators === undefined) return null;
   const helpers = Object.values(moderators ?? {});
   const riders = withoutRepeats<ClubUser>([owner, ...helpers, ...members], ({ userId }) => userId);
@@ -87,7 +88,8 @@ function MemberRows({ club: { owner }, moderators, members = [], requestNextPage
           isModerator={Object.hasOwn(moderators ?? {}, item.userId)}
         />
       )}
-      onEndReached={requestNextPage}
+      onEndReached={paging.requestNextPage}
+      ListFooterComponent={paging.isLoadingMore ? <DatabaseWaiting /> : null}
     />
   );
 }

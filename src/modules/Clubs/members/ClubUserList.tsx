@@ -2,9 +2,11 @@ import type { Club, ClubEntry } from '@/model/records';
 import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { UserListItem } from '@/shared/clubs/UserListItem';
+import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
+import { EmptyList } from '@/shared/lists/listStates';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
-import { withFirebase } from '@/shared/withFirebase';
+import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { UserContextOptions } from './memberActions';
 import { UserContext } from './UserContext';
 
@@ -25,17 +27,16 @@ export const ClubUserList = withFirebase<ClubUserListProps, 'users', readonly Cl
     propName: 'users',
     orderByChild: 'userName',
     direction: 'asc',
-    notFoundMessage,
+    notFoundComponent: <EmptyList text={notFoundMessage} />,
   }),
   orderedTransform,
 )(Users);
 
-interface UsersProps extends ClubUserListProps {
+interface UsersProps extends ClubUserListProps, Paging {
   users?: readonly ClubEntry[];
-  requestNextPage: () => void;
 }
 
-function Users({ users = [], club, contextOptions, requestNextPage }: UsersProps) {
+function Users({ users = [], club, contextOptions, isLoadingMore, requestNextPage }: UsersProps) {
   const moderators = useDatabaseValue<object>(databasePath('clubs', 'member-roles', club._id, 'moderator'));
   const canPromote = contextOptions.includes(UserContextOptions.PROMOTE);
   const isModerator = ({ userId }: ClubEntry) => canPromote && Object.hasOwn(moderators ?? {}, userId);
@@ -58,6 +59,7 @@ function Users({ users = [], club, contextOptions, requestNextPage }: UsersProps
         />
       )}
       onEndReached={requestNextPage}
+      ListFooterComponent={isLoadingMore ? <DatabaseWaiting /> : null}
     />
   );
 }
