@@ -1,4 +1,5 @@
-import type { BrowserContext } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
+import { riderId } from '../server/community/ids';
 import { phones } from './phone';
 import { ride, rideAlongRoads, startRide } from './ride';
 import { signIn } from './rider';
@@ -18,10 +19,10 @@ it('loses nothing of a ride, however often the application ends in the middle of
   await startRide(page);
 
   for (let end = 0; end < ENDS; end++) {
-    const before = (await page.evaluate(readRide)).length;
+    const before = (await page.evaluate(readRide, riderId('lena'))).length;
     // They all begin at one place, and a bike that stands is not recorded.
     const riding = ride(page, rideAlongRoads(end, 100).slice(1), { longest: 100 }).catch(() => {});
-    while ((await page.evaluate(readRide)).length === before) await page.waitForTimeout(50);
+    while ((await page.evaluate(readRide, riderId('lena'))).length === before) await page.waitForTimeout(50);
     await page.waitForTimeout(Math.random() * 3_000);
     await page.close();
     await riding;
@@ -30,7 +31,7 @@ it('loses nothing of a ride, however often the application ends in the middle of
     await page.goto(phone.services.origin, { waitUntil: 'commit' });
   }
   await page.getByText('Tracking Active').waitFor();
-  const kept = await page.evaluate(readRide);
+  const kept = await page.evaluate(readRide, riderId('lena'));
   for (const run of told.slice(0, ENDS)) {
     const since = run.findIndex((time) => kept.includes(time));
     const lost = run.slice(since).filter((time) => !kept.includes(time));
@@ -39,14 +40,23 @@ it('loses nothing of a ride, however often the application ends in the middle of
   }
   expect(kept).toEqual(kept.toSorted());
 
-  // Signed out and in again, the rider finds it paused.
+  // Somebody else signs in on the phone meanwhile. Back again, the rider finds it paused.
+  await logOut(page);
+  await signIn(page, 'tomas@brumo.example');
+  await page.getByRole('button', { name: 'Create' }).waitFor();
+  await page.waitForTimeout(1_000);
+  expect(await page.getByText('Tracking Paused').count()).toBe(0);
+  await logOut(page);
+  await signIn(page, 'lena@brumo.example');
+  await page.getByText('Tracking Paused').waitFor();
+  expect(await page.evaluate(readRide, riderId('lena'))).toEqual(kept);
+});
+
+async function logOut(page: Page): Promise<void> {
   await page.goto(`${phone.services.origin}/?route=Settings`);
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByRole('button', { name: 'Log out' }).last().click();
-  await signIn(page, 'lena@brumo.example');
-  await page.getByText('Tracking Paused').waitFor();
-  expect(await page.evaluate(readRide)).toEqual(kept);
-});
+}
 
 /** The times of all positions that the browser tells the application, by run. */
 async function noteWhatIsTold(context: BrowserContext): Promise<number[][]> {
@@ -69,9 +79,9 @@ async function noteWhatIsTold(context: BrowserContext): Promise<number[][]> {
   return told;
 }
 
-function readRide(): Promise<number[]> {
+function readRide(rider: string): Promise<number[]> {
   return new Promise((done) => {
-    const opening = indexedDB.open('ride');
+    const opening = indexedDB.open(`ride-${rider}`);
     // The application has not made it yet, and is to do so itself.
     opening.onupgradeneeded = () => opening.transaction?.abort();
     opening.onerror = () => done([]);

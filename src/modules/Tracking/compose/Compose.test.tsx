@@ -190,7 +190,7 @@ test('a ride that is saved without a connection waits for one, unless it is thro
     await save();
     await until(() => expect(store.getState().notificationBar.uploadText).toMatch(/as soon as/));
     if (isThrownAway) {
-      await forgetUploadPlan();
+      await forgetUploadPlan(rider.id);
       await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
     }
     connect(true);

@@ -1,3 +1,4 @@
+import { currentRider } from '@/api/asker';
 import { configService } from '@/core/config/configService';
 import { get, persist } from '@/core/jsonStore';
 import { SyncStatus } from '@/model/entities';
@@ -30,13 +31,25 @@ interface WindowContent {
 
 export type PlannedUpload = Awaited<ReturnType<typeof planUpload>>;
 
-const KEY = 'tracking:upload';
+/** Where the plan of all riders was kept before each had their own. */
+const SHARED_KEY = 'tracking:upload';
+const keyOf = (riderId: string) => `${SHARED_KEY}:${riderId}`;
 
-/** For when the device can't keep it. */
-let latest: UploadPlan | null = null;
+/** By rider. For when the device can't keep them. */
+const plans = new Map<string, UploadPlan>();
+
+async function findPlan(riderId: string): Promise<UploadPlan | undefined> {
+  return plans.get(riderId) ?? ((await get(keyOf(riderId))) as UploadPlan | null) ?? undefined;
+}
+
+async function keepPlan(riderId: string, plan: UploadPlan): Promise<void> {
+  plans.set(riderId, plan);
+  await persist(keyOf(riderId), plan);
+}
 
 /** Divides a ride into windows: each of its positions is in exactly one. */
 export async function planUpload({ timings, rawCoordinates, coordinates }: FinishedRide) {
+  const riderId = currentRider();
   const size = configService.unsafeConfig().DEFAULT_COORDINATE_BATCH_SIZE;
   const count = Math.ceil(rawCoordinates.length / size);
   const contents = Array.from(
@@ -50,8 +63,8 @@ export async function planUpload({ timings, rawCoordinates, coordinates }: Finis
   const begun = timings[0]?.start;
   const last = timings.at(-1)?.start;
   const extent = [rawCoordinates.length, coordinates.length, size].join();
-  latest ??= (await get(KEY)) as UploadPlan | null;
-  const known = latest && latest.begun === begun ? latest : undefined;
+  const latest = await findPlan(riderId);
+  const known = latest?.begun === begun ? latest : undefined;
   const plan = {
     activityId: known?.activityId ?? createShortId(),
     begun,
@@ -59,37 +72,45 @@ export async function planUpload({ timings, rawCoordinates, coordinates }: Finis
     windows: known?.extent === extent ? known.windows : contents.map(({ fixes }) => toWindow(fixes)),
     last,
   };
-  latest = plan;
-  await persist(KEY, plan);
+  await keepPlan(riderId, plan);
   return { ...plan, contents };
 }
 
 /** Whether an upload of just this ride was begun, and interrupted by the end of the application or a logout. */
 export async function isUploadLeft({ timings }: Pick<FinishedRide, 'timings'>): Promise<boolean> {
-  latest ??= (await get(KEY)) as UploadPlan | null;
+  const plan = await findPlan(currentRider());
   const last = timings.at(-1)?.start;
-  return last !== undefined && latest?.last === last && latest.begun === timings[0]?.start;
+  return last !== undefined && plan?.last === last && plan.begun === timings[0]?.start;
 }
 
 /** The server has refused the ride: the rider decides when it is tried again. */
 export async function stopUpload(): Promise<void> {
-  if (!latest) return;
-  latest = { ...latest, last: undefined };
-  await persist(KEY, latest);
+  const riderId = currentRider();
+  const plan = await findPlan(riderId);
+  if (plan) await keepPlan(riderId, { ...plan, last: undefined });
 }
 
 /** What waits for the end of the plan. */
 const waiting: (() => void)[] = [];
 export const whenForgotten = () => new Promise<void>((done) => waiting.push(done));
 
-/** Whether the ride is still there: the rider may throw it away while it waits for a connection. */
-export const isPlanned = (activityId: string): boolean => latest?.activityId === activityId;
+/** Whether the ride is still there, and its rider: they may throw it away while it waits for a connection. */
+export const isPlanned = (activityId: string): boolean =>
+  plans.get(currentRider())?.activityId === activityId;
 
 /** The ride was saved or thrown away: when and how long somebody rode does not stay on the device. */
-export async function forgetUploadPlan(): Promise<void> {
-  latest = null;
+export async function forgetUploadPlan(riderId = currentRider()): Promise<void> {
+  plans.delete(riderId);
   for (const end of waiting.splice(0)) end();
-  await keyValueStore.remove(KEY);
+  await keyValueStore.remove(keyOf(riderId));
+}
+
+/** Gives a rider the plan from before each had their own. */
+export async function claimUploadPlan(riderId: string): Promise<void> {
+  const text = await keyValueStore.get(SHARED_KEY);
+  if (text === null) return;
+  await keyValueStore.set(keyOf(riderId), text);
+  await keyValueStore.remove(SHARED_KEY);
 }
 
 /** The parts are as long as each other, but for one position. */

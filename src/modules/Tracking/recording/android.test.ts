@@ -87,7 +87,7 @@ function rideTo(...seconds: number[]): Promise<void> {
 
 beforeEach(() => {
   for (const level of ['warn', 'error'] as const) jest.spyOn(console, level).mockReturnValue();
-  const file = new File(Paths.document, 'ride.jsonl');
+  const file = new File(Paths.document, 'ride-ada.jsonl');
   if (file.exists) file.delete();
   jest.setSystemTime(START);
 });

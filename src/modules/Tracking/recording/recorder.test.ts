@@ -6,7 +6,7 @@ import { logger } from '@/core/logger';
 import type { FinishedRide, LocationFix } from '@/model/records';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import { stageAppState } from '../../../../test/stageAppState';
-import { planUpload } from '../compose/uploadPlan';
+import { isUploadLeft, planUpload } from '../compose/uploadPlan';
 import { getDuration, getMetrics } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
 import { Recorder } from './recorder';
@@ -14,7 +14,9 @@ import { Recorder } from './recorder';
 const { NONE, TRACKING, PAUSED, AUTO_PAUSED } = TrackingStatus;
 const START = new Date('2027-05-01T08:00:00Z').getTime();
 const SECOND = 1_000;
-const file = new File(Paths.document, 'ride.jsonl');
+const file = new File(Paths.document, 'ride-ada.jsonl');
+/** For what comes while nobody has signed in, and from before each rider had a journal. */
+const unclaimed = new File(Paths.document, 'ride.jsonl');
 
 let recorder: Recorder;
 /** Hands positions to the recorder, as the system does. */
@@ -54,7 +56,7 @@ const secondsOf = () => recorder.getRide().fixes.map(({ timestamp }) => (timesta
 
 beforeEach(() => {
   jest.spyOn(asker, 'currentRider').mockReturnValue('ada');
-  if (file.exists) file.delete();
+  for (const written of [file, unclaimed]) if (written.exists) written.delete();
   jest.setSystemTime(START);
   calls.length = 0;
   autoPauses.length = 0;
@@ -82,7 +84,8 @@ test('a ride outlives any number of sudden ends, also in the middle of writing',
     if (seconds % 14 === 0) {
       // The last entry was only half written when the application ended.
       if (seconds % 28 === 0) {
-        file.write(file.textSync().slice(0, -40));
+        const written = unclaimed.exists ? unclaimed : file;
+        written.write(written.textSync().slice(0, -40));
         told.pop();
       }
       restart();
@@ -259,23 +262,57 @@ test('positions wait while the disk is full', async () => {
   expect(secondsOf()).toEqual([2, 4, 6]);
 });
 
-test('a ride belongs to its rider', async () => {
+test('a ride belongs to its rider, whoever signs in meanwhile', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(2);
-  await recorder.leave();
+  await recorder.leave('ada');
   expect(calls.at(-1)).toBe('stop');
   expect(recorder.getRide().status).toBe(NONE);
   await rideTo(4);
+
+  jest.mocked(asker.currentRider).mockReturnValue('bob');
+  await recorder.restore('bob');
+  expect(recorder.getRide().status).toBe(NONE);
+  await recorder.start();
+  await rideTo(6);
+  // Bob's account is deleted before his ride was looked for.
+  restart();
+  await Promise.all([recorder.clear('bob'), recorder.leave('bob')]);
+  await recorder.restore('bob');
+  expect(recorder.getRide()).toMatchObject({ status: NONE, fixes: [] });
+  await recorder.leave('bob');
+
   await recorder.restore('ada');
   expect(recorder.getRide().status).toBe(PAUSED);
   expect(secondsOf()).toEqual([2]);
-  await recorder.leave();
+});
+
+test('a ride from before each rider had a journal finds its rider, and goes on being saved as the same one', async () => {
+  const timings = [{ start: START, end: START + 9 * SECOND, end_reason: 'manual' as const }];
+  const finished = { timings, rawCoordinates: [], coordinates: [] } as unknown as FinishedRide;
+  const plan = { activityId: 'before', begun: START, extent: '0,0,250', windows: [], last: START };
+  await AsyncStorage.setItem('tracking:upload', JSON.stringify(plan));
+  const entries = [{ started: START, riderId: 'ada' }, fixAt(2), fixAt(4), { paused: START + 9 * SECOND }];
+  const lines = entries.map((entry) => `\n${JSON.stringify(entry)}`);
+  unclaimed.write(lines.join(''));
+  // Half of it has been taken over already when the application ended.
+  file.write(lines.slice(0, 2).join(''));
+
+  jest.mocked(asker.currentRider).mockReturnValue('bob');
   await recorder.restore('bob');
   expect(recorder.getRide().status).toBe(NONE);
-  await recorder.leave();
+  expect(await isUploadLeft(finished)).toBe(false);
+  await recorder.leave('bob');
+
+  jest.mocked(asker.currentRider).mockReturnValue('ada');
+  restart();
   await recorder.restore('ada');
-  expect(recorder.getRide().status).toBe(NONE);
+  expect(recorder.getRide()).toMatchObject({ status: PAUSED, timings });
+  expect(recorder.getRide().fixes).toHaveLength(2);
+  expect(await isUploadLeft(finished)).toBe(true);
+  expect((await planUpload(finished)).activityId).toBe('before');
+  await recorder.clear();
 });
 
 test('a tick while the ride is thrown away leaves nothing behind', async () => {

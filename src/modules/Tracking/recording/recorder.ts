@@ -5,7 +5,6 @@ import { logger, tags } from '@/core/logger';
 import type { LocationFix } from '@/model/records';
 import { appState } from '@/platform/appState';
 import { backgroundLocation, type Obstacle } from '@/platform/backgroundLocation';
-import { openJournal } from '@/platform/journal';
 import { takeOver } from '@/platform/otherTabs';
 import { forgetUploadPlan } from '../compose/uploadPlan';
 import { getDuration } from '../route/metrics';
@@ -23,11 +22,9 @@ import {
   replay,
 } from './ride';
 import { CLOCKS_APART, resetRideTime, rideTime, stamp } from './rideClock';
+import { RideJournals } from './rideJournals';
 
 export type { Ride } from './ride';
-
-/** Beside what happens on the ride, the journal keeps up to when its pauses were counted. */
-type JournalEntry = RideEntry | { readonly counted: number };
 
 /**
  * Records rides. It works without a screen: positions also arrive while the application is behind, or was started by the
@@ -35,11 +32,11 @@ type JournalEntry = RideEntry | { readonly counted: number };
  * application may end at any moment.
  */
 export class Recorder {
-  private readonly journal = openJournal('ride');
+  private readonly journals = new RideJournals();
+  /** That of who is signed in, or was last. */
+  private journal = this.journals.unclaimed;
   /** What the journal says; nothing until it was read. */
   private known: { readonly entries: RideEntry[]; ride: Ride } | undefined;
-  /** What could not be written, on a full disk for instance. It goes before all that comes later. */
-  private unwritten: readonly JournalEntry[] = [];
   /** The known ride as it stands now: the bike may have come to stand since the last entry. */
   private shown = newRide();
   /** Who is signed in. */
@@ -92,7 +89,7 @@ export class Recorder {
       // The first positions come sooner than the answer.
       const started = rideTime();
       await this.follow();
-      await this.enter({ started, riderId });
+      await this.enter({ started });
     });
   };
 
@@ -111,20 +108,23 @@ export class Recorder {
     });
   };
 
-  /** Forgets the ride: it was saved, cancelled or thrown away. */
-  readonly clear = (): Promise<void> => {
+  /** Forgets the ride: it was saved, cancelled or thrown away, or its rider's account is gone. */
+  readonly clear = (riderId = currentRider()): Promise<void> => {
     return this.inTurn(async () => {
       await this.unfollow();
+      this.turnTo(riderId);
       await this.open().catch(report);
       await this.forget();
     });
   };
 
   /** The rider signs out. Their ride waits for them, paused. */
-  readonly leave = (): Promise<void> => {
+  readonly leave = (riderId: string): Promise<void> => {
     return this.inTurn(async () => {
       this.riderId = undefined;
       await this.unfollow();
+      // In browsers their ride may not have been looked for yet.
+      this.turnTo(riderId);
       await this.end();
       this.close();
     }).catch(report);
@@ -137,13 +137,22 @@ export class Recorder {
     return result;
   }
 
-  /** Finds out what the journal says, unless that is known. */
+  private turnTo(riderId: string): void {
+    const journal = this.journals.of(riderId);
+    if (journal === this.journal) return;
+    this.close();
+    this.journal = journal;
+  }
+
+  /** Finds out what the journal says, unless that is known, or nobody has signed in yet. */
   private async open(): Promise<void> {
-    if (this.known) return;
+    const { riderId } = this.journal;
+    if (this.known || !riderId) return;
     await takeOver('ride', () => void this.inTurn(() => this.letGo()).catch(report));
+    await this.journals.claim(riderId);
     const entries: RideEntry[] = [];
     this.counted = 0;
-    for (const entry of (await this.journal.read()) as JournalEntry[]) {
+    for (const entry of await this.journal.read()) {
       if ('counted' in entry) this.counted = entry.counted;
       else insert(entries, entry);
     }
@@ -164,9 +173,8 @@ export class Recorder {
 
   private async takeUp(riderId: string): Promise<void> {
     this.riderId = riderId;
+    this.turnTo(riderId);
     await this.open();
-    const { riderId: owner = riderId } = this.shown;
-    if (owner !== riderId) await this.forget();
     if (!isRecorded(this.shown)) return this.unfollow();
     await this.follow();
     this.describe();
@@ -232,33 +240,23 @@ export class Recorder {
       .filter((fix) => isRecording || getTime(fix) <= (timings.at(-1)?.end ?? 0));
     if (fixes.length === 0) return;
     // Written at once, whatever else is going on.
-    const writing = this.write(fixes);
+    const { journal } = this;
+    const writing = journal.write(fixes);
     await this.inTurn(async () => {
       await writing;
-      this.take(fixes);
+      if (journal === this.journal) this.take(fixes);
       await this.open();
     });
   }
 
   private async end(): Promise<void> {
     await this.open();
-    await this.enter({ paused: rideTime() });
+    if (isRecorded(this.shown)) await this.enter({ paused: rideTime() });
   }
 
   private async enter(entry: RideEntry): Promise<void> {
-    await this.write([entry]);
+    await this.journal.write([entry]);
     this.take([entry]);
-  }
-
-  private async write(added: readonly JournalEntry[]): Promise<void> {
-    const entries = [...this.unwritten, ...added];
-    this.unwritten = [];
-    try {
-      await this.journal.add(entries);
-    } catch (error) {
-      this.unwritten = [...entries, ...this.unwritten];
-      report(error);
-    }
   }
 
   /** Takes into account what was written. */
@@ -285,8 +283,7 @@ export class Recorder {
   private async forget(): Promise<void> {
     await this.journal.clear();
     // After the ride itself: without its plan, one that is still here would become a second one when it is saved again.
-    await forgetUploadPlan().catch(report);
-    this.unwritten = [];
+    await forgetUploadPlan(this.journal.riderId).catch(report);
     this.counted = 0;
     resetRideTime();
     this.known = { entries: [], ride: newRide() };
@@ -319,7 +316,7 @@ export class Recorder {
       Analytics.logEvent(Prefixes.ACTIVITY)
         .tracking_autopause()
         .sendWithParameters({ duration: getDuration(timings.slice(0, index + 1)) });
-      void this.write([{ counted: end }]);
+      void this.journal.write([{ counted: end }]);
     }
   }
 

@@ -5,8 +5,6 @@ import { CLOCKS_APART } from './rideClock';
 
 /** The ride under way, as it is kept on the device. */
 export interface Ride {
-  /** Whose ride it is. */
-  readonly riderId?: string;
   readonly status: TrackingStatus;
   readonly timings: readonly Timing[];
   /** The newest position. */
@@ -22,8 +20,8 @@ export interface Ride {
  * the bike stood still is not among them, since the positions tell.
  */
 export type RideEntry =
-  /** The rider began, or went on after a pause. */
-  { readonly started: number; readonly riderId: string } | { readonly paused: number } | LocationFix;
+  /** The rider began, or went on after a pause. Only rides from before each rider had a journal say whose they are. */
+  { readonly started: number; readonly riderId?: string } | { readonly paused: number } | LocationFix;
 
 /** Without a new position for so many milliseconds, the ride pauses by itself. */
 const AUTOPAUSE_THRESHOLD = 180_000;
@@ -60,7 +58,7 @@ function isOvertaken(earlier: RideEntry | undefined, entry: RideEntry): boolean 
 
 export function addEntry(ride: Ride, entry: RideEntry): Ride {
   const current = pauseIfDue(ride, getTime(entry));
-  if ('started' in entry) return start({ riderId: entry.riderId, ...current }, entry.started);
+  if ('started' in entry) return start(current, entry.started);
   if ('paused' in entry) return pause(current, entry.paused);
   return addFix(current, entry);
 }

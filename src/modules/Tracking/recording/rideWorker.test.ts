@@ -58,12 +58,12 @@ test('the ride under way is its rider’s: it stops at their logout, waits for t
   expect(status()).toBe(NONE);
   await signOut();
   await signIn('ada');
-  expect(status()).toBe(NONE);
+  expect(status()).toBe(PAUSED);
 
-  await recorder.start();
-  store.dispatch(session.deleteAccountSuccess(store.getState().auth.user.profile));
-  await until(() => status() === NONE);
-  expect(recorder.getRide().timings).toEqual([]);
-  // Else the worker would begin anew a second later, after the test.
+  // A deleted account takes it along.
+  store.dispatch(session.logout('deleted'));
+  await until(() => store.getState().auth.accessToken === '');
+  await signIn('ada');
+  expect(status()).toBe(NONE);
   await signOut();
 });

@@ -1,6 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
-import type { SagaIterator } from 'redux-saga';
-import { call, getContext, select, take } from 'redux-saga/effects';
+import type { SagaIterator, Task } from 'redux-saga';
+import { call, fork, getContext, join, select, take } from 'redux-saga/effects';
 import { logger } from '@/core/logger';
 import { AuthActionTypeKeys, hasSession } from '@/store/auth/authSlice';
 import type { RootState } from '@/store/state';
@@ -16,6 +16,10 @@ export function* watchRide(): SagaIterator {
     yield take([AuthActionTypeKeys.LOGIN_SUCCESS, AuthActionTypeKeys.AUTO_LOGIN_SUCCESS]);
   }
   const { user }: RootState['auth'] = yield select(getAuth);
+  // The account may be gone before its ride was looked for.
+  const account: Task = yield fork(function* (): SagaIterator {
+    yield take(AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS);
+  });
   let unsubscribe = () => {};
   try {
     const recorder: Recorder = yield call(loadRecorder);
@@ -27,13 +31,13 @@ export function* watchRide(): SagaIterator {
     yield call(recorder.restore, user.profile);
     mirror();
     // The rider's logout ends this worker before.
-    yield take(AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS);
-    yield call(recorder.clear);
+    yield join(account);
   } finally {
     unsubscribe();
+    const isDeleted = !account.isRunning();
     // Even if the recorder is still being loaded, the ride has to know that its rider left.
     loadRecorder()
-      .then(({ leave }) => leave())
+      .then(({ clear, leave }) => Promise.all([isDeleted && clear(user.profile), leave(user.profile)]))
       .catch(logger.error);
   }
 }
