@@ -63,7 +63,9 @@ test('headers and the icon on the phone tell how much is unread, as the rider fi
     </AppNavigationContainer>,
     store,
   );
-  await until(() => badge.mock.lastCall?.[0] === 54);
+  await until(() => badge.mock.calls.length > 0);
+  // Never a smaller number before both counts are known.
+  expect(badge.mock.calls).toEqual([[54]]);
   screen.getByRole('button', { name: 'Notifications: 50+' });
   screen.getByRole('button', { name: 'Messages: 3' });
 

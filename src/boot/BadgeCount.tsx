@@ -6,9 +6,12 @@ import { localNotifications } from '@/platform/localNotifications';
 
 /** Keeps the number on the application's icon at what the rider has not read: notifications and messages. */
 export function BadgeCount() {
-  const unread = useUnreadNotificationsCount() + useUnreadMessagesCount();
+  const notifications = useUnreadNotificationsCount();
+  const messages = useUnreadMessagesCount();
   useEffect(() => {
-    localNotifications.setBadgeCount(unread).catch((error) => logger.warn(error));
-  }, [unread]);
+    // Until then, the number that stands there is the best one.
+    if (notifications === undefined || messages === undefined) return;
+    localNotifications.setBadgeCount(notifications + messages).catch((error) => logger.warn(error));
+  }, [notifications, messages]);
   return null;
 }

@@ -2,6 +2,9 @@ import { Platform } from 'react-native';
 import { localNotifications } from './localNotifications';
 
 const mockPhone = { badge: 0, lastTap: null as object | null };
+const mockLauncher = { setCount: jest.fn(async () => {}) };
+
+jest.mock('expo', () => ({ requireNativeModule: () => mockLauncher }));
 
 jest.mock('expo-notifications', () => ({
   setNotificationHandler: jest.fn(),
@@ -32,12 +35,12 @@ test('two push messages at once count as two', async () => {
   expect(await localNotifications.getBadgeCount()).toBe(5);
 });
 
-test('Android counts on after the application was started anew', async () => {
+test('Android is told every number, and nothing that takes the notifications away', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   await localNotifications.setBadgeCount(3);
-  mockPhone.badge = 0;
   await localNotifications.incrementBadgeCount();
-  expect(mockPhone.badge).toBe(4);
+  await localNotifications.setBadgeCount(0);
+  expect(mockLauncher.setCount.mock.calls).toEqual([[3], [4], [0]]);
 });
 
 test('the tap that started the application is told once', () => {

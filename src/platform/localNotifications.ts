@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo';
 import { Platform } from 'react-native';
 import { keyValueStore } from './keyValueStore';
 
@@ -23,7 +24,6 @@ export interface LocalNotifications {
   onTap(listener: (data: Readonly<Record<string, string>>) => void): () => void;
   /** The number on the application's icon. */
   getBadgeCount(): Promise<number>;
-  /** On Android, 0 also takes the displayed notifications away. */
   setBadgeCount(count: number): Promise<void>;
   incrementBadgeCount(): Promise<void>;
 }
@@ -55,17 +55,21 @@ async function handleNotification({ request }: { request: { trigger: unknown } }
 const isPush = (trigger: unknown) =>
   typeof trigger === 'object' && trigger !== null && 'type' in trigger && trigger.type === 'push';
 
+/** `modules/badge`: Brumo's own for Android. */
+interface BadgeModule {
+  setCount(count: number): Promise<unknown>;
+}
+
 /** Changes of the badge wait for each other: two push messages at once count as two. */
 let badge: Promise<unknown> = Promise.resolve();
 
 function changeBadge(next: (count: number) => number): Promise<void> {
   const change = badge.then(async () => {
-    const present = await getBadgeCount();
-    const count = next(present);
-    // Android would take the displayed notifications away even when 0 stays 0.
-    if (count === present) return;
-    await load().setBadgeCountAsync(count);
-    if (Platform.OS === 'android') await keyValueStore.set(ANDROID_BADGE, String(count));
+    const count = next(await getBadgeCount());
+    if (Platform.OS === 'android') {
+      await requireNativeModule<BadgeModule>('Badge').setCount(count);
+      await keyValueStore.set(ANDROID_BADGE, String(count));
+    } else await load().setBadgeCountAsync(count);
   });
   badge = change.catch(() => {});
   return change;

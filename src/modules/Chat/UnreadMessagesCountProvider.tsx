@@ -4,15 +4,16 @@ import { type DatabaseDocument, listenToDocuments } from '@/platform/documentDat
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useAppSelector } from '@/store/hooks';
 
-const countContext = createContext(0);
+const countContext = createContext<number | undefined>(undefined);
 
-export const useUnreadMessagesCount = (): number => useContext(countContext);
+/** `undefined`: not known yet. */
+export const useUnreadMessagesCount = (): number | undefined => useContext(countContext);
 
 /** Tells every screen how many chat messages the rider has not read: those of the 50 rooms with the most. */
 export function UnreadMessagesCountProvider({ children }: { children: ReactNode }) {
   const riderId = useAppSelector((state) => state.auth.user.profile);
   const { youBlocked } = useBlockedProfilesContext();
-  const [rooms, setRooms] = useState<readonly DatabaseDocument[]>([]);
+  const [rooms, setRooms] = useState<readonly DatabaseDocument[]>();
 
   useEffect(() => {
     const query = { collection: `user-chatrooms-meta/${riderId}/rooms`, newestBy: 'unreadCount', limit: 50 };
@@ -25,7 +26,7 @@ export function UnreadMessagesCountProvider({ children }: { children: ReactNode 
 
   // The list leaves out the rooms of riders who were blocked: nobody could read what is in them.
   const count = rooms
-    .filter(({ id }) => !youBlocked.some(({ _id }) => _id === id))
+    ?.filter(({ id }) => !youBlocked.some(({ _id }) => _id === id))
     .reduce((sum, { data }) => sum + (Number(data.unreadCount) || 0), 0);
   return <countContext.Provider value={count}>{children}</countContext.Provider>;
 }

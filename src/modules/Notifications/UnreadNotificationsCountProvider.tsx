@@ -2,17 +2,18 @@ import { createContext, type ReactNode, useContext, useEffect, useState } from '
 import { useToForeground } from '@/shared/hooks/useAppState';
 import { ServerCount } from './ServerCount';
 
-const countContext = createContext(0);
+const countContext = createContext<number | undefined>(undefined);
 /** Apart from the number, so that what only changes it is not drawn with each change. */
 const serverCountContext = createContext(new ServerCount(() => {}));
 
-export const useUnreadNotificationsCount = (): number => useContext(countContext);
+/** `undefined`: not known yet. */
+export const useUnreadNotificationsCount = (): number | undefined => useContext(countContext);
 export const useServerCount = (): ServerCount => useContext(serverCountContext);
 
 /** Tells every screen how many notifications the rider has not read. */
 export function UnreadNotificationsCountProvider({ children }: { children: ReactNode }) {
-  const [count, setCount] = useState(0);
-  const [serverCount] = useState(() => new ServerCount(setCount));
+  const [count, setCount] = useState<number>();
+  const [serverCount] = useState(() => new ServerCount((next) => setCount((known = 0) => next(known))));
   const isBack = useToForeground();
 
   useEffect(() => void serverCount.refresh(), [serverCount]);

@@ -7,15 +7,15 @@ interface Props {
   /** What is pressed, for who can't see it. */
   label: string;
   icon: ReactNode;
-  /** 0 shows no badge. */
-  count: number;
+  /** 0 shows no badge, nor does a number that is not known yet. */
+  count: number | undefined;
   /** What is above it is shown as "50+". */
   max?: number;
   onPress: () => void;
 }
 
 /** A button in a header that says how many things wait behind it. */
-export function BadgeIcon({ label, icon, count, max = Infinity, onPress }: Props) {
+export function BadgeIcon({ label, icon, count = 0, max = Infinity, onPress }: Props) {
   const badge = count > max ? `${max}+` : String(count);
   return (
     <Touchable
