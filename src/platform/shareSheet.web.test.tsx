@@ -31,7 +31,7 @@ test('the link is copied, and the sheet says so before it goes', async () => {
   screen.getByText('Copied');
   await act(async () => jest.runAllTimers());
   expect(screen.queryAllByRole('button')).toEqual([]);
-  expect(await outcome).toBe('shared');
+  expect(await outcome).toEqual({ target: '' });
 });
 
 test('a link that could not be copied is not reported as shared', async () => {
@@ -43,7 +43,7 @@ test('a link that could not be copied is not reported as shared', async () => {
 
 test('a mail carries title, message and link unharmed', async () => {
   const { outcome } = await choose('E-mail');
-  expect(await outcome).toBe('shared');
+  expect(await outcome).toEqual({ target: '' });
   const { search } = new URL(String(jest.mocked(openURL).mock.lastCall?.[0]));
   const fields = search
     .slice(1)
@@ -57,5 +57,5 @@ test('a mail carries title, message and link unharmed', async () => {
 
 test('a sheet that is dismissed shares nothing', async () => {
   const { outcome } = await choose('Cancel');
-  expect(await outcome).toBe('dismissed');
+  expect(await outcome).toBeUndefined();
 });

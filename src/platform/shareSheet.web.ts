@@ -1,18 +1,18 @@
-import { openShareDialog } from './dialogs/ShareDialog';
+import { openShareDialog, type ShareAnswer } from './dialogs/ShareDialog';
 import { openURL } from './links';
 import type * as ShareSheet from './shareSheet';
 
 export const share: typeof ShareSheet.share = async ({ title, message, url }) => {
-  const shared = await shareBySystem({ title, text: message, url });
-  if (shared) return shared;
-
   const text = [message, url].filter(Boolean).join(' ');
-  return openShareDialog({ title, message: message ?? url }, [
-    { text: 'copyLink', doneText: 'copied', go: () => copyText(url ?? text) },
-    { text: 'email', go: () => openURL(`mailto:?${query({ subject: title, body: text })}`) },
-    // iOS and Android agree on this form only.
-    { text: 'textMessage', go: () => openURL(`sms:?&${query({ body: text })}`) },
-  ]);
+  const answer =
+    (await shareBySystem({ title, text: message, url })) ??
+    (await openShareDialog({ title, message: message ?? url }, [
+      { text: 'copyLink', doneText: 'copied', go: () => copyText(url ?? text) },
+      { text: 'email', go: () => openURL(`mailto:?${query({ subject: title, body: text })}`) },
+      // iOS and Android agree on this form only.
+      { text: 'textMessage', go: () => openURL(`sms:?&${query({ body: text })}`) },
+    ]));
+  return answer === 'shared' ? { target: '' } : undefined;
 };
 
 export const shareFile: typeof ShareSheet.shareFile = async (uri, mimeType) => {
@@ -25,7 +25,7 @@ export const shareFile: typeof ShareSheet.shareFile = async (uri, mimeType) => {
 };
 
 /** Phones' browsers open the phone's own sheet. Gives nothing where there is none. */
-async function shareBySystem(data: ShareData): Promise<ShareSheet.ShareResult | undefined> {
+async function shareBySystem(data: ShareData): Promise<ShareAnswer | undefined> {
   const onPhone = matchMedia('(pointer: coarse)').matches;
   if (!onPhone || !navigator.canShare?.(data)) return undefined;
   try {

@@ -13,6 +13,7 @@ import { SignedInRoutes } from '@/model/routes';
 import * as actionSheet from '@/platform/actionSheet';
 import * as alerts from '@/platform/alerts';
 import * as shareSheet from '@/platform/shareSheet';
+import { usageAnalytics } from '@/platform/usageAnalytics';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { createBrumoStore } from '@/store';
@@ -242,19 +243,22 @@ test('a post is muted, and can be unmuted then', async () => {
 });
 
 test.each([
-  ['dismissed', 0],
-  ['shared', 1],
-] as const)('the share sheet is %s', async (result, commands) => {
-  const share = jest.spyOn(shareSheet, 'share').mockResolvedValue(result);
+  ['dismissed', undefined, []],
+  ['used', { target: 'com.apple.UIKit.activity.Mail' }, ['com.apple.UIKit.activity.Mail']],
+])('the share sheet is %s', async (answer, shared, targets) => {
+  const share = jest.spyOn(shareSheet, 'share').mockResolvedValue(shared);
+  const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
   const post = jest.fn(async () => 'https://brumo.example/s/a');
   jest.spyOn(dynamicLinks, 'createLinkTo').mockReturnValue({ ...dynamicLinks.createLinkTo(), post });
-  await open(result, { ownerId: ada.id }, {}, ada);
+  await open(answer, { ownerId: ada.id }, {}, ada);
   await act(async () => press('Share: Bo'));
   await until(() => expect(share).toHaveBeenCalledTimes(1));
   expect(share.mock.lastCall?.[0].url).toBe('https://brumo.example/s/a');
   await until(async () =>
-    expect(await receivedCommands(ActionTypes.SOCIAL_SHARE_POST)).toHaveLength(commands),
+    expect(await receivedCommands(ActionTypes.SOCIAL_SHARE_POST)).toHaveLength(targets.length),
   );
+  const events = logEvent.mock.calls.filter(([name]) => name === 'share_post');
+  expect(events.map(([, parameters]) => parameters?.shareType)).toEqual(targets);
   share.mockRestore();
 });
 

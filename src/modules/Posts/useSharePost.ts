@@ -21,15 +21,15 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
   return async (post, source) => {
     const { id: postId, ownerId, data, media, authorName } = post;
     const locationId = postOwner(post);
-    // No system tells to which application the rider gave the link.
     const about = { userId: getCurrentUserId(), postId, ownerId, postType: data.type, shareType: '' };
     try {
-      const result = await share({
+      const shared = await share({
         url: await linkTo(post),
         message: I18n.t('client.newsFeedTab.sharing.message'),
         title: authorName,
       });
-      if (result === 'dismissed') return;
+      if (!shared) return;
+      about.shareType = shared.target;
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
       Analytics.logEvent(Prefixes.SHARE)

@@ -15,23 +15,23 @@ interface Shared {
   message?: string;
 }
 
-type ShareResult = 'shared' | 'dismissed';
+export type ShareAnswer = 'shared' | 'dismissed';
 
 interface ShareDialogProps extends Shared {
   ways: readonly ShareWay[];
-  onAnswer: (result: ShareResult) => void;
+  onAnswer: (answer: ShareAnswer) => void;
   onFailed: (error: unknown) => void;
 }
 
-export function openShareDialog(shared: Shared, ways: readonly ShareWay[]): Promise<ShareResult> {
+export function openShareDialog(shared: Shared, ways: readonly ShareWay[]): Promise<ShareAnswer> {
   return new Promise((resolve, reject) => {
     openDialog((close) => (
       <ShareDialog
         {...shared}
         ways={ways}
-        onAnswer={(result) => {
+        onAnswer={(answer) => {
           close();
-          resolve(result);
+          resolve(answer);
         }}
         onFailed={(error) => {
           close();

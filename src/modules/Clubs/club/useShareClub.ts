@@ -16,14 +16,13 @@ export function useShareClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>):
     const events = Analytics.logEvent(Prefixes.SHARE);
     const about = { userId: getCurrentUserId(), clubId, clubName: name };
     try {
-      const result = await share({
+      const shared = await share({
         url: await dynamicLinks.createLinkTo().club(clubId),
         title: name,
         message: I18n.t('client.clubs.clubInfoScreen.socialShare.clubInvite'),
       });
-      if (result === 'dismissed') return;
-      // No system tells to which application the rider gave the link.
-      events.club().sendWithParameters({ ...about, shareType: '' });
+      if (!shared) return;
+      events.club().sendWithParameters({ ...about, shareType: shared.target });
       Analytics.setUserProperty('hasShared', 'true');
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);

@@ -30,13 +30,13 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
     async () => {
       const { origin = '' } = route.params ?? {};
       Analytics.logEvent(Prefixes.REFERRAL).invite().sendWithParameters({ origin });
-      const result = await share({
+      const shared = await share({
         url: await createInviteLink(me._id, 'invite-screen'),
         title: I18n.t(`${texts}.inviteShareWidget.title`),
         message: I18n.t(`${texts}.inviteShareWidget.desc`, { username: me.username }),
       });
-      if (result === 'shared')
-        Analytics.logEvent(Prefixes.SHARE).invite().sendWithParameters({ shareType: '' });
+      if (shared)
+        Analytics.logEvent(Prefixes.SHARE).invite().sendWithParameters({ shareType: shared.target });
     },
     I18n.t(`${texts}.invite.error`),
   );

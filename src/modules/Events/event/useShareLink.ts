@@ -8,16 +8,16 @@ import { useAttempt } from '@/shared/hooks/useAttempt';
 /** Gives what hands a link to the event to the phone's share sheet. */
 export function useShareLink({ id, ownerId, authorName }: Event): () => Promise<void> {
   const [shareLink] = useAttempt(async () => {
-    const result = await share({
+    const shared = await share({
       url: await dynamicLinks.createLinkTo().event(id),
       title: authorName,
       message: I18n.t('client.events.sharing.message'),
     });
-    if (result === 'dismissed') return;
+    if (!shared) return;
     Analytics.logEvent(Prefixes.SHARE)
       .event()
-      // The organiser, whoever shares. No system tells to which application the link went.
-      .sendWithParameters({ userId: ownerId, eventId: id, shareType: '' });
+      // The organiser, whoever shares.
+      .sendWithParameters({ userId: ownerId, eventId: id, shareType: shared.target });
   }, I18n.t('client.newsFeedTab.sharing.error'));
   return shareLink;
 }
