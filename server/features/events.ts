@@ -1,6 +1,6 @@
 import { channels } from '../../src/model/channels';
 import { ActionTypes } from '../../src/model/commands';
-import { DomainObjects, EventStatus, ReservationStatus } from '../../src/model/entities';
+import { DomainObjects, EventStatus, MAX_EVENTS_ON_MAP, ReservationStatus } from '../../src/model/entities';
 import { NotificationCategories } from '../../src/model/notifications';
 import type { Event } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
@@ -20,8 +20,6 @@ import { readLocation } from './postContent';
 import { canMeet, summaryOf } from './summaries';
 import { findEvent, isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
 
-const MAX_ON_MAP = 200;
-
 export const events: Feature = {
   requests: {
     'GET api/v2/events/within': ({ rider, query, services }) => {
@@ -30,7 +28,7 @@ export const events: Feature = {
       const found = services.tables.events
         .filter((event) => isOpen(services, event) && isWithin(event) && isThere(services, rider, event))
         .sort((a, b) => a.startDate - b.startDate)
-        .slice(0, Number(limit) || MAX_ON_MAP);
+        .slice(0, Number(limit) || MAX_EVENTS_ON_MAP);
       return { data: found.map((event) => show(services, rider, event)) };
     },
 

@@ -168,6 +168,9 @@ export enum EventStatus {
   COMPLETED = 'completed',
 }
 
+/** The server gives no more events for one part of the map. */
+export const MAX_EVENTS_ON_MAP = 200;
+
 /** A rider's answer to an event. */
 export enum ReservationStatus {
   ACCEPTED = 'accepted',

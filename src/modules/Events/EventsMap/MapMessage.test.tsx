@@ -3,6 +3,22 @@ import { renderInApp } from '../../../../test/render';
 import { MapMessage } from './MapMessage';
 import type { LoadingState } from './useEventLoader';
 
+test.each([
+  [199, '199 events'],
+  [200, '200+ events'],
+])('with %i events in view it says %s', (eventCount, text) => {
+  renderInApp(
+    <MapMessage
+      state="loaded"
+      eventCount={eventCount}
+      areCardsShown={false}
+      onOpen={() => {}}
+      onReload={() => {}}
+    />,
+  );
+  screen.getByText(text);
+});
+
 test('only loading that takes a while is worth a word', () => {
   const message = (state: LoadingState) => (
     <MapMessage state={state} eventCount={1} areCardsShown={false} onOpen={() => {}} onReload={() => {}} />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { I18n } from '@/localization';
+import { MAX_EVENTS_ON_MAP } from '@/model/entities';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { MapTouchablePill } from '@/shared/map/MapTouchablePill';
 import type { LoadingState } from './useEventLoader';
@@ -24,6 +25,8 @@ export function MapMessage({ state, eventCount, areCardsShown, onOpen, onReload 
   const [shown, setShown] = useState(present);
   useTimeout(() => setShown(present), 500, false, [present]);
 
+  const count = eventCount < MAX_EVENTS_ON_MAP ? eventCount : `${MAX_EVENTS_ON_MAP}+`;
+
   switch (shown) {
     case 'loading':
       return <MapTouchablePill disabled text={I18n.t('client.events.map.refreshBtnLoading')} />;
@@ -33,7 +36,7 @@ export function MapMessage({ state, eventCount, areCardsShown, onOpen, onReload 
       return <MapTouchablePill text={I18n.t('client.components.responseErrors.reload')} onPress={onReload} />;
     case 'loaded':
       return areCardsShown || eventCount === 0 ? null : (
-        <MapTouchablePill text={I18n.t('client.events.map.count', { count: eventCount })} onPress={onOpen} />
+        <MapTouchablePill text={I18n.t('client.events.map.count', { count })} onPress={onOpen} />
       );
   }
 }
