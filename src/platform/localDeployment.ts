@@ -42,6 +42,7 @@ export function localDeployment(origin: string): Deployment {
       MAP_DARK_THEME_STYLE_ID: 'brumo/dark',
       TYPEFORM_URL_FEEDBACK: `${origin}/embed.typeform.com/forms/feedback`,
       TYPEFORM_URL_ACCT_DELETE: `${origin}/embed.typeform.com/forms/account-deletion`,
+      INVITE_PICTURE_URL: `${origin}/api/v1/images/drawn/road/invitation.wide.svg`,
       IS_LOCAL: 'true',
       SUPPORT_EMAIL: 'support@brumo.example',
       TERMS_URL: `${origin}/brumo.example/terms`,
