@@ -1,5 +1,5 @@
-import { metresBetween } from '@/model/distance';
 import type { LocationFix, Timing } from '@/model/records';
+import { getStep } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
 import { CLOCKS_APART } from './rideClock';
 
@@ -112,13 +112,11 @@ function addFix(ride: Ride, fix: LocationFix): Ride {
   // Phones sometimes tell the same position twice.
   if (isLate || fix.timestamp === position?.timestamp) return ride;
   const timings = getTimingsAt(fix, ride);
-  const { start: begin = 0 } = timings.at(-1) ?? {};
-  const isOnStretch = position && position.timestamp >= begin && fix.timestamp >= begin;
   (fixes as LocationFix[]).push(fix);
   return {
     ...withTimings(ride, timings),
     position: fix,
-    distance: ride.distance + (isOnStretch ? metresBetween(position.coords, fix.coords) : 0),
+    distance: ride.distance + getStep(position, fix, timings.at(-1)).distance,
   };
 }
 

@@ -8,7 +8,7 @@ type Timings = readonly Timing[];
 /** What the positions of a ride say about it. */
 export type RideMetrics = Omit<ActivityMeasurements, 'ridingDuration' | 'totalDuration'>;
 
-/** Positions and stretches of riding stand in order. The way across a pause is not part of the ride. */
+/** Positions and stretches of riding stand in order. */
 export function getMetrics(fixes: Fixes, timings: Timings): RideMetrics {
   let [speeds, maxSpeed, maxElevation, distance, elevationGain] = [0, 0, 0, 0, 0];
   let last: LocationFix | undefined;
@@ -22,15 +22,24 @@ export function getMetrics(fixes: Fixes, timings: Timings): RideMetrics {
     maxElevation = Math.max(maxElevation, altitude ?? 0);
 
     while ((timings[stretch]?.end ?? Number.POSITIVE_INFINITY) < fix.timestamp) stretch++;
-    const begin = timings[stretch]?.start ?? Number.POSITIVE_INFINITY;
-    if (last && begin <= last.timestamp && begin <= fix.timestamp) {
-      distance += metresBetween(last.coords, fix.coords);
-      if (typeof altitude === 'number' && typeof last.coords.altitude === 'number')
-        elevationGain += Math.max(0, altitude - last.coords.altitude);
-    }
+    const step = getStep(last, fix, timings[stretch]);
+    distance += step.distance;
+    elevationGain += step.climb;
     last = fix;
   }
   return { avgSpeed: fixes.length && speeds / fixes.length, maxSpeed, distance, elevationGain, maxElevation };
+}
+
+/**
+ * How far it is from one position to the next, and how much higher, in metres. `stretch` is the one on which the second lies:
+ * the way across a pause is not part of the ride.
+ */
+export function getStep(last: LocationFix | null | undefined, fix: LocationFix, stretch: Timing | undefined) {
+  if (!last || !stretch || Math.min(last.timestamp, fix.timestamp) < stretch.start)
+    return { distance: 0, climb: 0 };
+  const [from, to] = [last.coords.altitude, fix.coords.altitude];
+  const climb = typeof from === 'number' && typeof to === 'number' ? Math.max(0, to - from) : 0;
+  return { distance: metresBetween(last.coords, fix.coords), climb };
 }
 
 /** For how long the rider has been riding, without the pauses. In milliseconds. */
