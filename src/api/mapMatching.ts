@@ -12,11 +12,15 @@ interface Matches {
 }
 
 /** The way along the roads on which these positions, 100 at most, were recorded. Empty where the map knows none. */
-export async function matchToRoads(positions: readonly Coordinates[]): Promise<readonly Pair[]> {
+export async function matchToRoads(
+  positions: readonly Coordinates[],
+  signal?: AbortSignal,
+): Promise<readonly Pair[]> {
   const path = positions.map(({ latitude, longitude }) => `${longitude},${latitude}`).join(';');
   const { data }: AxiosResponse<Matches> = await http.get(
     `${deployment.hosts.mapbox}/matching/v5/mapbox/cycling/${path}`,
     {
+      signal,
       params: {
         geometries: 'geojson',
         overview: 'full',

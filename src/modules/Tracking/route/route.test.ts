@@ -1,4 +1,5 @@
 /** @localServices */
+import { http } from '@/api/http';
 import * as matching from '@/api/mapMatching';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
@@ -80,13 +81,36 @@ test('a ride is put on the roads, a hundred positions at a time; what cannot be 
   ask.mockRejectedValueOnce(new Error('No connection'));
   expect(await finishRoute(fixes)).toEqual(cleanup(fixes));
   expect(logged).toHaveBeenCalled();
+});
 
+test('a long ride is matched a few pieces at a time, and no longer than its rider waits', async () => {
+  const fixes = Array.from({ length: 5_000 }, (_, index) => at(index * 5, index * 2));
+  let [underWay, most] = [0, 0];
+  const ask = jest.spyOn(http, 'get').mockImplementation(async (_, { signal } = {}) => {
+    underWay += 1;
+    most = Math.max(most, underWay);
+    let end = () => {};
+    await new Promise<void>((done) => {
+      end = done;
+      setTimeout(done, 2_000);
+      signal?.addEventListener?.('abort', done);
+    });
+    signal?.removeEventListener?.('abort', end);
+    underWay -= 1;
+    if (signal?.aborted) throw new Error('canceled');
+    return { data: {} };
+  });
   jest.useFakeTimers();
-  ask.mockReturnValueOnce(new Promise(() => {}));
   const finished = finishRoute(fixes);
-  await jest.advanceTimersByTimeAsync(15_000);
+  await jest.advanceTimersByTimeAsync(13_000);
   expect(await finished).toEqual(cleanup(fixes));
+  const asked = ask.mock.calls.length;
+  await jest.advanceTimersByTimeAsync(60_000);
   jest.useRealTimers();
+  expect([underWay, ask.mock.calls.length]).toEqual([0, asked]);
+  expect(most).toBeGreaterThan(1);
+  expect(most).toBeLessThan(7);
+  ask.mockRestore();
 });
 
 test('a piece of a ride for which the map knows no road stays as it was recorded', async () => {
