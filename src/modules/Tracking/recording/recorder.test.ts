@@ -5,6 +5,7 @@ import * as analytics from '@/core/analytics';
 import { logger } from '@/core/logger';
 import type { FinishedRide, LocationFix } from '@/model/records';
 import { backgroundLocation } from '@/platform/backgroundLocation';
+import * as steadyClock from '@/platform/steadyClock';
 import { stageAppState } from '../../../../test/stageAppState';
 import { isUploadLeft, planUpload } from '../compose/uploadPlan';
 import { getDuration, getMetrics } from '../route/metrics';
@@ -58,6 +59,8 @@ beforeEach(() => {
   jest.spyOn(asker, 'currentRider').mockReturnValue('ada');
   for (const written of [file, unclaimed]) if (written.exists) written.delete();
   jest.setSystemTime(START);
+  // Whoever changes the time here lets it pass.
+  jest.spyOn(steadyClock, 'steadyNow').mockImplementation(() => Date.now());
   calls.length = 0;
   autoPauses.length = 0;
   jest.spyOn(backgroundLocation, 'listen').mockImplementation((onFixes) => {
@@ -185,6 +188,7 @@ test('a restored ride pauses by itself, and is followed again unless it was paus
 test.each([
   [600, 600, 'satellites'],
   [0, 3_600, 'satellites'],
+  [0, 3_600, 'phone'],
   [0, -3_600, 'satellites'],
   [0, -3_600, 'phone'],
 ])(
@@ -193,6 +197,7 @@ test.each([
     const moveTo = (seconds: number) => {
       const now = START + (seconds + (seconds > 1_800 ? after : before)) * SECOND;
       jest.setSystemTime(now);
+      jest.mocked(steadyClock.steadyNow).mockReturnValue(seconds * SECOND);
       return now;
     };
     moveTo(0);
@@ -213,6 +218,22 @@ test.each([
     await recorder.clear();
   },
 );
+
+test('a clock that is set while the bike stands at a light makes no pause, neither at once nor in the end', async () => {
+  await recorder.restore('ada');
+  await recorder.start();
+  await rideTo(10);
+  jest.mocked(steadyClock.steadyNow).mockImplementation(() => Date.now() - 3_600 * SECOND);
+  jest.setSystemTime(START + 3_620 * SECOND);
+  turnTo('active');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(recorder.getRide().status).toBe(TRACKING);
+  await recorder.pause();
+  expect(recorder.getRide().timings).toEqual([
+    { start: START, end: START + 20 * SECOND, end_reason: 'manual' },
+  ]);
+  expect(autoPauses).toEqual([]);
+});
 
 test('positions that come late are not taken for a wrong clock', async () => {
   await recorder.restore('ada');

@@ -162,6 +162,7 @@ export class Recorder {
 
   private close(): void {
     this.known = undefined;
+    resetRideTime();
     this.show(newRide());
   }
 
@@ -302,8 +303,12 @@ export class Recorder {
     if (due !== undefined && due >= now && this.looksAt < now) {
       this.looksAt = due;
       const time = Date.now() + due + 1 - now;
-      // Later than that, the phone has slept.
-      backgroundLocation.wakeAt(time, () => (Date.now() - time > 15_000 ? this.awaitMore() : this.look()));
+      // Later than that, the phone has slept, or its clock was set.
+      backgroundLocation.wakeAt(time, () => {
+        this.looksAt = 0;
+        if (Date.now() - time > 15_000) this.awaitMore();
+        else this.look();
+      });
     }
     this.show(pauseIfDue(this.known.ride, now));
   }

@@ -1,6 +1,7 @@
 package com.brumo.ride
 
 import android.content.Context
+import android.os.SystemClock
 import expo.modules.kotlin.functions.Coroutine
 import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
@@ -49,9 +50,15 @@ class RideModule : Module() {
     AsyncFunction("stop") { -> RideService.stop(context) }.runOnQueue(Queues.MAIN)
 
     // JavaScript's own timers stand still while the application is behind. The device may sleep meanwhile, so the clock
-    // is looked at again and again.
+    // is looked at again and again: the steady one, since the other may be set.
     AsyncFunction("waitUntil") Coroutine { time: Double ->
-      while (System.currentTimeMillis() < time) delay(1000)
+      val due = elapsed() + time - System.currentTimeMillis()
+      while (elapsed() < due) delay(1000)
     }
+
+    Function("elapsed") { -> elapsed() }
   }
+
+  /** In milliseconds. It also counts while the device sleeps, and nobody can set it. */
+  private fun elapsed(): Double = SystemClock.elapsedRealtime().toDouble()
 }
