@@ -71,14 +71,20 @@ describe('a refused access token', () => {
   });
 });
 
-test('what is read while the connection goes and comes back is asked again: the first answer may be lost', async () => {
+test.each([
+  ['breaks off', { drop: 'request' as const }, false],
+  ['got lost with the connection, once that is back', { delayMs: 100, status: 500 }, true],
+])('a read that %s is tried again', async (_, fault, isConnectionLost) => {
   const connect = stageConnection();
-  await stageFault('GET api/v1/ridingstyles', { delayMs: 100, status: 500 });
+  const listen = jest.mocked(networkState.listen).mockClear();
+  await stageFault('GET api/v1/ridingstyles', fault);
   const headers = { 'x-access-token': phone.session.accessToken };
   const asked = http.get(`${v1ApiUrl}/ridingstyles`, { headers });
-  await until(() => jest.mocked(networkState.listen).mock.calls.length > 0);
-  connect(false);
-  connect(true);
+  await until(() => listen.mock.calls.length > 0);
+  if (isConnectionLost) {
+    connect(false);
+    connect(true);
+  }
   expect((await asked).status).toBe(200);
 });
 
@@ -116,6 +122,7 @@ describe('a failure', () => {
     await expect(
       http.get(`${v1ApiUrl}/profiles/network`, { signal: AbortSignal.timeout(20) }),
     ).rejects.toMatchObject({ code: 'ERR_CANCELED' });
+    stageConnection()(false);
     await stageFault('GET api/v1/profiles/settings', { drop: 'request' });
     await expect(http.get(`${v1ApiUrl}/profiles/settings`)).rejects.toMatchObject({
       code: 'ERR_NETWORK',

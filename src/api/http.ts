@@ -1,7 +1,7 @@
 import axios, { type AxiosResponse, isAxiosError } from 'axios';
 import { pathOf } from '@/core/cleanError';
-import { askAcrossReconnect } from '@/platform/askAcrossReconnect';
 import { crashReports } from '@/platform/crashReports';
+import { retryRead } from '@/platform/retryRead';
 import { getAnswerLanguage } from './answerLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
 import { checkAsker, connectedSession, currentRider } from './asker';
@@ -26,8 +26,7 @@ declare module 'axios' {
  */
 export const http = axios.create({
   timeout: API_TIMEOUT_MS,
-  adapter: (request) =>
-    request.method === 'get' ? askAcrossReconnect(() => transport(request)) : transport(request),
+  adapter: (request) => (request.method === 'get' ? retryRead(() => transport(request)) : transport(request)),
 });
 
 /** What the HTTP client has for this platform. */

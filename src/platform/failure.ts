@@ -9,5 +9,6 @@ export class PlatformFailure<Code extends string = string> extends Error {
   }
 }
 
-/** The code of a failure for want of a connection: the HTTP client's word for it. */
+/** The codes of failures for want of a connection, and of an answer: the HTTP client's words for them. */
 export const NO_CONNECTION = 'ERR_NETWORK';
+export const TIMED_OUT = 'ECONNABORTED';

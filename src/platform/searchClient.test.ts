@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { stageConnection } from '../../test/stageConnection';
 import { deployment } from './deployment';
 import { createSearchClient } from './searchClient';
 
@@ -56,6 +57,8 @@ test.each([
   ['no answer', undefined, 'ERR_NETWORK'],
   ['a broken service', { status: 500, body: {} }, undefined],
 ])('%s: only the first is a missing connection', async (_, given, code) => {
+  // Otherwise it is tried again.
+  stageConnection()(false);
   answer = given;
   const error = await createSearchClient('account', 'key')
     .search('club', '')

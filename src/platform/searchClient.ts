@@ -1,7 +1,7 @@
 import { type LiteClient, liteClient, type SearchQuery } from 'algoliasearch/lite';
-import { askAcrossReconnect } from './askAcrossReconnect';
 import { deployment } from './deployment';
-import { NO_CONNECTION, PlatformFailure } from './failure';
+import { NO_CONNECTION, PlatformFailure, TIMED_OUT } from './failure';
+import { retryRead } from './retryRead';
 
 /** What a search may say besides its words. */
 export interface SearchParams {
@@ -49,21 +49,19 @@ export interface SearchClient {
 export function createSearchClient(appId: string, apiKey: string): SearchClient {
   let client: LiteClient | undefined;
 
-  async function ask<Answer>(request: object): Promise<Answer> {
+  async function askOnce<Answer>(request: object): Promise<Answer> {
     try {
       // Not before the first search: without an account the service's client refuses to be made.
       client ??= liteClient(appId, apiKey, { timeouts, ...hostsOf(deployment.hosts.search) });
-      const made = client;
-      const { results } = await askAcrossReconnect(async () => {
-        // Otherwise a repeated search gives its first answer for as long as the application runs.
-        await made.clearCache();
-        return made.search({ requests: [request as SearchQuery] });
-      });
+      // Otherwise a repeated search gives its first answer for as long as the application runs.
+      await client.clearCache();
+      const { results } = await client.search({ requests: [request as SearchQuery] });
       return results[0] as Answer;
     } catch (error) {
       throw withoutSecrets(error);
     }
   }
+  const ask = <Answer>(request: object) => retryRead(() => askOnce<Answer>(request));
 
   return {
     async search<Hit>(indexName: string, query: string, params?: SearchParams) {
@@ -92,13 +90,16 @@ function hostsOf(address: string | null): Parameters<typeof liteClient>[2] {
 function withoutSecrets(error: unknown): Error {
   const { name, message, stackTrace } = error as Error & Partial<Tries>;
   if (name !== 'RetryError') return new Error(message);
-  const isAnswered = stackTrace?.some(({ response }) => response.status);
   const words = 'The search service cannot be reached.';
-  return isAnswered ? new Error(words) : new PlatformFailure(NO_CONNECTION, words);
+  if (stackTrace?.some(({ response }) => response.status)) return new Error(words);
+  const isLate = stackTrace?.some(({ response }) => response.isTimedOut);
+  return new PlatformFailure(isLate ? TIMED_OUT : NO_CONNECTION, words);
 }
 
 /** What the client's error tells of its tries. */
 interface Tries {
   /** Without a status there was no answer. */
-  readonly stackTrace: readonly { readonly response: { readonly status: number } }[];
+  readonly stackTrace: readonly {
+    readonly response: { readonly status: number; readonly isTimedOut?: boolean };
+  }[];
 }

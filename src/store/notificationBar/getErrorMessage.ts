@@ -2,7 +2,7 @@ import { USER_MESSAGE_HEADER } from '@/api/http';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
-import { NO_CONNECTION } from '@/platform/failure';
+import { NO_CONNECTION, TIMED_OUT } from '@/platform/failure';
 
 const { SET_FALLBACK_ERROR_MESSAGE } = configService.unsafeConfig();
 
@@ -35,7 +35,7 @@ export function isOffline(error: unknown): boolean {
 /** Each request may have a time-out of its own. */
 export const isTimeout = (error: unknown): boolean => {
   const { code, message = '' } = (error ?? {}) as Failure;
-  return code === 'ECONNABORTED' || /^timeout of \d+ms exceeded$/.test(message);
+  return code === TIMED_OUT || /^timeout of \d+ms exceeded$/.test(message);
 };
 
 /** The words for a failure of any kind: the server's own, if it sent some. None when there is nothing to tell a rider. */
