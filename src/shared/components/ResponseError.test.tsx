@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { RequestFailure } from '@/api/http';
 import { renderInApp } from '../../../test/render';
 import { stageConnection } from '../../../test/stageConnection';
@@ -20,4 +21,34 @@ test.each([
   expect(reload).not.toHaveBeenCalled();
   connect(true);
   expect(reload).toHaveBeenCalledTimes(mayHelp ? 1 : 0);
+});
+
+const unanswered = () => new RequestFailure('Network Error', '/events/1', 'ERR_NETWORK');
+
+/** Fails anew each time. */
+function Unreached({ onReload }: { onReload: () => void }) {
+  const [error, setError] = useState(unanswered);
+  const reload = () => {
+    onReload();
+    setError(unanswered());
+  };
+  return <ResponseError error={error} onReload={reload} />;
+}
+
+test('where nothing gets through although there is a connection, it is tried again, less and less often', async () => {
+  stageConnection();
+  const reload = jest.fn();
+  const begun = Date.now();
+  renderInApp(<Unreached onReload={reload} />);
+  for (const [seconds, tries] of [
+    [4, 0],
+    [6, 1],
+    [14, 1],
+    [16, 2],
+    [34, 2],
+    [36, 3],
+  ] as const) {
+    await act(() => jest.advanceTimersByTimeAsync(seconds * 1_000 - (Date.now() - begun)));
+    expect(reload).toHaveBeenCalledTimes(tries);
+  }
 });

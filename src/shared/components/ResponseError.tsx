@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { holdTouches } from '@/platform/arrival';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useReload } from '@/shared/hooks/useReload';
 import { useResponseError } from '@/shared/hooks/useResponseError';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
@@ -53,10 +53,10 @@ interface ResponseErrorProps {
   onReload?: () => void;
 }
 
-/** Tells why a request failed. With a new connection it is tried again by itself. */
+/** Tells why a request failed. Once there is a connection it is tried again by itself. */
 export function ResponseError({ domain, error, onReload }: ResponseErrorProps) {
   const { message, isRecoverable } = useResponseError(domain)(error);
-  useBackOnline(() => {
+  useReload(error, () => {
     if (isRecoverable) onReload?.();
   });
   return <LoadError message={message} isReloadable={isRecoverable} onReload={onReload} />;

@@ -1,6 +1,6 @@
 import { RequestFailure, USER_MESSAGE_HEADER } from '@/api/http';
 import { I18n } from '@/localization';
-import { isOffline, isTimeout } from '@/store/notificationBar/getErrorMessage';
+import { isUnreached } from '@/store/notificationBar/getErrorMessage';
 
 export interface ResponseError {
   readonly message: string;
@@ -16,13 +16,11 @@ export const useResponseError =
 
 function getResponseError(error: unknown, domain: string): ResponseError {
   const { status, headers } = (error instanceof RequestFailure && error.response) || {};
-  // On a bad line a page is waited for in vain more often than the device knows of it.
-  const isUnreached = isOffline(error) || isTimeout(error);
   const message =
     headers?.[USER_MESSAGE_HEADER] ||
     I18n.tWithFallback(
       `client.components.responseErrors.${status}`,
-      I18n.t(isUnreached ? 'client.errors.offline' : 'client.components.responseErrors.fallback'),
+      I18n.t(isUnreached(error) ? 'client.errors.offline' : 'client.components.responseErrors.fallback'),
       { domain },
     );
   return { message, isRecoverable: status !== 401 && status !== 403 && status !== 404 };

@@ -7,7 +7,7 @@ import { useAnnounced } from '@/shared/announce';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useReload } from '@/shared/hooks/useReload';
 import { useResponseError } from '@/shared/hooks/useResponseError';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
@@ -105,7 +105,7 @@ const ListFoot = ({ error, onReload }: FailureProps) => (
 export function FurtherFailed({ error, onReload }: FailureProps) {
   const { textButtonPrimary } = useTheme();
   const { message, isRecoverable } = useResponseError()(error);
-  useBackOnline(() => {
+  useReload(error, () => {
     if (isRecoverable) onReload();
   });
   return (

@@ -33,10 +33,13 @@ export function isOffline(error: unknown): boolean {
 }
 
 /** Each request may have a time-out of its own. */
-export const isTimeout = (error: unknown): boolean => {
+const isTimeout = (error: unknown): boolean => {
   const { code, message = '' } = (error ?? {}) as Failure;
   return code === TIMED_OUT || /^timeout of \d+ms exceeded$/.test(message);
 };
+
+/** Whether there was no answer. On a bad line one is waited for in vain more often than the device knows of it. */
+export const isUnreached = (error: unknown): boolean => isOffline(error) || isTimeout(error);
 
 /** The words for a failure of any kind: the server's own, if it sent some. None when there is nothing to tell a rider. */
 export function getErrorMessage(error: unknown): string | undefined {
