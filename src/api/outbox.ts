@@ -12,15 +12,23 @@ interface Sender {
   readonly reject: (error: unknown) => void;
 }
 
-/** So long the first lists of a run wait for what an earlier run has left. */
+/** Commands about the same thing. */
+interface Queue {
+  /** Ends its rest before the next try. */
+  tryNow: () => void;
+  /** Until nothing in it waits any more, or its rider leaves. */
+  sending: Promise<void>;
+}
+
+/** So long lists wait for what the rider did before. */
 const CATCH_UP_MS = 3_000;
 
 /** Who waits for an answer, by command id. Nobody waits any more for what an earlier run has left. */
 const senders = new Map<string, Sender>();
 /** The ids of the commands that are being posted at the moment. */
 const underWay = new Set<string>();
-/** By the name of each queue that is being sent: what ends its rest before the next try. */
-const queues = new Map<string, () => void>();
+/** Those that are being sent, by name. */
+const queues = new Map<string, Queue>();
 let tellRefusal: (error: unknown) => void = () => {};
 
 /**
@@ -45,7 +53,10 @@ export const outbox = {
     });
   },
 
-  /** At the beginning of a session: sends what its rider has left here. Their lists are read after that, if it is quick. */
+  /**
+   * At the beginning of a session, and when the connection is back: sends what the rider has left here. Their lists are read
+   * after that, if it is quick.
+   */
   resume(): void {
     holdReads(Promise.race([sendLeft(), new Promise((done) => setTimeout(done, CATCH_UP_MS))]));
   },
@@ -115,10 +126,20 @@ async function sendLeft(): Promise<void> {
 }
 
 /** Sends the commands of a queue one after the other until there is none left, or their rider leaves. */
-async function sendQueue(name: string): Promise<void> {
-  // A rider who does something more is a reason to try again now.
-  if (queues.has(name)) return queues.get(name)?.();
-  queues.set(name, () => {});
+function sendQueue(name: string): Promise<void> {
+  const present = queues.get(name);
+  if (present) {
+    // A rider who does something more is a reason to try again now.
+    present.tryNow();
+    return present.sending;
+  }
+  const queue: Queue = { tryNow() {}, sending: Promise.resolve() };
+  queues.set(name, queue);
+  queue.sending = sendAll(name, queue);
+  return queue.sending;
+}
+
+async function sendAll(name: string, queue: Queue): Promise<void> {
   const inQueue = () => outboxEntries.all().filter((entry) => isWaiting(entry) && queueOf(entry) === name);
   let last: Taken | undefined;
   let tries = 0;
@@ -136,7 +157,9 @@ async function sendQueue(name: string): Promise<void> {
         break;
       }
       if (isUnanswered(error)) {
-        await restBeforeRetry(tries, (end) => queues.set(name, end));
+        await restBeforeRetry(tries, (end) => {
+          queue.tryNow = end;
+        });
         tries += 1;
       } else {
         refuse(entry, error);

@@ -1,10 +1,12 @@
 /** @localServices */
 import type { Store } from 'redux';
+import { createAction } from '@/api/actions';
 import { http } from '@/api/http';
 import { authenticate } from '@/api/session';
-import { v2ApiUrl } from '@/api/urls';
+import { v1ApiUrl, v2ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
+import { ActionTypes } from '@/model/commands';
 import { IDP } from '@/model/community';
 import * as authentication from '@/platform/authentication';
 import { createBrumoStore } from '@/store';
@@ -13,6 +15,7 @@ import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
 import type { RootState } from '@/store/state';
 import { localServices, stageFault } from '../../test/localServices';
 import { stageAppState } from '../../test/stageAppState';
+import { stageConnection } from '../../test/stageConnection';
 import { pause, until } from '../../test/until';
 import { connectToServer } from './connectToServer';
 import { isSignedIn } from './sessionGate';
@@ -130,6 +133,21 @@ it('drops a renewal that comes after another rider signed in, and sends nothing 
 
   expect(await request).toBeInstanceOf(SessionEnded);
   expect(store.getState().auth).toMatchObject({ accessToken: ben.accessToken, user: ben.user });
+});
+
+it('reads what the server has after it has sent what the rider did without a connection', async () => {
+  const connect = stageConnection();
+  connect(false);
+  await signIn('ada');
+  end = startUp(store);
+  const { SAVE_SETTINGS } = ActionTypes;
+  await stageFault(SAVE_SETTINGS, { drop: 'request' });
+  await stageFault(SAVE_SETTINGS, { delayMs: 300 });
+  void createAction(SAVE_SETTINGS, { isMetric: true });
+  await pause(200);
+  connect(true);
+  const { data } = await http.get(`${v1ApiUrl}/profiles/settings`);
+  expect(data).toMatchObject({ isMetric: true });
 });
 
 async function signIn(name: string, changes: object = {}) {

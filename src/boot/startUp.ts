@@ -5,6 +5,7 @@ import { I18n } from '@/localization';
 import { sendEarlierDrafts } from '@/modules/Chat/conversation/sendEarlierDrafts';
 import { keepRemoved } from '@/modules/Posts/removal';
 import { appState } from '@/platform/appState';
+import { networkState } from '@/platform/networkState';
 import { reloadTab } from '@/platform/otherTabs';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { onSessionStoredElsewhere } from '@/store/persistence/layers';
@@ -29,7 +30,7 @@ export function startUp(store: Store<RootState>): () => void {
   };
 }
 
-/** Sends what each rider has left in the outbox, as soon as they are signed in. */
+/** Sends what each rider has left in the outbox, as soon as they are signed in and there is a connection. */
 function followOutbox(store: Store<RootState>): () => void {
   const tell = (error: unknown) => {
     store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
@@ -48,7 +49,15 @@ function followOutbox(store: Store<RootState>): () => void {
     void resumeChoices(store, tell);
   };
   look();
-  return store.subscribe(look);
+  const ends = [
+    store.subscribe(look),
+    networkState.listen((isConnected) => {
+      if (isConnected && last) outbox.resume();
+    }),
+  ];
+  return () => {
+    for (const end of ends) end();
+  };
 }
 
 /** A browser has one session for all its tabs. Where another tab signs somebody else in, this one begins anew with them. */

@@ -1,3 +1,4 @@
+import { restBeforeRetry } from '@/api/restBeforeRetry';
 import { logger } from '@/core/logger';
 
 /**
@@ -24,23 +25,23 @@ export function takeAnswer<Answer>(
   };
 }
 
-const FIRST_PAUSE_MS = 10_000;
-
 /**
- * The same for an answer that the application can't do without: asks again after each failure, and waits twice as long
- * each time, since a phone may be without a connection for hours.
+ * The same for an answer that the application can't do without: asks again after each failure, at once when the connection
+ * is back.
  */
 export function insistOnAnswer<Answer>(
   ask: () => Promise<Answer>,
   take: (answer: Answer) => void,
 ): () => void {
   let stop = () => {};
-  const start = (pause: number) => {
+  const start = (tries: number) => {
     stop = takeAnswer(ask(), take, () => {
-      const timer = setTimeout(() => start(2 * pause), pause);
-      stop = () => clearTimeout(timer);
+      stop = takeAnswer(
+        restBeforeRetry(tries, () => {}),
+        () => start(tries + 1),
+      );
     });
   };
-  start(FIRST_PAUSE_MS);
+  start(0);
   return () => stop();
 }
