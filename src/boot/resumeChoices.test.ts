@@ -2,19 +2,31 @@
 import { renderHook } from '@testing-library/react-native';
 import { outbox } from '@/api/outbox';
 import { ActionTypes, EventCategory } from '@/model/commands';
-import type { Event } from '@/model/records';
+import { PostType } from '@/model/entities';
+import type { Event, Post } from '@/model/records';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/choices';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { useClubChange } from '@/shared/clubs/clubChanges';
 import { createBrumoStore } from '@/store';
 import { actionCreators as events } from '@/store/domain/events';
+import { getPost, actionCreators as posts } from '@/store/domain/posts';
+import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import { getIsFollowing } from '@/store/myProfile/selectors';
 import type { RootState } from '@/store/state';
 import { actAs } from '../../test/actAs';
 import { localServices, stageFault } from '../../test/localServices';
 import { until } from '../../test/until';
 import { resumeChoices } from './resumeChoices';
 
-const { ADD_EVENT_RESERVATION, CANCEL_EVENT, SEND_EVENT_INVITE, JOIN_CLUB } = ActionTypes;
+const {
+  ADD_EVENT_RESERVATION,
+  CANCEL_EVENT,
+  SEND_EVENT_INVITE,
+  JOIN_CLUB,
+  SAVE_LIKE,
+  SAVE_SUBSCRIBER,
+  DELETE_POST,
+} = ActionTypes;
 
 test('what waits since an earlier run shows as chosen, whatever the server still says, and goes back when refused', async () => {
   const ada = await actAs('ada');
@@ -24,11 +36,23 @@ test('what waits since an earlier run shows as chosen, whatever the server still
   await ada.command(ActionTypes.CREATE_EVENT, { title: 'Soup', ...times }, 'soup');
   await bo.command(ActionTypes.CREATE_EVENT, { title: 'Stew', ...times }, 'stew');
 
+  for (const id of ['liked', 'deleted'])
+    await bo.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post } }, id);
+
   type Read = (state: RootState) => unknown;
   const choices: readonly (readonly [ActionTypes, object, Read, chosen: unknown, before: unknown])[] = [
     [ADD_EVENT_RESERVATION, { id: 'stew', status: 'accepted' }, answerTo('stew').read, 'accepted', null],
     [CANCEL_EVENT, { id: 'soup' }, cancellationOf('soup').read, true, false],
     [SEND_EVENT_INVITE, { id: 'soup', recipientId: bo.id }, invitationTo('soup', bo.id).read, true, false],
+    [SAVE_LIKE, { postId: 'liked' }, (state) => getPost(state, 'liked').likeCount, 1, 0],
+    [DELETE_POST, { id: 'deleted' }, (state) => getPost(state, 'deleted').isDeleted, true, false],
+    [
+      SAVE_SUBSCRIBER,
+      { subscribee: bo.id },
+      (state) => getIsFollowing(state, { profileId: bo.id }),
+      true,
+      false,
+    ],
   ];
   const left = [
     ...choices.map(([type, data]) => ({ type, data })),
@@ -56,6 +80,11 @@ test('what waits since an earlier run shows as chosen, whatever the server still
     const { body } = await ada.ask<{ data: Event }>(`GET v2/events/${id}`);
     store.dispatch(events.updateEvent(body.data));
   }
+  for (const id of ['liked', 'deleted']) {
+    const { body } = await ada.ask<{ data: Post }>(`GET v2/posts/${id}`);
+    store.dispatch(posts.updatePost(body.data));
+  }
+  store.dispatch(myProfile.updateMyProfile({ following: [] }));
   expect(shown()).toEqual(choices.map(([, , , chosen]) => chosen));
   expect(joining.current).toBe(JOIN_CLUB);
 

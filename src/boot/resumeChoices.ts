@@ -1,9 +1,13 @@
 import type { Store } from 'redux';
+import { currentRider } from '@/api/asker';
 import { outbox } from '@/api/outbox';
 import { ActionTypes } from '@/model/commands';
 import type { ReservationStatus } from '@/model/entities';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/choices';
+import { removal } from '@/modules/Posts/removal';
+import { likeOf } from '@/modules/Posts/useToggleLike';
 import { changeClub } from '@/shared/clubs/clubChanges';
+import { follow } from '@/shared/profile/useFollow';
 import { choose } from '@/store/choices';
 import type { Shown } from '@/store/heldValues';
 import type { RootState } from '@/store/state';
@@ -11,26 +15,45 @@ import type { RootState } from '@/store/state';
 interface Left {
   readonly store: Store<RootState>;
   readonly type: ActionTypes;
-  readonly data: Readonly<Record<string, string>>;
+  /** Each command has those that it needs. */
+  readonly data: Readonly<
+    Record<'id' | 'postId' | 'recipientId' | 'subscribee', string> & { status: ReservationStatus }
+  >;
   /** Gives the answer. The outbox sends the command by itself. */
   readonly send: () => Promise<unknown>;
 }
 
 const ofClub = ({ type, data, send }: Left) => changeClub({ type, data }, send);
+const ofLike = (isLiked: boolean) => (left: Left) => again(left, likeOf(left.data.postId), isLiked, !isLiked);
+const ofFollow = (follows: boolean) => (left: Left) =>
+  again(left, follow(left.data.subscribee, currentRider()), follows, !follows);
+const ofRemoval = (left: Left) => again(left, removal(left.data.id, left.send), true, false);
 
 /** `before` is what holds if the server refuses. */
-function again<Value>({ store, send }: Left, shown: Shown<Value>, value: Value, before: Value) {
-  for (const action of [shown.show(before)].flat()) store.dispatch(action);
-  return choose(store, { ...shown, send }, value);
+function again<Value>(
+  { store, send }: Left,
+  { subject, read, show, isShown }: Shown<Value>,
+  value: Value,
+  before: Value,
+) {
+  for (const action of [show(before)].flat()) store.dispatch(action);
+  return choose(store, { subject, read, show, isShown, send }, value);
 }
 
 /** How a choice shows again, by the command that it is waiting to send. */
 const resumed: Readonly<Partial<Record<ActionTypes, (left: Left) => Promise<void>>>> = {
-  [ActionTypes.ADD_EVENT_RESERVATION]: (left) =>
-    again(left, answerTo(left.data.id ?? ''), left.data.status as ReservationStatus, null),
-  [ActionTypes.CANCEL_EVENT]: (left) => again(left, cancellationOf(left.data.id ?? ''), true, false),
+  [ActionTypes.SAVE_LIKE]: ofLike(true),
+  [ActionTypes.DELETE_LIKE]: ofLike(false),
+  [ActionTypes.SAVE_SUBSCRIBER]: ofFollow(true),
+  [ActionTypes.DELETE_SUBSCRIBER]: ofFollow(false),
+  [ActionTypes.DELETE_POST]: ofRemoval,
+  [ActionTypes.ADMIN_DELETE_POST]: ofRemoval,
+  [ActionTypes.HIDE_POST]: ofRemoval,
+  [ActionTypes.DELETE_ACTIVITY]: ofRemoval,
+  [ActionTypes.ADD_EVENT_RESERVATION]: (left) => again(left, answerTo(left.data.id), left.data.status, null),
+  [ActionTypes.CANCEL_EVENT]: (left) => again(left, cancellationOf(left.data.id), true, false),
   [ActionTypes.SEND_EVENT_INVITE]: (left) =>
-    again(left, invitationTo(left.data.id ?? '', left.data.recipientId ?? ''), true, false),
+    again(left, invitationTo(left.data.id, left.data.recipientId), true, false),
   [ActionTypes.JOIN_CLUB]: ofClub,
   [ActionTypes.LEAVE_CLUB]: ofClub,
   [ActionTypes.INVITE_TO_CLUB]: ofClub,
@@ -48,11 +71,7 @@ export async function resumeChoices(
 ): Promise<void> {
   for (const { id, action } of await outbox.left()) {
     const { type, data } = action;
-    resumed[type]?.({
-      store,
-      type,
-      data: data as Left['data'],
-      send: () => outbox.waitFor(id),
-    }).catch(onRefusal);
+    const send = () => outbox.waitFor(id);
+    resumed[type]?.({ store, type, data: data as Left['data'], send }).catch(onRefusal);
   }
 }

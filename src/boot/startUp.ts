@@ -3,7 +3,6 @@ import { outbox } from '@/api/outbox';
 import { startupCache } from '@/api/startupCache';
 import { I18n } from '@/localization';
 import { sendEarlierDrafts } from '@/modules/Chat/conversation/sendEarlierDrafts';
-import { keepRemoved } from '@/modules/Posts/removal';
 import { appState } from '@/platform/appState';
 import { networkState } from '@/platform/networkState';
 import { reloadTab } from '@/platform/otherTabs';
@@ -45,7 +44,6 @@ function followOutbox(store: Store<RootState>): () => void {
     if (!rider) return;
     sendEarlierDrafts(store);
     outbox.resume();
-    void keepRemoved(store);
     void resumeChoices(store, tell);
   };
   look();

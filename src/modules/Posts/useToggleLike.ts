@@ -4,6 +4,7 @@ import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { type Choice, useChoose } from '@/store/choices';
 import { domainActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
+import type { Shown } from '@/store/heldValues';
 import { useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 import { postOwner } from './postOwner';
@@ -25,10 +26,15 @@ export function useToggleLike(): (post: Post) => boolean {
 
 const { addLike, removeLike } = domainActionCreators.post;
 
+/** Whether the rider likes a post. */
+export const likeOf = (postId: string): Shown<boolean> => ({
+  subject: `like:${postId}`,
+  read: (state) => Boolean(getPost(state, postId).likedByMe),
+  show: (isLiked) => (isLiked ? addLike(postId) : removeLike(postId)),
+});
+
 const like = (post: Post, getState: () => RootState): Choice<boolean> => ({
-  subject: `like:${post.id}`,
-  read: (state) => Boolean(getPost(state, post.id).likedByMe),
-  show: (isLiked) => (isLiked ? addLike(post.id) : removeLike(post.id)),
+  ...likeOf(post.id),
   send(isLiked) {
     const { id, data, media, coverImageUrl, imageUrls } = post;
     const hasImage = Boolean(coverImageUrl || imageUrls?.length);
