@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import { reachability } from '@/api/reachability';
 import { networkState } from '@/platform/networkState';
 
 /** Gives what takes the device's connection away, and brings it back, for whoever begins to listen from now on. */
@@ -15,6 +16,8 @@ export function stageConnection(): (isConnected: boolean) => void {
     now = isConnected;
     act(() => {
       for (const listener of listeners) listener(isConnected);
+      // It listens from the application's start on.
+      reachability.note(isConnected);
     });
   };
 }

@@ -6,6 +6,7 @@ import { getAnswerLanguage } from './answerLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
 import { checkAsker, connectedSession, currentRider } from './asker';
 import { readsAreHeld } from './heldReads';
+import { reachability } from './reachability';
 import { beginRequest, endRequest } from './underWay';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
@@ -68,7 +69,7 @@ http.interceptors.request.use(async (request) => {
   if (language) headers.set('accept-language', language);
   crashReports.addBreadcrumb({
     category: 'request',
-    message: `${method.toUpperCase()} ${url.replace(/[?#].*/, '')}`,
+    message: `${method.toUpperCase()} ${pathOf(url)}`,
   });
   beginRequest(request);
   return request;
@@ -78,6 +79,8 @@ http.interceptors.response.use(takeAnswer, async (error: unknown) => {
   const failure = cleanFailure(error);
   const request = isAxiosError(error) ? error.config : undefined;
   if (request) {
+    if (isOwn(request.url ?? '') && failure.code !== 'ERR_CANCELED')
+      reachability.note(Boolean(failure.response));
     endRequest(request);
     checkAsker(request.asker);
   }
@@ -97,6 +100,7 @@ http.interceptors.response.use(takeAnswer, async (error: unknown) => {
 });
 
 function takeAnswer(response: AxiosResponse): AxiosResponse {
+  if (isOwn(response.config.url ?? '')) reachability.note(!isWebPage(response));
   endRequest(response.config);
   checkAsker(response.config.asker);
   if (isWebPage(response)) throw unanswered(response);

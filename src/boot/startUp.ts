@@ -11,6 +11,7 @@ import { onSessionStoredElsewhere } from '@/store/persistence/layers';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { followFirebaseSession } from './firebaseSession';
+import { lookForServer } from './lookForServer';
 import { resumeChoices } from './resumeChoices';
 import { resumeSession, startSession } from './sessionCheck';
 
@@ -21,6 +22,7 @@ export function startUp(store: Store<RootState>): () => void {
     followFirebaseSession(store),
     followOtherTabs(store),
     followOutbox(store),
+    lookForServer(),
   ];
   void startSession(store);
   void startupCache.startup();

@@ -42,9 +42,12 @@ function describe(failure: unknown): string {
 const withoutQueries = (text: string) =>
   text.replace(/[^\s"<>]+/g, (word) => (word.includes('/') ? word.replace(/[?#].*/, '') : word));
 
-/** Without the host and without the query. */
+/** Without the host, without the query, and without the positions that maps are asked about: they tell where a rider is. */
 export const pathOf = (address: string): string =>
-  address.replace(/^[a-z]+:\/\/[^/?#]*/i, '').replace(/[?#].*/s, '');
+  address
+    .replace(/^[a-z]+:\/\/[^/?#]*/i, '')
+    .replace(/[?#].*/s, '')
+    .replace(/-?\d+\.\d+,-?\d+\.\d+[^/]*/g, 'positions');
 
 /** Without the message, which a stack repeats. */
 const callsOf = (stack: string) => /\n\s+at .*/s.exec(stack)?.[0] ?? '';

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { networkState } from '@/platform/networkState';
 import { renderInApp } from '../../test/render';
+import { stageConnection } from '../../test/stageConnection';
 import { piece } from './piece';
 
 const screens = { Garage: ({ bike }: { bike: string }) => <Text>{bike}</Text> };
@@ -29,13 +30,8 @@ test('a lost download is tried again before the rider hears of it', async () => 
 
 test('without a connection the rider is told, and the screen comes with the connection or a tap', async () => {
   let isOnline = false;
-  let tell = (_: boolean) => {};
-  jest.spyOn(networkState, 'fetch').mockImplementation(async () => isOnline);
-  jest.spyOn(networkState, 'listen').mockImplementation((listener) => {
-    tell = listener;
-    listener(isOnline);
-    return () => {};
-  });
+  const connect = stageConnection();
+  connect(false);
   const load = jest.fn(async () => {
     if (!isOnline) throw lost;
     return screens;
@@ -49,6 +45,7 @@ test('without a connection the rider is told, and the screen comes with the conn
   screen.getByText('Tap to reload');
 
   isOnline = true;
-  await act(async () => tell(true));
+  connect(true);
+  await wait(0);
   screen.getByText('Ténéré');
 });

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
-import { networkState } from '@/platform/networkState';
+import { reachability } from '@/api/reachability';
 
-/** Calls the newest `callback` when there is a connection again after there was none. */
+/** Calls the newest `callback` when the server can be reached again after it could not. */
 export function useBackOnline(callback: () => void): void {
   const goOn = useEffectEvent(callback);
   useEffect(() => {
-    let wasOffline = false;
-    return networkState.listen((isConnected) => {
-      if (isConnected && wasOffline) goOn();
-      wasOffline = !isConnected;
+    let wasAway = false;
+    return reachability.listen((isReachable) => {
+      if (isReachable && wasAway) goOn();
+      wasAway = !isReachable;
     });
   }, []);
 }

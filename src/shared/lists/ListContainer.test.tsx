@@ -4,10 +4,10 @@ import { Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { logger } from '@/core/logger';
 import type { PageCursors } from '@/model/records';
-import { networkState } from '@/platform/networkState';
 import { actionCreators as feedActions } from '@/store/domain/feed';
 import type { RootState } from '@/store/state';
 import { renderInApp } from '../../../test/render';
+import { stageConnection } from '../../../test/stageConnection';
 import { ListContainer, type ListContainerProps, type PageRequest } from './ListContainer';
 
 interface Letter {
@@ -111,10 +111,7 @@ describe('a page that could not be had', () => {
   let connect: (isConnected: boolean) => void;
   beforeEach(() => {
     jest.spyOn(logger, 'error').mockReturnValue();
-    jest.spyOn(networkState, 'listen').mockImplementation((listener) => {
-      connect = (isConnected) => act(() => listener(isConnected));
-      return () => {};
-    });
+    connect = stageConnection();
   });
   const comeBackOnline = () => {
     connect(false);
