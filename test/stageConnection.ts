@@ -17,7 +17,7 @@ export function stageConnection(): (isConnected: boolean) => void {
     act(() => {
       for (const listener of listeners) listener(isConnected);
       // It listens from the application's start on.
-      reachability.note(isConnected);
+      reachability.connect(isConnected);
     });
   };
 }

@@ -4,7 +4,6 @@ import { type ActionResult, type Command, isAlreadyGone, isUnanswered, postComma
 import { holdReads } from './heldReads';
 import { outboxEntries, type QueuedCommand } from './outboxEntries';
 import { outboxRules } from './outboxRules';
-import { reachability } from './reachability';
 import { reportFailedAction } from './reportFailedAction';
 import { restBeforeRetry } from './restBeforeRetry';
 
@@ -31,10 +30,6 @@ const underWay = new Set<string>();
 /** Those that are being sent, by name. */
 const queues = new Map<string, Queue>();
 let tellRefusal: (error: unknown) => void = () => {};
-
-reachability.listen((isReachable) => {
-  if (isReachable) for (const endRest of queues.values()) endRest();
-});
 
 /**
  * Keeps what riders write and choose on the device until the server has answered, over restarts and logouts. Commands about

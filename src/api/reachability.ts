@@ -1,30 +1,75 @@
+import { appState } from '@/platform/appState';
 import { networkState } from '@/platform/networkState';
 
 type Listener = (isReachable: boolean) => void;
 
+const FIRST_PAUSE_MS = 4_000;
+const LONGEST_PAUSE_MS = 60_000;
+/** A server that is lost again so soon was never quite back. */
+const SAME_OUTAGE_MS = 60_000;
+
+let isConnected = true;
 let isReachable = true;
-let isFollowingNetwork = false;
+let lostAt = 0;
+/** Between a loss and the next look, and between two looks. */
+let pause = FIRST_PAUSE_MS;
+let nextLook: ReturnType<typeof setTimeout> | undefined;
+let ask: (() => Promise<unknown>) | undefined;
 const listeners = new Set<Listener>();
 
 /**
- * Whether Brumo's server can be reached, as far as the last request tells. The device alone does not know: in a tunnel, or in
- * a café before its sign-in, it has a connection that leads nowhere.
+ * Whether Brumo's server can be reached. The device alone does not know: in a tunnel, or in a café before its sign-in, it has a
+ * connection that leads nowhere. While the server is lost it is looked for, less and less often.
  */
 export const reachability = {
+  /** Called with what each request to the server tells. */
   note(now: boolean): void {
     if (now === isReachable) return;
-    isReachable = now;
-    for (const listener of [...listeners]) listener(now);
+    // What got through just then does not end an outage: whatever failed would be loaded again, and fail, in a circle.
+    if (now && Date.now() < lostAt + pause) return;
+    if (!now) {
+      pause = Date.now() < lostAt + SAME_OUTAGE_MS ? longer(pause) : FIRST_PAUSE_MS;
+      lostAt = Date.now();
+      if (ask) nextLook = setTimeout(look, pause);
+    }
+    change(now);
+  },
+
+  /** Called when the device finds or loses its connection. */
+  connect(now: boolean): void {
+    isConnected = now;
+    if (now === isReachable) return;
+    lostAt = 0;
+    change(now);
+  },
+
+  /** Names something small that the server can be asked for. */
+  lookWith(question: () => Promise<unknown>): void {
+    ask = question;
   },
 
   /** Tells how it is, and each change. Returns what ends the listening. */
   listen(listener: Listener): () => void {
-    if (!isFollowingNetwork) {
-      isFollowingNetwork = true;
-      networkState.listen(reachability.note);
-    }
     listeners.add(listener);
     listener(isReachable);
     return () => listeners.delete(listener);
   },
 };
+
+networkState.listen(reachability.connect);
+
+function change(now: boolean): void {
+  isReachable = now;
+  if (now) clearTimeout(nextLook);
+  for (const listener of [...listeners]) listener(now);
+}
+
+async function look(): Promise<void> {
+  // Its answer is noted as every other. Nobody waits for it while the rider is elsewhere.
+  if (isConnected && appState.current() === 'active') await ask?.().catch(() => {});
+  if (isReachable) return;
+  pause = longer(pause);
+  nextLook = setTimeout(look, pause);
+}
+
+const longer = (milliseconds: number) => Math.min(2 * milliseconds, LONGEST_PAUSE_MS);

@@ -7,7 +7,7 @@ const LONGEST_MS = 60_000;
  * Rests before something is tried again that got no answer: twice as long after each try, and until there is a connection.
  * When the connection comes back the rest is over at once. `onBegin` gets what ends it early.
  */
-export function restBeforeRetry(tries: number, onBegin?: (end: () => void) => void): Promise<void> {
+export function restBeforeRetry(tries: number, onBegin: (end: () => void) => void): Promise<void> {
   return new Promise((done) => {
     let isConnected = true;
     let isRested = false;
@@ -29,6 +29,6 @@ export function restBeforeRetry(tries: number, onBegin?: (end: () => void) => vo
       isConnected = isThere;
       if (isBack || (isThere && isRested)) end();
     });
-    onBegin?.(end);
+    onBegin(end);
   });
 }

@@ -1,17 +1,17 @@
 import type { Store } from 'redux';
+import { fetchUnreadCount } from '@/api/notifications';
 import { outbox } from '@/api/outbox';
+import { reachability } from '@/api/reachability';
 import { startupCache } from '@/api/startupCache';
 import { I18n } from '@/localization';
 import { sendEarlierDrafts } from '@/modules/Chat/conversation/sendEarlierDrafts';
 import { appState } from '@/platform/appState';
-import { networkState } from '@/platform/networkState';
 import { reloadTab } from '@/platform/otherTabs';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { onSessionStoredElsewhere } from '@/store/persistence/layers';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { followFirebaseSession } from './firebaseSession';
-import { lookForServer } from './lookForServer';
 import { resumeChoices } from './resumeChoices';
 import { resumeSession, startSession } from './sessionCheck';
 
@@ -22,8 +22,8 @@ export function startUp(store: Store<RootState>): () => void {
     followFirebaseSession(store),
     followOtherTabs(store),
     followOutbox(store),
-    lookForServer(),
   ];
+  reachability.lookWith(fetchUnreadCount);
   void startSession(store);
   void startupCache.startup();
   return () => {
@@ -51,8 +51,8 @@ function followOutbox(store: Store<RootState>): () => void {
   look();
   const ends = [
     store.subscribe(look),
-    networkState.listen((isConnected) => {
-      if (isConnected && last) outbox.resume();
+    reachability.listen((isReachable) => {
+      if (isReachable && last) outbox.resume();
     }),
   ];
   return () => {

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { RequestFailure } from '@/api/http';
+import { reachability } from '@/api/reachability';
 import { renderInApp } from '../../../test/render';
+import { stageAppState } from '../../../test/stageAppState';
 import { stageConnection } from '../../../test/stageConnection';
 import { ResponseError } from './ResponseError';
 
@@ -36,17 +38,18 @@ function Unreached({ onReload }: { onReload: () => void }) {
 }
 
 test('where nothing gets through although there is a connection, it is tried again, less and less often', async () => {
-  stageConnection();
+  stageAppState();
+  reachability.lookWith(async () => reachability.note(true));
   const reload = jest.fn();
   const begun = Date.now();
   renderInApp(<Unreached onReload={reload} />);
   for (const [seconds, tries] of [
-    [4, 0],
-    [6, 1],
-    [14, 1],
-    [16, 2],
-    [34, 2],
-    [36, 3],
+    [3, 0],
+    [5, 1],
+    [11, 1],
+    [13, 2],
+    [27, 2],
+    [29, 3],
   ] as const) {
     await act(() => jest.advanceTimersByTimeAsync(seconds * 1_000 - (Date.now() - begun)));
     expect(reload).toHaveBeenCalledTimes(tries);
