@@ -143,22 +143,20 @@ async function renew(refresh_token: string): Promise<RefreshedSession> {
 export const isRefusal = (error: unknown): boolean =>
   error instanceof RequestFailure && [401, 403].includes(error.response?.status ?? 0);
 
-/** `onLostAnswer` is told when the server may have deleted the account without our hearing of it. */
-export function deleteAccount(user: SessionUser, onLostAnswer: () => void): Promise<void> {
+/** `onSend` is called before each try: from then on the account may be gone, whether or not we hear of it. */
+export function deleteAccount(user: SessionUser, onSend: () => void): Promise<void> {
   // Whoever leaves is not known by their address any more.
   const { email: _, ...account } = user;
   Analytics.logEvent(Prefixes.ACCOUNT).delete().sendWithParameters(account);
   let mayBeGone = false;
   return retryUnanswered(async () => {
+    onSend();
     try {
       await http.delete(v1ApiUrl + Paths.ACCOUNT, { data: user });
     } catch (error) {
       // Whom the server does not know any more is deleted.
       if (mayBeGone && isRefusal(error)) return;
-      if (isUnanswered(error) && !isRefusal(error)) {
-        mayBeGone = true;
-        onLostAnswer();
-      }
+      mayBeGone ||= isUnanswered(error) && !isRefusal(error);
       throw error;
     }
   });

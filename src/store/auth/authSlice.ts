@@ -17,8 +17,8 @@ export interface AuthState {
   /** True for the session that begins with a sign-up. */
   readonly firstSession: boolean;
   /**
-   * The server was asked to delete the account, and its answer got lost. If it does not know the session any more, it has
-   * done so.
+   * The server was asked to delete the account, and has not refused. If it does not know the session any more, it has done
+   * so.
    */
   readonly mayBeDeleted?: boolean;
 }
@@ -30,7 +30,8 @@ export enum AuthActionTypeKeys {
   REFRESH_TOKEN_SUCCESS = 'auth/REFRESH_TOKEN_SUCCESS',
   LOGOUT = 'auth/LOGOUT',
   DELETE_MY_ACCOUNT = 'auth/DELETE_MY_ACCOUNT',
-  DELETE_MY_ACCOUNT_UNANSWERED = 'auth/DELETE_MY_ACCOUNT_UNANSWERED',
+  DELETE_MY_ACCOUNT_SENT = 'auth/DELETE_MY_ACCOUNT_SENT',
+  DELETE_MY_ACCOUNT_REFUSED = 'auth/DELETE_MY_ACCOUNT_REFUSED',
   DELETE_MY_ACCOUNT_SUCCESS = 'auth/DELETE_MY_ACCOUNT_SUCCESS',
   SET_FIRST_SESSION = 'auth/SET_FIRST_SESSION',
   TOGGLE_IS_AUTHENTICATED = 'auth/TOGGLE_IS_AUTHENTICATED',
@@ -53,7 +54,8 @@ export const actionCreators = {
   logout: (source?: 'firebase' | 'refused' | 'deleted') =>
     ({ type: AuthActionTypeKeys.LOGOUT, payload: { source } }) as const,
   deleteAccount: (payload: SessionUser) => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT, payload }) as const,
-  deleteAccountUnanswered: () => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT_UNANSWERED }) as const,
+  deleteAccountSent: () => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT_SENT }) as const,
+  deleteAccountRefused: () => ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT_REFUSED }) as const,
   deleteAccountSuccess: (riderId: string) =>
     ({ type: AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS, payload: { riderId } }) as const,
   setFirstSession: (payload: boolean) => ({ type: AuthActionTypeKeys.SET_FIRST_SESSION, payload }) as const,
@@ -96,8 +98,10 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
         mayBeDeleted: false,
       };
     }
-    case AuthActionTypeKeys.DELETE_MY_ACCOUNT_UNANSWERED:
+    case AuthActionTypeKeys.DELETE_MY_ACCOUNT_SENT:
       return { ...state, mayBeDeleted: true };
+    case AuthActionTypeKeys.DELETE_MY_ACCOUNT_REFUSED:
+      return { ...state, mayBeDeleted: false };
     case AuthActionTypeKeys.SET_FIRST_SESSION:
       return { ...state, firstSession: action.payload };
     case AuthActionTypeKeys.TOGGLE_IS_AUTHENTICATED:

@@ -259,4 +259,21 @@ test('an account whose deletion got no answer is found to be deleted: at the nex
   expect(store.getState().auth.user).toEqual(user);
   store.dispatch(session.refreshToken(refreshToken));
   await isDeleted();
+
+  // Another request finds out before the answer is here, or the next run of the application.
+  await localServices.signUp('gil');
+  const gil = await signIn('gil');
+  store.dispatch(notificationBar.clearSuccess());
+  const answered = jest.fn();
+  jest.spyOn(http, 'delete').mockImplementation(async (...request) => {
+    await ask(...request).then(answered);
+    return new Promise(() => {});
+  });
+  await until(() => {
+    // It is not seen before the last one is over.
+    store.dispatch(session.deleteAccount(gil.user));
+    expect(answered).toHaveBeenCalled();
+  });
+  store.dispatch(session.refreshToken(gil.refreshToken));
+  await isDeleted();
 });

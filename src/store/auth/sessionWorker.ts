@@ -1,6 +1,7 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import type { SagaIterator } from 'redux-saga';
 import { all, call, delay, getContext, put, race, select, take } from 'redux-saga/effects';
+import { isUnanswered } from '@/api/command';
 import { outbox } from '@/api/outbox';
 import { deleteAccount } from '@/api/session';
 import { Analytics } from '@/core/analytics';
@@ -141,12 +142,13 @@ const SHORTEST_DELETION_MS = 3_000;
 function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIterator {
   yield put(notificationBar.clearImgUploading());
   const { dispatch, getState }: Store<RootState> = yield getContext('store');
-  const noteLostAnswer = () => dispatch(session.deleteAccountUnanswered());
+  const noteSending = () => dispatch(session.deleteAccountSent());
   try {
-    yield all([call(deleteAccount, user, noteLostAnswer), delay(SHORTEST_DELETION_MS)]);
+    yield all([call(deleteAccount, user, noteSending), delay(SHORTEST_DELETION_MS)]);
     // Another request may have found out before.
     if (getState().auth.user.profile === user.profile) yield put(session.logout('deleted'));
   } catch (error) {
+    if (!isUnanswered(error)) yield put(session.deleteAccountRefused());
     logger.error(error);
     yield put(notificationBar.addError(error));
   }
