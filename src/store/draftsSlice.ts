@@ -1,6 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { AuthActionTypeKeys, type actionCreators as session } from './auth/authSlice';
-import { actionTypeKeys as resetKeys } from './resetAction';
 
 declare module '@/store/state' {
   interface RootState {
@@ -8,15 +7,13 @@ declare module '@/store/state' {
   }
 }
 
-/** By rider and form. They stay on the device until they are saved or put aside, and most until the rider signs out. */
+/** By rider and form. They stay on the device until they are saved or put aside, and wait for their rider over a logout. */
 export type DraftsState = Readonly<Record<string, Draft>>;
 
 export interface Draft<Form = unknown> {
   /** What the rider began with: what is edited may be another one by now. */
   readonly basis: Form;
   readonly form: Form;
-  /** It waits for its rider beyond a logout: they count on it, as on a message that they have sent. */
-  readonly outlivesLogout?: boolean;
 }
 
 export const actionTypeKeys = { KEEP_DRAFT: 'drafts/KEEP_DRAFT', DROP_DRAFT: 'drafts/DROP_DRAFT' } as const;
@@ -28,8 +25,7 @@ export const actionCreators = {
 
 type DraftAction =
   | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
-  | ReturnType<typeof session.deleteAccountSuccess>
-  | { type: resetKeys.RESET };
+  | ReturnType<typeof session.deleteAccountSuccess>;
 
 export const draftKey = (riderId: string, form: string) => `${riderId}/${form}`;
 
@@ -42,8 +38,6 @@ export function draftsReducer(state: DraftsState = {}, unknown: UnknownAction): 
       const { [action.key]: dropped, ...others } = state;
       return dropped ? others : state;
     }
-    case resetKeys.RESET:
-      return Object.fromEntries(Object.entries(state).filter(([, { outlivesLogout }]) => outlivesLogout));
     case AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS: {
       // Those of other riders go on waiting.
       const own = draftKey(action.payload.riderId, '');

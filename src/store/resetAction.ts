@@ -1,6 +1,6 @@
 /**
- * Puts every slice back to its initial state. What the notification bar tells outlives a logout, and so do the drafts that
- * wait for their rider.
+ * Puts every slice back to its initial state. What the notification bar tells outlives a logout, and so do drafts, which wait
+ * for their rider.
  */
 export enum actionTypeKeys {
   RESET = 'root/RESET',

@@ -21,8 +21,6 @@ export interface PostsState {
   readonly located: readonly string[];
   /** The compositions that were sent last, newest first: the server may have taken one though no answer came. */
   readonly sentCompositions: readonly string[];
-  /** By thread: the comment that the rider has begun and not sent, with mention tokens. */
-  readonly commentDrafts: Readonly<Record<string, string>>;
 }
 
 /** More posts than these nobody has begun and not finished. */
@@ -34,7 +32,6 @@ export const initialState: PostsState = {
   uploading: [],
   located: [],
   sentCompositions: [],
-  commentDrafts: {},
 };
 
 export const postsActionTypeKeys = {
@@ -45,7 +42,6 @@ export const postsActionTypeKeys = {
   ADMIN_DELETE_POST_REQUEST: 'posts/ADMIN_DELETE_POST_REQUEST',
   COMPOSITION_SENT: 'posts/COMPOSITION_SENT',
   COMPOSITION_REFUSED: 'posts/COMPOSITION_REFUSED',
-  KEEP_COMMENT_DRAFT: 'posts/KEEP_COMMENT_DRAFT',
 } as const;
 
 export const actionCreators = {
@@ -75,12 +71,6 @@ export const actionCreators = {
   adminDeletePost: (post: Post) => ({ type: postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, payload: post }),
   compositionSent: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_SENT, id }),
   compositionRefused: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_REFUSED, id }),
-  /** An empty text forgets it. */
-  keepCommentDraft: (threadId: string, richText: string) => ({
-    type: postsActionTypeKeys.KEEP_COMMENT_DRAFT,
-    threadId,
-    richText,
-  }),
 };
 
 type PostsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
@@ -123,11 +113,6 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
       const others = state.sentCompositions.filter((id) => id !== action.id);
       const isSent = action.type === postsActionTypeKeys.COMPOSITION_SENT;
       return { ...state, sentCompositions: isSent ? [action.id, ...others].slice(0, REMEMBERED) : others };
-    }
-    case postsActionTypeKeys.KEEP_COMMENT_DRAFT: {
-      const { threadId, richText } = action;
-      const { [threadId]: _, ...others } = state.commentDrafts;
-      return { ...state, commentDrafts: richText ? { ...others, [threadId]: richText } : others };
     }
     default:
       return state;

@@ -18,8 +18,6 @@ interface Options<Form, Saved> {
   resume: (draft: Draft<Form>) => Form | undefined;
   /** What stays of a saved form, for who goes on with what they have saved. Mostly there is nothing to come back to. */
   rest?: (saved: Saved, form: Form) => Form | undefined;
-  /** It waits for its rider beyond a logout. */
-  outlivesLogout?: boolean;
   /** Called on the screen that has saved the form, and on the one to which the rider has come back meanwhile. */
   onSaved: (saved: Saved) => void;
 }
@@ -77,8 +75,7 @@ export function useFormDraft<Form extends object, Saved = void>(
   }, [resumed, begun]);
 
   function keep(form: Form) {
-    const { outlivesLogout } = options;
-    store.dispatch(actionCreators.keepDraft(key, { basis: begun, form, outlivesLogout }));
+    store.dispatch(actionCreators.keepDraft(key, { basis: begun, form }));
   }
 
   function discard() {

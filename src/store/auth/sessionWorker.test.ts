@@ -217,7 +217,7 @@ test('a deleted account ends in a logout that says so; a refused deletion change
   expect(store.getState().notificationBar.errorMessage).toBe('Not today');
   expect(store.getState().auth.user).toEqual(user);
 
-  const waiting = { basis: {}, form: {}, outlivesLogout: true };
+  const waiting = { basis: {}, form: {} };
   for (const rider of [user.profile, 'bob'])
     store.dispatch(drafts.keepDraft(draftKey(rider, 'ride'), waiting));
   const start = Date.now();

@@ -52,7 +52,7 @@ export const layers: readonly Layer[] = [
   },
   // A visitor may leave Brumo on the way to the sign-in, to read a mail for instance.
   { slice: 'boot', fields: ['dynamicLink'] },
-  { slice: 'posts', fields: ['localMediaReferences', 'unsentMedia', 'sentCompositions', 'commentDrafts'] },
+  { slice: 'posts', fields: ['localMediaReferences', 'unsentMedia', 'sentCompositions'] },
   { slice: 'drafts' },
   { slice: 'events', fields: ['invited'] },
   { slice: 'settings' },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useKeeper } from '@/shared/hooks/useKeeper';
+import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { actionCreators } from '../postsSlice';
 
 /**
  * The text of a comment that is being written. Left unsent it waits for its writer, also over a restart, until `forget` takes
@@ -12,19 +12,22 @@ export function useDraft(
   given?: string,
 ): [richText: string, setRichText: (richText: string) => void, forget: () => void] {
   const { getState, dispatch } = useAppStore();
-  const me = useAppSelector(({ myProfile }) => myProfile._id);
-  const [richText, setRichText] = useState(() => given || getState().posts.commentDrafts[threadId] || '');
+  const key = draftKey(
+    useAppSelector(({ myProfile }) => myProfile._id),
+    `comment/${threadId}`,
+  );
+  const kept = () => (getState().drafts[key]?.form as string | undefined) ?? '';
+  const [richText, setRichText] = useState(() => given || kept());
 
-  useKeeper(richText, () => {
-    const { posts, myProfile } = getState();
-    // The screen closes also when its rider signs out, and then nothing of them may stay.
-    if (myProfile._id !== me || (posts.commentDrafts[threadId] ?? '') === richText) return;
-    dispatch(actionCreators.keepCommentDraft(threadId, richText));
-  });
+  const keep = (text: string) => {
+    if (text !== kept())
+      dispatch(text ? drafts.keepDraft(key, { basis: '', form: text }) : drafts.dropDraft(key));
+  };
+  useKeeper(richText, () => keep(richText));
 
   function forget() {
     setRichText('');
-    dispatch(actionCreators.keepCommentDraft(threadId, ''));
+    keep('');
   }
 
   return [richText, setRichText, forget];

@@ -48,8 +48,6 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     resume: resumeForm(ride, begun),
     // Its photos are there already.
     rest: (isOver, form) => (isOver ? undefined : { ...form, localMedia: [] }),
-    // The ride waits for its rider, too.
-    outlivesLogout: isNew,
     onSaved() {
       // The rider may have left for another screen.
       if (navigation.isFocused()) navigation.popTo(SignedInRoutes.PastActivities, { profileId });
