@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { IconNames } from '@/model/drawings';
+import { holdTouches } from '@/platform/arrival';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -20,8 +21,13 @@ interface UndoRowProps {
 /** What stays of a row that was swiped away, for as long as it can still come back. */
 export function UndoRow({ strings, action, onPress, height }: UndoRowProps) {
   const { textButtonPrimary } = useTheme();
+  const press = () => {
+    // The row is back in its place, and opens something.
+    holdTouches();
+    onPress();
+  };
   return (
-    <Line accessibilityRole="button" accessibilityLabel={action} onPress={onPress} style={{ height }}>
+    <Line accessibilityRole="button" accessibilityLabel={action} onPress={press} style={{ height }}>
       <Drawing>
         <Icon name={IconNames.Undo} size={32} />
       </Drawing>
