@@ -25,7 +25,7 @@ export async function pushApiAction<Answer = unknown>(
   if (isForOutbox(action) && currentRider()) {
     return outbox.send({ id: id ?? shortId(), action }) as Promise<ActionResult<Answer>>;
   }
-  return sendNow({ id: id ?? idOfUnanswered(action) ?? shortId(), action });
+  return sendNow({ id: id ?? (await idOfUnanswered(action)) ?? shortId(), action });
 }
 
 async function sendNow<Answer>(command: Command): Promise<ActionResult<Answer>> {
