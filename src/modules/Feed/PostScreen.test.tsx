@@ -1,9 +1,10 @@
 /** @localServices */
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { localServices } from '../../../test/localServices';
@@ -27,6 +28,7 @@ beforeAll(async () => {
 function open(params: SignedInParams['Post']) {
   const { store } = openScreens({ Post: PostScreen, Club: ClubScreen }, [{ name: 'Post', params }]);
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id }));
+  return store;
 }
 
 async function saveInClub(id: string, { isPrivate, isMember }: { isPrivate: boolean; isMember: boolean }) {
@@ -60,4 +62,15 @@ test.each([
 test('a post that is not there is named as what it was', async () => {
   open({ postId: 'gone', postType: 'club-posts' as never });
   await until(() => screen.getByText(/no longer/));
+});
+
+test('a post that is deleted on its own page does not stay there', async () => {
+  const id = 'mine';
+  await ada.command(ActionTypes.SAVE_POST, { data: { type: 'posts', text: 'At dusk' } }, id);
+  const store = open({ postId: id });
+  await until(() => screen.getByText('At dusk'));
+  act(() => {
+    store.dispatch(domainActionCreators.post.updatePost({ id, isDeleted: true }));
+  });
+  screen.getByText(/^Unable to find/);
 });

@@ -52,7 +52,7 @@ function LoadedPost({ postId, postType, club }: SignedInParams['Post']) {
     );
   }
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
-  if (!post.data || isBlocked) {
+  if (!post.data || post.isDeleted || isBlocked) {
     return <NotFound type={post.data?.type ?? postType} />;
   }
   if (!isClubPost(post.data.type)) return <Page post={post} />;

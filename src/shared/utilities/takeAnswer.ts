@@ -27,19 +27,18 @@ export function takeAnswer<Answer>(
 
 /**
  * The same for an answer that the application can't do without: asks again after each failure, at once when the connection
- * is back.
+ * is back. `fail` hears of each failure, and gets what asks again at once.
  */
 export function insistOnAnswer<Answer>(
   ask: () => Promise<Answer>,
   take: (answer: Answer) => void,
+  fail?: (error: unknown, askNow: () => void) => void,
 ): () => void {
   let stop = () => {};
   const start = (tries: number) => {
-    stop = takeAnswer(ask(), take, () => {
-      stop = takeAnswer(
-        restBeforeRetry(tries, () => {}),
-        () => start(tries + 1),
-      );
+    stop = takeAnswer(ask(), take, (error) => {
+      const rest = restBeforeRetry(tries, (end) => fail?.(error, end));
+      stop = takeAnswer(rest, () => start(tries + 1));
     });
   };
   start(0);

@@ -72,7 +72,7 @@ function LoadedThread({ postId, postType, ownerId, ...thread }: SignedInParams['
     );
   }
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
-  if (!post.data || isBlocked) {
+  if (!post.data || post.isDeleted || isBlocked) {
     return <NotFoundBanner message={I18n.t('client.commentsScreen.postNotFound')} />;
   }
   if (!isClubPost(post.data.type) || !post.locationId) return <Thread post={post} {...thread} />;

@@ -4,7 +4,7 @@ import { RowList } from '@/platform/RowList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { TextButton } from '@/shared/components/buttons';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { EmptyList, Waiting } from '@/shared/lists/listStates';
+import { EmptyList, listStyles, useListStates } from '@/shared/lists/listStates';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { withName } from '@/shared/utilities/names';
 
@@ -12,27 +12,28 @@ const texts = 'client.moreTab.settingsScreen.blockedProfiles';
 
 /** Whom the rider has blocked. */
 export function BlockedUsersList() {
-  const { isLoading, youBlocked } = useBlockedProfilesContext();
+  const { isLoading = false, failure, youBlocked } = useBlockedProfilesContext();
+  const states = useListStates({
+    hasRows: youBlocked.length > 0,
+    isLoading,
+    error: failure?.error,
+    onLoad: () => failure?.reload(),
+    empty: <EmptyList text={I18n.t(`${texts}.emptyMessage`)} />,
+  });
   return (
     <ThemedBackground>
-      {youBlocked.length === 0 ? (
-        isLoading ? (
-          <Waiting />
-        ) : (
-          <EmptyList text={I18n.t(`${texts}.emptyMessage`)} />
-        )
-      ) : (
-        <RowList
-          data={youBlocked}
-          keyExtractor={({ _id }) => _id}
-          renderItem={({ item: { _id, username, avatarUrl = '' } }) => (
-            <UserListItem
-              user={{ userId: _id, userName: username, avatar: avatarUrl }}
-              action={<UnblockButton profileId={_id} username={username} />}
-            />
-          )}
-        />
-      )}
+      <RowList
+        data={youBlocked}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item: { _id, username, avatarUrl = '' } }) => (
+          <UserListItem
+            user={{ userId: _id, userName: username, avatar: avatarUrl }}
+            action={<UnblockButton profileId={_id} username={username} />}
+          />
+        )}
+        contentContainerStyle={listStyles.content}
+        {...states}
+      />
     </ThemedBackground>
   );
 }

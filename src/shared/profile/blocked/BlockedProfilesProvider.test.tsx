@@ -83,6 +83,23 @@ test('a block ends that I follow the rider; it can be taken back, unless the ser
   screen.getByText('No blocked users');
 });
 
+test('that nobody is blocked is said only when the server says so', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const gina = await actAs('gina');
+  await stageFault('GET api/v1/profiles/blocks', { status: 500 });
+  const { store } = renderInApp(
+    <BlockedProfilesProvider>
+      <BlockedUsersList />
+    </BlockedProfilesProvider>,
+  );
+  act(() => {
+    store.dispatch(profileActionCreators.updateMyProfile({ _id: gina.id }));
+  });
+  await until(() => screen.getByText('An unexpected problem occurred'));
+  fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
+  await until(() => screen.getByText('No blocked users'));
+});
+
 function BlockButton(rider: { sink: string; username: string }) {
   const { block } = useBlockedProfilesContext();
   return <Text onPress={() => void block(rider)}>block</Text>;

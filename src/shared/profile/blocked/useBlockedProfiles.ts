@@ -20,6 +20,8 @@ import { follow } from '../useFollow';
 export interface BlockedProfiles {
   /** Until the server has said who they are. */
   readonly isLoading?: boolean;
+  /** Why they could not be had, until they are asked for again. */
+  readonly failure?: { readonly error: unknown; readonly reload: () => void };
   /** Whom I have blocked. */
   readonly youBlocked: readonly ProfileSummary[];
   /** Who has blocked me. */
@@ -41,10 +43,25 @@ export function useBlockedProfiles(
 ): BlockedProfiles {
   const { BLOCKING_ENABLED: isEnabled } = useConfig();
   const [blocks, setBlocks] = useState<readonly Block[]>();
+  const [failure, setFailure] = useState<BlockedProfiles['failure']>();
   const [decided, setDecided] = useState<Decisions>({});
 
   useEffect(() => {
-    if (isEnabled && source) return insistOnAnswer(fetchBlocks, ({ data }) => setBlocks(withoutGaps(data)));
+    if (!isEnabled || !source) return;
+    return insistOnAnswer(
+      fetchBlocks,
+      ({ data }) => {
+        setBlocks(withoutGaps(data));
+        setFailure(undefined);
+      },
+      (error, askNow) => {
+        const reload = () => {
+          setFailure(undefined);
+          askNow();
+        };
+        setFailure({ error, reload });
+      },
+    );
   }, [isEnabled, source]);
 
   const others = (riders: readonly (ProfileSummary | null)[]) =>
@@ -102,7 +119,8 @@ export function useBlockedProfiles(
     }
   };
 
-  return { isLoading: isEnabled && !blocks, youBlocked, blockedYou, both, block, unblock };
+  const isLoading = isEnabled && !blocks && !failure;
+  return { isLoading, failure, youBlocked, blockedYou, both, block, unblock };
 }
 
 /** Whom I have blocked since, and whom no longer: no answer that was asked for earlier undoes it. By the rider's id. */
