@@ -1,4 +1,4 @@
-import { loadLater } from './loadLater';
+import { listenLater, loadLater } from './loadLater';
 import { hasStoredAuthUser } from './storedAuthUser';
 
 export interface AuthUser {
@@ -26,13 +26,19 @@ export const prepareSignIn = async (): Promise<void> => void (await load());
 /** Who is signed in to Firebase. Until `authReady` this is nobody, even when a rider stayed signed in. */
 export const getCurrentUser = (): AuthUser | null => sdk?.auth.currentUser ?? null;
 
-/** Resolves when it is known whether a rider stayed signed in since the application's last run. */
+/**
+ * Resolves when it is known whether a rider stayed signed in since the application's last run. A browser that can't load the
+ * package goes on without it for now.
+ */
 export async function authReady(): Promise<void> {
-  if (sdk || hasStoredAuthUser()) await (await load()).auth.authStateReady();
+  if (!sdk && !hasStoredAuthUser()) return;
+  const loaded = await load().catch(() => undefined);
+  await loaded?.auth.authStateReady();
 }
 
 /** Tells who is signed in, first as soon as it is known and then at each sign-in and sign-out. */
 export function onAuthChange(listener: (user: AuthUser | null) => void): () => void {
+  if (sdk || hasStoredAuthUser()) return listenLater(load, ({ auth }) => auth.onAuthStateChanged(listener));
   let isOver = false;
   let end = () => {};
   let isKnown = false;
@@ -41,8 +47,7 @@ export function onAuthChange(listener: (user: AuthUser | null) => void): () => v
     if (!isOver && (user || !isKnown)) listener(user);
     isKnown = false;
   };
-  void authReady().then(() => {
-    if (sdk) return;
+  void Promise.resolve().then(() => {
     tell(null);
     isKnown = true;
   });
