@@ -1,11 +1,10 @@
-import { forCurrentRider } from '@/api/asker';
+import { untilAnswered } from '@/api/untilAnswered';
 import { getUploadUrlV2 } from '@/api/uploads';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { type DomainObjects, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaGallery, SignedUrl } from '@/model/records';
-import { whenConnected } from '@/platform/whenConnected';
 import { retry } from '@/shared/utilities/retry';
 import { type PickedFile, toLocalMedia, transformLocalMediaToPostableMedia } from './localMedia';
 import { sendFile } from './sendFile';
@@ -52,7 +51,7 @@ export async function handleGalleryUpload(
 ): Promise<MediaGallery> {
   try {
     const { signedUrls, ...prepared } = await prepGalleryUpload(media, owner);
-    await onPrepared?.(prepared);
+    await untilAnswered(async () => onPrepared?.(prepared));
     const failed = await sendFiles(signedUrls, owner.id, onProgress);
     return withOutcome(prepared.mediaGallery, new Set(signedUrls.map(({ upload }) => upload.key)), failed);
   } catch (error) {
@@ -68,8 +67,7 @@ export async function prepGalleryUpload(
 ): Promise<PreparedGallery & { readonly signedUrls: readonly SignedUrl[] }> {
   if (!id) throw new Error('Entity id must be provided in order to upload media');
   if (media.length === 0) throw new Error('media upload provided for upload is empty');
-  await forCurrentRider(whenConnected());
-  const { signedUrls } = (await retry(getUploadUrlV2, [media, type, id])).data;
+  const { signedUrls } = (await untilAnswered(() => retry(getUploadUrlV2, [media, type, id]))).data;
   if (!signedUrls?.length) throw new Error('no upload keys returned');
   // What is sent again comes in place of its last try.
   const isSentAgain = (item: GalleryItem) => media.some(({ key }) => item.key.endsWith(key));

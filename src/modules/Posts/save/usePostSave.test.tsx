@@ -149,6 +149,15 @@ test('of three pictures the second is refused: it alone stays to be sent again, 
   expect(state().notificationBar.errorMessage).toMatch(/problem saving your post/);
 });
 
+test('a picture arrives by itself although the connection goes just when the server is to hear of it', async () => {
+  const { save, state, post } = openComposer();
+  await loseAnswers(ActionTypes.UPDATE_POST);
+  await save({ localMedia: [file('a')] });
+  await until(() => expect(state().posts.uploading).toEqual([]));
+  const [id] = state().optimistic[PostType.Post] ?? [];
+  expect(post(id).mediaGallery?.media).toMatchObject([{ uploadStatus: 'succeeded' }]);
+});
+
 test('a video that has nowhere to go has failed, and does not seem to be on its way for ever', async () => {
   const { save, state, post } = openComposer();
   const ask = jest.spyOn(uploads, 'getUploadUrl').mockResolvedValueOnce({ data: { urls: [], key: '' } });

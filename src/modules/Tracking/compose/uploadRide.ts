@@ -1,8 +1,6 @@
 import { createActivity, uploadCoordinates } from '@/api/activities';
-import { forCurrentRider } from '@/api/asker';
-import { isUnanswered } from '@/api/command';
 import { reverseGeocodeCities } from '@/api/geocoding';
-import { restBeforeRetry } from '@/api/restBeforeRetry';
+import { untilAnswered } from '@/api/untilAnswered';
 import { logger } from '@/core/logger';
 import { SessionEnded, Superseded } from '@/core/sessionEnded';
 import { LocationSetBy, SyncStatus } from '@/model/entities';
@@ -36,19 +34,15 @@ export async function uploadRide(
   const { coordinates, rawCoordinates, ...measured } = ride;
   const [first, last] = [ride.timings[0], ride.timings.at(-1)];
 
-  /** A long ride takes a while on a bad line, and a tunnel must not end it. The server has each command once. */
   async function send<Answer>(command: () => Promise<Answer>): Promise<Answer> {
-    for (let tries = 0; ; tries += 1) {
-      if (!isPlanned(activityId)) throw new Superseded('The ride was thrown away');
-      try {
-        return await command();
-      } catch (error) {
-        if (!isUnanswered(error)) {
-          if (!(error instanceof SessionEnded)) await stopUpload();
-          throw error;
-        }
-      }
-      await forCurrentRider(restBeforeRetry(tries, () => {}));
+    try {
+      return await untilAnswered(async () => {
+        if (!isPlanned(activityId)) throw new Superseded('The ride was thrown away');
+        return command();
+      });
+    } catch (error) {
+      if (!(error instanceof SessionEnded)) await stopUpload();
+      throw error;
     }
   }
 
