@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useAvailableRidingStyles } from '@/shared/profile/useAvailableRidingStyles';
+import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useSearchScope } from '@/shared/search/SearchScope';
 import { spacing } from '@/shared/theme/sizes';
 import { RidingStylesRefinement } from './RidingStylesRefinement';
@@ -18,7 +18,7 @@ interface RefinementsPanelProps {
 /** Filters the search around it by riding style, also while it is hidden. */
 export function RefinementsPanel({ attribute, isVisible, refinements, onChange }: RefinementsPanelProps) {
   const search = useSearchScope();
-  const availableRidingStyles = useAvailableRidingStyles();
+  const { styles } = useRidingStyleChoice();
 
   const choose = (ridingStyles: readonly string[]) => {
     onChange(ridingStyles.length > 0 ? { ridingStyles } : undefined);
@@ -27,7 +27,7 @@ export function RefinementsPanel({ attribute, isVisible, refinements, onChange }
   return (
     <View style={{ display: isVisible ? 'flex' : 'none', minHeight: 104, marginTop: spacing(1) }}>
       <RidingStylesRefinement
-        availableRidingStyles={availableRidingStyles}
+        availableRidingStyles={styles}
         selectedRidingStyles={refinements?.ridingStyles ?? []}
         isVisible={isVisible}
         onChange={choose}

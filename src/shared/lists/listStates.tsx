@@ -94,8 +94,11 @@ interface FailureProps {
   onReload: () => void;
 }
 
-/** Stands below the last row while the next page loads, and when it could not be loaded. */
-const ListFoot = ({ error, onReload }: FailureProps) => (
+/**
+ * Stands below the last row while the next page loads, and when it could not be loaded; and in a form in place of what there
+ * is to choose from.
+ */
+export const ListFoot = ({ error, onReload }: FailureProps) => (
   <View style={styles.foot}>
     {error ? <FurtherFailed error={error} onReload={onReload} /> : <ThemedActivityIndicator />}
   </View>

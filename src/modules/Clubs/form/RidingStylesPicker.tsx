@@ -1,8 +1,8 @@
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { MultiSelectPicker } from '@/shared/forms/MultiSelectPicker';
-import { useAvailableRidingStyles } from '@/shared/profile/useAvailableRidingStyles';
+import { ListFoot } from '@/shared/lists/listStates';
+import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 
 interface Props {
@@ -12,10 +12,10 @@ interface Props {
 
 /** How the riders of a club ride. */
 export function RidingStylesPicker({ chosen, onChange }: Props) {
-  const availableRidingStyles = useAvailableRidingStyles();
+  const { styles, error, fetch } = useRidingStyleChoice();
   const translate = useTranslatedRidingStyle();
 
-  if (availableRidingStyles.length === 0) return <ThemedActivityIndicator />;
+  if (styles.length === 0) return <ListFoot error={error} onReload={fetch} />;
   const toOption = (style: Club['ridingStyles'][number]) => ({
     value: style._id,
     label: translate(style).style,
@@ -25,7 +25,7 @@ export function RidingStylesPicker({ chosen, onChange }: Props) {
   return (
     <MultiSelectPicker
       label={I18n.t('client.moreTab.profileScreen.ridingStylesLabel')}
-      options={availableRidingStyles.map(toOption)}
+      options={styles.map(toOption)}
       selectedOptions={chosen.map(toOption)}
       onValueChange={(options) => onChange(options.map(({ value, style }) => ({ _id: value, style })))}
     />

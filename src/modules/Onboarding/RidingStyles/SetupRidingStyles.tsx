@@ -4,7 +4,9 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import type { RidingStyle } from '@/model/records';
 import { BrickSelector } from '@/shared/components/BrickSelector';
 import { useAttempt } from '@/shared/hooks/useAttempt';
+import { ListFoot } from '@/shared/lists/listStates';
 import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -19,7 +21,8 @@ import type { StepProps } from '../stepProps';
 const idOf = ({ _id }: RidingStyle) => _id;
 
 /** Asks how the rider likes to ride. */
-export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
+export function SetupRidingStyles({ onSkip, onNext }: StepProps) {
+  const { styles, error, fetch } = useRidingStyleChoice();
   const [chosen, setChosen] = useState<readonly RidingStyle[]>([]);
   const updateMyProfile = useUpdateMyProfile(true);
   const translate = useTranslatedRidingStyle();
@@ -47,8 +50,9 @@ export function SetupRidingStyles({ onSkip, onNext, profile }: StepProps) {
       <ScrollingContent>
         <ChoiceIntroduction texts="client.onboarding.ridingStyles.index" />
         <Styles>
+          {styles.length === 0 && <ListFoot error={error} onReload={fetch} />}
           <BrickSelector
-            superSet={profile.availableRidingStyles}
+            superSet={styles}
             activeSet={chosen}
             keyAdaptor={idOf}
             labelExtractor={(style) => translate(style).style}

@@ -3,15 +3,15 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
 import { BrickSelector } from '@/shared/components/BrickSelector';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
-import { useAvailableRidingStyles } from '@/shared/profile/useAvailableRidingStyles';
+import { ListFoot } from '@/shared/lists/listStates';
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 import { ChoicePage } from './ChoicePage';
 
 /** Lets the rider choose how they ride. */
 export function RidingStylesScreen() {
-  const available = useAvailableRidingStyles();
+  const { styles: available, error, fetch } = useRidingStyleChoice();
   const saved = useMyProfile().ridingStyles.map(idOf);
   /** In the order in which they were chosen; nothing until the rider has touched one. */
   const [touched, setTouched] = useState<readonly string[]>();
@@ -54,7 +54,7 @@ export function RidingStylesScreen() {
           onSelect={toggle}
         />
       ) : (
-        <ThemedActivityIndicator />
+        <ListFoot error={error} onReload={fetch} />
       )}
     </ChoicePage>
   );

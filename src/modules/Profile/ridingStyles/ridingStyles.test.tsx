@@ -74,6 +74,13 @@ test('who looks at something else while a choice is saved can change it again af
   await until(() => expect(button('Save')).toBeEnabled());
 });
 
+test('what there is to choose from can be loaded again', async () => {
+  await stageFault('GET api/v1/ridingstyles', { status: 500 });
+  open('RidingStyles');
+  await until(() => fireEvent.press(button(/Tap to reload/)));
+  await until(() => chip('Enduro'));
+});
+
 const welder: Skill = { objectID: 'Welder', label: 'Welder', userGenerated: 0 };
 
 test('saved skills outlive a search that fails', async () => {

@@ -1,0 +1,23 @@
+import { fetchRidingStyles } from '@/api/profiles';
+import type { RidingStyle } from '@/model/records';
+import { type Fetching, useFetching } from '@/shared/hooks/useFetching';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { actionCreators } from '@/store/myProfile/profileSlice';
+
+interface RidingStyleChoice extends Pick<Fetching, 'error' | 'fetch'> {
+  readonly styles: readonly RidingStyle[];
+}
+
+/** For whoever lets riders choose among all riding styles: gives these, and why they are missing if they could not be had. */
+export function useRidingStyleChoice(): RidingStyleChoice {
+  const dispatch = useAppDispatch();
+  const styles = useAppSelector(({ myProfile }) => myProfile.availableRidingStyles);
+  const { error, fetch } = useFetching(
+    'riding styles',
+    async () => (styles.length > 0 ? styles : (await fetchRidingStyles()).data),
+    (found) => {
+      if (found !== styles) dispatch(actionCreators.fetchRidingStylesSuccess(found));
+    },
+  );
+  return { styles, error, fetch };
+}
