@@ -47,4 +47,10 @@ const Face = styled(View)({
   backgroundColor: colors.blue3,
   ...raised,
 });
-const Label = styled(OverpassReg)({ fontSize: 14, lineHeight: 18, color: colors.white });
+const Label = styled(OverpassReg)({
+  paddingVertical: spacing(0.5),
+  fontSize: 14,
+  lineHeight: 18,
+  textAlign: 'center',
+  color: colors.white,
+});

@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect, useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import { http } from '@/api/http';
+import { reachability } from '@/api/reachability';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { MapPosition, MapViewProps } from '@/platform/map/MapView';
@@ -148,21 +149,30 @@ test('who finds no pins opens the cards with a button that counts them', async (
 
 test('a map that could not open is opened again', async () => {
   renderInApp(element());
-  await act(async () => mockMap.props.onError?.(new Error('No connection')));
-  await until(() => screen.getByRole('button', { name: 'Tap to reload' }));
+  await act(async () => mockMap.props.onError?.(new Error('Failed to fetch')));
+  await until(() => screen.getByRole('button', { name: /^No connection/ }));
   mockMap.open.mockReset();
-  fireEvent.press(screen.getByRole('button', { name: 'Tap to reload' }));
+  fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
   expect(mockMap.open).toHaveBeenCalledTimes(1);
 });
 
-test('after a failure the rider tries again', async () => {
+test('what failed is loaded again when the rider asks for it, and when there is a connection again', async () => {
   await open();
   await stageFault('GET api/v2/events/within', { status: 500 });
   await rest([16, 44], true);
-  await until(() => screen.getByText('Tap to reload'));
-  fireEvent.press(screen.getByRole('button', { name: 'Tap to reload' }));
+  await until(() => screen.getByText(/Tap to reload/));
+  fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
   await until(() => expect(pins()).toEqual(['far']));
-  await until(() => expect(screen.queryByText('Tap to reload')).toBeNull());
+  await until(() => expect(screen.queryByText(/Tap to reload/)).toBeNull());
+
+  await stageFault('GET api/v2/events/within', { status: 500 });
+  await rest([16, 44], true);
+  await until(() => screen.getByText(/Tap to reload/));
+  act(() => {
+    reachability.connect(false);
+    reachability.connect(true);
+  });
+  await until(() => expect(screen.queryByText(/Tap to reload/)).toBeNull());
 
   await rest([18, 44], true);
   await until(() => screen.getByText('No events here yet'));

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, View } from 'react-native';
 import { logger } from '@/core/logger';
 import { useArrival } from '@/platform/arrival';
+import { NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import type { MapBounds, MapCorner, MapPosition, MapRegion, MapViewHandle } from '@/platform/map/MapView';
 import { Container } from '@/shared/components/layout';
 import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
@@ -53,10 +54,10 @@ export function EventsMap({
   const map = useRef<MapViewHandle>(null);
   const size = useRef({ width: 0, height: 0 });
   const centerCoordinate = useInitialMapCenter();
-  const { state, load } = useEventLoader();
+  const { state, error, load } = useEventLoader();
   const [region, setRegion] = useState<MapRegion>();
   // A map that could not open, for want of a connection, gives way to a new one when the rider asks for it.
-  const [opening, setOpening] = useState({ attempt: 1, hasFailed: false });
+  const [opening, setOpening] = useState<{ attempt: number; failure?: Error }>({ attempt: 1 });
   const [now, setNow] = useState(Date.now);
   const [chosenId, setChosenId] = useState<string>();
   // The part of the map whose events have cards.
@@ -79,7 +80,7 @@ export function EventsMap({
   useEffect(() => tellOfCards(areCardsShown), [areCardsShown]);
 
   const reload = () => region && load(region.bounds);
-  const reopen = () => setOpening({ attempt: opening.attempt + 1, hasFailed: false });
+  const reopen = () => setOpening({ attempt: opening.attempt + 1 });
   const catchUp = useEffectEvent(reload);
   useEffect(() => {
     if (!isRefreshDisabled) void catchUp();
@@ -141,7 +142,7 @@ export function EventsMap({
         }}
         onError={(error) => {
           logger.error(error);
-          setOpening({ ...opening, hasFailed: true });
+          setOpening({ ...opening, failure: new PlatformFailure(NO_CONNECTION, error.message) });
         }}
       />
       {isCenterPinVisible && (
@@ -151,7 +152,8 @@ export function EventsMap({
       )}
       {!isRefreshDisabled && (
         <MapMessage
-          state={!region && opening.hasFailed ? 'failed' : state}
+          state={!region && opening.failure ? 'failed' : state}
+          error={region ? error : opening.failure}
           eventCount={inView.length}
           areCardsShown={areCardsShown}
           onOpen={() => inView[0] && void select(inView[0].id).catch(logger.error)}

@@ -1,12 +1,16 @@
 import { useState } from 'react';
 import { I18n } from '@/localization';
 import { MAX_EVENTS_ON_MAP } from '@/model/entities';
+import { useReload } from '@/shared/hooks/useReload';
+import { useResponseError } from '@/shared/hooks/useResponseError';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { MapTouchablePill } from '@/shared/map/MapTouchablePill';
 import type { LoadingState } from './useEventLoader';
 
 interface MapMessageProps {
   state: LoadingState;
+  /** Why events, or the map itself, can't be had. */
+  error?: unknown;
   /** In view. */
   eventCount: number;
   /** They speak for themselves. */
@@ -19,7 +23,7 @@ interface MapMessageProps {
  * Says how many events are in view, and opens their cards: screen readers and keyboards don't find the pins. Or says
  * that events are loading, that there are none, or that they can't be had.
  */
-export function MapMessage({ state, eventCount, areCardsShown, onOpen, onReload }: MapMessageProps) {
+export function MapMessage({ state, error, eventCount, areCardsShown, onOpen, onReload }: MapMessageProps) {
   const present = state === 'loaded' && eventCount === 0 ? 'empty' : state;
   // With each nudge of the map events are loaded. What is over in no time is not worth a word.
   const [shown, setShown] = useState(present);
@@ -33,10 +37,17 @@ export function MapMessage({ state, eventCount, areCardsShown, onOpen, onReload 
     case 'empty':
       return <MapTouchablePill disabled text={I18n.t('client.events.map.empty')} />;
     case 'failed':
-      return <MapTouchablePill text={I18n.t('client.components.responseErrors.reload')} onPress={onReload} />;
+      return <Failure error={error} onReload={onReload} />;
     case 'loaded':
       return areCardsShown || eventCount === 0 ? null : (
         <MapTouchablePill text={I18n.t('client.events.map.count', { count })} onPress={onOpen} />
       );
   }
+}
+
+function Failure({ error, onReload }: Pick<MapMessageProps, 'error' | 'onReload'>) {
+  const { message } = useResponseError()(error);
+  useReload(error, onReload);
+  const offer = I18n.t('client.components.responseErrors.reload');
+  return <MapTouchablePill text={`${message}\n${offer}`} onPress={onReload} />;
 }

@@ -16,12 +16,13 @@ export type LoadingState = 'loading' | 'loaded' | 'failed';
 const HOLDER = 'events map';
 
 /**
- * Gives what brings the events of a part of the map into the store, and how the latest of its calls stands. Events that
- * lie far from there leave the store, unless a list holds them.
+ * Gives what brings the events of a part of the map into the store, how the latest of its calls stands, and why one
+ * has failed. Events that lie far from there leave the store, unless a list holds them.
  */
 export function useEventLoader() {
   const dispatch = useAppDispatch();
   const [state, setState] = useState<LoadingState>('loading');
+  const [error, setError] = useState<unknown>();
   const latest = useRef<MapBounds>(undefined);
   const held = useRef(new Map<string, Event>());
 
@@ -47,11 +48,12 @@ export function useEventLoader() {
       },
       (error: unknown): LoadingState => {
         logger.error(error);
+        setError(error);
         return 'failed';
       },
     );
     if (latest.current === bounds) setState(outcome);
   }
 
-  return { state, load };
+  return { state, error, load };
 }
