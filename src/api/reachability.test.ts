@@ -1,5 +1,6 @@
 import { stageAppState } from '../../test/stageAppState';
 import { reachability } from './reachability';
+import { restBeforeRetry } from './restBeforeRetry';
 
 const ask = jest.fn(async () => {});
 const heard: boolean[] = [];
@@ -26,4 +27,15 @@ test('a lost server is looked for until it answers; what always fails has nothin
   expect(ask).toHaveBeenCalledTimes(2);
   reachability.connect(true);
   expect(heard).toEqual([true, false, true, false, true]);
+});
+
+test('what rests before its next try goes on as soon as the server is back', async () => {
+  const goOn = jest.fn();
+  void restBeforeRetry(7, () => {}).then(goOn);
+  reachability.note(false);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(goOn).not.toHaveBeenCalled();
+  reachability.note(true);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(goOn).toHaveBeenCalled();
 });

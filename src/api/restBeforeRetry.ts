@@ -1,20 +1,22 @@
 import { networkState } from '@/platform/networkState';
+import { reachability } from './reachability';
 
 const FIRST_MS = 500;
 const LONGEST_MS = 60_000;
 
 /**
  * Rests before something is tried again that got no answer: twice as long after each try, and until there is a connection.
- * When the connection comes back the rest is over at once. `onBegin` gets what ends it early.
+ * When the server can be reached again the rest is over at once. `onBegin` gets what ends it early.
  */
 export function restBeforeRetry(tries: number, onBegin: (end: () => void) => void): Promise<void> {
   return new Promise((done) => {
     let isConnected = true;
     let isRested = false;
-    let stop = () => {};
+    let wasLost = false;
+    let stops: readonly (() => void)[] = [];
     const end = () => {
       clearTimeout(timer);
-      stop();
+      for (const stop of stops) stop();
       done();
     };
     const timer = setTimeout(
@@ -24,11 +26,16 @@ export function restBeforeRetry(tries: number, onBegin: (end: () => void) => voi
       },
       Math.min(FIRST_MS * 2 ** tries, LONGEST_MS),
     );
-    stop = networkState.listen((isThere) => {
-      const isBack = isThere && !isConnected;
-      isConnected = isThere;
-      if (isBack || (isThere && isRested)) end();
-    });
+    stops = [
+      networkState.listen((isThere) => {
+        isConnected = isThere;
+        if (isThere && isRested) end();
+      }),
+      reachability.listen((isThere) => {
+        if (isThere && wasLost) end();
+        wasLost = !isThere;
+      }),
+    ];
     onBegin(end);
   });
 }
