@@ -71,7 +71,6 @@ module.exports = {
       },
     ],
   },
-  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   experiments: { reactCompiler: true },
   extra: { deployment },
   plugins: [

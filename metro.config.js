@@ -1,17 +1,7 @@
 const { getSentryExpoConfig } = require('@sentry/react-native/metro');
-const { getDefaultConfig } = require('expo/metro-config');
 
-/**
- * Sentry marks each bundle, so that a report finds its source maps. The mark takes a stack trace, for which a browser
- * reads the whole script a second time. Only phones send reports, so the page goes without.
- */
-const forPhones = (addMark) => (bundle) =>
-  bundle.graph.transformOptions.platform === 'web' ? bundle.premodules : addMark(bundle);
-
-const config = getSentryExpoConfig(__dirname, {
-  getDefaultConfig: (root, { unstable_beforeAssetSerializationPlugins: marks, ...options }) =>
-    getDefaultConfig(root, { ...options, unstable_beforeAssetSerializationPlugins: marks.map(forPhones) }),
-});
+/** For the phones' bundles. The browser form is built with `vite.config.mjs`. */
+const config = getSentryExpoConfig(__dirname);
 
 // A module runs when something of it is first used: the first screen needs few of them. What has to run at the start,
 // `src/index.ts` uses there or imports by its path alone. One thing to know: where a module passes on what a package gives

@@ -1,5 +1,6 @@
 import { devices } from 'playwright-core';
 import { phones } from './phone';
+import { signIn } from './rider';
 
 const { open } = phones();
 
@@ -31,12 +32,13 @@ it('writes larger for riders whose browser does', async () => {
   expect(await title.evaluate((text) => getComputedStyle(text).fontSize)).toBe('20px');
 });
 
-it('opens a form for visitors who are quicker than its script', async () => {
+it('tries a lost download again', async () => {
   const page = await open();
-  await page.route('**/rest-*', (route) =>
-    route.request().resourceType() === 'script' ? route.abort() : route.continue(),
-  );
+  const isLost = [true, true];
+  // What riders need is asked for ahead, and asked for once more when it is to run.
+  await page.route('**/SignedIn-*', (route) => (isLost.pop() ? route.abort() : route.continue()));
   await page.reload();
-  await page.getByRole('button', { name: 'Login' }).tap();
-  await page.getByRole('textbox', { name: 'Enter your email' }).waitFor();
+  await signIn(page, 'lena@brumo.example');
+  await page.getByRole('tab', { name: 'Search' }).waitFor();
+  expect(isLost).toEqual([]);
 });

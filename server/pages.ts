@@ -2,7 +2,7 @@ import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { promisify } from 'node:util';
-import { brotliCompress, constants, gzip } from 'node:zlib';
+import { gzip } from 'node:zlib';
 
 const TYPES: Readonly<Record<string, string>> = {
   '.html': 'text/html; charset=utf-8',
@@ -18,7 +18,7 @@ const TYPES: Readonly<Record<string, string>> = {
   '.woff2': 'font/woff2',
   '.mp4': 'video/mp4',
 };
-const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.ttf']);
+const COMPRESSED = new Set(['.html', '.js', '.css', '.svg', '.ttf']);
 
 /** Answers requests for the application's own files. */
 export type Pages = (request: IncomingMessage, response: ServerResponse, path: string) => Promise<void>;
@@ -47,7 +47,7 @@ export function builtPages(root: string): Pages {
     }
     const { mtimeMs } = await stat(file);
     const key = `${encoding} ${mtimeMs} ${file}`;
-    const content = compressed.get(key) ?? readFile(file).then(COMPRESSORS[encoding]);
+    const content = compressed.get(key) ?? COMPRESSORS[encoding](file);
     compressed.set(key, content);
     response
       .writeHead(200, { ...headers, 'Content-Encoding': encoding, Vary: 'Accept-Encoding' })
@@ -57,14 +57,15 @@ export function builtPages(root: string): Pages {
 
 function cacheControl(path: string): string {
   // The build puts a hash of their content into these files' names.
-  if (/^\/(_expo\/static|assets)\//.test(path)) return 'public, max-age=31536000, immutable';
+  if (path.startsWith('/assets/')) return 'public, max-age=31536000, immutable';
   return path.startsWith('/fonts/') ? 'public, max-age=86400' : 'no-cache';
 }
 
 const COMPRESSORS = {
-  br: (content: Buffer) =>
-    promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
-  gzip: (content: Buffer) => promisify(gzip)(content),
+  // The build has done it.
+  br: (file: string) => readFile(`${file}.br`),
+  // For browsers that take nothing else from an address without HTTPS.
+  gzip: async (file: string) => promisify(gzip)(await readFile(file)),
 };
 
 function acceptedEncoding(request: IncomingMessage): keyof typeof COMPRESSORS | null {

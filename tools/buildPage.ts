@@ -1,21 +1,17 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { dealOutPieces } from './pieces';
 
 const ROOT = join(__dirname, '..');
 const INPUTS = [
   'src',
   'assets',
   'public',
+  'index.html',
   'app.config.js',
-  'babel.config.js',
-  'metro.config.js',
+  'vite.config.mjs',
   'package-lock.json',
-  'tools/pieces.ts',
-  'tools/loadPieces.js',
-  'tools/tryPage.js',
 ];
 
 /** The folder of the built browser form. */
@@ -28,24 +24,16 @@ export function buildPage(): void {
   if (read(stamp) === inputs) return;
 
   console.log('Building the page: this takes a few seconds.');
-  rmSync(PAGE, { recursive: true, force: true });
-  exportPage(ROOT, PAGE);
-  dealOutPieces(PAGE);
+  exportPage(PAGE);
   writeFileSync(stamp, inputs);
 }
 
-/** Builds the browser form of the Expo project in `project`. */
-export function exportPage(project: string, dist: string): void {
-  const expo = join(ROOT, 'node_modules/expo/bin/cli');
-  const env = {
-    ...process.env,
-    NODE_ENV: 'production',
-    CI: '1',
-    EXPO_NO_TELEMETRY: '1',
-    EXPO_OFFLINE: '1',
-  } as const;
-  const args = [expo, 'export', '-p', 'web', '--output-dir', dist];
-  const built = spawnSync(process.execPath, args, { cwd: project, env, encoding: 'utf8' });
+/** Builds a page into `dist` that runs `script`, which is the application unless another one is named. */
+export function exportPage(dist: string, script?: string): void {
+  const vite = join(ROOT, 'node_modules/vite/bin/vite.js');
+  const env = { ...process.env, NODE_ENV: 'production', PAGE_SCRIPT: script } as const;
+  const args = [vite, 'build', '--outDir', dist, '--emptyOutDir', '--logLevel', 'warn'];
+  const built = spawnSync(process.execPath, args, { cwd: ROOT, env, encoding: 'utf8' });
   if (built.status !== 0) throw new Error(`The page could not be built:\n${built.stdout}\n${built.stderr}`);
 }
 

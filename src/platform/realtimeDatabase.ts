@@ -1,5 +1,4 @@
 import type { Database, DatabaseReference, DataSnapshot, Query } from 'firebase/database';
-import { firebaseApp, localFirebase } from './firebase';
 import { afterFirstTurn } from './firstTurn';
 import { listenLater, loadLater } from './loadLater';
 import { networkState } from './networkState';
@@ -28,7 +27,10 @@ type Connected = typeof import('firebase/database') & { readonly database: Datab
 /** The first tab stands before it needs the SDK. */
 const connect = loadLater(async (): Promise<Connected> => {
   await afterFirstTurn();
-  const sdk = await import('firebase/database');
+  const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
+    import('firebase/database'),
+    import('./firebase'),
+  ]);
   // Else the SDK remembers a failed connection and tries to go on by other means, which the local services lack.
   if (localFirebase) sdk.forceWebSockets();
   const database = sdk.getDatabase(firebaseApp);

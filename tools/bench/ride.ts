@@ -1,3 +1,4 @@
+import { SCREEN } from './feed';
 import type { RideFigures } from './ridePage';
 import { withSmallPage } from './smallPage';
 import type { Row } from './table';
@@ -8,7 +9,7 @@ const POSITIONS = 43_200;
 /** What a long day costs: its end, and each position on the way. */
 export const rideRows = (): Promise<readonly Row[]> =>
   withSmallPage('ridePage', async (browser, url) => {
-    const page = await browser.newPage();
+    const page = await browser.newPage(SCREEN);
     await page.goto(url);
     const figures = await page.evaluate((positions) => globalThis.measureRide(positions), POSITIONS);
     const row = (what: string, field: keyof RideFigures, other: keyof RideFigures, name: string): Row => {

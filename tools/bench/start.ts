@@ -8,17 +8,14 @@ import { median, type Row } from './table';
 
 const RUNS = 15;
 const SLOW_RUNS = 5;
-const EMPTY = `
-import { registerRootComponent } from 'expo';
-import { Text } from 'react-native';
-registerRootComponent(() => <Text>Empty</Text>);`;
 
-/** Opening Brumo, held against an Expo page that shows one word and has the same packages installed. */
+/** Opening Brumo, held against a page that shows one word with the same packages. */
 export async function startRows(): Promise<readonly Row[]> {
   const folder = mkdtempSync(join(tmpdir(), 'brumo-bench-'));
   buildPage();
   const brumo = readPage(PAGE);
-  const empty = readPage(buildSmallPage(join(folder, 'empty'), EMPTY));
+  buildSmallPage(folder, 'emptyPage');
+  const empty = readPage(folder);
   const stage = await setStage();
   try {
     const [first, nothing] = await inTurns(RUNS, [() => stage.open(brumo), () => stage.open(empty)]);

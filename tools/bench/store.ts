@@ -1,4 +1,5 @@
 import type { Post, Session } from '../../src/model/records';
+import { SCREEN } from './feed';
 import { withSmallPage } from './smallPage';
 import type { StoreFigures } from './storePage';
 import type { Row } from './table';
@@ -12,7 +13,7 @@ export const storeRows = (): Promise<readonly Row[]> =>
   withSmallPage('storePage', async (browser, url) => {
     const posts = await fetchPosts(url);
     const measure = async (records: number): Promise<StoreFigures> => {
-      const page = await browser.newPage();
+      const page = await browser.newPage(SCREEN);
       await page.goto(url);
       const figures = await page.evaluate(([posts, records]) => globalThis.measureStore(posts, records), [
         posts,

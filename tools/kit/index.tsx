@@ -14,7 +14,7 @@ import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
 import { headerStyles } from '@/shared/theme/headerStyles';
 import { BrumoThemeProvider, useTheme } from '@/shared/theme/ThemeProvider';
 import { ToastHost } from '@/shared/toasts/ToastHost';
-import { store } from '@/store';
+import { persistor, store } from '@/store';
 import { actionCreators } from '@/store/settings/settingsSlice';
 import { Basics } from './Basics';
 import { Buttons } from './Buttons';
@@ -32,7 +32,9 @@ import { Texts } from './Texts';
 import { WayIn } from './WayIn';
 
 const theme = new URLSearchParams(location.search).get('kit') === Themes.dark ? Themes.dark : Themes.light;
-store.dispatch(actionCreators.setSettings({ theme }));
+// Both themes stand side by side, and would take each other's from what the browser stores.
+persistor.pause();
+persistor.onRestored(() => store.dispatch(actionCreators.setSettings({ theme })));
 
 const Stack = createNativeStackNavigator();
 

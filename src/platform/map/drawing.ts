@@ -98,9 +98,9 @@ export async function loadPictures(
 }
 
 async function loadPicture(name: string, source: ImageSourcePropType): Promise<Picture> {
-  // In a browser's bundle, require('./picture.png') gives an address and a size in points.
-  const { uri, width, height } = source as { uri: string; width?: number; height?: number };
-  const image = new Image(width, height);
+  // That is what require('./picture.png') gives in a browser.
+  const { uri } = source as { uri: string };
+  const image = new Image();
   image.crossOrigin = 'anonymous';
   image.src = uri;
   await image.decode();

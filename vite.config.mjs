@@ -1,0 +1,92 @@
+import { readdir, readFile, writeFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
+import react from '@vitejs/plugin-react';
+import { defineConfig } from 'vite';
+
+const root = import.meta.dirname;
+const { name, slug, version } = createRequire(import.meta.url)('./app.config.js');
+
+/**
+ * Turns `require('./picture.png')`, as phones know it, into what a browser needs: the address of the file.
+ * @type {import('vite').Plugin}
+ */
+const assets = {
+  name: 'assets',
+  enforce: 'pre',
+  transform: {
+    filter: { id: /\.tsx?$/, code: /\brequire\('[^']+\.(svg|png|webp|mp4)'\)/ },
+    handler(code) {
+      const imports = [];
+      const changed = code.replace(/\brequire\('([^']+\.(svg|png|webp|mp4))'\)/g, (_, path, ending) => {
+        const asset = `asset${imports.length}`;
+        imports.push(`import ${asset} from '${path}?url';`);
+        return ending === 'mp4' ? asset : `({ uri: ${asset} })`;
+      });
+      // Behind the rest, which keeps its lines.
+      return { code: `${changed}\n${imports.join('')}`, map: null };
+    },
+  },
+};
+
+/**
+ * Measurements build pages with scripts of their own.
+ * @type {import('vite').Plugin}
+ */
+const otherScript = {
+  name: 'other-script',
+  transformIndexHtml: {
+    order: 'pre',
+    handler: (html) => html.replace('/src/index.ts', (usual) => process.env.PAGE_SCRIPT ?? usual),
+  },
+};
+
+/**
+ * Compresses the built files once, as well as it can be done. `server/pages.ts` serves them.
+ * @type {import('vite').Plugin}
+ */
+const compressed = {
+  name: 'compressed',
+  apply: 'build',
+  async writeBundle({ dir }) {
+    const files = await readdir(dir, { recursive: true });
+    const compress = async (file) =>
+      writeFile(`${file}.br`, await promisify(brotliCompress)(await readFile(file)));
+    await Promise.all(
+      files.filter((file) => /\.(html|js|css|svg|ttf)$/.test(file)).map((file) => compress(join(dir, file))),
+    );
+  },
+};
+
+/** The browser form. Phones get their bundles from Expo's own bundler, with `metro.config.js`. */
+export default defineConfig(({ command }) => ({
+  root,
+  plugins: [assets, react({ compiler: true }), compressed, otherScript],
+  resolve: {
+    alias: [
+      { find: /^react-native$/, replacement: 'react-native-web' },
+      { find: /^@\//, replacement: `${root}/src/` },
+    ],
+    extensions: ['.web.tsx', '.web.ts', '.web.jsx', '.web.js', '.tsx', '.ts', '.jsx', '.mjs', '.js', '.json'],
+  },
+  define: {
+    __DEV__: command === 'serve',
+    global: 'globalThis',
+    'process.env.EXPO_OS': '"web"',
+    'process.env.APP_MANIFEST': JSON.stringify({ name, slug, version }),
+  },
+  // `npm run dev` bundles too: packages made for phones can't be served file by file.
+  experimental: { bundledDev: true },
+  build: {
+    modulePreload: { polyfill: false },
+    chunkSizeWarningLimit: 2_000,
+    rolldownOptions: {
+      // Expo's packages have JSX in plain files, and import types as if they were values.
+      moduleTypes: { '.js': 'jsx' },
+      shimMissingExports: true,
+      checks: { shimmedExport: false, eval: false },
+    },
+  },
+}));
