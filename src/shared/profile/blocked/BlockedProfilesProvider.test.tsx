@@ -86,15 +86,17 @@ test('a block ends that I follow the rider; it can be taken back, unless the ser
 test('that nobody is blocked is said only when the server says so', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const gina = await actAs('gina');
+  const { store, persistor } = createBrumoStore();
+  // The device still knows the rider of the test before, who would be asked for first.
+  await until(persistor.isRestored);
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: gina.id }));
   await stageFault('GET api/v1/profiles/blocks', { status: 500 });
-  const { store } = renderInApp(
+  renderInApp(
     <BlockedProfilesProvider>
       <BlockedUsersList />
     </BlockedProfilesProvider>,
+    store,
   );
-  act(() => {
-    store.dispatch(profileActionCreators.updateMyProfile({ _id: gina.id }));
-  });
   await until(() => screen.getByText('An unexpected problem occurred'));
   fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
   await until(() => screen.getByText('No blocked users'));
