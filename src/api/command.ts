@@ -34,8 +34,9 @@ export interface ActionResult<Answer = unknown> {
 
 /** Sends a command once. */
 export async function postCommand<Answer>({ id, action }: Command): Promise<ActionResult<Answer>> {
-  const options = { timeout: TIMEOUT_MS, ...lastRequest() };
-  const answer = await http.post<Answer | ''>(v2ApiUrl + Paths.ACTIONS, { action, id }, options);
+  const body = { action, id };
+  const options = { timeout: TIMEOUT_MS, ...lastRequest(body) };
+  const answer = await http.post<Answer | ''>(v2ApiUrl + Paths.ACTIONS, body, options);
   return answer.data ? { id, data: answer.data } : { id };
 }
 

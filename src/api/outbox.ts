@@ -63,9 +63,7 @@ export const outbox = {
 
   /** What an earlier run has left of the rider's: nobody waits for its answer any more. */
   async left(): Promise<readonly Command[]> {
-    await outboxEntries.restore();
-    const own = outboxEntries.all().filter((entry) => entry.rider === currentRider() && isWaiting(entry));
-    return own.map(({ command }) => command).filter(({ id }) => !senders.has(id));
+    return (await findWaiting()).map(({ command }) => command).filter(({ id }) => !senders.has(id));
   },
 
   /** For what is left: the same promise as `send` gives. */
@@ -118,11 +116,16 @@ const queueOf = (entry: QueuedCommand): string =>
 const isOutdatedBy = (newer: QueuedCommand, older: QueuedCommand): boolean =>
   Boolean(ruleOf(newer)?.isState) && queueOf(older) === queueOf(newer) && !underWay.has(older.command.id);
 
-async function sendLeft(): Promise<void> {
+/** What the rider has in the outbox that is still to be sent. */
+async function findWaiting(): Promise<readonly QueuedCommand[]> {
   const rider = currentRider();
   await outboxEntries.restore();
-  const left = outboxEntries.all().filter((entry) => entry.rider === rider && isWaiting(entry));
-  await Promise.all([...new Set(left.map(queueOf))].map(sendQueue));
+  return outboxEntries.all().filter((entry) => entry.rider === rider && isWaiting(entry));
+}
+
+async function sendLeft(): Promise<void> {
+  const names = new Set((await findWaiting()).map(queueOf));
+  await Promise.all([...names].map(sendQueue));
 }
 
 /** Sends the commands of a queue one after the other until there is none left, or their rider leaves. */

@@ -1,8 +1,6 @@
 import { appState } from '@/platform/appState';
 import { networkState } from '@/platform/networkState';
 
-type Listener = (isReachable: boolean) => void;
-
 const FIRST_PAUSE_MS = 4_000;
 const LONGEST_PAUSE_MS = 60_000;
 /** A server that is lost again so soon was never quite back. */
@@ -15,7 +13,7 @@ let lostAt = 0;
 let pause = FIRST_PAUSE_MS;
 let nextLook: ReturnType<typeof setTimeout> | undefined;
 let ask: (() => Promise<unknown>) | undefined;
-const listeners = new Set<Listener>();
+const listeners = new Set<() => void>();
 
 /**
  * Whether Brumo's server can be reached. The device alone does not know: in a tunnel, or in a café before its sign-in, it has a
@@ -48,11 +46,10 @@ export const reachability = {
     ask = question;
   },
 
-  /** Tells how it is, and each change. Returns what ends the listening. */
-  listen(listener: Listener): () => void {
+  /** Calls `listener` each time that the server is back. Returns what ends that. */
+  onReturn(listener: () => void): () => void {
     listeners.add(listener);
-    listener(isReachable);
-    return () => listeners.delete(listener);
+    return () => void listeners.delete(listener);
   },
 };
 
@@ -60,8 +57,9 @@ networkState.listen(reachability.connect);
 
 function change(now: boolean): void {
   isReachable = now;
-  if (now) clearTimeout(nextLook);
-  for (const listener of [...listeners]) listener(now);
+  if (!now) return;
+  clearTimeout(nextLook);
+  for (const listener of [...listeners]) listener();
 }
 
 async function look(): Promise<void> {

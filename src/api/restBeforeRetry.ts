@@ -8,11 +8,10 @@ const LONGEST_MS = 60_000;
  * Rests before something is tried again that got no answer: twice as long after each try, and until there is a connection.
  * When the server can be reached again the rest is over at once. `onBegin` gets what ends it early.
  */
-export function restBeforeRetry(tries: number, onBegin: (end: () => void) => void): Promise<void> {
+export function restBeforeRetry(tries: number, onBegin?: (end: () => void) => void): Promise<void> {
   return new Promise((done) => {
     let isConnected = true;
     let isRested = false;
-    let wasLost = false;
     let stops: readonly (() => void)[] = [];
     const end = () => {
       clearTimeout(timer);
@@ -31,11 +30,8 @@ export function restBeforeRetry(tries: number, onBegin: (end: () => void) => voi
         isConnected = isThere;
         if (isThere && isRested) end();
       }),
-      reachability.listen((isThere) => {
-        if (isThere && wasLost) end();
-        wasLost = !isThere;
-      }),
+      reachability.onReturn(end),
     ];
-    onBegin(end);
+    onBegin?.(end);
   });
 }

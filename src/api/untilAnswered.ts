@@ -13,6 +13,6 @@ export async function untilAnswered<Answer>(ask: () => Promise<Answer>): Promise
     } catch (error) {
       if (!isUnanswered(error)) throw error;
     }
-    await forCurrentRider(restBeforeRetry(tries, () => {}));
+    await forCurrentRider(restBeforeRetry(tries));
   }
 }

@@ -49,12 +49,7 @@ function followOutbox(store: Store<RootState>): () => void {
     void resumeChoices(store, tell);
   };
   look();
-  const ends = [
-    store.subscribe(look),
-    reachability.listen((isReachable) => {
-      if (isReachable && last) outbox.resume();
-    }),
-  ];
+  const ends = [store.subscribe(look), reachability.onReturn(() => last && outbox.resume())];
   return () => {
     for (const end of ends) end();
   };

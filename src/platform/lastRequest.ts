@@ -4,4 +4,4 @@ export interface LastRequest {
 }
 
 /** How a request is sent that has to get through although its page may be closing. Phones give an application time for that. */
-export const lastRequest = (): LastRequest => ({});
+export const lastRequest = (_body: object): LastRequest => ({});

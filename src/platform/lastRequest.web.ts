@@ -1,5 +1,10 @@
-import type { LastRequest } from './lastRequest';
+import type * as Phones from './lastRequest';
 
-/** A browser breaks off the requests of a page that it closes, unless they say that they must go on. */
-export const lastRequest = (): LastRequest =>
-  document.visibilityState === 'hidden' ? { adapter: 'fetch', fetchOptions: { keepalive: true } } : {};
+/** In letters, of which each takes three bytes at most. Browsers refuse more than 64 kB. */
+const LONGEST = 20_000;
+
+/** A browser breaks off the requests of a page that it closes, unless they say that they must go on. Only small ones may. */
+export const lastRequest: typeof Phones.lastRequest = (body) =>
+  document.visibilityState === 'hidden' && JSON.stringify(body).length <= LONGEST
+    ? { adapter: 'fetch', fetchOptions: { keepalive: true } }
+    : {};

@@ -4,11 +4,5 @@ import { reachability } from '@/api/reachability';
 /** Calls the newest `callback` when the server can be reached again after it could not. */
 export function useBackOnline(callback: () => void): void {
   const goOn = useEffectEvent(callback);
-  useEffect(() => {
-    let wasAway = false;
-    return reachability.listen((isReachable) => {
-      if (isReachable && wasAway) goOn();
-      wasAway = !isReachable;
-    });
-  }, []);
+  useEffect(() => reachability.onReturn(() => goOn()), []);
 }
