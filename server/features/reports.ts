@@ -11,7 +11,6 @@ const reasons = [
   { key: 'inappropriate', description: 'Inappropriate Content' },
   { key: 'harassment', description: 'Harassment' },
   { key: 'spam', description: 'Spam' },
-  // The application has no translation of this one.
   { key: 'dangerous', description: 'Dangerous Riding' },
   { key: 'other', description: 'Other' },
 ];

@@ -1,10 +1,6 @@
 import { SUPPORT_EMAIL } from '@/core/supportEmail';
+import { mapTexts } from './mapTexts';
 
 /** Puts the address that riders write to for help into the texts that name it. */
-export function withSupportAddress<Texts extends object>(texts: Texts): Texts {
-  const filled = Object.entries(texts).map(([key, text]: [string, string | object]) => [
-    key,
-    typeof text === 'string' ? text.replace('{supportEmail}', SUPPORT_EMAIL) : withSupportAddress(text),
-  ]);
-  return Object.fromEntries(filled);
-}
+export const withSupportAddress = <Texts extends object>(texts: Texts): Texts =>
+  mapTexts(texts, (text) => text.replace('{supportEmail}', SUPPORT_EMAIL));

@@ -1,7 +1,14 @@
 import { fr } from 'date-fns/locale/fr';
 import server from '@/model/serverTexts/fr.json';
+import { mapTexts } from '../mapTexts';
 import { withSupportAddress } from '../supportAddress';
 import client from './client.json';
 
-export const texts = withSupportAddress({ client, server });
+const NO_BREAK_SPACE = '\u00a0';
+
+/** French writes a blank before these marks. No line may break there and begin with a mark. */
+const bindMarks = (text: string) =>
+  text.replace(/ (?=[?!:;»])/g, NO_BREAK_SPACE).replace(/« /g, `«${NO_BREAK_SPACE}`);
+
+export const texts = mapTexts(withSupportAddress({ client, server }), bindMarks);
 export const dateRules = fr;

@@ -17,7 +17,7 @@ export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: 
   ];
   return (
     <Fact icon={IconNames.Calendar}>
-      {startDate ? <FactTitle>{I18n.formatDate(startDate, 'EEEE, PP')}</FactTitle> : null}
+      {startDate ? <FactTitle>{I18n.formatDate(startDate, 'PPPP')}</FactTitle> : null}
       <Columns>
         {times.map(({ label, time }) =>
           time ? (
