@@ -20,13 +20,16 @@ import { useTheme } from '@/shared/theme';
 interface Props {
   /** What the profile was opened with. */
   params?: { readonly profileId?: string; readonly via?: string };
+  /** The rider's name, once their picture has scrolled away. */
+  title?: string;
 }
 
 /** The header of profiles. */
-export function ProfileNavHeader({ params }: Props) {
+export function ProfileNavHeader({ params, title }: Props) {
   const isOwn = useIsMyProfile(params?.profileId);
   return (
     <PictureHeader
+      title={title}
       left={
         // The tab is where its stack begins.
         params?.via !== 'tab' && (
@@ -41,8 +44,8 @@ export function ProfileNavHeader({ params }: Props) {
 }
 
 /** For the `header` option of a stack. */
-export const profileHeader = ({ route }: NativeStackHeaderProps) => (
-  <ProfileNavHeader params={route.params} />
+export const profileHeader = ({ route, options: { headerTitle } }: NativeStackHeaderProps) => (
+  <ProfileNavHeader params={route.params} title={typeof headerTitle === 'string' ? headerTitle : undefined} />
 );
 
 function SettingsButton() {

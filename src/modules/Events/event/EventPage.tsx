@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
@@ -8,7 +8,7 @@ import type { Event } from '@/model/records';
 import { OnEventNavigateActions, SignedInRoutes } from '@/model/routes';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { MediaGallery } from '@/shared/media/MediaGallery';
-import { HeaderDisc, PictureHeader } from '@/shared/navigation/PictureHeader';
+import { HeaderDisc, PictureHeader, usePictureScroll } from '@/shared/navigation/PictureHeader';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
 import { spacing } from '@/shared/theme/sizes';
@@ -35,6 +35,8 @@ interface EventPageProps {
   onReload: () => void;
 }
 
+const PICTURE_HEIGHT = (WINDOW_BREADTH * 2) / 3;
+
 export function EventPage({ event, action, onReload }: EventPageProps) {
   const navigation = useNavigation();
   const isMine = useIsMyProfile(event.ownerId);
@@ -43,6 +45,8 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
   const { bottom } = useSafeAreaInsets();
   const [answer, askForAnswer] = useReservation(event, onReload);
   const [openMenu, hasMenu] = useEventMenu(event, { isMine, isOpen });
+  const [hasPictureLeft, setPictureLeft] = useState(false);
+  const onScroll = usePictureScroll(PICTURE_HEIGHT, setPictureLeft);
   const invite = () => navigation.navigate(SignedInRoutes.EventInviteUser, { event });
 
   const begin = useEffectEvent(() => {
@@ -55,6 +59,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
   return (
     <>
       <PictureHeader
+        title={hasPictureLeft ? title : undefined}
         left={<WayBack />}
         right={
           hasMenu && (
@@ -65,14 +70,18 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
         }
       />
       {/* Without the answers at its foot, the page reaches below the phone's own bar. */}
-      <ScrollView contentContainerStyle={{ paddingBottom: spacing(3) + (canAnswer ? 0 : bottom) }}>
+      <ScrollView
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={{ paddingBottom: spacing(3) + (canAnswer ? 0 : bottom) }}
+      >
         <MediaGallery
           // New pictures may be on their way: those that are there go on to be seen.
           mediaGallery={{ media: mediaGallery?.media ?? [] }}
           localMedia={localMedia}
           defaultImage={defaultBanner}
           width={WINDOW_BREADTH}
-          height={(WINDOW_BREADTH * 2) / 3}
+          height={PICTURE_HEIGHT}
           resourceId={id}
           resourceType="event"
           hasCounter={false}

@@ -8,6 +8,8 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 
+export const COVER_HEIGHT = Math.round(0.7 * WINDOW_BREADTH);
+
 /** The large picture at the head of a profile, which fades into the page. Without a profile its place stays empty. */
 export function Cover({ profile }: { profile?: Profile }) {
   const { deepBackground } = useTheme();
@@ -30,7 +32,7 @@ export function getBannerUri({ bannerImage, previews }: Pick<Profile, 'bannerIma
 
 const defaultBanner = require('../../../../assets/default-banner.webp');
 const Ground = styled(View)((theme) => ({
-  height: Math.round(0.7 * WINDOW_BREADTH),
+  height: COVER_HEIGHT,
   backgroundColor: withAlpha(theme.textFaint, 60),
 }));
 const styles = StyleSheet.create({

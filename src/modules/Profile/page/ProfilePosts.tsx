@@ -1,11 +1,15 @@
+import { useNavigation } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
 import { PostList } from '@/modules/Feed/PostList';
 import { fetchUserPosts } from '@/modules/Posts/fetchers';
 import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
+import { usePictureScroll } from '@/shared/navigation/PictureHeader';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
+import { COVER_HEIGHT } from './Cover';
 import { EmptyPosts } from './emptyLists';
 import { ProfileHeader, type ProfileHeaderProps } from './ProfileHeader';
 import { useFetchProfile } from './useFetchProfile';
@@ -14,6 +18,11 @@ import { useFetchProfile } from './useFetchProfile';
 export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
   const isMyProfile = useIsMyProfile(profileId);
   const { top } = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const { username } = useProfile(profileId).profile;
+  const onScroll = usePictureScroll(COVER_HEIGHT, (hasLeft) =>
+    navigation.setOptions({ headerTitle: hasLeft ? username : undefined }),
+  );
   return (
     <PostList
       active
@@ -25,6 +34,7 @@ export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
       ListHeaderComponent={<ProfileHeader profileId={profileId} failure={failure} />}
       ListEmptyComponent={<EmptyPosts isMyProfile={isMyProfile} />}
       keyboardShouldPersistTaps="handled"
+      onScroll={onScroll}
       coveredHeight={top + HEADER_HEIGHT}
       // The header fills the screen: what is below it may come a moment later.
       initialNumToRender={1}
