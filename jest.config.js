@@ -2,8 +2,9 @@ const { resolveBabelOptions } = require('jest-expo/src/resolveBabelOptions');
 
 const expo = resolveBabelOptions(__dirname);
 const babel = { ...expo, plugins: [require.resolve('./test/dynamicImports')] };
-// Components are tested as they run: compiled by the React Compiler.
-const compiled = { ...babel, caller: { ...babel.caller, supportsReactCompiler: true } };
+// The application is tested as phones run it: compiled by the React Compiler, and for Hermes. That leaves classes as they
+// are, whose methods fail when they are called without their object.
+const compiled = { ...babel, caller: { ...babel.caller, supportsReactCompiler: true, engine: 'hermes' } };
 // Code for phones is taken apart much further than Node needs, which makes it several times slower.
 const forNode = { ...babel, caller: { ...babel.caller, platform: 'web', isServer: true } };
 const alias = { '^@/(.*)$': '<rootDir>/src/$1' };

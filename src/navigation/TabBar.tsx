@@ -22,7 +22,7 @@ export function TabBar({ chosen, onChoose }: Props) {
   const theme = useTheme();
   const { bottom, left, right } = useSafeAreaInsets();
   const reach = useBehindModals();
-  const isKeyboardOpen = useSyncExternalStore(listenToKeyboard, Keyboard.isVisible);
+  const isKeyboardOpen = useSyncExternalStore(listenToKeyboard, () => Keyboard.isVisible());
   // Android moves the bar up with the page. On iOS it stays below the keyboard.
   if (isKeyboardOpen && Platform.OS === 'android') return null;
 

@@ -49,7 +49,8 @@ test.each<[string, Partial<PickedMedia>, string | undefined, { maximum?: number;
   ['of a listed administrator', { duration: minutes(16) }, tooLong('10 minutes'), { rider: 'ada' }],
   ['of a listed rider', { duration: minutes(20) }, accepted, { rider: 'ida' }],
   ['a byte too big', { size: 800_000_001 }, tooBig],
-])('a video %s', async (_, differences, message, { maximum = minutes(10), rider = 'tom' } = {}) => {
+])('a video %s', async (_, differences, message, ...[setting]) => {
+  const { maximum = minutes(10), rider = 'tom' } = setting ?? {};
   jest.spyOn(configService, 'unsafeConfig').mockReturnValue({ ...config, VIDEO_MAX_DURATION_MS: maximum });
   setCurrentUserId(rider);
   const picked = { ...video, ...differences };
