@@ -32,8 +32,15 @@ async function measure(work: (sdk: Sdk, instance: Instance) => unknown): Promise
   }
 }
 
+/** Under the name `index` the package sends whole numbers only: a text, as "clubs", would arrive as 0. */
+function withReadableIndex(parameters: Readonly<Record<string, unknown>> = {}) {
+  const { index, ...others } = parameters;
+  return typeof index === 'string' ? { ...others, search_index: index } : parameters;
+}
+
 export const usageAnalytics: UsageAnalytics = {
-  logEvent: (name, parameters) => void measure((sdk, instance) => sdk.logEvent(instance, name, parameters)),
+  logEvent: (name, parameters) =>
+    void measure((sdk, instance) => sdk.logEvent(instance, name, withReadableIndex(parameters))),
   logScreenView: (screenName, screenClass) =>
     void measure((sdk, instance) =>
       sdk.logEvent(instance, 'screen_view', { screen_name: screenName, screen_class: screenClass }),
