@@ -44,6 +44,11 @@ export function localDeployment(origin: string): Deployment {
       TYPEFORM_URL_ACCT_DELETE: `${origin}/embed.typeform.com/forms/account-deletion`,
       INVITE_PICTURE_URL: `${origin}/api/v1/images/drawn/road/invitation.wide.svg`,
       IS_LOCAL: 'true',
+      // Finished features that each deployment decides on.
+      GALLERY_LIGHTBOX_ENABLED: 'true',
+      RIDE_TRACKING_MEDIA_GALLERY_ENABLED: 'true',
+      SHARE_EVENT_TO_FEED_ENABLED: 'true',
+      CONNECT_DEVICE_CONTACTS_ENABLED: 'true',
       SUPPORT_EMAIL: 'support@brumo.example',
       TERMS_URL: `${origin}/brumo.example/terms`,
       GUIDELINES_URL: `${origin}/brumo.example/welcome/community-guidelines`,

@@ -7,7 +7,7 @@ import { FormatFreeInput } from '@/shared/forms/Input';
 import { InputPassword } from '@/shared/forms/InputPassword';
 import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { FormScreen } from './FormScreen';
-import { SignupFooter } from './SignupFooter';
+import { SignupFooter, type SignupFooterHandle } from './SignupFooter';
 import { useSignupEmail } from './useSignupEmail';
 
 /** Where new riders get an account with their e-mail address. */
@@ -18,6 +18,7 @@ export function SignupEmail() {
   const [isPasswordValid, setIsPasswordValid] = useState(true);
   const [rememberMe, setRememberMe] = useState(true);
   const passwordInput = useRef<TextInput>(null);
+  const footer = useRef<SignupFooterHandle>(null);
   const { signup, isLoading } = useSignupEmail();
   const isReady = email !== '' && password !== '' && isEmailValid && isPasswordValid && !isLoading;
 
@@ -48,13 +49,15 @@ export function SignupEmail() {
           value={password}
           onChangeText={setPassword}
           autoComplete="new-password"
-          enterKeyHint="done"
+          enterKeyHint="go"
+          onSubmitEditing={() => footer.current?.submit()}
         />
       </Fields>
       <Checkbox checked={rememberMe} onPress={() => setRememberMe(!rememberMe)}>
         {I18n.t('client.auth.login.rememberMeLabel')}
       </Checkbox>
       <SignupFooter
+        ref={footer}
         isButtonDisabled={!isReady}
         onPress={(agreements) => void signup({ email, password, rememberMe, ...agreements })}
       />

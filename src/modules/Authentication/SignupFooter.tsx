@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { Text } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
@@ -17,16 +17,26 @@ interface SignupFooterProps {
   /** What the rider said to the terms, and to news by mail. */
   onPress: (agreements: Agreements) => void;
   isButtonDisabled: boolean;
+  ref?: Ref<SignupFooterHandle>;
+}
+
+export interface SignupFooterHandle {
+  /** Does what the button does, once it can be pressed. */
+  submit(): void;
 }
 
 /** The end of every sign-up: nobody gets an account without accepting the terms. */
-export function SignupFooter({ onPress, isButtonDisabled }: SignupFooterProps) {
+export function SignupFooter({ onPress, isButtonDisabled, ref }: SignupFooterProps) {
   const [acceptsTerms, setAcceptsTerms] = useState(false);
   const [wantsNews, setWantsNews] = useState(false);
   const { REGISTRATION_MARKETING_OPT_IN_VISIBLE } = useConfig();
   const terms = `${I18n.t('client.auth.signup.terms.tos')} `;
   const termsLink = I18n.t('client.auth.signup.terms.tosLink');
   const fullStop = '.';
+  const isDisabled = isButtonDisabled || !acceptsTerms;
+  const submit = () =>
+    onPress({ termsOfServiceAgreement: answer(acceptsTerms), marketingAgreements: answer(wantsNews) });
+  useImperativeHandle(ref, () => ({ submit: () => !isDisabled && submit() }));
 
   return (
     <>
@@ -50,10 +60,8 @@ export function SignupFooter({ onPress, isButtonDisabled }: SignupFooterProps) {
         <PrimarySkewedButton
           title={I18n.t('client.auth.signup.nextBtn')}
           width="80%"
-          disabled={isButtonDisabled || !acceptsTerms}
-          onPress={() =>
-            onPress({ termsOfServiceAgreement: answer(acceptsTerms), marketingAgreements: answer(wantsNews) })
-          }
+          disabled={isDisabled}
+          onPress={submit}
         />
       </Submit>
     </>

@@ -52,13 +52,17 @@ export function ActivityLikeButton(props: LikeButtonProps) {
           <LikeIcon active={likedByMe} />
         )}
       </IconTouchArea>
-      <Count
-        accessibilityRole="link"
-        accessibilityLabel={`${I18n.t('client.likesScreen.title')}: ${likeCount ?? 0}`}
-        onPress={navigateToLikes}
-      >
-        <CappedStat count={likeCount} />
-      </Count>
+      {likeCount ? (
+        <Count
+          accessibilityRole="link"
+          accessibilityLabel={`${I18n.t('client.likesScreen.title')}: ${likeCount}`}
+          onPress={navigateToLikes}
+        >
+          <CappedStat count={likeCount} />
+        </Count>
+      ) : (
+        <NoCount />
+      )}
     </Pair>
   );
 }
@@ -109,6 +113,7 @@ const faint = { opacity: 0.5 };
 const Pair = styled(View)({ flexDirection: 'row' });
 /** As wide as any count but the longest, so that the first like moves nothing. */
 const Count = styled(TouchArea)({ minWidth: spacing(5), paddingRight: spacing(1) });
+const NoCount = styled(View)({ width: spacing(5) });
 const CommentArea = styled(TouchArea)({
   flexDirection: 'row',
   alignItems: 'center',

@@ -38,7 +38,7 @@ export function Clock({
   const ofHour = (hours: number) => ({
     ...offer(at(hours, value.getMinutes()), at(hours, 59)),
     text: hasHalves ? String(hours % HALF_DAY || HALF_DAY) : String(hours).padStart(2, '0'),
-    label: at(hours, 0).toLocaleTimeString(locale, { hour: 'numeric' }),
+    label: onAnyDay(hours).toLocaleTimeString(locale, { hour: 'numeric' }),
     isChosen: hours === hour,
   });
   const ofMinute = (minutes: number) => ({
@@ -84,9 +84,12 @@ const Part = ({ name, ...choices }: PartProps) => (
   </View>
 );
 
+/** For the name of an hour. On the day the clocks go forward, one of them doesn't exist and would be called the next. */
+const onAnyDay = (hour: number) => new Date(2023, 0, 1, hour);
+
 const nameOfHalf = (locale: string, hour: number): string =>
   new Intl.DateTimeFormat(locale, { hour: 'numeric' })
-    .formatToParts(new Date(2023, 0, 1, hour))
+    .formatToParts(onAnyDay(hour))
     .find(({ type }) => type === 'dayPeriod')?.value ?? '';
 
 const styles = StyleSheet.create({

@@ -7,7 +7,6 @@ import { localServices } from '../../../test/localServices';
 import { HolidayProvider, useHolidayContext } from './HolidayProvider';
 
 jest.mock('@/platform/remoteConfig', () => jest.requireActual('@/platform/remoteConfig.web'));
-jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.web'));
 
 function Bell() {
   const { bellIcon, toggle } = useHolidayContext();

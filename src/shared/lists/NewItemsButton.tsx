@@ -43,4 +43,4 @@ const Pill = styled(TouchArea)((theme) => ({
   boxShadow: '0 1px 6px #0004',
 }));
 
-const Quiet = styled(Body)((theme) => ({ color: theme.buttonSecondary }));
+const Quiet = styled(Body)((theme) => ({ color: theme.textButtonPrimary }));

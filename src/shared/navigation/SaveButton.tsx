@@ -42,12 +42,12 @@ interface CheckIconProps {
 }
 
 export function CheckIcon({ disabled, style }: CheckIconProps) {
-  const { textLowContrast, buttonSecondary } = useTheme();
+  const { textButtonDisabled, buttonSecondary } = useTheme();
   return (
     <Icon
       name={IconNames.Check}
       size={50}
-      color={disabled ? textLowContrast : buttonSecondary}
+      color={disabled ? textButtonDisabled : buttonSecondary}
       style={style}
     />
   );

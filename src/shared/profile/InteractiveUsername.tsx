@@ -3,7 +3,7 @@ import type { AccountTypeKeys } from '@/model/community';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { InterstateBold } from '@/shared/typography';
-import { useAccountUsernameStyle } from './accountTypes';
+import { useAccountType, useAccountUsernameStyle } from './accountTypes';
 import { FeedFollowButton } from './FeedFollowButton';
 import { ProfileLink } from './ProfileLink';
 import { UserBadge } from './UserBadge';
@@ -29,6 +29,7 @@ export function InteractiveUsername({
   followButtonVisible,
   disabled,
 }: InteractiveUsernameProps) {
+  const badge = useAccountType(accountTypes);
   return (
     <Line>
       <ProfileLink profileId={profileId} style={shrinking}>
@@ -36,11 +37,11 @@ export function InteractiveUsername({
           {username}
         </Name>
       </ProfileLink>
-      {accountTypes?.length ? (
+      {badge && (
         <Badge>
           <UserBadge items={accountTypes} />
         </Badge>
-      ) : null}
+      )}
       {followButtonVisible && (
         <FeedFollowButton
           profileId={profileId}

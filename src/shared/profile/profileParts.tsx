@@ -23,7 +23,7 @@ export const Heading = ({ children }: { children: ReactNode }) => (
   <SectionTitle role="heading">{children}</SectionTitle>
 );
 /** Below a title or a number. */
-export const Subtitle = styled(BodySmall)((theme) => ({ color: theme.buttonSecondary }));
+export const Subtitle = styled(BodySmall)((theme) => ({ color: theme.textButtonPrimary }));
 /** A number that a rider is proud of. */
 export const StatValue = styled(OverpassLight)({ fontSize: 32, lineHeight: 38 });
 

@@ -66,12 +66,15 @@ const showLess = (close: () => void) => (
 
 const ShowText = ({ children, onPress }: { children: string; onPress: () => void }) => (
   <Show accessibilityRole="button" onPress={onPress}>
-    <BodySmall color="blue2" align="right" textTransform="uppercase" mb={0}>
-      {children}
-    </BodySmall>
+    <ReadMoreText align="right">{children}</ReadMoreText>
   </Show>
 );
 
+export const ReadMoreText = styled(BodySmall)((theme) => ({
+  marginBottom: 0,
+  textTransform: 'uppercase',
+  color: theme.textButtonPrimary,
+}));
 // As high as a thumb needs it, half of it in the room around the words.
 const Show = styled(Touchable)({
   alignSelf: 'flex-end',

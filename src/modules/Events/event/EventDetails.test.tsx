@@ -55,8 +55,20 @@ const answers = ['Going', 'Interested', 'Not Going'];
 
 const over: EventChanges = { startDate: Date.now() - 2 * HOUR, endDate: Date.now() - HOUR };
 test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[]]>([
-  ['a guest', 'bert', {}, [...answers, 'Invite riders'], ['Get a link...', 'Report Event']],
-  ['the organiser', 'ada', {}, ['Invite riders'], ['Edit Event', 'Invite', 'Get a link...', 'Cancel Event']],
+  [
+    'a guest',
+    'bert',
+    {},
+    [...answers, 'Invite riders'],
+    ['Get a link...', 'Post to your feed', 'Report Event'],
+  ],
+  [
+    'the organiser',
+    'ada',
+    {},
+    ['Invite riders'],
+    ['Edit Event', 'Invite', 'Get a link...', 'Post to your feed', 'Cancel Event'],
+  ],
   ['a guest of an event that is over', 'bert', over, ['Over'], ['Report Event']],
   ['a guest of a cancelled event', 'bert', 'cancelled', ['Cancelled'], ['Report Event']],
   ['the organiser of an event that is over', 'ada', over, ['Over'], []],
@@ -139,7 +151,7 @@ test('the organiser cancels an event once that is confirmed, and may have to try
   await until(() => screen.getByText('Soup'));
   const cancel = () =>
     act(async () => {
-      sheet.mockResolvedValueOnce(3);
+      sheet.mockResolvedValueOnce(4);
       fireEvent.press(screen.getByRole('button', { name: 'Options' }));
     });
   await stageFault(ActionTypes.CANCEL_EVENT, { status: 500 });

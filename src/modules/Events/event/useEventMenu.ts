@@ -44,7 +44,7 @@ export function useEventMenu(event: Event, { isMine, isOpen }: Standing) {
       },
       {
         display: I18n.t('client.events.shareActionSheet.post'),
-        condition: SHARE_EVENT_TO_FEED_ENABLED,
+        condition: SHARE_EVENT_TO_FEED_ENABLED && isOpen,
         handler: () => navigation.navigate(SignedInRoutes.EventShare, { eventId }),
       },
       {

@@ -5,10 +5,9 @@ import { SignedInRoutes } from '@/model/routes';
 import { Touchable } from '@/shared/components/Touchable';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { useProfile } from '@/shared/profile/useProfile';
-import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
+import { ReadMoreText, TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { BodySmall } from '@/shared/typography';
 import { BioHeading } from './BioHeading';
 
 /** Who a rider is, in the profile: name, place and the beginning of the bio. It leads to the whole of it. */
@@ -29,9 +28,7 @@ export function BioPreview({ profileId }: { profileId: string }) {
             numberOfLines={5}
             renderViewMore={() => (
               <ReadMore accessibilityRole="button" onPress={open}>
-                <BodySmall color="blue2" textTransform="uppercase" mb={0}>
-                  {I18n.t('client.profileV2.bio.readMore')}
-                </BodySmall>
+                <ReadMoreText>{I18n.t('client.profileV2.bio.readMore')}</ReadMoreText>
               </ReadMore>
             )}
           />

@@ -71,7 +71,8 @@ function Strip({ ref, items, initialIndex, slideSize = CARD, style }: ProfileCar
 }
 
 const CARD: Size = { width: SLIDE_WIDTH, height: SLIDE_HEIGHT };
-const GAP = spacing(1);
+/** Between two slides. */
+export const GAP = spacing(1);
 /** The next slide is there before a swipe ends. */
 const DRAWN_BESIDE = 2;
 

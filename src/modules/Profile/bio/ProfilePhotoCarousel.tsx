@@ -13,7 +13,8 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useUploadProfileImage } from '@/shared/profile/useUploadProfileImage';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
-import { ProfileCarousel, type ProfileCarouselHandle, SLIDE_WIDTH } from './ProfileCarousel';
+import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { GAP, ProfileCarousel, type ProfileCarouselHandle } from './ProfileCarousel';
 import { useRemovePhoto } from './useRemovePhoto';
 
 /** The rider's own photos, the newest first, after a tile that adds one. */
@@ -76,8 +77,9 @@ function AddImage({ onAdd }: { onAdd: () => void }) {
   );
 }
 
-/** So that the tile that adds one is seen beside the first photo. */
-const square = { width: 0.55 * SLIDE_WIDTH, height: 0.55 * SLIDE_WIDTH };
+/** Three stand side by side: the tile that adds a photo is seen whole beside the first one. */
+const SIDE = (WINDOW_BREADTH - 4 * GAP) / 3;
+const square = { width: SIDE, height: SIDE };
 const pickOptions = { limit: 1, crop: { width: 1024, height: 1024 }, maxSize: 1024 };
 
 const Photo = styled(CacheImage)((theme) => ({ ...square, backgroundColor: theme.flatInput }));

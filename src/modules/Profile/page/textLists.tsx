@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { ListItem, TextListContainer } from '@/shared/profile/profileParts';
@@ -26,8 +27,10 @@ export function RidingStyles({ profileId }: OfProfile) {
 }
 
 export function Skills({ profileId }: OfProfile) {
+  const { RIDING_SKILLS_ENABLED } = useConfig();
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
+  if (!RIDING_SKILLS_ENABLED) return null;
   return (
     <TextList
       title={I18n.t('client.profileV2.headings.skills')}

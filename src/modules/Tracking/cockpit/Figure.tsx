@@ -67,7 +67,8 @@ export function widthOf(value: string, rest = ''): number {
 }
 
 const LABEL_LINE = 22;
-export const useLabelHeight = () => LABEL_LINE * useTextScale(BAR_TEXT_LIMIT);
+const BELOW_LABEL = spacing(0.5);
+export const useLabelHeight = () => LABEL_LINE * useTextScale(BAR_TEXT_LIMIT) + BELOW_LABEL;
 
 const Cell = styled(View)({
   flexBasis: 0,
@@ -78,6 +79,7 @@ const Cell = styled(View)({
 const Label = styled(InterstateBold)((theme) => ({
   fontSize: 18,
   lineHeight: LABEL_LINE,
+  marginBottom: BELOW_LABEL,
   textTransform: 'uppercase',
   color: theme.textHint,
 }));
