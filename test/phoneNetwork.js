@@ -18,7 +18,8 @@ module.exports = {
       tell('didReceiveNetworkData', await response.text());
       tell('didCompleteNetworkResponse');
     } catch (error) {
-      tell('didCompleteNetworkResponse', error.message, error.name === 'TimeoutError');
+      // Android does not say whether it was a time-out.
+      tell('didCompleteNetworkResponse', error.message);
     } finally {
       underWay.delete(id);
     }

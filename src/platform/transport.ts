@@ -32,13 +32,17 @@ export const transport = {
       const cancel = () => fail(CANCELED, 'canceled');
       if (signal?.aborted) return cancel();
 
+      const beganAt = Date.now();
       const request = new XMLHttpRequest();
       const abort = () => request.abort();
       signal?.addEventListener('abort', abort);
       request.onloadend = () => signal?.removeEventListener('abort', abort);
       request.onabort = cancel;
-      request.onerror = () => fail(NO_CONNECTION, 'Network Error');
-      request.ontimeout = () => fail(TIMED_OUT, `timeout of ${timeout}ms exceeded`);
+      const timeOut = () => fail(TIMED_OUT, `timeout of ${timeout}ms exceeded`);
+      request.ontimeout = timeOut;
+      // Android tells of a time-out as of any other error.
+      request.onerror = () =>
+        Date.now() - beganAt < timeout ? fail(NO_CONNECTION, 'Network Error') : timeOut();
       request.onload = () => {
         const { status, responseText: text } = request;
         resolve({ status, headers: readHeaders(request.getAllResponseHeaders()), text });
