@@ -2,6 +2,7 @@
 import { http } from '@/api/http';
 import { v2ApiUrl } from '@/api/urls';
 import { getCurrentUserId } from '@/core/currentUserId';
+import type { RiderProfile } from '@/model/records';
 import { store } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { localServices } from '../test/localServices';
@@ -10,5 +11,5 @@ test('what runs without screens speaks for the rider', async () => {
   const ada = await localServices.signUp('ada');
   store.dispatch(session.loginSuccess(ada.session));
   expect(getCurrentUserId()).toBe(ada.id);
-  expect((await http.get(`${v2ApiUrl}/profiles`)).data._id).toBe(ada.id);
+  expect((await http.get<RiderProfile>(`${v2ApiUrl}/profiles`)).data._id).toBe(ada.id);
 });

@@ -1,5 +1,4 @@
-import { getAdapter } from 'axios';
-import { http } from '@/api/http';
+import { transport } from '@/platform/transport';
 
 /**
  * Asks the server, and keeps its answers back until `letGo`, as a slow connection does: they say what held when the server
@@ -8,14 +7,13 @@ import { http } from '@/api/http';
 export async function holdAnswers<Result>(
   ask: () => Promise<Result>,
 ): Promise<{ readonly letGo: () => Promise<Result> }> {
-  const { adapter } = http.defaults;
-  const send = getAdapter(adapter);
+  const { send } = transport;
   const answered: Promise<unknown>[] = [];
   let open = () => {};
   const gate = new Promise<void>((done) => {
     open = done;
   });
-  http.defaults.adapter = async (request) => {
+  transport.send = async (request) => {
     const answer = send(request);
     answered.push(answer);
     await Promise.allSettled([answer, gate]);
@@ -24,7 +22,7 @@ export async function holdAnswers<Result>(
   const result = ask();
   // By then the requests have left.
   await new Promise((done) => setTimeout(done, 0));
-  http.defaults.adapter = adapter;
+  transport.send = send;
   await Promise.allSettled(answered);
   return {
     letGo() {

@@ -3,6 +3,17 @@ for (const [name, value] of Object.entries(globalThis.__nodeNetwork)) {
   Object.defineProperty(globalThis, name, { value, writable: true, configurable: true });
 }
 
+// Requests go the way that they go on phones, as far as it is there.
+jest.mock('react-native/Libraries/Network/NativeNetworkingIOS', () => ({
+  __esModule: true,
+  default: require('./phoneNetwork'),
+}));
+Object.defineProperty(globalThis, 'XMLHttpRequest', {
+  get: () => jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default,
+  set: (value) => Object.defineProperty(globalThis, 'XMLHttpRequest', { value }),
+  configurable: true,
+});
+
 if (globalThis.__localServices) {
   // They answer in their own time.
   beforeAll(() => jest.useRealTimers());

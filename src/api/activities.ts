@@ -79,7 +79,9 @@ export async function listActivities(
 
 /** Where a ride went. */
 export async function fetchCoordinates(activityId: string): Promise<readonly RoutePoint[]> {
-  return (await http.get(`${withIds(v2ApiUrl + Paths.ACTIVITIES, activityId)}/coordinates`)).data;
+  return (
+    await http.get<readonly RoutePoint[]>(`${withIds(v2ApiUrl + Paths.ACTIVITIES, activityId)}/coordinates`)
+  ).data;
 }
 
 function formatActivityAnalytics({ id, userContent, measurements, ...ride }: ActivityChanges) {

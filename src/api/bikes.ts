@@ -1,8 +1,7 @@
-import type { AxiosResponse } from 'axios';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { Paths } from '@/model/paths';
 import type { Bike } from '@/model/records';
-import { http } from './http';
+import { type HttpResponse, http } from './http';
 import { v1ApiUrl, withIds } from './urls';
 
 const bikeUrl = (clientId: string) => withIds(v1ApiUrl + Paths.PROFILE + Paths.BIKE, clientId);
@@ -13,7 +12,7 @@ export interface SavedBike {
 }
 
 /** Saves a bike of the first-run setup, which has at most one picture. */
-export async function saveBike(bike: Bike): Promise<AxiosResponse<SavedBike>> {
+export async function saveBike(bike: Bike): Promise<HttpResponse<SavedBike>> {
   Analytics.logEvent(Prefixes.BIKE)
     .save()
     .sendWithParameters({ ...bike });
@@ -21,7 +20,7 @@ export async function saveBike(bike: Bike): Promise<AxiosResponse<SavedBike>> {
   return http.put(bikeUrl(bike.clientId), { ...bike, images });
 }
 
-export async function deleteBike(clientId: string): Promise<AxiosResponse<void>> {
+export async function deleteBike(clientId: string): Promise<HttpResponse<void>> {
   Analytics.logEvent(Prefixes.BIKE).delete().sendWithParameters({ clientId });
   return http.delete(bikeUrl(clientId));
 }

@@ -1,4 +1,3 @@
-import type { AxiosResponse } from 'axios';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
@@ -6,13 +5,14 @@ import type { ConsumableType } from '@/model/guidance';
 import { Paths } from '@/model/paths';
 import type { Consumable } from '@/model/records';
 import { type ActionResult, createAction } from './actions';
+import type { HttpResponse } from './http';
 import { startupCache } from './startupCache';
 import { v1ApiUrl } from './urls';
 
 /** The hints that the rider has not seen yet. */
 export function fetchConsumables(params: {
   readonly consumableTypes: readonly ConsumableType[];
-}): Promise<AxiosResponse<{ readonly data: readonly Consumable[] }>> {
+}): Promise<HttpResponse<{ readonly data: readonly Consumable[] }>> {
   return startupCache.hit({ url: v1ApiUrl + Paths.CONSUMABLES, params });
 }
 

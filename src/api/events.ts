@@ -1,4 +1,3 @@
-import type { AxiosResponse } from 'axios';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
@@ -8,7 +7,7 @@ import { Paths } from '@/model/paths';
 import type { Comment, Event, EventChanges, RiderProfile } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
 import { type ActionResult, createAction, pushApiAction } from './actions';
-import { http } from './http';
+import { type HttpResponse, http } from './http';
 import { fetchPage, type PageParameters } from './posts';
 import { v2ApiUrl, withIds } from './urls';
 
@@ -32,7 +31,7 @@ export interface EventRecommendation {
 
 /** The events near by that the server thinks are something for the rider. */
 export function getEventRecommendations(): Promise<
-  AxiosResponse<{ readonly recommendations?: readonly EventRecommendation[] }>
+  HttpResponse<{ readonly recommendations?: readonly EventRecommendation[] }>
 > {
   const requiredReasons = [RecommendationReasons.CREATED_NEARBY];
   const params = { domainObject: DomainObjects.Event, minReasons: 2, requiredReasons };
@@ -43,7 +42,7 @@ export function getEventRecommendations(): Promise<
 export function fetchEventsWithBounds({
   bounds: [northEast, southWest],
   extra,
-}: EventsRequest): Promise<AxiosResponse<{ readonly data?: readonly Event[] }>> {
+}: EventsRequest): Promise<HttpResponse<{ readonly data?: readonly Event[] }>> {
   const corner = ([longitude, latitude]: readonly number[]) => ({ latitude, longitude });
   const bounds = { northEast: corner(northEast), southWest: corner(southWest) };
   return http.get(`${v2ApiUrl}${Paths.EVENTS}/within`, { params: { bounds, ...extra } });
@@ -109,7 +108,7 @@ export function inviteUser({ id, recipientId }: EventInvite): Promise<ActionResu
 
 const eventUrl = (id: string) => withIds(v2ApiUrl + Paths.EVENTS, id);
 
-export async function fetchEvent(id: string): Promise<AxiosResponse<{ readonly data?: Event }>> {
+export async function fetchEvent(id: string): Promise<HttpResponse<{ readonly data?: Event }>> {
   return http.get(eventUrl(id));
 }
 

@@ -1,8 +1,7 @@
-import type { AxiosResponse } from 'axios';
 import { configService } from '@/core/config/configService';
 import type { Coordinates, PlacePrediction, PlaceResult } from '@/model/records';
 import { deployment } from '@/platform/deployment';
-import { http } from './http';
+import { type HttpResponse, http } from './http';
 
 interface Places {
   readonly results?: readonly PlaceResult[];
@@ -27,23 +26,34 @@ export async function reverseGeocodeAddress(
 export function reverseGeocode(
   { latitude, longitude }: Coordinates,
   resultType?: string,
-): Promise<AxiosResponse<Places>> {
+): Promise<HttpResponse<Places>> {
   const { GM_REVERSE_GEOCODE_ENDPOINT, GM_WEB_API_KEY } = configService.unsafeConfig();
   return http.get(`${GM_REVERSE_GEOCODE_ENDPOINT}${latitude},${longitude}`, {
     params: { key: GM_WEB_API_KEY, result_type: resultType || undefined },
   });
 }
 
-export async function fetchPlaceDetails(placeId: string): Promise<{ readonly result?: PlaceResult }> {
-  const { data } = await http.get(`${deployment.hosts.google}/maps/api/place/details/json`, {
+const placesUrl = `${deployment.hosts.google}/maps/api/place`;
+
+interface PlaceDetails {
+  readonly result?: PlaceResult;
+}
+
+export async function fetchPlaceDetails(placeId: string): Promise<PlaceDetails> {
+  const { data }: HttpResponse<PlaceDetails> = await http.get(`${placesUrl}/details/json`, {
     params: { placeid: placeId, key: configService.unsafeConfig().GM_WEB_API_KEY },
   });
   return data;
 }
 
+interface Predictions {
+  readonly status: string;
+  readonly predictions: readonly PlacePrediction[];
+}
+
 /** What an unfinished name may mean. `types` are Google's, such as "(cities)"; any place when it is empty. */
 export async function fetchPlacePredictions(input: string, types = ''): Promise<readonly PlacePrediction[]> {
-  const { data } = await http.get(`${deployment.hosts.google}/maps/api/place/autocomplete/json`, {
+  const { data }: HttpResponse<Predictions> = await http.get(`${placesUrl}/autocomplete/json`, {
     params: { input, types: types || undefined, key: configService.unsafeConfig().GM_WEB_API_KEY },
   });
   // Google refuses with status 200.

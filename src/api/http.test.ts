@@ -1,9 +1,9 @@
 /** @localServices */
 import { inspect } from 'node:util';
-import { type AxiosAdapter, AxiosError, AxiosHeaders } from 'axios';
 import { SessionEnded } from '@/core/sessionEnded';
 import { deployment } from '@/platform/deployment';
 import { networkState } from '@/platform/networkState';
+import { transport } from '@/platform/transport';
 import type { Phone } from '../../server/testServices';
 import { holdAnswers } from '../../test/holdAnswers';
 import { localServices, stageFault } from '../../test/localServices';
@@ -31,17 +31,12 @@ test.each([
   ['own reads', `${v1ApiUrl}/ridingstyles`, {}, 'token'],
   ['own pictures', `${firebaseApiUrl}/posts/1`, {}, 'token'],
   ['a request with a token of its own', `${v2ApiUrl}/profiles`, { 'X-Access-Token': 'other' }, 'other'],
-  ['Google', `${deployment.hosts.google}/maps/api/geocode/json`, {}, undefined],
-  ['a host that only begins like ours', `${v2ApiUrl}.example/`, {}, undefined],
+  ['Google', `${deployment.hosts.google}/maps/api/geocode/json`, {}, null],
+  ['a host that only begins like ours', `${v2ApiUrl}.example/`, {}, null],
 ])('%s: the access token goes to our own server only', async (_, url, headers, token) => {
-  const adapter: AxiosAdapter = async (config) => ({
-    status: 200,
-    statusText: '',
-    headers: {},
-    config,
-    data: AxiosHeaders.from(config.headers).get('x-access-token') ?? undefined,
-  });
-  expect((await http.get(url, { headers, adapter })).data).toBe(token);
+  const sent = jest.spyOn(transport, 'send').mockResolvedValueOnce({ status: 200, headers: {}, text: '' });
+  await http.get(url, { headers });
+  expect(sent.mock.lastCall?.[0].headers.get('x-access-token')).toBe(token);
 });
 
 describe('a refused access token', () => {
@@ -131,13 +126,10 @@ describe('a failure', () => {
   });
 
   test.each([200, 401, 403])("is what a café's page means, with status %i too", async (status) => {
-    const adapter: AxiosAdapter = async (config) => {
-      const headers = { 'content-type': 'text/html; charset=utf-8' };
-      const response = { status, statusText: '', headers, config, data: '<h1>Welcome to our café</h1>' };
-      if (status === 200) return response;
-      throw new AxiosError('Refused', 'ERR_BAD_REQUEST', config, null, response);
-    };
-    const asked = http.get(`${v1ApiUrl}/ridingstyles`, { adapter });
+    const headers = { 'content-type': 'text/html; charset=utf-8' };
+    const text = '<h1>Welcome to our café</h1>';
+    jest.spyOn(transport, 'send').mockResolvedValueOnce({ status, headers, text });
+    const asked = http.get(`${v1ApiUrl}/ridingstyles`);
     await expect(asked).rejects.toMatchObject({ code: 'ERR_NETWORK', response: undefined });
     expect(session.renewAccessToken).not.toHaveBeenCalled();
   });

@@ -1,37 +1,56 @@
-import axios, { type AxiosResponse, isAxiosError } from 'axios';
 import { pathOf } from '@/core/cleanError';
 import { crashReports } from '@/platform/crashReports';
+import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import { retryRead } from '@/platform/retryRead';
+import { type TransportResponse, transport } from '@/platform/transport';
 import { getAnswerLanguage } from './answerLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
 import { checkAsker, connectedSession, currentRider } from './asker';
 import { readsAreHeld } from './heldReads';
 import { reachability } from './reachability';
-import { beginRequest, endRequest } from './underWay';
+import { countAsUnderWay } from './underWay';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
+import { withQuery } from './withQuery';
 
-declare module 'axios' {
-  interface AxiosRequestConfig {
-    /** Marks a request that goes out again with a new access token: it gets no third try. */
-    newAuthRetryAttempt?: 1;
-    /** Marks a request that belongs to no session: one by which a rider gets in. It carries no access token. */
-    isOpen?: true;
-    /** Noted by `http`: the rider who was signed in when the request was made. */
-    asker?: string;
-  }
+export interface RequestOptions {
+  /** Become the address's query, as `withQuery` writes it. */
+  readonly params?: object;
+  /** Is sent as JSON. */
+  readonly data?: object;
+  readonly headers?: Readonly<Record<string, string>>;
+  /** In milliseconds, until the whole answer is there. */
+  readonly timeout?: number;
+  readonly signal?: AbortSignal;
+  /** Marks a request that belongs to no session: one by which a rider gets in. It carries no access token. */
+  readonly isOpen?: boolean;
+  /** Whether a browser sends it to its end although the page closes. */
+  readonly keepalive?: boolean;
+}
+
+export interface HttpRequest extends RequestOptions {
+  readonly url: string;
+  readonly method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+}
+
+export interface HttpResponse<Data> {
+  readonly status: number;
+  /** What the answer's JSON says. Without JSON it is the text, which may be empty. */
+  readonly data: Data;
 }
 
 /**
  * Sends every request. Every rejection is a `RequestFailure`, or `SessionEnded`: an answer reaches only the rider who
  * asked for it.
  */
-export const http = axios.create({
-  timeout: API_TIMEOUT_MS,
-  adapter: (request) => (request.method === 'get' ? retryRead(() => transport(request)) : transport(request)),
-});
-
-/** What the HTTP client has for this platform. */
-const transport = axios.getAdapter(axios.defaults.adapter);
+export const http = {
+  request: <Data>(request: HttpRequest) => send<Data>(request),
+  get: <Data>(url: string, options?: RequestOptions) => send<Data>({ ...options, url }),
+  post: <Data>(url: string, data?: object, options?: RequestOptions) =>
+    send<Data>({ ...options, url, data, method: 'POST' }),
+  put: <Data>(url: string, data?: object, options?: RequestOptions) =>
+    send<Data>({ ...options, url, data, method: 'PUT' }),
+  delete: <Data>(url: string, options?: RequestOptions) => send<Data>({ ...options, url, method: 'DELETE' }),
+};
 
 /** All that a caller learns of a failed request: it holds no password, token or key that was sent with it. */
 export class RequestFailure extends Error {
@@ -52,95 +71,112 @@ export class RequestFailure extends Error {
 /** Of an answer: what the server wants the rider to read. */
 export const USER_MESSAGE_HEADER = 'x-user-error-message';
 
-export interface FailedResponse {
-  readonly status: number;
+export interface FailedResponse extends HttpResponse<unknown> {
   /** By their names in lower case. */
   readonly headers: Readonly<Record<string, string>>;
-  readonly data: unknown;
 }
 
-http.interceptors.request.use(async (request) => {
-  const { url = '', method = 'get', headers } = request;
-  request.asker ??= request.isOpen ? '' : currentRider();
-  if (method === 'get' && isOwn(url)) await readsAreHeld();
-  const token = !request.isOpen && connectedSession()?.getAccessToken();
-  if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
-  const language = getAnswerLanguage();
-  if (language) headers.set('accept-language', language);
-  crashReports.addBreadcrumb({
-    category: 'request',
-    message: `${method.toUpperCase()} ${pathOf(url)}`,
-  });
-  beginRequest(request);
-  return request;
-});
+/** A refused access token is renewed, and the request sent once more. */
+async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
+  const { url, data, isOpen } = request;
+  const asker = isOpen ? '' : currentRider();
+  const headers = new Headers({ accept: 'application/json, text/plain, */*', ...request.headers });
+  if (data) headers.set('content-type', 'application/json');
 
-http.interceptors.response.use(takeAnswer, async (error: unknown) => {
-  const failure = cleanFailure(error);
-  const request = isAxiosError(error) ? error.config : undefined;
-  if (request) {
-    if (isOwn(request.url ?? '') && failure.code !== 'ERR_CANCELED')
-      reachability.note(Boolean(failure.response));
-    endRequest(request);
-    checkAsker(request.asker);
+  let response = await ask(request, headers, asker);
+  if (response.status === 401 && isOwn(url) && !isOpen) {
+    const token = await renewToken(headers.get(TOKEN_HEADER) ?? '');
+    checkAsker(asker);
+    if (token) {
+      headers.set(TOKEN_HEADER, token);
+      response = await ask(request, headers, asker);
+    }
   }
-  const isRefused = failure.response?.status === 401 && isOwn(request?.url ?? '');
-  if (!request || !isRefused || request.isOpen || request.newAuthRetryAttempt) throw failure;
+  return readResponse(response, pathOf(url)) as HttpResponse<Data>;
+}
 
-  const refused = String(request.headers.get(TOKEN_HEADER) ?? '');
-  const token = await connectedSession()
-    ?.renewAccessToken(refused)
-    .catch((reason: unknown) => {
-      throw cleanFailure(reason);
-    });
-  checkAsker(request.asker);
-  if (!token) throw failure;
-  request.headers.set(TOKEN_HEADER, token);
-  return http.request({ ...request, newAuthRetryAttempt: 1 });
-});
+/** Gives an answer of any status. */
+async function ask(request: HttpRequest, headers: Headers, asker: string): Promise<TransportResponse> {
+  const { url, method = 'GET', isOpen } = request;
+  try {
+    const held = readsAreHeld();
+    // Otherwise requests leave at once, in the order in which they were made.
+    if (held && method === 'GET' && isOwn(url)) await held;
+    const token = !isOpen && connectedSession()?.getAccessToken();
+    if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
+    const language = getAnswerLanguage();
+    if (language) headers.set('accept-language', language);
+    crashReports.addBreadcrumb({ category: 'request', message: `${method} ${pathOf(url)}` });
+    return await countAsUnderWay(reach(request, headers));
+  } catch (error) {
+    throw asRequestFailure(error, pathOf(url));
+  } finally {
+    checkAsker(asker);
+  }
+}
 
-function takeAnswer(response: AxiosResponse): AxiosResponse {
-  if (isOwn(response.config.url ?? '')) reachability.note(!isWebPage(response));
-  endRequest(response.config);
-  checkAsker(response.config.asker);
-  if (isWebPage(response)) throw unanswered(response);
-  return response;
+/** Notes whether Brumo's server answers. */
+async function reach(request: HttpRequest, headers: Headers): Promise<TransportResponse> {
+  const { url, method = 'GET', params, data, timeout = API_TIMEOUT_MS, signal, keepalive } = request;
+  const body = data && JSON.stringify(data);
+  const sendOnce = () =>
+    transport.send({ url: withQuery(url, params), method, headers, body, timeout, signal, keepalive });
+  try {
+    const response = await (method === 'GET' ? retryRead(sendOnce) : sendOnce());
+    if (isOwn(url) && isWebPage(response)) throw new PlatformFailure(NO_CONNECTION, 'Network Error');
+    if (isOwn(url)) reachability.note(true);
+    return response;
+  } catch (error) {
+    const isCanceled = error instanceof PlatformFailure && error.code === CANCELED;
+    if (isOwn(url) && !isCanceled) reachability.note(false);
+    throw error;
+  }
 }
 
 /**
  * Our own server answers with data. A page comes from somebody in between, such as a café's network that wants its own
  * sign-in first: the request has not reached the server, whatever the status says.
  */
-const isWebPage = ({ config, headers }: AxiosResponse) =>
-  isOwn(config.url ?? '') && /^text\/html\b/i.test(String(headers['content-type']));
+const isWebPage = ({ headers }: TransportResponse) => /^text\/html\b/i.test(headers['content-type'] ?? '');
 
-const unanswered = ({ config }: AxiosResponse) =>
-  new RequestFailure('Network Error', pathOf(config.url ?? ''), 'ERR_NETWORK');
+async function renewToken(refused: string): Promise<string | null | undefined> {
+  try {
+    return await connectedSession()?.renewAccessToken(refused);
+  } catch (error) {
+    throw asRequestFailure(error, '');
+  }
+}
+
+function asRequestFailure(error: unknown, path: string): RequestFailure {
+  if (error instanceof RequestFailure) return error;
+  const message = error instanceof Error ? error.message : String(error);
+  return new RequestFailure(message, path, error instanceof PlatformFailure ? error.code : undefined);
+}
+
+function readResponse({ status, headers, text }: TransportResponse, path: string): HttpResponse<unknown> {
+  const data = parse(text);
+  if (status >= 200 && status < 300) return { status, data };
+  const code = status >= 400 && status < 500 ? 'ERR_BAD_REQUEST' : 'ERR_BAD_RESPONSE';
+  throw new RequestFailure(`Request failed with status code ${status}`, path, code, {
+    status,
+    headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, readHeader(value)])),
+    data,
+  });
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
 
 const TOKEN_HEADER = 'x-access-token';
 
 /** Whether a request goes to Brumo's own server. No other may see the access token. */
 const isOwn = (url: string) =>
   [v1ApiUrl, v2ApiUrl, firebaseApiUrl].some((base) => url === base || url.startsWith(`${base}/`));
-
-function cleanFailure(error: unknown): RequestFailure {
-  if (error instanceof RequestFailure) return error;
-  const message = error instanceof Error ? error.message : String(error);
-  if (!isAxiosError(error)) return new RequestFailure(message, '');
-  const { config, code, response } = error;
-  const path = pathOf(config?.url ?? '');
-  if (!response) return new RequestFailure(message, path, code);
-  if (isWebPage(response)) return unanswered(response);
-  const headers = Object.entries(response.headers).map(([name, value]) => [
-    name.toLowerCase(),
-    readHeader(String(value)),
-  ]);
-  return new RequestFailure(message, path, code, {
-    status: response.status,
-    headers: Object.fromEntries(headers),
-    data: response.data,
-  });
-}
 
 /** A header's bytes may come as one letter each, although the server writes UTF-8. */
 function readHeader(value: string): string {

@@ -1,8 +1,7 @@
-import type { AxiosResponse } from 'axios';
 import { configService } from '@/core/config/configService';
 import type { Coordinates } from '@/model/records';
 import { deployment } from '@/platform/deployment';
-import { http } from './http';
+import { type HttpResponse, http } from './http';
 
 type Pair = readonly [longitude: number, latitude: number];
 
@@ -17,7 +16,7 @@ export async function matchToRoads(
   signal?: AbortSignal,
 ): Promise<readonly Pair[]> {
   const path = positions.map(({ latitude, longitude }) => `${longitude},${latitude}`).join(';');
-  const { data }: AxiosResponse<Matches> = await http.get(
+  const { data }: HttpResponse<Matches> = await http.get(
     `${deployment.hosts.mapbox}/matching/v5/mapbox/cycling/${path}`,
     {
       signal,

@@ -1,4 +1,3 @@
-import type { AxiosResponse } from 'axios';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
@@ -7,14 +6,14 @@ import type { PostType } from '@/model/entities';
 import { Paths } from '@/model/paths';
 import type { Comment, Like, Liker, PaginatedResponse, Post } from '@/model/records';
 import { type ActionResult, createAction } from './actions';
-import { http } from './http';
+import { type HttpResponse, http } from './http';
 import { startupCache } from './startupCache';
 import { v2ApiUrl, withIds } from './urls';
 
 export const pinnedPostsEndpoint = `${v2ApiUrl}${Paths.POSTS}/pinned`;
 
 /** Asks for a page of posts, comments or likes. */
-export function fetchData<Answer>(url: string, params: PageParameters = {}): Promise<AxiosResponse<Answer>> {
+export function fetchData<Answer>(url: string, params: PageParameters = {}): Promise<HttpResponse<Answer>> {
   return startupCache.hit({ url, params });
 }
 
@@ -30,7 +29,7 @@ export type PageParameters = Readonly<Record<string, unknown>>;
 export async function fetchComments(
   postId: string,
   params?: PageParameters,
-): Promise<AxiosResponse<PaginatedResponse<Comment>>> {
+): Promise<HttpResponse<PaginatedResponse<Comment>>> {
   return fetchData(withIds(v2ApiUrl + Paths.POSTS, postId) + Paths.COMMENTS, params);
 }
 
@@ -38,7 +37,7 @@ export async function fetchLikes(postId: string, params?: PageParameters): Promi
   return fetchPage(`${withIds(v2ApiUrl + Paths.POSTS, postId)}/likes`, params);
 }
 
-type PostsAnswer = AxiosResponse<PaginatedResponse<Post>>;
+type PostsAnswer = HttpResponse<PaginatedResponse<Post>>;
 
 export function fetchUpdates(
   url: string,
@@ -63,7 +62,7 @@ export async function fetchPinnedClubPosts(clubId: string): Promise<PostsAnswer>
   return http.get(`${withIds(`${v2ApiUrl}/clubs`, clubId)}/pinned`);
 }
 
-export async function fetchPost(id: string): Promise<AxiosResponse<{ readonly data: Post }>> {
+export async function fetchPost(id: string): Promise<HttpResponse<{ readonly data: Post }>> {
   return http.get(withIds(v2ApiUrl + Paths.POSTS, id));
 }
 

@@ -1,4 +1,3 @@
-import type { AxiosResponse } from 'axios';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
@@ -6,20 +5,20 @@ import { ActionTypes } from '@/model/commands';
 import { Paths } from '@/model/paths';
 import type { Block, RiderNetwork, RiderProfile, RidingStyle, SettingsState } from '@/model/records';
 import { type ActionResult, createAction } from './actions';
-import { http } from './http';
+import { type HttpResponse, http } from './http';
 import { startupCache } from './startupCache';
 import { v1ApiUrl, v2ApiUrl, withIds } from './urls';
 
-export function fetchMyProfile(): Promise<AxiosResponse<RiderProfile>> {
+export function fetchMyProfile(): Promise<HttpResponse<RiderProfile>> {
   return startupCache.hit({ url: v2ApiUrl + Paths.PROFILE });
 }
 
 /** Fails with status 410 when the rider has deleted their profile. */
-export async function fetchProfile(profileId: string): Promise<AxiosResponse<RiderProfile>> {
+export async function fetchProfile(profileId: string): Promise<HttpResponse<RiderProfile>> {
   return http.get(withIds(v2ApiUrl + Paths.PROFILE, profileId));
 }
 
-export function fetchSettings(): Promise<AxiosResponse<SettingsState>> {
+export function fetchSettings(): Promise<HttpResponse<SettingsState>> {
   return startupCache.hit({ url: v1ApiUrl + Paths.SETTINGS });
 }
 
@@ -34,11 +33,11 @@ export interface WelcomeQuery {
 /** The riders who are new and live near by. */
 export function fetchWelcomeRequests(
   params: WelcomeQuery,
-): Promise<AxiosResponse<{ readonly data?: readonly RiderProfile[] }>> {
+): Promise<HttpResponse<{ readonly data?: readonly RiderProfile[] }>> {
   return http.get(`${v2ApiUrl}${Paths.PROFILE}/welcomerequests`, { params });
 }
 
-export function fetchRidingStyles(): Promise<AxiosResponse<readonly RidingStyle[]>> {
+export function fetchRidingStyles(): Promise<HttpResponse<readonly RidingStyle[]>> {
   return startupCache.hit({ url: v1ApiUrl + Paths.RIDING_STYLE });
 }
 
@@ -46,11 +45,11 @@ export interface NetworkAnswer {
   readonly docs: RiderNetwork['mostInteracted'];
 }
 
-export function requestNetwork(): Promise<AxiosResponse<NetworkAnswer>> {
+export function requestNetwork(): Promise<HttpResponse<NetworkAnswer>> {
   return http.get(`${v1ApiUrl}${Paths.PROFILE}/network`);
 }
 
-export function fetchBlocks(): Promise<AxiosResponse<readonly Block[]>> {
+export function fetchBlocks(): Promise<HttpResponse<readonly Block[]>> {
   return startupCache.hit({ url: `${v1ApiUrl}${Paths.PROFILE}/blocks` });
 }
 

@@ -1,10 +1,9 @@
-import type { AxiosResponse } from 'axios';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
 import type { DomainObjects } from '@/model/entities';
 import { Paths } from '@/model/paths';
 import { type ActionResult, createAction } from './actions';
-import { http } from './http';
+import { type HttpResponse, http } from './http';
 import { v1ApiUrl, withIds } from './urls';
 
 export interface ReportReason {
@@ -17,7 +16,7 @@ export interface ReportReasons {
   readonly reportReasons?: readonly ReportReason[];
 }
 
-export function fetchReportedForReasons(entityType: DomainObjects): Promise<AxiosResponse<ReportReasons>> {
+export function fetchReportedForReasons(entityType: DomainObjects): Promise<HttpResponse<ReportReasons>> {
   return http.get(`${v1ApiUrl}${Paths.REPORTS}/reasons`, { params: { entityType } });
 }
 
@@ -55,6 +54,6 @@ export interface Feedback {
   readonly platform: string;
 }
 
-export async function saveFeedback(data: Feedback): Promise<AxiosResponse<void>> {
+export async function saveFeedback(data: Feedback): Promise<HttpResponse<void>> {
   return http.put(withIds(v1ApiUrl + Paths.FEEDBACK, data.clientId), data);
 }

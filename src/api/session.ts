@@ -1,4 +1,3 @@
-import type { AxiosResponse } from 'axios';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
@@ -18,7 +17,7 @@ import { getDeviceId } from '@/platform/deviceId';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { type ActionResult, createAction } from './actions';
 import { isUnanswered } from './command';
-import { http, RequestFailure } from './http';
+import { type HttpResponse, http, RequestFailure } from './http';
 import { retryUnanswered } from './retryCommand';
 import { v1ApiUrl, v2ApiUrl } from './urls';
 
@@ -163,7 +162,7 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
 }
 
 /** The answer's `message` tells the rider what happens next. */
-export function requestPasswordReset(data: { email: string }): Promise<AxiosResponse<{ message: string }>> {
+export function requestPasswordReset(data: { email: string }): Promise<HttpResponse<{ message: string }>> {
   Analytics.logEvent(Prefixes.FORGOT_PASSWORD).send();
   return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, { isOpen: true });
 }
@@ -180,18 +179,18 @@ export function requestUpdatePassword(params: PasswordChange): Promise<ActionRes
 
 const flag = (name: string) => `${v1ApiUrl}${Paths.PROFILE}/${name}`;
 
-export function checkInAppVersion(appVersionMeta: AppVersionMeta): Promise<AxiosResponse<void>> {
+export function checkInAppVersion(appVersionMeta: AppVersionMeta): Promise<HttpResponse<void>> {
   return http.put(flag('checkInAppVersion'), { appVersionMeta });
 }
 
-export function hasViewedTutorial(): Promise<AxiosResponse<void>> {
+export function hasViewedTutorial(): Promise<HttpResponse<void>> {
   return http.put(flag('hasViewedTutorial'));
 }
 
-export function termsOfServiceAgreement(payload: Agreement): Promise<AxiosResponse<void>> {
+export function termsOfServiceAgreement(payload: Agreement): Promise<HttpResponse<void>> {
   return http.put(flag('termsOfServiceAgreement'), { payload });
 }
 
-export function toggleMarketingOption(payload: Agreement): Promise<AxiosResponse<void>> {
+export function toggleMarketingOption(payload: Agreement): Promise<HttpResponse<void>> {
   return http.put(flag('marketingOption'), { payload });
 }

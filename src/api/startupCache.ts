@@ -1,7 +1,6 @@
-import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 import { logger } from '@/core/logger';
 import { currentRider } from './asker';
-import { http } from './http';
+import { type HttpRequest, type HttpResponse, http } from './http';
 
 const STARTUP_MS = 6_500;
 
@@ -32,7 +31,7 @@ class StartupCache {
   }
 
   /** Sends what screens read while the application starts. */
-  hit<Answer>(request: AxiosRequestConfig): Promise<AxiosResponse<Answer>> {
+  hit<Answer>(request: HttpRequest): Promise<HttpResponse<Answer>> {
     return http.request<Answer>(request);
   }
 }

@@ -1,4 +1,3 @@
-import type { AxiosResponse } from 'axios';
 import { ActionTypes } from '@/model/commands';
 import { type DomainObjects, UploadTypes } from '@/model/entities';
 import { Paths } from '@/model/paths';
@@ -7,7 +6,7 @@ import { callFunction } from '@/platform/cloudFunctions';
 import { uploadFile } from '@/platform/fileUpload';
 import { type ActionResult, createAction } from './actions';
 import { forCurrentRider } from './asker';
-import { http } from './http';
+import { type HttpResponse, http } from './http';
 import { v2ApiUrl, withIds } from './urls';
 
 /** What says where a file belongs depends on what it is for. */
@@ -35,7 +34,7 @@ export async function getUploadUrlV2(
   media: readonly LocalMedia[],
   entityType: DomainObjects,
   entityId: string,
-): Promise<AxiosResponse<{ readonly signedUrls: readonly SignedUrl[] }>> {
+): Promise<HttpResponse<{ readonly signedUrls: readonly SignedUrl[] }>> {
   return http.post(withIds(v2ApiUrl + Paths.GALLERY, entityType, entityId, 'uploads'), { media });
 }
 

@@ -8,6 +8,7 @@ import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { IDP } from '@/model/community';
+import type { RiderProfile } from '@/model/records';
 import * as authentication from '@/platform/authentication';
 import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
@@ -52,7 +53,7 @@ it('goes on with a stored session whose access token is refused', async () => {
   const { profile } = await signIn('ada', { accessToken: 'refused' });
   const renewals = jest.spyOn(http, 'post');
   end = startUp(store);
-  const answers = await Promise.all([1, 2].map(() => http.get(`${v2ApiUrl}/profiles`)));
+  const answers = await Promise.all([1, 2].map(() => http.get<RiderProfile>(`${v2ApiUrl}/profiles`)));
 
   expect(answers.map(({ data }) => data._id)).toEqual([profile._id, profile._id]);
   expect(renewals.mock.calls.filter(([url]) => url.endsWith('/session/token'))).toHaveLength(1);

@@ -1,7 +1,6 @@
 /** @localServices */
 import { inspect } from 'node:util';
 import * as Sentry from '@sentry/react-native';
-import axios from 'axios';
 import { http } from '@/api/http';
 import { v1ApiUrl } from '@/api/urls';
 import { Logger } from './logger';
@@ -39,25 +38,26 @@ test('passwords, tokens and keys of a request never get out', async () => {
   const url = `${v1ApiUrl}/users?key=SECRET-key`;
   const body = { password: 'SECRET-password' };
   const headers = { 'x-access-token': 'SECRET-token' };
-  const failures = await Promise.all(
-    [axios, http].map((client) => client.post(url, body, { headers }).catch((error: unknown) => error)),
-  );
+  const failure = await http.post(url, body, { headers }).catch((error: unknown) => error);
+  // As other HTTP clients tell of theirs.
+  const talkative = Object.assign(new Error('Refused'), { config: { url, headers, data: body } });
 
-  for (const failure of [
-    ...failures,
-    new Error(`No answer from ${url}`, { cause: failures[0] }),
+  for (const message of [
+    failure,
+    talkative,
+    new Error(`No answer from ${url}`, { cause: talkative }),
     `Gave up ${url}`,
     { body },
   ]) {
-    logger.error(failure);
-    logger.warn(failure);
+    logger.error(message);
+    logger.warn(message);
   }
 
   const { captureException, addBreadcrumb } = jest.mocked(Sentry);
   const told = [written, noted, captureException, addBreadcrumb].map(({ mock }) => mock.calls);
   expect(inspect(told, { depth: null, showHidden: true })).not.toContain('SECRET');
   expect(written.mock.calls[0]).toEqual([
-    'AxiosError: Request failed with status code 422 (422 /api/v1/users incomplete)',
+    'RequestFailure: Request failed with status code 422 (422 /api/v1/users incomplete)',
   ]);
   expect(captureException.mock.calls[0]).toEqual([
     expect.objectContaining({

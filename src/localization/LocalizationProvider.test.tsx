@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { AxiosAdapter } from 'axios';
 import { Text } from 'react-native';
 import { http } from '@/api/http';
 import { logger } from '@/core/logger';
 import { findBestLanguage } from '@/platform/locale';
+import { transport } from '@/platform/transport';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { I18n } from '.';
 import { InCurrentLanguage, LocalizationProvider, useLocalization } from './LocalizationProvider';
@@ -51,14 +51,9 @@ async function start() {
 }
 
 async function sentLanguage() {
-  const adapter: AxiosAdapter = async (config) => ({
-    status: 200,
-    statusText: '',
-    headers: {},
-    config,
-    data: null,
-  });
-  return (await http.get('/', { adapter })).config.headers.get('accept-language');
+  const sent = jest.spyOn(transport, 'send').mockResolvedValueOnce({ status: 200, headers: {}, text: '' });
+  await http.get('/');
+  return sent.mock.lastCall?.[0].headers.get('accept-language');
 }
 
 test('a device whose languages Brumo does not speak starts in English', async () => {
@@ -67,7 +62,7 @@ test('a device whose languages Brumo does not speak starts in English', async ()
   screen.getByText('Cancel');
   expect(error).toHaveBeenCalledTimes(1);
   expect(await AsyncStorage.getItem(STORED)).toBeNull();
-  expect(await sentLanguage()).toBeUndefined();
+  expect(await sentLanguage()).toBeNull();
 });
 
 test("the rider's choice comes before the device's language, and the server hears of it", async () => {

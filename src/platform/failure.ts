@@ -9,6 +9,7 @@ export class PlatformFailure<Code extends string = string> extends Error {
   }
 }
 
-/** The codes of failures for want of a connection, and of an answer: the HTTP client's words for them. */
+/** The codes of failures for want of a connection, and of an answer, and of what the caller gave up. */
 export const NO_CONNECTION = 'ERR_NETWORK';
 export const TIMED_OUT = 'ECONNABORTED';
+export const CANCELED = 'ERR_CANCELED';

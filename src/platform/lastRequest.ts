@@ -1,6 +1,5 @@
 export interface LastRequest {
-  readonly adapter?: 'fetch';
-  readonly fetchOptions?: { readonly keepalive: boolean };
+  readonly keepalive?: boolean;
 }
 
 /** How a request is sent that has to get through although its page may be closing. Phones give an application time for that. */

@@ -6,5 +6,5 @@ test.each([
   ['is sent as usual when browsers would refuse it for its length', 'hidden', 'ї'.repeat(40_000), undefined],
 ])('a command %s', (_does, visibilityState, text, keepalive) => {
   Object.assign(globalThis, { document: { visibilityState } });
-  expect(lastRequest({ text }).fetchOptions?.keepalive).toBe(keepalive);
+  expect(lastRequest({ text }).keepalive).toBe(keepalive);
 });

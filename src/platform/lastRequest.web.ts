@@ -5,6 +5,4 @@ const LONGEST = 20_000;
 
 /** A browser breaks off the requests of a page that it closes, unless they say that they must go on. Only small ones may. */
 export const lastRequest: typeof Phones.lastRequest = (body) =>
-  document.visibilityState === 'hidden' && JSON.stringify(body).length <= LONGEST
-    ? { adapter: 'fetch', fetchOptions: { keepalive: true } }
-    : {};
+  document.visibilityState === 'hidden' && JSON.stringify(body).length <= LONGEST ? { keepalive: true } : {};

@@ -31,7 +31,7 @@ const nextAddress = () =>
   new Promise<string | undefined>((done) =>
     jest.spyOn(http, 'request').mockImplementationOnce(async ({ url }) => {
       done(url);
-      return { data: {} };
+      return { status: 200, data: {} };
     }),
   );
 

@@ -1,8 +1,8 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
-import type { AxiosResponse } from 'axios';
 import type { SagaIterator } from 'redux-saga';
 import { all, call, getContext, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { deleteBike } from '@/api/bikes';
+import type { HttpResponse } from '@/api/http';
 import * as api from '@/api/profiles';
 import { sendInOrder } from '@/api/sendInOrder';
 import { hasViewedTutorial, termsOfServiceAgreement, toggleMarketingOption } from '@/api/session';
@@ -142,12 +142,12 @@ function* unfollow({ profileId }: Request<'requestUnfollow'>): SagaIterator {
 }
 
 function* fetchNetwork(): SagaIterator {
-  const { data }: AxiosResponse<api.NetworkAnswer> = yield call(api.requestNetwork);
+  const { data }: HttpResponse<api.NetworkAnswer> = yield call(api.requestNetwork);
   yield put(myProfile.networkResponse(data));
 }
 
 function* fetchRidingStyles(): SagaIterator {
-  const { data }: AxiosResponse<readonly RidingStyle[]> = yield call(api.fetchRidingStyles);
+  const { data }: HttpResponse<readonly RidingStyle[]> = yield call(api.fetchRidingStyles);
   yield put(myProfile.fetchRidingStylesSuccess(data));
 }
 

@@ -1,6 +1,6 @@
-import type { AxiosResponse } from 'axios';
 import type { SagaIterator } from 'redux-saga';
 import { all, call, put, select, takeLatest } from 'redux-saga/effects';
+import type { HttpResponse } from '@/api/http';
 import { fetchSettings } from '@/api/profiles';
 import { logger } from '@/core/logger';
 import type { SettingsState } from '@/model/records';
@@ -20,7 +20,7 @@ function* load(): SagaIterator {
   const isSignedIn: boolean = yield select((state: RootState) => Boolean(state.auth.accessToken));
   if (!isSignedIn) return;
   try {
-    const { data }: AxiosResponse<Partial<SettingsState>> = yield call(fetchSettings);
+    const { data }: HttpResponse<Partial<SettingsState>> = yield call(fetchSettings);
     yield put(actionCreators.setSettings(data));
   } catch (error) {
     logger.error(error);

@@ -1,6 +1,5 @@
-import type { AxiosResponse } from 'axios';
 import { type ActionResult, createAction } from '@/api/actions';
-import { http } from '@/api/http';
+import { type HttpResponse, http } from '@/api/http';
 import { v2ApiUrl, withIds } from '@/api/urls';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
@@ -30,7 +29,7 @@ export const fetchProducts = <Type extends ProductType>({
   productType,
   location,
   queryParams,
-}: Products<Type>): Promise<AxiosResponse<readonly ProductOf[Type][]>> => {
+}: Products<Type>): Promise<HttpResponse<readonly ProductOf[Type][]>> => {
   const address = withIds(garages, profileId, productType, location ?? GarageLocations.INVENTORY);
   return http.get(`${address}?${new URLSearchParams(queryParams)}`);
 };
@@ -43,7 +42,7 @@ export const fetchProduct =
   }: {
     profileId: string;
     productId: string;
-  }): Promise<AxiosResponse<ProductOf[Type]>> =>
+  }): Promise<HttpResponse<ProductOf[Type]>> =>
     http.get(`${withIds(garages, profileId, productType, productId)}?`);
 
 interface SaveOptions {

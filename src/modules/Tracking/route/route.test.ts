@@ -91,14 +91,14 @@ test('a long ride is matched a few pieces at a time, and no longer than its ride
     most = Math.max(most, underWay);
     let end = () => {};
     await new Promise<void>((done) => {
-      end = done;
-      setTimeout(done, 2_000);
-      signal?.addEventListener?.('abort', done);
+      end = () => done();
+      setTimeout(end, 2_000);
+      signal?.addEventListener('abort', end);
     });
-    signal?.removeEventListener?.('abort', end);
+    signal?.removeEventListener('abort', end);
     underWay -= 1;
     if (signal?.aborted) throw new Error('canceled');
-    return { data: {} };
+    return { status: 200, data: {} };
   });
   jest.useFakeTimers();
   const finished = finishRoute(fixes);

@@ -1,0 +1,36 @@
+import { createServer, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { transport as onPhones, type TransportRequest } from './transport';
+import { transport as inBrowsers } from './transport.web';
+
+/** Answers with the first half of what it promises. */
+let answerInPart: (response: ServerResponse) => void;
+const server = createServer((_, response) => {
+  response.writeHead(200, { 'Content-Length': 8 }).write('half', () => answerInPart(response));
+});
+
+beforeAll(async () => {
+  jest.useRealTimers();
+  await new Promise<void>((done) => void server.listen(0, done));
+});
+afterAll(() => server.closeAllConnections());
+
+describe.each([
+  ['on phones', onPhones],
+  ['in browsers', inBrowsers],
+])('%s', (_, transport) => {
+  const send = (options: Partial<TransportRequest> = {}) => {
+    const url = `http://localhost:${(server.address() as AddressInfo).port}`;
+    return transport.send({ url, method: 'GET', headers: new Headers(), timeout: 5_000, ...options });
+  };
+
+  test.each([
+    ['breaks off', () => send(), 'ERR_NETWORK'],
+    ['does not go on in time', () => send({ timeout: 100 }), 'ECONNABORTED'],
+    ['is given up', () => send({ signal: AbortSignal.timeout(100) }), 'ERR_CANCELED'],
+    ['was given up before', () => send({ signal: AbortSignal.abort() }), 'ERR_CANCELED'],
+  ])('an answer that %s half-way is none', async (what, ask, code) => {
+    answerInPart = (response) => what === 'breaks off' && response.destroy();
+    await expect(ask()).rejects.toMatchObject({ code });
+  });
+});
