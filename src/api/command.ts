@@ -1,7 +1,7 @@
 import type { ActionTypes, EventCategory } from '@/model/commands';
 import { Paths } from '@/model/paths';
 import { lastRequest } from '@/platform/lastRequest';
-import { http, RequestFailure } from './http';
+import { http, NOT_ALLOWED, RequestFailure } from './http';
 import { v2ApiUrl } from './urls';
 
 const TIMEOUT_MS = 20_000;
@@ -47,6 +47,7 @@ const NO_ANSWERS: ReadonlySet<number> = new Set([401, 408, 429, 502, 503, 504]);
 export const isUnanswered = (error: unknown): boolean =>
   error instanceof RequestFailure &&
   error.code !== 'ERR_CANCELED' &&
+  error.code !== NOT_ALLOWED &&
   (!error.response || NO_ANSWERS.has(error.response.status));
 
 /** Whether the server says that what a command is about is not there any more: for a deletion, that is as good as done. */

@@ -11,7 +11,7 @@ import { stageConnection } from '../../test/stageConnection';
 import { until } from '../../test/until';
 import { setAnswerLanguage } from './answerLanguage';
 import { connectSession } from './asker';
-import { http, RequestFailure } from './http';
+import { http, NOT_ALLOWED, RequestFailure } from './http';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
 let phone: Phone;
@@ -52,8 +52,17 @@ describe('a refused access token', () => {
   });
 
   test.each([
-    ['there is no session to renew', async () => null, { response: { status: 401 } }],
-    ['the new token is refused too', async () => 'another bad token', { response: { status: 401 } }],
+    [
+      'there is no session to renew',
+      async () => null,
+      { code: 'ERR_BAD_REQUEST', response: { status: 401 } },
+    ],
+    // Commands wait in the outbox for a renewed session. This one would wait for ever.
+    [
+      'the new token is refused too',
+      async () => 'another bad token',
+      { code: NOT_ALLOWED, response: { status: 401 } },
+    ],
     [
       'the renewal fails, for the same reason',
       () => Promise.reject(new Error('offline')),

@@ -68,6 +68,9 @@ export class RequestFailure extends Error {
   }
 }
 
+/** The code of a request that was refused with a fresh access token, too: another one changes nothing. */
+export const NOT_ALLOWED = 'ERR_NOT_ALLOWED';
+
 /** Of an answer: what the server wants the rider to read. */
 export const USER_MESSAGE_HEADER = 'x-user-error-message';
 
@@ -84,15 +87,17 @@ async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
   if (data) headers.set('content-type', 'application/json');
 
   let response = await ask(request, headers, asker);
+  let isRenewed = false;
   if (response.status === 401 && isOwn(url) && !isOpen) {
     const token = await renewToken(headers.get(TOKEN_HEADER) ?? '');
     checkAsker(asker);
     if (token) {
       headers.set(TOKEN_HEADER, token);
       response = await ask(request, headers, asker);
+      isRenewed = true;
     }
   }
-  return readResponse(response, pathOf(url)) as HttpResponse<Data>;
+  return readResponse(response, pathOf(url), isRenewed) as HttpResponse<Data>;
 }
 
 /** Gives an answer of any status. */
@@ -153,10 +158,15 @@ function asRequestFailure(error: unknown, path: string): RequestFailure {
   return new RequestFailure(message, path, error instanceof PlatformFailure ? error.code : undefined);
 }
 
-function readResponse({ status, headers, text }: TransportResponse, path: string): HttpResponse<unknown> {
+function readResponse(
+  { status, headers, text }: TransportResponse,
+  path: string,
+  isRenewed: boolean,
+): HttpResponse<unknown> {
   const data = parse(text);
   if (status >= 200 && status < 300) return { status, data };
-  const code = status >= 400 && status < 500 ? 'ERR_BAD_REQUEST' : 'ERR_BAD_RESPONSE';
+  const code =
+    isRenewed && status === 401 ? NOT_ALLOWED : status < 500 ? 'ERR_BAD_REQUEST' : 'ERR_BAD_RESPONSE';
   throw new RequestFailure(`Request failed with status code ${status}`, path, code, {
     status,
     headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, readHeader(value)])),

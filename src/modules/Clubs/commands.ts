@@ -36,8 +36,12 @@ export function saveClub(owner: ClubUser, form: ClubForm, id?: string): Promise<
 
 export function updateClub(user: ClubUser, club: Partial<Club> & ClubForm): Promise<ActionResult> {
   events.update().sendWithParameters(described(user, club));
-  return pushApiAction({ type: ActionTypes.UPDATE_CLUB, data: { ...club } });
+  return pushApiAction({ type: ActionTypes.UPDATE_CLUB, data: asRead(club) });
 }
+
+/** Of a club whose owner has left, screens get an empty one, which isn't for the server. */
+const asRead = <Record extends Partial<Club>>({ owner, ...club }: Record) =>
+  owner?.userId ? { owner, ...club } : club;
 
 /** Makes the rider a member, or of a private club asks for it. */
 export function joinClub(user: ClubUser, clubId: string, name: string): Promise<void> {
@@ -78,7 +82,7 @@ export function inviteToClub(user: ClubUser, club: Club, initiator: ClubUser): P
     clubId: club._id,
     name: club.name,
   });
-  return changeClub({ type: ActionTypes.INVITE_TO_CLUB, data: { club, user, initiator } });
+  return changeClub({ type: ActionTypes.INVITE_TO_CLUB, data: { club: asRead(club), user, initiator } });
 }
 
 /** Lets a rider in who asked to join. */
@@ -88,7 +92,7 @@ export function approveInvite(user: ClubUser, club: Club, initiator: ClubUser): 
     approverId: initiator.userId,
     clubId: club._id,
   });
-  return changeClub({ type: ActionTypes.APPROVE_CLUB_INVITE, data: { club, user, initiator } });
+  return changeClub({ type: ActionTypes.APPROVE_CLUB_INVITE, data: { club: asRead(club), user, initiator } });
 }
 
 /** Refuses a rider who asked to join, and with `isBanned` for good. */
@@ -104,18 +108,21 @@ export function declineInvite(
     clubId: club._id,
     isBanned,
   });
-  return changeClub({ type: ActionTypes.DECLINE_CLUB_INVITE, data: { club, user, isBanned, initiator } });
+  return changeClub({
+    type: ActionTypes.DECLINE_CLUB_INVITE,
+    data: { club: asRead(club), user, isBanned, initiator },
+  });
 }
 
 /** From then on nobody can write in the club. */
 export function archive(club: Club, userId: string): Promise<void> {
   events.archive().sendWithParameters({ userId, clubId: club._id, name: club.name });
-  return changeClub({ type: ActionTypes.ARCHIVE_CLUB, data: { ...club } });
+  return changeClub({ type: ActionTypes.ARCHIVE_CLUB, data: asRead(club) });
 }
 
 export function unarchive(club: Club, userId: string): Promise<void> {
   events.unarchive().sendWithParameters({ userId, clubId: club._id, name: club.name });
-  return changeClub({ type: ActionTypes.UNARCHIVE_CLUB, data: { ...club } });
+  return changeClub({ type: ActionTypes.UNARCHIVE_CLUB, data: asRead(club) });
 }
 
 const described = (

@@ -1,4 +1,5 @@
 /** @localServices */
+import { patience } from '@/api/retryCommand';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { UserClubRole } from '@/model/records';
@@ -6,8 +7,8 @@ import { signInWithCustomToken } from '@/platform/authentication';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
-import { localServices, stageFault } from '../../../test/localServices';
-import { until } from '../../../test/until';
+import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
+import { pause, until } from '../../../test/until';
 import { changeClub } from './clubChanges';
 
 const { database } = localServices.services;
@@ -67,5 +68,23 @@ test('a refusal counts only for what is not so already', async () => {
   await expect(promote()).rejects.toThrow();
   await ada.command(ActionTypes.PROMOTE_CLUB_MEMBER, data);
   await promote();
+  expect(database.get(`/clubs/user-roles/${clubId}/${bert.id}`)).toEqual({ role: 'moderator' });
+});
+
+test('what was undone is done anew, also when nobody heard the first answer', async () => {
+  const { data, clubId } = await prepare(ActionTypes.PROMOTE_CLUB_MEMBER, member);
+  const change = (type: ActionTypes) => changeClub({ type, data });
+  await stageFault(ActionTypes.PROMOTE_CLUB_MEMBER, { drop: 'answer', times: 100 });
+  jest.replaceProperty(patience, 'ms', 0);
+  await change(ActionTypes.PROMOTE_CLUB_MEMBER);
+  // The command gives up after its second try.
+  const isSent = ({ data: sent }: { data: unknown }) => (sent as { clubId: string }).clubId === clubId;
+  await until(
+    async () => (await receivedCommands(ActionTypes.PROMOTE_CLUB_MEMBER)).filter(isSent).length > 1,
+  );
+  await pause();
+  await localServices.ask('DELETE ../local/faults');
+  await change(ActionTypes.DEMOTE_CLUB_MEMBER);
+  await change(ActionTypes.PROMOTE_CLUB_MEMBER);
   expect(database.get(`/clubs/user-roles/${clubId}/${bert.id}`)).toEqual({ role: 'moderator' });
 });

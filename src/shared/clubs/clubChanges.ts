@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { type ApiAction, pushApiAction } from '@/api/actions';
+import shortId from '@/api/shortId';
 import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { InviteStatus } from '@/model/community';
@@ -91,7 +92,9 @@ export const useClubChange = (clubId: string, userId?: string) =>
  */
 export async function changeClub(
   action: ApiAction,
-  send: () => Promise<unknown> = () => pushApiAction(action),
+  // An id of its own: the answer to the last promotion may be lost, although the database has shown it. After a demotion the
+  // next one would be taken for the same.
+  send: () => Promise<unknown> = () => pushApiAction(action, undefined, shortId()),
 ): Promise<void> {
   const change = describe(action);
   setUnderWay([...underWay, change]);

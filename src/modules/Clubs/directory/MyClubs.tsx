@@ -13,7 +13,6 @@ import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
 import { EmptyList } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
-import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { ClubItem, ClubPlaceholders } from './ClubItem';
 
@@ -86,7 +85,7 @@ function ClubList({ profileId, clubs = [], isLoadingMore, requestNextPage }: Clu
 }
 
 function highestFirst(snapshot: DatabaseSnapshot): readonly MyClub[] {
-  return orderedTransform<MyClub>(snapshot).toReversed();
+  return snapshot.children.map(({ key, value }) => ({ ...(value as MyClub), _id: key })).toReversed();
 }
 
 function NoClubs({ profileId }: { profileId: string }) {
