@@ -82,9 +82,9 @@ it('loses nothing when the server refuses, and leads who has a name to the tabs 
   await tab(page, 'Feed').waitFor();
 });
 
-/** Gives a phone on which a new rider is asked for their name. */
+/** Gives a phone on which a new rider, invited by another one, is asked for their name. */
 async function signUp(email: string): Promise<Page> {
-  const page = await phone.open();
+  const page = await phone.open({}, '/?route=Feed&referrerProfileId=a-friend');
   await press(page, 'Sign Up');
   await press(page, 'Continue with Email');
   await page.getByLabel("What's your email").fill(email);

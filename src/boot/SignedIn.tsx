@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { TooltipLayer } from '@/modules/Consumables/TooltipLayer';
 import { loadPiecesAhead } from '@/navigation/piece';
@@ -8,7 +9,8 @@ import { Optional } from '@/shared/components/Optional';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
-import { useAppSelector } from '@/store/hooks';
+import { actionCreators } from '@/store/bootSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { WaitingLink } from './DynamicLinks';
 import { PushNotifications } from './PushNotifications';
 import { SignedInProviders } from './SignedInProviders';
@@ -18,6 +20,15 @@ import { VersionUpdateDialog } from './VersionUpdateDialog';
 /** All that only signed-in riders see. */
 export function SignedIn() {
   const viewedTutorial = useAppSelector(({ myProfile }) => myProfile.viewedTutorial);
+  // That turns true in the middle of the first-run setup.
+  const [beginsWithSetup] = useState(viewedTutorial === false);
+  const hasSettledIn = useAppSelector(({ boot }) => boot.afterOnboardingView);
+  const dispatch = useAppDispatch();
+
+  // Whoever begins with the setup has it behind them when it closes.
+  useEffect(() => {
+    if (!beginsWithSetup) dispatch(actionCreators.toggleAfterOnboarding(true));
+  }, [beginsWithSetup, dispatch]);
 
   // The first tab stands by then.
   useTimeout(() => void loadPiecesAhead(), 2_000);
@@ -37,7 +48,7 @@ export function SignedIn() {
               <WhitePortal name="compose-button" />
               <RootNavigator viewedTutorial={viewedTutorial} />
               <Optional>
-                <WaitingLink />
+                <WaitingLink isInSetup={beginsWithSetup && !hasSettledIn} />
               </Optional>
               <WhitePortal name="mentions-results" />
             </ThemedBackground>

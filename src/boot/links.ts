@@ -37,6 +37,7 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
     return refuse(`Unsupported dynamic link: ${url}`);
 
   if (!destination || !SIGNED_IN_ROUTES.includes(destination.name)) {
+    countRegistration(store, url);
     openLink(store, url);
     return navParams;
   }
@@ -48,6 +49,19 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
 export function openWaitingLink(store: Store<RootState>, url: string): void {
   store.dispatch(actionCreators.clearDynamicLink());
   openLink(store, url);
+}
+
+/** A new rider chooses the first tab at the end of the setup. A link to one, as every invitation is, has nothing to add. */
+export function dropTabLink({ dispatch }: Store<RootState>, url: string): void {
+  if (readLink(url).destination?.name === SignedInRoutes.Main) dispatch(actionCreators.clearDynamicLink());
+}
+
+/** Counts the link that brought a new rider: at once, since not everybody gets to the end of the setup. */
+export function countRegistration({ getState }: Store<RootState>, url: string): void {
+  const { firstSession, user } = getState().auth;
+  if (!firstSession) return;
+  const parameters = { userId: user.profile, ...navigationParams(url) };
+  Analytics.logEvent(Prefixes.SHARE).registered_from_share().sendWithParameters(parameters);
 }
 
 /**
@@ -65,18 +79,16 @@ export function keepWaitingLink({ dispatch, getState, subscribe }: Store<RootSta
 }
 
 function openLink(store: Store<RootState>, url: string): void {
-  const { firstSession, user } = store.getState().auth;
-  const navParams = navigationParams(url);
-  // A screen may have a parameter of that name too, which is not meant.
-  const { route = '', ...params } = navParams;
-  if (firstSession) {
-    const parameters = { userId: user.profile, ...navParams };
-    Analytics.logEvent(Prefixes.SHARE).registered_from_share().sendWithParameters(parameters);
-  }
+  const { route, destination } = readLink(url);
   logger.log(`dynamic link navigation to ${route}`);
-  const destination = destinationOf(route, params);
   // What is being drawn at the moment comes first.
   if (destination) setTimeout(() => openAboveRide(store, destination), 0);
+}
+
+function readLink(url: string) {
+  // A screen may have a parameter of that name too, which is not meant.
+  const { route = '', ...params } = navigationParams(url);
+  return { route, destination: destinationOf(route, params) };
 }
 
 export function reportLinkFailure(error: unknown): void {

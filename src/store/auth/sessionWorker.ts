@@ -10,7 +10,6 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { Profile, RefreshedSession } from '@/model/records';
 import { type AuthUser, authReady, getCurrentUser, signOut } from '@/platform/authentication';
-import { actionCreators as boot } from '@/store/bootSlice';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { Persistor } from '@/store/persistence/persistor';
@@ -98,7 +97,6 @@ function* initProfile({ payload: { profile } }: SignIn, persistor: Persistor): S
   persistor.persist();
   void persistor.flush();
   yield put(myProfile.updateMyProfile(profile));
-  if (profile.viewedTutorial !== false) yield put(boot.toggleAfterOnboarding(true));
   yield put(settings.getSettings());
   yield put(myProfile.fetchAvailableRidingStyles());
 }

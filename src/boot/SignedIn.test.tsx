@@ -1,0 +1,61 @@
+/** @localServices */
+import { act } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
+import { permissions } from '@/platform/permissions';
+import { usageAnalytics } from '@/platform/usageAnalytics';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { createBrumoStore } from '@/store';
+import { actionCreators as session } from '@/store/auth/authSlice';
+import { actionCreators as boot } from '@/store/bootSlice';
+import { renderInApp } from '../../test/render';
+import { signInAs } from '../../test/signInAs';
+import { pause, until } from '../../test/until';
+import { SignedIn } from './SignedIn';
+
+jest.mock('@/navigation/RootNavigator', () => ({ RootNavigator: () => null }));
+
+beforeEach(() => {
+  for (const level of ['log', 'warn', 'error'] as const) jest.spyOn(logger, level).mockReturnValue();
+});
+
+const INVITATION = '/?route=Feed&referrerProfileId=9';
+const EVENT = '/?route=EventDetails&eventId=5';
+
+test.each([
+  [false, INVITATION, []],
+  [false, EVENT, ['EventDetails']],
+  [true, INVITATION, ['Main']],
+])(
+  'with viewedTutorial %p, %s opens %j, and nothing disturbs the first-run setup',
+  async (viewedTutorial, link, opened) => {
+    const ask = jest.spyOn(permissions, 'request').mockResolvedValue('denied');
+    const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockReturnValue();
+    const events = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();
+    for (const spy of [ask, navigate, events]) spy.mockClear();
+    const seen = () => [ask.mock.calls.length, ...navigate.mock.calls.map(([name]) => name)];
+
+    const { session: answer } = await signInAs();
+    const profile = { ...answer.profile, viewedTutorial };
+    const { store, persistor } = createBrumoStore();
+    await until(persistor.isRestored);
+    store.dispatch(session.loginSuccess({ ...answer, profile, firstSession: !viewedTutorial }));
+    store.dispatch(boot.setDynamicLink(link));
+    renderInApp(
+      <AppNavigationContainer>
+        <SignedIn />
+      </AppNavigationContainer>,
+      store,
+    );
+    // The rider comes back from the system's question about the location.
+    act(() => store.dispatch(session.autoLogin({ ...profile, viewedTutorial: true })));
+    await pause();
+    expect(seen()).toEqual(viewedTutorial ? [1, ...opened] : [0]);
+
+    act(() => store.dispatch(boot.toggleAfterOnboarding(true)));
+    await pause();
+    expect(seen()).toEqual([1, ...opened]);
+    const registrations = events.mock.calls.filter(([name]) => name === 'share_registered_from_share');
+    expect(registrations).toHaveLength(viewedTutorial ? 0 : 1);
+  },
+);
