@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { Session } from '@/model/records';
 import { getCurrentUser } from '@/platform/authentication';
 import { useAttempt } from '@/shared/hooks/useAttempt';
@@ -20,7 +21,7 @@ export function useLogin<Input extends unknown[]>(
   request: (...input: Input) => Promise<Session | undefined>,
   { onAccepted, onFailure }: Moments = {},
 ) {
-  // The rider's own screens are about to take the place of this one.
+  const [hasSucceeded, setSucceeded] = useState(false);
   const hasSession = useAppSelector(({ auth }) => auth.accessToken !== '');
   const succeed = useAuthSuccess();
   const dispatch = useAppDispatch();
@@ -31,6 +32,7 @@ export function useLogin<Input extends unknown[]>(
       if (!session) return;
       onAccepted?.();
       await succeed(session);
+      setSucceeded(true);
     } catch (error) {
       onFailure?.();
       // A mistyped password leaves nothing to end. What waits for the sign-in, such as a link, has to stay.
@@ -39,5 +41,6 @@ export function useLogin<Input extends unknown[]>(
     }
   });
 
-  return { login, isLoading: isBusy || hasSession };
+  // After a success the rider's own screens are about to take the place of this one.
+  return { login, isLoading: isBusy || (hasSucceeded && hasSession) };
 }
