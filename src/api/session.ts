@@ -44,13 +44,15 @@ export interface TermsRequired {
   readonly data: { readonly name?: string; readonly email?: string };
 }
 
-export async function loginWithFacebook(token: string): Promise<Session | TermsRequired> {
+type FacebookAnswer = (Session & { readonly termsRequired?: false }) | TermsRequired;
+
+export async function loginWithFacebook(token: string): Promise<FacebookAnswer> {
   const login = Analytics.logEvent(Prefixes.LOGIN);
   login.request().sendWithParameters({ method: 'facebook' });
   login.fb_server_request().send();
   try {
     const deviceId = await getDeviceId();
-    const answer = await openPost<Session | TermsRequired>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
+    const answer = await openPost<FacebookAnswer>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
       token,
       deviceId,
     });
@@ -74,8 +76,10 @@ export interface AppleSignup {
   };
 }
 
+type AppleAnswer = (Session & { readonly payload?: null }) | { readonly payload: Session };
+
 /** Signs in whom Apple vouches for, with a new account if they have none. */
-export async function registerWithApple(params: AppleSignup): Promise<Session | { payload: Session }> {
+export async function registerWithApple(params: AppleSignup): Promise<AppleAnswer> {
   Analytics.logEvent(Prefixes.LOGIN).request().sendWithParameters({ method: 'apple' });
   return openPost(v2ApiUrl + Paths.APPLE_REGISTER, { ...(await accountCreationConfig()), ...params });
 }

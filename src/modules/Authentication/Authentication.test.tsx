@@ -2,6 +2,7 @@
 
 import { inspect } from 'node:util';
 import { fireEvent, screen } from '@testing-library/react-native';
+import * as sessions from '@/api/session';
 import { IDP } from '@/model/community';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { SignedOutStack } from '@/navigation/SignedOutStack';
@@ -11,6 +12,7 @@ import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { permissions } from '@/platform/permissions';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { localServices, stageFault } from '../../../test/localServices';
+import { onStage } from '../../../test/onStage';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
 
@@ -176,4 +178,25 @@ test('a panel that is called back before it has left stays', async () => {
   await pause(400);
   expect(button('Login')).toBeOnTheScreen();
   expect(screen.queryByText('Continue with Email')).toBeNull();
+});
+
+// The server may say that there is nothing where it could as well say nothing.
+test.each([
+  ['Apple', 'registerWithApple', { payload: null }],
+  ['Facebook', 'loginWithFacebook', { termsRequired: false }],
+] as const)('who is known to %s gets in, and waits below one overlay', async (name, request, nothing) => {
+  const { session } = await localServices.signUp(`known-to-${name}`);
+  jest.spyOn(sessions, request).mockResolvedValueOnce({ ...session, ...nothing } as never);
+  const { store } = renderInApp(
+    onStage(
+      <AppNavigationContainer>
+        <SignedOutStack />
+      </AppNavigationContainer>,
+    ),
+  );
+  await press('Login');
+  await press(`Continue with ${name}`);
+  await until(() => expect(store.getState().auth.isAuthenticated).toBe(true));
+  await pause();
+  expect(screen.getAllByTestId('modal-backdrop', { includeHiddenElements: true })).toHaveLength(1);
 });

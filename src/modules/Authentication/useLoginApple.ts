@@ -20,7 +20,8 @@ async function signIn(): Promise<Session | undefined> {
 
   const userDetails = { email, fullName, realUserStatus, appleUserId: user };
   const answer = await withTimeout(registerWithApple({ nonce, identityToken, userDetails }));
-  const session = 'payload' in answer ? answer.payload : answer;
+  logger.info(`Apple login: payload=${typeof answer.payload}, root=${typeof answer}`);
+  const session = answer.payload ? answer.payload : answer;
   return { ...session, email: session.email ?? email ?? undefined };
 }
 

@@ -12,7 +12,7 @@ export function useLoginFacebook() {
 
   async function signIn({ token }: { token: FacebookToken }) {
     const answer = await withTimeout(loginWithFacebook(token.accessToken));
-    if (!('termsRequired' in answer)) return answer;
+    if (!answer.termsRequired) return answer;
     navigate(SignedOutRoutes.RegisterFacebook, { data: answer.data, token });
   }
 
