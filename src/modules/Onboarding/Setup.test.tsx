@@ -11,6 +11,11 @@ import { Setup } from './Setup';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
+// No connection lasts until the picture has left.
+jest.mock('@/shared/profile/useUploadProfileImage', () => ({
+  useUploadProfileImage: () => () => new Promise(() => {}),
+}));
+
 test('each step is reported when it comes, when it is new, and how it was left', async () => {
   const log = jest.spyOn(usageAnalytics, 'logEvent');
   const { store } = createBrumoStore();

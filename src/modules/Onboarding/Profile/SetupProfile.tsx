@@ -31,8 +31,10 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
   const save = useUpdateMyProfile(true);
 
   const [finish, isBusy] = useAttempt(async () => {
-    await Promise.all([save({ username }), sendPictures(pictures)]);
-    await emitUsernameReady();
+    // Nobody waits for the picture: without a connection it takes until there is one again.
+    const sending = sendPictures(pictures);
+    await save({ username });
+    void sending.then(emitUsernameReady);
     Analytics.logEvent(Prefixes.PROFILE)
       .update_username()
       .sendWithParameters({ username, isOnboarding: true });
