@@ -11,6 +11,8 @@ export interface PickOptions {
   readonly limit?: number;
   /** The shape that a picture gets. The rider chooses the part where the system has a cropper for the shape. */
   readonly crop?: 'free' | Dimensions;
+  /** The picture will be shown as a disc. Android's cropper draws one; the file keeps its corners. */
+  readonly isRound?: boolean;
   /** The largest width and height of a picture, in pixels. */
   readonly maxSize?: number;
   /** How iOS packs a video, by the name that the picker's package has for it; as it is unless said otherwise. */
@@ -49,7 +51,7 @@ export const mediaPicker = {
 };
 
 function toSystem(
-  { kind = 'image', limit = 1, crop, compression }: PickOptions,
+  { kind = 'image', limit = 1, crop, isRound, compression }: PickOptions,
   presets: Partial<Record<string, VideoExportPreset | string>>,
 ): ImagePickerOptions {
   const preset = compression && presets[compression];
@@ -62,6 +64,7 @@ function toSystem(
     selectionLimit: limit,
     allowsEditing: kind === 'image' && limit === 1 && crop !== undefined && hasCropper,
     ...(shape && { aspect: [shape.width, shape.height] }),
+    ...(isRound && { shape: 'oval' }),
     ...(kind === 'video' && typeof preset === 'number' && { videoExportPreset: preset }),
     // Otherwise a video that lies in the rider's iCloud cannot be chosen.
     shouldDownloadFromNetwork: true,

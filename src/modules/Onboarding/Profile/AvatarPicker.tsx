@@ -24,7 +24,7 @@ interface Props {
   setLoading: (isLoading: boolean) => void;
 }
 
-const square = { limit: 1, crop: { width: 720, height: 720 }, maxSize: 1024 };
+const avatarOptions = { limit: 1, crop: { width: 720, height: 720 }, isRound: true, maxSize: 1024 };
 
 /** The rider's picture, or the place for one. */
 export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLoading }: Props) {
@@ -32,7 +32,11 @@ export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLo
   const title = I18n.t('client.onboarding.profile.imagePicker.title');
   return (
     <Place>
-      <ImagePicker imagePickerOptions={square} imageSetter={onSelectImage} setMediaLoading={setLoading}>
+      <ImagePicker
+        imagePickerOptions={avatarOptions}
+        imageSetter={onSelectImage}
+        setMediaLoading={setLoading}
+      >
         {({ onPress }) => (
           <Disc accessibilityRole="button" aria-label={title} onPress={onPress}>
             {isLoading ? (
