@@ -39,15 +39,15 @@ const show = (minimum: string | number, preferred: string) => {
 
 it.each([
   ['up to date', '1.81.0', '1.81.0', [], []],
-  ['wanted newer', '1.80.0', '1.82.0', ['Later', 'Update'], ['app_version_rendered']],
-  ['too old', '1.82.0', '1.82.0', ['Update'], ['app_version_rendered']],
-  ['held against a version that nobody can read', 1.82, '1.82.0', [], ['app_version_error']],
+  ['wanted newer', '1.80.0', '1.82.0', ['Later', 'Update'], ['app_version_rendered', false]],
+  ['too old', '1.82.0', '1.82.0', ['Update'], ['app_version_rendered', true]],
+  ['held against a version that nobody can read', 1.82, '1.82.0', [], ['app_version_error', false]],
   ['held against one minimum only', '', '1.82.0', [], []],
 ])('a version that is %s', (_, minimum, preferred, choices, sent) => {
   show(minimum, preferred);
   for (const choice of choices) screen.getByText(choice);
   expect(screen.queryAllByRole('button')).toHaveLength(choices.length);
-  expect(events.mock.calls.map(([name]) => name)).toEqual(sent);
+  expect(events.mock.calls.flatMap(([name, about]) => [name, about?.forceUpdate])).toEqual(sent);
 });
 
 it('goes away when the rider wants to update later', () => {

@@ -42,7 +42,7 @@ export function VersionUpdateDialog() {
       logger.warn(error);
       events()
         .error()
-        .sendWithParameters({ ...versions, versionCheckError: true });
+        .sendWithParameters({ forceUpdate: false, ...versions, versionCheckError: true });
     }
   }, [appVersion, minimumVersion, preferredMinVersion, isCheckable]);
 
