@@ -39,9 +39,14 @@ export interface Branch {
 // Loaded at the first use: where tests run, its native part is missing, and importing it fails.
 const load = () => (require('react-native-branch') as typeof import('react-native-branch')).default;
 
+/** Android opens the session anew each time the rider comes back, even from a question of the system, and is told this. */
+const ALREADY_OPEN = 'Session initialization already happened';
+
 export const branch: Branch = {
   subscribe: (listener) =>
-    load().subscribe(({ error, params }) => listener({ error: error ?? null, params: params ?? null })),
+    load().subscribe(({ error, params }) => {
+      if (!error?.includes(ALREADY_OPEN)) listener({ error: error ?? null, params: params ?? null });
+    }),
   async setIdentity(id) {
     await load().setIdentityAsync(id);
   },

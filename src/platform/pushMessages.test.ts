@@ -3,16 +3,27 @@ import { pushMessages } from './pushMessages';
 const mockPhone = {
   started: null as object | null,
   tap: (_message: object) => {},
+  arrive: (_message: object) => {},
 };
 
 jest.mock('@react-native-firebase/messaging', () => ({
   getMessaging: () => ({}),
   getInitialNotification: async () => mockPhone.started,
+  setBackgroundMessageHandler: (_messaging: object, handler: (message: object) => void) => {
+    mockPhone.arrive = handler;
+  },
   onNotificationOpenedApp: (_messaging: object, listener: (message: object) => void) => {
     mockPhone.tap = listener;
     return () => {};
   },
 }));
+
+test('a message without data has none, though the package gives an empty record', () => {
+  const handler = jest.fn();
+  pushMessages.setBackgroundHandler(handler);
+  mockPhone.arrive({ data: {} });
+  expect(handler).toHaveBeenCalledWith({});
+});
 
 test('each tapped message is told once, whichever way the phone tells it', async () => {
   const opened: unknown[] = [];

@@ -77,7 +77,8 @@ export const pushMessages: PushMessages = {
 
 function read({ data, notification }: RemoteMessage): PushMessage {
   return {
-    data: data as PushMessage['data'],
+    // The package gives a record also where the message has none.
+    data: data && Object.keys(data).length > 0 ? (data as PushMessage['data']) : undefined,
     notification: notification && { title: notification.title, body: notification.body },
   };
 }
