@@ -24,7 +24,7 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
     const about = { userId: getCurrentUserId(), postId, ownerId, postType: data.type, shareType: '' };
     try {
       const shared = await share({
-        url: await linkTo(post),
+        url: await dynamicLinks.createLinkTo().post(locationId, postId, data.type),
         message: I18n.t('client.newsFeedTab.sharing.message'),
         title: authorName,
       });
@@ -51,10 +51,4 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
     // The failure has been reported, and the link is shared all the same.
     createAction(ActionTypes.SOCIAL_SHARE_POST, { ownerId, locationId, itemId: postId }).catch(() => {});
   };
-}
-
-async function linkTo(post: Post): Promise<string> {
-  const link = await dynamicLinks.createLinkTo().post(postOwner(post), post.id, post.data.type);
-  if (!link) throw new Error('The post has no link.');
-  return link;
 }

@@ -4,6 +4,7 @@ import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
 import { branch } from '@/platform/branch';
+import * as cloudFunctions from '@/platform/cloudFunctions';
 import { localServices, receivedCommands } from '../../../test/localServices';
 import { signInAs } from '../../../test/signInAs';
 import { dynamicLinks } from './dynamicLinks';
@@ -93,8 +94,14 @@ test('an invitation is a link of Branch alone, with what others show beside it',
   });
 });
 
-test('whatever goes wrong, the failure names the link', async () => {
-  branchLink.mockRejectedValueOnce(new Error('offline'));
+test.each([
+  ['Branch fails', () => branchLink.mockRejectedValueOnce(new Error('offline'))],
+  [
+    'the last answer is empty',
+    () => jest.spyOn(cloudFunctions, 'callFunction').mockResolvedValueOnce({ data: null }),
+  ],
+])('when %s, the failure names the link', async (_, fail) => {
+  fail();
   await expect(createLinkTo().club('42')).rejects.toThrow(
     `Unable to generate share url for link: ${v2ApiUrl}/share/Club/42?route=Club&clubId=42`,
   );

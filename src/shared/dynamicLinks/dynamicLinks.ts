@@ -73,13 +73,15 @@ export async function createDeepLink(
   domainType?: DomainObjects,
   longUrl?: string,
   resourceInfo?: Texts,
-): Promise<string | undefined> {
+): Promise<string> {
   try {
     const { data } = await generateShortShareUrl(link, domainType, longUrl, resourceInfo);
     if (!data) throw new Error('The server gave no short link.');
     const { url } = await createBranchLink(link, data.shortUrl, feature);
     const answer = await callFunction('updateShortShareUrl', { longUrl: url, shortUrl: data.shortUrl });
-    return (answer.data as { shortUrl: string } | null)?.shortUrl;
+    const shared = answer.data as { shortUrl?: string } | null;
+    if (!shared?.shortUrl) throw new Error('The short link leads nowhere yet.');
+    return shared.shortUrl;
   } catch (cause) {
     throw new Error(`Unable to generate share url for link: ${link}`, { cause });
   }
