@@ -21,7 +21,7 @@ it.each([
 
 it.each([
   ['https://brumo.example/club', '', 'missing query params'],
-  ['/?route=AddEditClub', '', 'Unsupported dynamic link: /'],
+  ['/?route=AddEditBike&profileId=9', '', 'Unsupported dynamic link: /'],
   ['/?clubId=42', '', ''],
   ['/?route=RegisterFacebook', '', 'Unsupported dynamic link: /'],
   ['/?route=Club', '', 'Unsupported dynamic link: /'],

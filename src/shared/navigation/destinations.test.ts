@@ -3,6 +3,7 @@ import { destinationOf } from './destinations';
 test.each([
   ['Club', { clubId: '42', newlyCreated: 'true', shorturl: 'x' }, { clubId: '42' }],
   ['Post', { postId: '1', postType: 'nonsense', club: 'no record' }, { postId: '1' }],
+  ['AddEditBike', { profileId: '7', productId: 'another' }, { profileId: '7' }],
   ['Profile', { profileId: '7', via: 'tab' }, { profileId: '7' }],
   ['EventActivity', { eventId: '1', route: 'comments' }, { eventId: '1', route: 'comments' }],
   ['Conversation', { receiverId: '7', userName: 'BrumoSupport' }, { receiverId: '7' }],

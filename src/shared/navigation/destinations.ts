@@ -97,6 +97,9 @@ const openable: { readonly [Name in keyof Screens]?: Entry<ParamsOf<Name>> } = {
   RidingStyles: {},
   RidingSkills: {},
   BikeV2: { needs: { profileId: text, productId: text }, takes: { origin: text } },
+  // New ones only. Cards of the server lead there; from links the configuration keeps them.
+  AddEditBike: ofProfile,
+  AddEditGear: ofProfile,
   GearList: ofProfile,
   WishlistList: ofProfile,
   RidesList: ofProfile,
