@@ -1,7 +1,10 @@
 const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 
 /** For the phones' bundles. The browser form is built with `vite.config.mjs`. */
-const config = getSentryExpoConfig(__dirname);
+const config = getSentryExpoConfig(__dirname, {
+  // Recordings of what the browser's page looked like, which no phone makes.
+  includeWebReplay: false,
+});
 
 // A module runs when something of it is first used: the first screen needs few of them. What has to run at the start,
 // `src/index.ts` uses there or imports by its path alone. One thing to know: where a module passes on what a package gives

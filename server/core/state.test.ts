@@ -1,4 +1,4 @@
-import fs, { appendFileSync, mkdtempSync, rmSync } from 'node:fs';
+import fs, { appendFileSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { State } from './state';
@@ -50,19 +50,29 @@ it('takes back all changes of work that fails, in memory and on disk', () => {
 it('makes no change for which the disk has no room, and goes on with what it has', () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const { riders } = open();
-  riders.put('a', { name: 'Ada' });
+  for (const name of ['A', 'Ad', 'Ada']) riders.put('a', { name });
   const disk = jest.spyOn(fs, 'appendFileSync').mockImplementation((file, text) => {
     fs.writeSync(file as number, String(text).slice(0, 20));
     throw new Error('ENOSPC');
   });
   expect(() => riders.put('a', { name: 'Adele' })).toThrow('ENOSPC');
   expect(riders.get('a')).toEqual({ name: 'Ada' });
-  // The start writes the file anew, for which there is no room either.
+  // Of three changes two are overtaken: the start writes the file anew, for which there is no room either.
   const next = open();
   disk.mockRestore();
 
   next.riders.put('b', { name: 'Bo' });
   expect(open().riders.values()).toEqual([{ name: 'Ada' }, { name: 'Bo' }]);
+});
+
+it.each([
+  [2, 2],
+  [3, 1],
+])('of %i changes to one record, the next start leaves %i in the file', (changes, left) => {
+  const { riders } = open();
+  for (let number = 1; number <= changes; number += 1) riders.put('a', { name: `Ada ${number}` });
+  expect(open().riders.get('a')).toEqual({ name: `Ada ${changes}` });
+  expect(readFileSync(join(folder, 'state.jsonl'), 'utf8').match(/\n/g)).toHaveLength(left);
 });
 
 it('finds a group as it is now', () => {

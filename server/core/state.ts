@@ -44,8 +44,10 @@ export class State {
   private added = 0;
   private open: { changes: Change[]; undo: Change[] } | null = null;
   private readonly listeners: (() => void)[] = [];
-  /** Whether the file held anything when the state was opened. */
+  /** Whether the file held nothing when the state was opened. */
   readonly isNew: boolean;
+  /** Whether most of the changes in the file were overtaken by later ones: it would be half as long without them. */
+  private readonly isWorthRewriting: boolean;
 
   constructor(
     private readonly path: string | null,
@@ -53,14 +55,19 @@ export class State {
     private readonly origin: string,
   ) {
     const lines = path === null ? [] : readLines(path, origin);
+    const keys = new Set<string>();
+    let changes = 0;
     for (const line of lines) {
       for (const [part, key, value] of line) {
+        changes += 1;
+        keys.add(`${part} ${key}`);
         const entries = this.stored.get(part) ?? [];
         this.stored.set(part, entries);
         entries.push([key, value]);
       }
     }
     this.isNew = lines.length === 0;
+    this.isWorthRewriting = changes > 2 * keys.size;
   }
 
   /** Adds a part under a name of its own and fills it with what the file holds for it. */
@@ -75,15 +82,17 @@ export class State {
   /** To be called when all parts are there: from now on changes are written. */
   start(): void {
     if (this.path === null) return;
-    try {
-      this.rewrite(this.path);
-    } catch (error) {
-      // On a full disk the old file goes on, if there is one.
-      if (this.isNew) throw error;
-      console.error('The data could not be written anew:', error);
-      truncateSync(this.path, wholeLines(readFileSync(this.path)).length);
-      this.file = openSync(this.path, 'a');
+    if (this.isNew || this.isWorthRewriting) {
+      try {
+        this.rewrite(this.path);
+        return;
+      } catch (error) {
+        // On a full disk the old file goes on, if there is one.
+        if (this.isNew) throw error;
+        console.error('The data could not be written anew:', error);
+      }
     }
+    this.file = openSync(this.path, 'a');
   }
 
   /**
@@ -192,9 +201,9 @@ function readLines(path: string, origin: string): Change[][] {
     if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
     throw error;
   }
-  const lines = wholeLines(content).toString('utf8').replaceAll(HERE, origin).split('\n').slice(0, -1);
+  // What follows the last line break is a write that was cut off.
+  const length = content.lastIndexOf('\n') + 1;
+  if (length < content.length) truncateSync(path, length);
+  const lines = content.toString('utf8', 0, length).replaceAll(HERE, origin).split('\n').slice(0, -1);
   return lines.map((line) => JSON.parse(line) as Change[]);
 }
-
-/** What follows the last line break is a write that was cut off. */
-const wholeLines = (content: Buffer): Buffer => content.subarray(0, content.lastIndexOf('\n') + 1);

@@ -1,8 +1,8 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, useWindowDimensions, View } from 'react-native';
 import { animate } from '@/platform/motion';
+import { onMove } from '@/platform/onMove';
 import { announce } from '@/shared/announce';
-import { useInterval } from '@/shared/hooks/useInterval';
 import { useBackButtonOutsideNavigation } from '@/shared/navigation/useBackButton';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -32,14 +32,17 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [shown] = useState(() => new Animated.Value(0));
 
-  // Screens slide in, lists scroll and phones turn, and none of them tells.
-  useInterval(measure, 200, true);
-  function measure() {
+  const measure = useEffectEvent(() => {
     if (!layer.current) return;
-    anchor.current?.measureLayout(layer.current, (x, y, width, height) =>
-      setPointedAt((last) => (last?.x === x && last.y === y ? last : { x, y, width, height })),
-    );
-  }
+    anchor.current?.measureLayout(layer.current, (x, y, width, height) => {
+      const place = { x, y, width, height };
+      setPointedAt((last) => (last && isSame(last, place) ? last : place));
+    });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: where the screen changes, what stands on it moves
+  useEffect(() => {
+    if (anchor.current) return onMove(anchor.current, () => measure());
+  }, [anchor, screen.width, screen.height]);
 
   // The way to close it without a touch.
   useBackButtonOutsideNavigation(() => {
@@ -85,6 +88,9 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
     </Frame>
   );
 }
+
+const isSame = (one: Box, other: Box): boolean =>
+  one.x === other.x && one.y === other.y && one.width === other.width && one.height === other.height;
 
 const Frame = styled(Animated.View)({
   position: 'absolute',

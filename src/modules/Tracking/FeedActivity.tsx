@@ -76,6 +76,7 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
             resourceType="activity"
             width={PADDED_WIDTH}
             height={PADDED_WIDTH}
+            isInView={inViewport}
             onEngage={engage}
           />
         )}

@@ -20,9 +20,13 @@ interface StagedModal {
 
 export const ChangeStageContext = createContext<(change: Change) => void>(() => {});
 const IsModalOpenContext = createContext(false);
+const IsCoveredContext = createContext(false);
 
 /** Whether a modal lies over the calling component. */
 export const useIsModalOpen = (): boolean => useContext(IsModalOpenContext);
+
+/** Whether nothing of the calling component is to be seen, as under the cockpit of a ride. */
+export const useIsCovered = (): boolean => useContext(IsCoveredContext);
 
 /** The inputs of a header or a bar: out of reach also under a modal that lets the page itself be used. */
 export const useBehindModals = () => outOfReach(useIsModalOpen());
@@ -35,12 +39,18 @@ export function ModalStage({ children }: { children: ReactNode }) {
   const [modals, change] = useReducer(changeStage, []);
   const front = modals.findLast(({ state }) => state === 'open');
   useArrival(front?.opening);
-  const isCovered = useIsModalOpen();
+  const isBehind = useIsModalOpen();
+  const isCovered = useIsCovered();
+  const hasPage = modals.some(
+    ({ state, props }) => state === 'open' && props.shape === 'page' && !props.isSeeThrough,
+  );
 
   return (
     <ChangeStageContext value={change}>
       <View style={styles.stage} {...outOfReach(front !== undefined && !front.props.isSeeThrough)}>
-        <IsModalOpenContext value={isCovered || front !== undefined}>{children}</IsModalOpenContext>
+        <IsModalOpenContext value={isBehind || front !== undefined}>
+          <IsCoveredContext value={isCovered || hasPage}>{children}</IsCoveredContext>
+        </IsModalOpenContext>
       </View>
       {modals.map(
         (modal) =>

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useIsCovered } from '@/platform/modals/ModalStage';
 import { Pulse } from '@/platform/Pulse';
 import { useTextScale } from '@/platform/texts';
 import { colors } from '@/shared/theme/colors';
@@ -18,9 +19,13 @@ interface Props {
 /** The red dot that marks what the rider has not seen. */
 export function NotifyDot({ size = 12, text, pulses, style }: Props) {
   const scale = useTextScale(BAR_TEXT_LIMIT);
+  const isCovered = useIsCovered();
   const side = text ? size * scale : size;
   return (
-    <Dot isOn={pulses} style={[{ minWidth: side, minHeight: side, borderRadius: side / 2 }, style]}>
+    <Dot
+      isOn={pulses && !isCovered}
+      style={[{ minWidth: side, minHeight: side, borderRadius: side / 2 }, style]}
+    >
       {text && <Value maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{text}</Value>}
     </Dot>
   );

@@ -1,5 +1,5 @@
-import { useInterval } from '@/shared/hooks/useInterval';
 import { NewItemsButton } from './NewItemsButton';
+import { usePolling } from './usePolling';
 
 interface Props {
   /** Asks for newer items. */
@@ -15,6 +15,6 @@ interface Props {
 
 /** Looks for newer items from time to time, and offers them. */
 export function BufferedFeed({ fetchLatest, frequency = 15_000, feed, hasNewItems, text, onPress }: Props) {
-  useInterval(fetchLatest, frequency, false, [feed]);
+  usePolling(fetchLatest, frequency, feed);
   return hasNewItems ? <NewItemsButton onPress={onPress}>{text}</NewItemsButton> : null;
 }

@@ -17,5 +17,5 @@ export function useSlowness(isInView: boolean): [isSlow: boolean, end: () => voi
     isOver.current = true;
     setIsSlow(false);
   }
-  return [isSlow, end];
+  return [isSlow && isInView, end];
 }

@@ -9,6 +9,7 @@ import { IconNames } from '@/model/drawings';
 import { EngagementTypes } from '@/model/feeds';
 import { crashReports } from '@/platform/crashReports';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { useIsCovered } from '@/platform/modals/ModalStage';
 import { type VideoCommands, VideoPlayer } from '@/platform/VideoPlayer';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
@@ -57,6 +58,7 @@ export function VideoInPost({
 }: VideoInPostProps) {
   const { mediaAutoplay, active = true } = props;
   const isFocused = useIsFocused();
+  const isCovered = useIsCovered();
   const store = useAppStore();
   const player = useRef<VideoCommands>(null);
   const [hasEnded, setHasEnded] = useState(false);
@@ -67,7 +69,7 @@ export function VideoInPost({
   const report = useWatchReports(onEngage);
 
   // What the rider chose by tapping holds until one of these changes.
-  const isOnScreen = isFocused && active;
+  const isOnScreen = isFocused && !isCovered && active;
   const situation = [isOnScreen, hasEnded, mediaAutoplay, inViewport].join();
   const [choice, setChoice] = useState<{ situation: string; isPlaying: boolean }>();
   if (choice && choice.situation !== situation) setChoice(undefined);

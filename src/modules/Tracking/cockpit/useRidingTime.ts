@@ -1,12 +1,16 @@
 import { useEffect, useState } from 'react';
 import type { Timing } from '@/model/records';
+import { useToBackground } from '@/shared/hooks/useAppState';
 import { getDuration } from '../route/metrics';
 
 /** For how long the rider has been riding, in milliseconds: a clock that stands still in pauses. */
 export function useRidingTime(timings: readonly Timing[]): number {
   const [duration, setDuration] = useState(() => getDuration(timings));
+  const isInBackground = useToBackground();
 
   useEffect(() => {
+    // Most rides are ridden with the phone in a pocket, and go on for hours.
+    if (isInBackground) return;
     const last = timings.at(-1);
     const isRunning = last !== undefined && last.end === undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -18,7 +22,7 @@ export function useRidingTime(timings: readonly Timing[]): number {
     };
     tick();
     return () => clearTimeout(timer);
-  }, [timings]);
+  }, [timings, isInBackground]);
 
   return duration;
 }

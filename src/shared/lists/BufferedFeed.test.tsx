@@ -1,0 +1,49 @@
+import { act } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Modal } from '@/platform/modals/Modal';
+import { onStage } from '../../../test/onStage';
+import { renderInApp } from '../../../test/render';
+import { stageAppState } from '../../../test/stageAppState';
+import { BufferedFeed } from './BufferedFeed';
+
+const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1_000));
+
+test.each(['background', 'page'] as const)('nobody asks for what is new behind a %s', async (cover) => {
+  const changeAppState = stageAppState();
+  const fetchLatest = jest.fn();
+  const draw = (hasPage: boolean) =>
+    onStage(
+      <>
+        <BufferedFeed fetchLatest={fetchLatest} feed="one" hasNewItems={false} text="" onPress={() => {}} />
+        {hasPage && (
+          <Modal label="Cockpit" shape="page" onClose={() => {}}>
+            <Text>42 km/h</Text>
+          </Modal>
+        )}
+      </>,
+    );
+  const { rerender } = renderInApp(draw(false));
+  const hide = async (isHidden: boolean) => {
+    if (cover === 'page') rerender(draw(isHidden));
+    else changeAppState(isHidden ? 'background' : 'active');
+    await wait(0);
+  };
+
+  await wait(15);
+  expect(fetchLatest).toHaveBeenCalledTimes(1);
+  await wait(5);
+  await hide(true);
+  await wait(5);
+  await hide(false);
+  expect(fetchLatest).toHaveBeenCalledTimes(1);
+  await wait(5);
+  expect(fetchLatest).toHaveBeenCalledTimes(2);
+
+  await hide(true);
+  await wait(60);
+  expect(fetchLatest).toHaveBeenCalledTimes(2);
+  await hide(false);
+  expect(fetchLatest).toHaveBeenCalledTimes(3);
+  await wait(15);
+  expect(fetchLatest).toHaveBeenCalledTimes(4);
+});
