@@ -15,6 +15,7 @@ import type { TabParams } from '@/shared/navigation/routeParams';
 import { useAppSelector } from '@/store/hooks';
 import { RouteStack } from './RouteStack';
 import { TabBar } from './TabBar';
+import { ToTopContext } from './ToTop';
 import { tabs } from './tabs';
 
 /** Where a signed-in rider starts: five tabs with one screen each. Whatever they open lies above the tabs. */
@@ -55,15 +56,16 @@ function OneTabAtATime(props: Props) {
     TabEvents
   >(TabRouter, props);
   const chosen = state.routes[state.index];
+  const pressOpenTab = () => void navigation.emit({ type: 'tabPress', target: chosen?.key });
   return (
     <NavigationContent>
       <View key={chosen?.key} style={styles.screen}>
-        {chosen && descriptors[chosen.key]?.render()}
+        <ToTopContext value={pressOpenTab}>{chosen && descriptors[chosen.key]?.render()}</ToTopContext>
       </View>
       <TabBar
         chosen={chosen?.name}
         onChoose={(name) => {
-          if (name === chosen?.name) navigation.emit({ type: 'tabPress', target: chosen.key });
+          if (name === chosen?.name) pressOpenTab();
           else navigation.navigate(name);
         }}
       />

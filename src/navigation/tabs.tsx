@@ -7,6 +7,7 @@ import { TabBarStack } from '@/model/routes';
 import type { TabParams } from '@/shared/navigation/routeParams';
 import { profileHeader } from './ProfileNavHeader';
 import * as screens from './screens';
+import { ToTop } from './ToTop';
 
 interface Tab {
   readonly label: () => string;
@@ -36,7 +37,11 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
     screen: screens.FeedScreen,
     options: {
       ...tabHeader,
-      headerTitle: () => <screens.HeaderTitle />,
+      headerTitle: () => (
+        <ToTop>
+          <screens.HeaderTitle />
+        </ToTop>
+      ),
       headerRight: () => (
         <>
           <screens.FeedSettingsHeaderIcon />

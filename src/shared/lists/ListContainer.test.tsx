@@ -211,6 +211,24 @@ test('only what is new above the reader is offered, not what has moved there', a
   }
 });
 
+test('what waits to be shown stays when more comes', async () => {
+  // Each letter is the time at which it was written, too.
+  let wall = '321';
+  openList({
+    onLoadMore: async () => page(wall, { before: wall[0] }),
+    onFetchBuffer: async (before) => {
+      const newer = wall.slice(0, wall.indexOf(String(before)));
+      return page(newer, { before: newer[0] });
+    },
+    onAddBuffer: () => {},
+    bufferBtnText: 'New letters',
+  });
+  await settle();
+  for (wall of ['4321', '54321']) await act(async () => jest.advanceTimersByTime(60_000));
+  fireEvent.press(screen.getByRole('button', { name: 'New letters' }));
+  expect(letters()).toBe('54321');
+});
+
 test('what leaves the items as they are draws no row anew', async () => {
   const renderItem = jest.fn(({ item }) => <Text accessibilityLabel="letter">{item.id}</Text>);
   const { store } = openList({ renderItem });

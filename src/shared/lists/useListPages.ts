@@ -240,12 +240,10 @@ export function useListPages(list: Inputs) {
       (page) => page && store.dispatch(feedActions.interlaceKeys(namespace, page.keys)),
     );
 
+  /** Asks for all that is newer than the list, also for what waits already: the answer takes its place. */
   const fetchBuffer = () =>
     ask(
-      () =>
-        list.onFetchBuffer?.(
-          toMultiCursor(current()?.bufferCursors ?? {}).toBefore() ?? cursorsNow().toBefore(),
-        ),
+      () => list.onFetchBuffer?.(cursorsNow().toBefore()),
       (page) => page?.keys.length && store.dispatch(feedActions.updateBuffer(namespace, page)),
     );
 

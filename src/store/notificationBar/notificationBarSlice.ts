@@ -108,7 +108,8 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
     case keys.FLAG_FOR_CLEAR:
       return { ...state, clearing: true };
     case keys.CLEAR_ERROR:
-      return { ...state, clearing: false, errorMessage: '' };
+      // A text that is sliding out meanwhile goes on.
+      return { ...state, clearing: state.clearing && state.successMessage !== '', errorMessage: '' };
     case keys.CLEAR_SUCCESS:
       return { ...state, clearing: false, successMessage: '' };
     case keys.SET_IMAGE_UPLOADING_FLAG:
@@ -126,7 +127,11 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
         thumbnail: action.payload.thumbnail ?? state.thumbnail,
       };
     case keys.CLEAR_UPLOADING_FLAG:
-      return { ...state, ...noUpload, clearing: false };
+      return {
+        ...state,
+        ...noUpload,
+        clearing: state.clearing && (state.successMessage !== '' || state.errorMessage !== ''),
+      };
     default:
       return action.type in profileReports ? withText(state, profileReports[action.type]) : state;
   }
