@@ -85,7 +85,9 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
     case actionTypeKeys.UNFOLLOW_SUCCESS:
     case actionTypeKeys.UPDATE_PROFILE: {
       const { id } = known.payload;
-      return id ? withRecords(profiles, [[id, singleProfileReducer(profiles[id], known)]]) : profiles;
+      return id
+        ? withRecords(profiles, [[id, singleProfileReducer(getProfile(profiles, id), known)]])
+        : profiles;
     }
     case actionTypeKeys.FETCH_A_PROFILE_FAILURE: {
       const { id, error } = known.payload;
@@ -99,7 +101,7 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
         Object.entries(incoming ?? {}).flatMap(([id, profile]) => {
           const stored = profiles[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity(stored ?? profileInitialState, complete(profile), subscribers)]];
+          return [[id, updateEntity(getProfile(profiles, id), complete(profile), subscribers)]];
         }),
       );
     }
@@ -134,4 +136,6 @@ export function singleProfileReducer(profile: Profile = profileInitialState, act
   }
 }
 
-export const getProfile = (profiles: ProfileMap, id: string): Profile => profiles[id] ?? profileInitialState;
+/** A rider who was not stored yet has at least an id: by it, pictures are found. */
+export const getProfile = (profiles: ProfileMap, id: string): Profile =>
+  profiles[id] ?? { ...profileInitialState, _id: id };
