@@ -55,8 +55,9 @@ export class LengthValidator extends Validator {
     super();
   }
 
+  /** Blanks around a text don't count. */
   override validate(value: unknown) {
-    const length = lengthOf(value);
+    const length = lengthOf(typeof value === 'string' ? value.trim() : value);
     if (!this.bounds || length === undefined) return false;
     return length >= this.bounds.min && length <= this.bounds.max;
   }

@@ -12,6 +12,7 @@ test('pages follow each other without gaps and without repeating anybody, and on
   jest.spyOn(logger, 'error').mockReturnValue();
   const fetchData = jest
     .fn<Promise<{ data: string[]; nextCursor: string | null }>, [string?]>()
+    .mockResolvedValueOnce({ data: [], nextCursor: 'zero' })
     .mockResolvedValueOnce({ data: [...names(5), '', null as never], nextCursor: 'five' })
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValueOnce({ data: names(3, 4), nextCursor: null });
@@ -31,5 +32,5 @@ test('pages follow each other without gaps and without repeating anybody, and on
   await screen.findByText('rider 6');
   expect(screen.getAllByText(/^(rider.*)?$/)).toHaveLength(7);
   await reachEnd();
-  expect(fetchData.mock.calls).toEqual([[undefined], ['five'], ['five']]);
+  expect(fetchData.mock.calls).toEqual([[undefined], ['zero'], ['five'], ['five']]);
 });

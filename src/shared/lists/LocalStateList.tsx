@@ -35,14 +35,19 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
   const [isLoading, setIsLoading] = useState(true);
   const [error, setError] = useState<unknown>();
 
+  async function loadPage(cursor = nextCursor): Promise<void> {
+    const page = await fetchData(cursor ?? undefined);
+    // Nobody can be led to what has no key.
+    const usable = withoutGaps(page.data).filter((item) => list.keyExtractor(item));
+    setItems((shown) => withoutRepeats([...shown, ...usable], list.keyExtractor));
+    setNextCursor(page.nextCursor);
+    // The server may cut its pages before it leaves out whom the rider has blocked.
+    const isOver = usable.length > 0 || !page.nextCursor || page.nextCursor === cursor;
+    if (!isOver) await loadPage(page.nextCursor);
+  }
+
   function load() {
-    fetchData(nextCursor ?? undefined)
-      .then((page) => {
-        // Nobody can be led to what has no key.
-        const usable = withoutGaps(page.data).filter((item) => list.keyExtractor(item));
-        setItems((shown) => withoutRepeats([...shown, ...usable], list.keyExtractor));
-        setNextCursor(page.nextCursor);
-      })
+    loadPage()
       .catch((failure) => {
         logger.error(failure);
         setError(failure);

@@ -11,7 +11,7 @@ test.each<[keyof typeof rider, string, object | null, 'closes' | 'stays']>([
   ['club', 'Hi', { club: 'Hi' }, 'closes'],
   ['club', long, { club: long }, 'closes'],
   ['club', `${long}x`, null, 'stays'],
-  ['club', 'H', null, 'stays'],
+  ['club', 'H ', null, 'stays'],
   ['username', 'Bo', null, 'stays'],
   ['yearsRiding', '1200', { yearsRiding: 999 }, 'closes'],
   ['yearsRiding', '9 or so', { yearsRiding: 9 }, 'closes'],

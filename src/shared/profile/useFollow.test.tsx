@@ -31,6 +31,9 @@ test('a tap follows at once, quick taps are one command, and a refusal puts ever
     ].map(({ type }) => type);
 
   tap('FOLLOW');
+  // The profile may come meanwhile, and only count those who follow.
+  const counted = { _id: bo.id, initial: false, followersCount: 8, followers: [] };
+  store.dispatch(domainActionCreators.profile.updateProfile(counted));
   expect(counts()).toEqual([1, 8]);
   tap('FOLLOWING');
   expect(counts()).toEqual([0, 7]);

@@ -1,6 +1,6 @@
 import { requestFollow, requestUnfollow } from '@/api/profiles';
 import { type Choice, useChoose } from '@/store/choices';
-import { actionCreators as profiles } from '@/store/domain/profiles';
+import { isFollowedBy, actionCreators as profiles } from '@/store/domain/profiles';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { getIsFollowing } from '@/store/myProfile/selectors';
@@ -14,7 +14,7 @@ export const follow = (profileId: string, me: string): Choice<boolean> => ({
   read: (state) => getIsFollowing(state, { profileId }),
   isShown({ domain }, follows) {
     const rider = domain.profiles[profileId];
-    return !rider || rider.initial || rider.followers.some(({ _id }) => _id === me) === follows;
+    return !rider || (isFollowedBy(rider, me) ?? follows) === follows;
   },
   show: (follows) =>
     follows

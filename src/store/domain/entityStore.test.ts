@@ -122,7 +122,8 @@ describe('profiles', () => {
       profile.unfollowSuccess('bo', 'me'),
     );
     expect(profiles.ada).toMatchObject({ followersCount: 1, followers: [{ _id: 'bo' }] });
-    expect(profiles.bo).toMatchObject({ followersCount: 0, followers: [] });
+    // A picture is found by the id.
+    expect(profiles.bo).toMatchObject({ _id: 'bo', followersCount: 0, followers: [] });
   });
 });
 

@@ -85,7 +85,9 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
     case actionTypeKeys.UNFOLLOW_SUCCESS:
     case actionTypeKeys.UPDATE_PROFILE: {
       const { id } = known.payload;
-      return id ? withRecords(profiles, [[id, singleProfileReducer(profiles[id], known)]]) : profiles;
+      return id
+        ? withRecords(profiles, [[id, singleProfileReducer(getProfile(profiles, id), known)]])
+        : profiles;
     }
     case actionTypeKeys.FETCH_A_PROFILE_FAILURE: {
       const { id, error } = known.payload;
@@ -99,7 +101,7 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
         Object.entries(incoming ?? {}).flatMap(([id, profile]) => {
           const stored = profiles[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity(stored ?? profileInitialState, complete(profile), subscribers)]];
+          return [[id, updateEntity(getProfile(profiles, id), complete(profile), subscribers)]];
         }),
       );
     }
@@ -115,7 +117,7 @@ export function singleProfileReducer(profile: Profile = profileInitialState, act
       return updateEntity(profile, complete(known.payload.profile), known.payload.subscribers);
     case actionTypeKeys.FOLLOW_SUCCESS: {
       const { follower } = known.payload;
-      if (profile.followers.some(({ _id }) => _id === follower)) return profile;
+      if (isFollowedBy(profile, follower)) return profile;
       return {
         ...profile,
         followersCount: profile.followersCount + 1,
@@ -124,14 +126,27 @@ export function singleProfileReducer(profile: Profile = profileInitialState, act
     }
     case actionTypeKeys.UNFOLLOW_SUCCESS: {
       const { unfollower } = known.payload;
-      const followers = profile.followers.filter(({ _id }) => _id !== unfollower);
-      // A list of riders gave the count only.
-      if (!profile.initial && followers.length === profile.followers.length) return profile;
-      return { ...profile, followersCount: Math.max(0, profile.followersCount - 1), followers };
+      if (isFollowedBy(profile, unfollower) === false) return profile;
+      return {
+        ...profile,
+        followersCount: Math.max(0, profile.followersCount - 1),
+        followers: profile.followers.filter(({ _id }) => _id !== unfollower),
+      };
     }
     default:
       return profile;
   }
 }
 
-export const getProfile = (profiles: ProfileMap, id: string): Profile => profiles[id] ?? profileInitialState;
+/** A rider who was not stored yet has at least an id: by it, pictures are found. */
+export const getProfile = (profiles: ProfileMap, id: string): Profile =>
+  profiles[id] ?? { ...profileInitialState, _id: id };
+
+/** Whether a rider is among those whom the record counts as followers. Only one that lists them all can deny it. */
+export function isFollowedBy(
+  { initial, followers, followersCount }: Profile,
+  riderId: string,
+): boolean | undefined {
+  if (followers.some(({ _id }) => _id === riderId)) return true;
+  return initial || followers.length < followersCount ? undefined : false;
+}

@@ -19,6 +19,7 @@ import { idOf } from './selectors';
 export const profileActionTypeKeys = {
   FETCH_MY_PROFILE_REQUEST: 'profile/FETCH_MY_PROFILE_REQUEST',
   FETCH_MY_PROFILE_SUCCESS: 'profile/FETCH_MY_PROFILE_SUCCESS',
+  FETCH_MY_PROFILE_FAILURE: 'profile/FETCH_MY_PROFILE_FAILURE',
   UPDATE_MY_PROFILE: 'profile/UPDATE_MY_PROFILE',
   UPDATE_PROFILE: 'profile/UPDATE_PROFILE',
   SAVE_PROFILE_REQUEST: 'profile/SAVE_PROFILE_REQUEST',
@@ -74,6 +75,8 @@ export const actionCreators = {
   /** Has the profile worker fetch the own profile. With its id, it is marked as deleted when the server says so. */
   requestMyProfile: (profileId?: string) => ({ type: keys.FETCH_MY_PROFILE_REQUEST, profileId }),
   requestMyProfileSuccess: (profile: Partial<Profile>) => ({ type: keys.FETCH_MY_PROFILE_SUCCESS, profile }),
+  /** For the screens that miss the profile: they say why. Without an error, the rider tries again. */
+  noteFetchFailure: (error?: unknown) => ({ type: keys.FETCH_MY_PROFILE_FAILURE, error }),
   updateMyProfile: (data: Partial<Profile>) => ({ type: keys.UPDATE_MY_PROFILE, data }),
 
   /** Has the worker save a form, and step back from it when it is saved. */
@@ -160,6 +163,9 @@ export function myProfileReducer(state: Profile = profileInitialState, unknown: 
   switch (action.type) {
     case keys.FETCH_MY_PROFILE_SUCCESS:
       return { ...state, ...complete(action.profile), deviceUri: null, initial: false, localMedia: null };
+    case keys.FETCH_MY_PROFILE_FAILURE:
+      // Whoever has the profile goes on with it.
+      return state.initial ? { ...state, fetchError: action.error } : state;
     case keys.UPDATE_MY_PROFILE: {
       const updated = { ...state, ...complete(action.data) };
       // The server mostly tells what is known, and much on the screen is drawn from this record.

@@ -10,6 +10,7 @@ import { holdNext } from '../../../test/holdNext';
 import { localServices, stageFault } from '../../../test/localServices';
 import { until } from '../../../test/until';
 import { domainActionCreators } from '../domain';
+import type { RootState } from '../state';
 import { profileActionCreators as act } from './profileSlice';
 
 const { tables } = localServices.services;
@@ -39,15 +40,27 @@ test('a slow answer is taken, whoever is asked for meanwhile', async () => {
   expect(requests.mock.calls).toEqual([[ada.id], [bo.id]]);
 });
 
-test('a failure is kept for the screens that miss the rider, until the rider comes', async () => {
-  await stageFault('GET api/v2/profiles/:id', { status: 500, times: 1 });
-  const cy = await localServices.signUp('cy');
-  store.dispatch(requestAProfile(cy.id));
-  await until(() => expect(profileOf(cy.id)).toMatchObject({ fetchError: { response: { status: 500 } } }));
-  const whole = { _id: cy.id, initial: false, fetchError: undefined };
-  await until(() => expect(profileOf(cy.id)).toMatchObject(whole));
-  expect(bar().errorMessage).toBe('');
-});
+test.each([
+  ['the rider', 'GET api/v2/profiles', () => act.requestMyProfile(), ({ myProfile }: RootState) => myProfile],
+  [
+    'another',
+    'GET api/v2/profiles/:id',
+    () => requestAProfile(bo.id),
+    ({ domain }: RootState) => domain.profiles[bo.id],
+  ],
+])(
+  'a failure is kept for the screens that miss %s, until the profile comes',
+  async (_, request, ask, read) => {
+    const { store: fresh } = createBrumoStore();
+    fresh.dispatch(auth.loginSuccess(ada.session));
+    const profile = () => read(fresh.getState());
+    await stageFault(request, { status: 500 });
+    fresh.dispatch(ask());
+    await until(() => expect(profile()).toMatchObject({ fetchError: { response: { status: 500 } } }));
+    await until(() => expect(profile()).toMatchObject({ initial: false, fetchError: undefined }));
+    expect(fresh.getState().notificationBar.errorMessage).toBe('');
+  },
+);
 
 test('a rider who has left is marked, without a word', async () => {
   const gone = await localServices.signUp('gone');

@@ -57,8 +57,8 @@ const orElse = <Action>(work: (action: Action) => SagaIterator, tell?: (error: u
 
 function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterator {
   try {
-    const { data } = yield* retrySaga(api.fetchMyProfile);
-    yield put(myProfile.updateMyProfile({ ...data, initial: false }));
+    const { data } = yield* retryNoting(api.fetchMyProfile, myProfile.noteFetchFailure);
+    yield put(myProfile.updateMyProfile({ ...data, initial: false, fetchError: undefined }));
   } catch (error) {
     logger.error(error);
     if (isGone(error)) {
@@ -70,6 +70,22 @@ function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterat
     }
   }
   yield put(loading.setNotLoading());
+}
+
+/** As `retrySaga`. Each failure is noted at once: a further try may take long. */
+function* retryNoting<Answer>(
+  ask: () => Promise<Answer>,
+  note: (error: unknown) => UnknownAction,
+): SagaIterator<Answer> {
+  const store: Store<RootState> = yield getContext('store');
+  return yield* retrySaga(async () => {
+    try {
+      return await ask();
+    } catch (error) {
+      if (!(error instanceof SessionEnded)) store.dispatch(note(error));
+      throw error;
+    }
+  });
 }
 
 /** Riders are fetched side by side. A repeat asks for nothing new: the answer that is under way may be slow. */
@@ -89,18 +105,11 @@ function ignoreRepeats(work: (request: RiderRequest) => SagaIterator) {
 
 /** A failure is told by the screens that miss the rider, and by no other. */
 function* fetchRider({ profileId }: RiderRequest): SagaIterator {
-  const store: Store<RootState> = yield getContext('store');
-  async function ask() {
-    try {
-      return await api.fetchProfile(profileId);
-    } catch (error) {
-      // A further try may take long.
-      if (!(error instanceof SessionEnded)) store.dispatch(profiles.noteFetchFailure(profileId, error));
-      throw error;
-    }
-  }
   try {
-    const { data } = yield* retrySaga(ask);
+    const { data } = yield* retryNoting(
+      () => api.fetchProfile(profileId),
+      (error) => profiles.noteFetchFailure(profileId, error),
+    );
     const update = profiles.updateProfileApi(data);
     if (update) yield put(update);
   } catch (error) {

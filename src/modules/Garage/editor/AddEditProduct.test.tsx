@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import * as uploads from '@/api/uploads';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { GarageLocations } from '@/model/entities';
@@ -99,6 +100,33 @@ test('a new bike is there at once, and its photos follow', async () => {
     },
   ]);
   expect(store.getState().myProfile.previews.Bike).toMatchObject({ count: 1 });
+});
+
+test('photos are saved under the keys that the server gives them, and shown once', async () => {
+  const getUploadUrl = uploads.getUploadUrlV2;
+  jest.spyOn(uploads, 'getUploadUrlV2').mockImplementationOnce(async (...input) => {
+    const { data, ...answer } = await getUploadUrl(...input);
+    const signedUrls = data.signedUrls?.map(({ upload, ...file }) => ({
+      ...file,
+      upload: { ...upload, key: `media/${upload.key}` },
+    }));
+    return { ...answer, data: { ...data, signedUrls } };
+  });
+  const { isOpen } = open('AddEditGear');
+  await pick('one');
+  write('Name', 'Boots');
+  write('Description', 'Dry');
+  await press('Save');
+  await until(() => !isOpen());
+  await until(() => expect(store.getState().drafts).toEqual({}));
+
+  const media = [{ key: expect.stringMatching(/^media.Gear/), featured: true }];
+  const sent = (await writes()).at(-1)?.data;
+  expect(sent).toMatchObject({
+    payload: { mediaGallery: { publishingStatus: 'Processing', version: 2, media } },
+  });
+  const [shown] = Object.values(store.getState().domain[`${rider.id}:Gear`] ?? {});
+  expect(shown).toMatchObject({ mediaGallery: { media } });
 });
 
 test('a wish that is refused stays in its form and can be saved again; without a change nothing is sent', async () => {

@@ -1,5 +1,6 @@
 import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
+import { nameOf } from '@/shared/media/galleryItems';
 import { changesIn } from '@/shared/utilities/changesIn';
 import { mediaOf } from '../photos';
 
@@ -32,7 +33,8 @@ const carryOverMedia = (
   now: readonly GalleryItem[],
 ): readonly GalleryItem[] =>
   now.flatMap((item) => {
-    const isSame = ({ key }: GalleryItem) => key === item.key;
+    // The server may have given it another key meanwhile.
+    const isSame = (other: GalleryItem) => nameOf(other) === nameOf(item);
     const [before, after] = [begun.find(isSame), edited.find(isSame)];
     if (item.uploadStatus === UploadStatus.failed) return [];
     if (!before) return [item];

@@ -2,7 +2,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, LocalMedia, ProductType } from '@/model/records';
-import { filterRemoteFromLocal, filterSuccessfulRemote } from '@/shared/media/galleryItems';
+import { filterRemoteFromLocal, filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -44,11 +44,17 @@ export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type
     const draft = { basis: { product, localMedia: [] }, form: { product, localMedia: files } };
     store.dispatch(drafts.keepDraft(key, draft));
 
-    let unsent = photos;
+    let unsent: readonly GalleryItem[] = photos;
     try {
-      const { media } = await upload(files, { id, type: productType, data: {} }, async () => {
-        const named = current();
-        if (named) await write(named);
+      const { media } = await upload(files, { id, type: productType, data: {} }, async ({ mediaGallery }) => {
+        unsent = mediaGallery.media;
+        const shown = current();
+        if (!shown) return;
+        const keys = new Map(unsent.map((item) => [nameOf(item), item.key]));
+        const renamed = mediaOf(shown).map((item) => ({ ...item, key: keys.get(nameOf(item)) ?? item.key }));
+        const named = { ...shown, mediaGallery: { ...mediaGallery, media: renamed } };
+        show(named);
+        await write(named);
       });
       unsent = media.filter(({ uploadStatus }) => uploadStatus === UploadStatus.failed);
     } catch (error) {
@@ -71,14 +77,14 @@ export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type
   }
 }
 
-/** A picked photo as an item of the gallery, under the key that the server gives it. */
+/** A picked photo as an item of the gallery. The server will give it a key that ends in the same name. */
 function toPhoto(file: LocalMedia, key: string): GalleryItem[] {
   const item = transformLocalMediaToPostableMedia(file);
   return item ? [{ ...item, key, featured: file.featured }] : [];
 }
 
 const without = (some: readonly GalleryItem[], all: readonly GalleryItem[]) =>
-  all.filter(({ key }) => !some.some((item) => item.key === key));
+  all.filter((item) => !some.some((other) => nameOf(other) === nameOf(item)));
 
 /** The first photo stands for the product, unless the rider has chosen another. */
 const withCover = (media: readonly GalleryItem[]): readonly GalleryItem[] =>

@@ -1,6 +1,7 @@
 import { logProfileCrudEvent } from '@/core/analytics';
 import { GarageLocations } from '@/model/entities';
-import type { LocalMedia, Product, ProductType } from '@/model/records';
+import type { GalleryItem, LocalMedia, Product, ProductType } from '@/model/records';
+import { nameOf } from '@/shared/media/galleryItems';
 import { isEqual } from '@/store/domain/isEqual';
 import type { GaragePlace } from '../data/garagePlace';
 import type { ProductOf } from '../data/garageRequests';
@@ -30,10 +31,11 @@ export function useProductSave<Type extends ProductType>(place: GaragePlace<Type
     const { clientId } = edited;
     const stored = find(clientId);
     const product = carryOver(begun, edited, stored ?? begun);
-    const isLeft = ({ key }: { readonly key: string }) => mediaOf(edited).some((item) => item.key === key);
+    const isOf = (form: Product, photo: GalleryItem) =>
+      mediaOf(form).some((item) => nameOf(item) === nameOf(photo));
     await forget(
       clientId,
-      mediaOf(begun).filter((item) => isPending(item) && !isLeft(item)),
+      mediaOf(stored ?? begun).filter((item) => isPending(item) && isOf(begun, item) && !isOf(edited, item)),
     );
     if (stored && isEqual(product, stored) && !unsure.has(clientId)) return clientId;
 

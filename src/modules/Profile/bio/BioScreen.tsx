@@ -1,8 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsMyProfile, useIsMyProfileLoaded } from '@/shared/profile/useMyProfile';
+import { AwaitedProfile } from '../AwaitedProfile';
 import { Bio } from './Bio';
 import { EditBio } from './EditBio';
 
@@ -18,6 +18,6 @@ const OwnBio = () =>
     <EditBio />
   ) : (
     <ThemedBackground>
-      <ActivityIndicatorWithMargin />
+      <AwaitedProfile />
     </ThemedBackground>
   );

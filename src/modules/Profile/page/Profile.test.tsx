@@ -4,6 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { RequestFailure } from '@/api/http';
+import * as profiles from '@/api/profiles';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { DomainObjects, GarageLocations } from '@/model/entities';
@@ -93,6 +94,18 @@ test.each([
   expect(screen.queryByText(message)).toBeNull();
   await act(async () => jest.advanceTimersByTime(200));
   screen.getByText(message);
+});
+
+test('the own page says why there is no profile, and can be loaded again', async () => {
+  store.dispatch(profileActionCreators.updateMyProfile({ initial: true }));
+  jest.useFakeTimers();
+  const requests = jest.spyOn(profiles, 'fetchMyProfile').mockRejectedValue(new Error('refused'));
+  open(ada.id);
+  await act(async () => jest.advanceTimersByTime(5_100));
+  requests.mockRestore();
+  jest.useRealTimers();
+  fireEvent.press(screen.getByText('Tap to reload'));
+  await until(() => screen.getByText('Tap to select skills'));
 });
 
 const sections = [

@@ -9,6 +9,7 @@ export function useFetchProfile(profileId: string): () => void {
   const isOwn = useIsMyProfile(profileId);
   return () => {
     if (isOwn) {
+      dispatch(myProfile.actionCreators.noteFetchFailure());
       dispatch(myProfile.actionCreators.requestMyProfile());
     } else {
       dispatch(profiles.actionCreators.noteFetchFailure(profileId));

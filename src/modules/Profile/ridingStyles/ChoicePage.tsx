@@ -3,7 +3,6 @@ import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { holdTouches } from '@/platform/arrival';
-import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { FormPage } from '@/shared/forms/FormPage';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
@@ -12,6 +11,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
 import { ChoiceIntroduction } from '@/shared/wayIn/ChoiceIntroduction';
+import { AwaitedProfile } from '../AwaitedProfile';
 
 interface ChoicePageProps extends ComponentProps<typeof ChoiceIntroduction> {
   title: string;
@@ -49,7 +49,7 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
     <FormPage isSaving={isSaving}>
       <ChoiceIntroduction texts={texts} />
       {/* A link can come before the profile: who saved then would lose what they had chosen. */}
-      {isLoaded ? <Choices>{children}</Choices> : <ActivityIndicatorWithMargin />}
+      {isLoaded ? <Choices>{children}</Choices> : <AwaitedProfile />}
     </FormPage>
   );
 }

@@ -38,21 +38,20 @@ export function RidingSkillsScreen() {
 
   // Until it is certain that there are no others, a saved skill is one to choose from, too.
   const known = [...(offer?.skills ?? []), ...custom.added, ...(offer?.isComplete ? [] : saved)];
-  const offered = withoutRepeats(known, ({ objectID }) => objectID).filter(
-    ({ objectID }) => !custom.removed.includes(objectID),
-  );
+  const offered = withoutRepeats(known, idOf).filter(({ objectID }) => !custom.removed.includes(objectID));
   /** In the order in which they were chosen; nothing until the rider has touched one. */
-  const [touched, setTouched] = useState<readonly Skill[]>();
-  const chosen = (touched ?? saved).filter(({ objectID }) =>
-    offered.some((skill) => skill.objectID === objectID),
+  const [touched, setTouched] = useState<readonly string[]>();
+  const chosen = (touched ?? saved.map(idOf)).flatMap(
+    (id) => offered.find(({ objectID }) => objectID === id) ?? [],
   );
+  const chosenIds = chosen.map(idOf);
 
   const customCount = offered.filter(({ userGenerated }) => userGenerated).length;
   const isFull = customCount >= MAX_CUSTOM_SKILLS;
 
-  function toggle(skill: Skill) {
-    const others = chosen.filter(({ objectID }) => objectID !== skill.objectID);
-    setTouched(others.length < chosen.length ? others : [...chosen, skill]);
+  function toggle({ objectID }: Skill) {
+    const others = chosenIds.filter((id) => id !== objectID);
+    setTouched(others.length < chosenIds.length ? others : [...chosenIds, objectID]);
   }
 
   async function save() {
@@ -79,7 +78,7 @@ export function RidingSkillsScreen() {
             onRemove: () => custom.remove(skill),
           }))}
           activeSet={chosen}
-          keyAdaptor={({ objectID }) => objectID}
+          keyAdaptor={idOf}
           labelExtractor={translatedLabel}
           onSelect={toggle}
           preview={isFull}
@@ -111,7 +110,7 @@ export function RidingSkillsScreen() {
           // What is there already needs no second one.
           const same = offered.find((skill) => isSameText(translatedLabel(skill), label));
           const skill = same ?? { objectID: shortId(), label, userGenerated: true, createdBy: _id };
-          if (!chosen.some(({ objectID }) => objectID === skill.objectID)) setTouched([...chosen, skill]);
+          if (!chosenIds.includes(skill.objectID)) setTouched([...chosenIds, skill.objectID]);
           if (!same) await custom.add(skill);
         }}
         onSaveError={logger.error}
@@ -120,6 +119,7 @@ export function RidingSkillsScreen() {
   );
 }
 
+const idOf = ({ objectID }: Skill) => objectID;
 const isSameText = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
 const Row = styled(View)({

@@ -119,6 +119,19 @@ test('riders make up five skills at most, of which one that got lost is sent wit
   expect(own.hits.map(({ label }) => label).sort()).toEqual(['Five', 'Four', 'One', 'Three']);
 });
 
+test('a skill that the server refuses goes, and leaves the others to be saved', async () => {
+  const isOpen = open('RidingSkills');
+  await until(() => fireEvent.press(chip('Welder')));
+  await stageFault(ActionTypes.SKILL_CUSTOM_ADD, { status: 422 });
+  await addSkill('Soup');
+  expect(screen.queryByText('Soup')).toBeNull();
+  expect(store.getState().notificationBar.errorMessage).toBeTruthy();
+
+  fireEvent.press(button('Save'));
+  await until(() => expect(isOpen()).toBe(false));
+  expect(await saved()).toEqual({ ridingSkills: [welder] });
+});
+
 async function addSkill(name: string) {
   fireEvent.press(button('add your own'));
   fireEvent.changeText(screen.getByDisplayValue(''), name);

@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import { createAction } from '@/api/actions';
+import { isUnanswered } from '@/api/command';
+import { RequestFailure } from '@/api/http';
 import { sendInOrder } from '@/api/sendInOrder';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -19,11 +21,20 @@ export function useCustomSkills() {
     sendInOrder(`skill:${skill.objectID}`, () => createAction(type, skill));
 
   async function send(skill: Skill): Promise<void> {
-    await tell(ActionTypes.SKILL_CUSTOM_ADD, skill);
+    try {
+      await tell(ActionTypes.SKILL_CUSTOM_ADD, skill);
+    } catch (error) {
+      if (isRefusal(error)) {
+        unsent.current.delete(skill);
+        setAdded((others) => others.filter((other) => other !== skill));
+        notificationBar.error(error, I18n.t('client.errors.general'));
+      }
+      throw error;
+    }
     unsent.current.delete(skill);
   }
 
-  /** Rejects when the server does not take it. It stays all the same, for `sendRest`. */
+  /** Rejects when the server has not taken it. One that only got lost stays, for `sendRest`. */
   async function add(skill: Skill): Promise<void> {
     setAdded((others) => [...others, skill]);
     unsent.current.add(skill);
@@ -49,3 +60,7 @@ export function useCustomSkills() {
 
   return { added, removed, add, remove, sendRest };
 }
+
+/** Whether the server will not take it the next time either. A fault of its own may pass. */
+const isRefusal = (error: unknown): boolean =>
+  error instanceof RequestFailure && !isUnanswered(error) && (error.response?.status ?? 500) < 500;

@@ -40,16 +40,15 @@ test('a rider without an e-mail address says how to reach them; what did not arr
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/No connection/));
   fireEvent.press(save());
   await until(() => navigation.getCurrentRoute()?.name === 'HelpCenter');
-  expect(tables.feedback.filter(({ from }) => from === ada.id)).toMatchObject([
-    {
-      report: {
-        feedbackType: 'Bug',
-        feedbackDetails: 'Rain got in',
-        feedbackConsent: true,
-        contactEmail: 'ada@example.com',
-        appVersion: '1.81.0',
-      },
-    },
+  const report = {
+    feedbackType: 'Bug',
+    feedbackDetails: 'Rain got in',
+    feedbackConsent: true,
+    contactEmail: 'ada@example.com',
+    appVersion: '1.81.0',
+  };
+  expect([...tables.feedback.entries()].filter(([, { from }]) => from === ada.id)).toMatchObject([
+    [expect.stringMatching(/^[\da-f-]{36}$/), { report }],
   ]);
   expect(noted.mock.calls.flat().join()).not.toMatch(/Rain|@/);
 });

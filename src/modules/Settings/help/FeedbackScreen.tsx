@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { saveFeedback } from '@/api/reports';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { androidApiLevel, deviceInfo } from '@/platform/deviceInfo';
+import { createUuid } from '@/platform/ids';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { FormFields, FormPage } from '@/shared/forms/FormPage';
 import { Fields } from '@/shared/forms/formControls';
@@ -12,7 +14,6 @@ import { FormatFreeInput, Input } from '@/shared/forms/Input';
 import { Picker } from '@/shared/forms/Picker';
 import { useForm } from '@/shared/forms/useForm';
 import { useAttempt } from '@/shared/hooks/useAttempt';
-import { useUuid } from '@/shared/hooks/useUuid';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useAppSelector } from '@/store/hooks';
@@ -32,7 +33,7 @@ export function FeedbackScreen() {
   const notificationBar = useNotificationBar();
   const email = useAppSelector(({ auth }) => auth.user.email);
   // The same for each try: the server may have it, although its answer got lost.
-  const clientId = useUuid();
+  const [clientId] = useState(createUuid);
   const {
     serializedValues: form,
     formState,

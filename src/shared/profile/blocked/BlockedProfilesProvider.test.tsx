@@ -2,8 +2,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { outbox } from '@/api/outbox';
+import { outboxEntries } from '@/api/outboxEntries';
 import { logger } from '@/core/logger';
-import { ActionTypes } from '@/model/commands';
+import { ActionTypes, EventCategory } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { BlockedUsersList } from '@/modules/Profile/blocked/BlockedUsersList';
 import { createBrumoStore } from '@/store';
@@ -100,6 +102,30 @@ test('that nobody is blocked is said only when the server says so', async () => 
   await until(() => screen.getByText('An unexpected problem occurred'));
   fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
   await until(() => screen.getByText('No blocked users'));
+});
+
+test('a block from an earlier run holds as soon as the server has it', async () => {
+  const [hal, ivar] = [await actAs('hal'), await localServices.signUp('ivar')];
+  await ivar.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Ivar' });
+  const data = { source: hal.id, sink: ivar.id };
+  const action = { type: ActionTypes.BLOCK, data, eventCategory: EventCategory.INTERACTION };
+  const command = { id: 'block', action: { ...action, createdAt: 1, userId: hal.id } };
+  act(() => outboxEntries.change([{ rider: hal.id, command }]));
+
+  const { store, persistor } = createBrumoStore();
+  await until(persistor.isRestored);
+  store.dispatch(profileActionCreators.updateMyProfile({ _id: hal.id }));
+  renderInApp(
+    <NavigationContainer>
+      <BlockedProfilesProvider>
+        <BlockedUsersList />
+      </BlockedProfilesProvider>
+    </NavigationContainer>,
+    store,
+  );
+  await until(() => screen.getByText('No blocked users'));
+  outbox.resume();
+  await until(() => screen.getByText('Ivar'));
 });
 
 function BlockButton(rider: { sink: string; username: string }) {

@@ -9,6 +9,7 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { Block, ProfileSummary } from '@/model/records';
 import { showAlert } from '@/platform/alerts';
+import { useOutbox } from '@/shared/hooks/useOutbox';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { insistOnAnswer } from '@/shared/utilities/takeAnswer';
@@ -45,7 +46,12 @@ export function useBlockedProfiles(
   const [blocks, setBlocks] = useState<readonly Block[]>();
   const [failure, setFailure] = useState<BlockedProfiles['failure']>();
   const [decided, setDecided] = useState<Decisions>({});
+  // The server may get what an earlier run has left only after the first answer: that is why it is asked again.
+  const left = [...useOutbox(ActionTypes.BLOCK), ...useOutbox(ActionTypes.UNBLOCK)].filter(
+    ({ command }) => !Object.hasOwn(decided, (command.action.data as { readonly sink: string }).sink),
+  ).length;
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks again when one of those that are left has been taken
   useEffect(() => {
     if (!isEnabled || !source) return;
     return insistOnAnswer(
@@ -62,7 +68,7 @@ export function useBlockedProfiles(
         setFailure({ error, reload });
       },
     );
-  }, [isEnabled, source]);
+  }, [isEnabled, source, left]);
 
   const others = (riders: readonly (ProfileSummary | null)[]) =>
     riders.flatMap((rider) => (rider && rider._id !== source ? rider : []));
