@@ -144,8 +144,8 @@ test('a tab that is left is gone', async () => {
 
 test('opening a screen that is open goes back to it; riders have a card each, and pushing always lays a new one', async () => {
   open();
-  await navigate('Club', { clubId: 'a' });
-  const club = current()?.key;
+  await navigate('Post', { postId: 'a' });
+  const post = current()?.key;
   await navigate('Profile', { profileId: 'lena' });
   const lena = current()?.key;
   await navigate('Profile', { profileId: 'tomas' });
@@ -157,8 +157,8 @@ test('opening a screen that is open goes back to it; riders have a card each, an
   await pressBack();
   expect(current()?.key).toBe(lena);
 
-  await navigate('Club', { clubId: 'b' });
-  expect(current()).toMatchObject({ key: club, params: { clubId: 'b' } });
+  await navigate('Post', { postId: 'b' });
+  expect(current()).toMatchObject({ key: post, params: { postId: 'b' } });
   await pressBack();
   expect(current()?.name).toBe('FeedStack');
 });

@@ -89,7 +89,12 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     title: () => I18n.t('client.clubs.clubsScreen.title'),
     options: tabHeader,
   },
-  Club: { screen: screens.ClubScreenV2, title: () => I18n.t('client.clubs.clubScreen.defaultHeaderTitle') },
+  Club: {
+    screen: screens.ClubScreenV2,
+    title: () => I18n.t('client.clubs.clubScreen.defaultHeaderTitle'),
+    // One club's page mentions others: the way back leads to it.
+    record: ({ clubId }) => clubId,
+  },
   AddEditClub: {
     screen: screens.AddEditClubScreenV2,
     title: ({ addClub }) =>

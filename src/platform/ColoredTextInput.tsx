@@ -29,6 +29,9 @@ export const ColoredTextInput = ({ runs, style, textStyle, ...input }: ColoredTe
   </TextInput>
 );
 
+/** For after a change of the text. A key that is pressed before it comes to that makes it void. */
 export function placeCursor(input: TextInput | null, offset: number): void {
-  input?.setSelection(offset, offset);
+  const place = input?.setSelection;
+  // Android would move the cursor first, and then along with the text that grows.
+  requestAnimationFrame(() => place?.(offset, offset));
 }

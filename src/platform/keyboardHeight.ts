@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** How much of the screen's foot the keyboard covers. */
 export function useKeyboardHeight(): number {
@@ -13,5 +14,7 @@ export function useKeyboardHeight(): number {
       for (const listener of listeners) listener.remove();
     };
   }, []);
-  return height;
+  const { bottom } = useSafeAreaInsets();
+  // Android leaves out its own bar, above which the keyboard stands.
+  return height > 0 && Platform.OS === 'android' ? height + bottom : height;
 }
