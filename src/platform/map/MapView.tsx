@@ -31,7 +31,9 @@ export function MapView(props: MapViewProps) {
   }
 
   useImperativeHandle(ref, () => ({
-    setCamera: (stop) => moveCamera((present) => present.setCamera({ animationDuration: 0, ...stop })),
+    setCamera: (stop) =>
+      // Without a mode, iPhones fly there: out and in again.
+      moveCamera((present) => present.setCamera({ animationMode: 'easeTo', animationDuration: 0, ...stop })),
     fitBounds: ([northEast, southWest], { padding, animationDuration } = {}) =>
       moveCamera((present) => present.fitBounds(northEast, southWest, padding, animationDuration)),
     getVisibleBounds: async () => asBounds(await existing(map.current).getVisibleBounds()),
