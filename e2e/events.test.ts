@@ -63,7 +63,7 @@ it('plans an event at the place under the pin, which another rider answers, and 
   const open = (page: Page) => page.goto(new URL(link, page.url()).href);
   const guest = await phone.open({}, link);
   await signIn(guest, 'tomas@brumo.example');
-  await guest.getByRole('img', { name: 'Picture' }).waitFor();
+  await guest.getByRole('button', { name: 'Picture' }).waitFor();
   await guest.getByRole('radio', { name: 'Going', exact: true }).click();
   await guest.getByRole('button', { name: 'Going: 1' }).waitFor();
 
@@ -80,7 +80,7 @@ it('plans an event at the place under the pin, which another rider answers, and 
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByText('Reserved users have been notified').waitFor();
   await open(guest);
-  await guest.getByText(name.replace(/^(...)\w* /, '$1 15, ')).waitFor();
+  await guest.getByText(name.replace(' ', ' 15th, ')).waitFor();
 });
 
 async function openEvents(): Promise<Page> {

@@ -24,9 +24,7 @@ export const mapbox: Feature = {
       accessToken(request);
       const { zoom, x, file = '' } = request.params;
       const content = tile(Number(zoom), Number(x), Number.parseInt(file, 10));
-      return content
-        ? new Reply(200, content, { 'Content-Type': 'application/x-protobuf', ...KEEP })
-        : undefined;
+      return new Reply(200, content, { 'Content-Type': 'application/x-protobuf', ...KEEP });
     },
 
     'GET api.mapbox.com/styles/v1/:owner/:style/static/:overlays/:position/:size': (request) => {

@@ -28,16 +28,18 @@ const ask = (path: string, token = '?access_token=local') =>
 
 test('a style leads to tiles that hold what it draws', async () => {
   const style = await (await ask('styles/v1/brumo/dark')).json();
-  const [x, y] = toMap(demonstrationTown).map((share) => Math.floor(share * 2 ** 14));
-  const address = style.sources.solvena.tiles[0].replace('{z}', 14).replace('{x}', x).replace('{y}', y);
-  const tile = new VectorTile(new Pbf(new Uint8Array(await (await fetch(address)).arrayBuffer())));
+  const askTile = async (x = 0, y = 0) => {
+    const address = style.sources.solvena.tiles[0].replace('{z}', 14).replace('{x}', x).replace('{y}', y);
+    return new VectorTile(new Pbf(new Uint8Array(await (await fetch(address)).arrayBuffer())));
+  };
+  const tile = await askTile(...toMap(demonstrationTown).map((share) => Math.floor(share * 2 ** 14)));
   const drawn = new Set(style.layers.map((layer: { 'source-layer'?: string }) => layer['source-layer']));
   expect([...drawn]).toEqual(expect.arrayContaining(Object.keys(tile.layers)));
   expect(tile.layers.towns?.feature(0).properties).toMatchObject({ name: 'Belvento' });
   expect(tile.layers.streets?.length).toBeGreaterThan(50);
   expect(tile.layers.roads?.feature(0).loadGeometry()[0]?.length).toBeGreaterThan(1);
 
-  expect((await ask('v4/brumo.solvena/14/0/0.vector.pbf')).status).toBe(204);
+  expect(Object.keys((await askTile()).layers)).toEqual(['sea']);
 });
 
 test('draws a ride with its start and its end', async () => {

@@ -20,7 +20,14 @@ export function mapStyle(name: ThemeName, origin: string, token: string) {
       },
     },
     layers: [
-      { id: 'sea', type: 'background', paint: { 'background-color': theme.sea } },
+      { id: 'ground', type: 'background', paint: { 'background-color': theme.ground } },
+      {
+        id: 'sea',
+        type: 'fill',
+        source: 'solvena',
+        'source-layer': 'sea',
+        paint: { 'fill-color': theme.sea },
+      },
       ...paints(theme).map(toStyleLayer),
       ...labels(theme),
     ],

@@ -2,6 +2,8 @@ import type { RoadClass } from '../world/roads';
 import type { HEIGHT_BANDS } from './layers';
 
 export interface Theme {
+  /** What is to be seen until the tiles are there: neither land nor sea. */
+  readonly ground: string;
   readonly sea: string;
   /** From the shallow sea up to the summits. */
   readonly heights: Readonly<Record<(typeof HEIGHT_BANDS)[number], string>>;
@@ -31,6 +33,7 @@ export type ThemeName = 'light' | 'dark';
 
 export const themes: Readonly<Record<ThemeName, Theme>> = {
   light: {
+    ground: '#e9ebe8',
     sea: '#a5cbdd',
     heights: {
       [-14]: '#b5d6e4',
@@ -64,6 +67,7 @@ export const themes: Readonly<Record<ThemeName, Theme>> = {
     marks: { pass: '#c23b32', food: '#b5651d', service: '#3a5f94', rest: '#3d7d4b', sight: '#7a4f9a' },
   },
   dark: {
+    ground: '#1c2528',
     sea: '#0d2130',
     heights: {
       [-14]: '#122b3d',

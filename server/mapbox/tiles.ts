@@ -16,10 +16,10 @@ export const MAX_ZOOM = 14;
 
 /** Some 20 MB of them: all that several riders look at. */
 const MOST_KEPT = 600;
-const kept = new Map<string, Buffer | null>();
+const kept = new Map<string, Buffer>();
 
-/** A vector tile, or nothing where there is only open sea. */
-export function tile(zoom: number, x: number, y: number): Buffer | null {
+/** A vector tile. Where there is no land it holds the sea. */
+export function tile(zoom: number, x: number, y: number): Buffer {
   const key = `${zoom}/${x}/${y}`;
   let content = kept.get(key);
   if (content === undefined) {
@@ -46,10 +46,27 @@ export async function prepareFirstMap(): Promise<void> {
   }
 }
 
-function make(zoom: number, x: number, y: number): Buffer | null {
+/** Lies below all else and fills the tile, clockwise. */
+const SEA = {
+  type: 3 as const,
+  geometry: [
+    [
+      [-MARGIN, -MARGIN],
+      [EXTENT + MARGIN, -MARGIN],
+      [EXTENT + MARGIN, EXTENT + MARGIN],
+      [-MARGIN, EXTENT + MARGIN],
+      [-MARGIN, -MARGIN],
+    ],
+  ],
+  tags: {},
+};
+
+function make(zoom: number, x: number, y: number): Buffer {
   const sheet = new Sheet([x / 2 ** zoom, y / 2 ** zoom], EXTENT * 2 ** zoom, EXTENT, EXTENT);
   const ground = sheet.ground(MARGIN);
-  const layers: Record<string, { features: ReturnType<typeof toTileFeature>[] }> = {};
+  const layers: Record<string, { features: ReturnType<typeof toTileFeature>[] }> = {
+    sea: { features: [SEA] },
+  };
   for (const name of layerNames) {
     if (zoom < (FIRST_ZOOM[name] ?? 0)) continue;
     const features = layer(name, detail(zoom))
@@ -58,7 +75,6 @@ function make(zoom: number, x: number, y: number): Buffer | null {
       .filter(({ geometry }) => geometry.length > 0);
     if (features.length > 0) layers[name] = { features };
   }
-  if (Object.keys(layers).length === 0) return null;
   return Buffer.from(fromGeojsonVt(layers, { version: 2, extent: EXTENT }));
 }
 

@@ -39,7 +39,7 @@ test('asks anew each time', async () => {
     };
     expect((await search('profile', 'ad', { hitsPerPage: 5 })).hits).toEqual([{ objectID: '1', username }]);
   }
-  const request = { indexName: 'profile', query: 'ad', hitsPerPage: 5 };
+  const request = { indexName: 'profile', query: 'ad', attributesToHighlight: [], hitsPerPage: 5 };
   expect(asked).toEqual([1, 2].map(() => ({ path: '/1/indexes/*/queries', body: { requests: [request] } })));
 });
 

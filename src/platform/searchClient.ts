@@ -20,8 +20,6 @@ export interface SearchParams {
   /** In metres. */
   readonly aroundRadius?: number | 'all';
   readonly attributesToRetrieve?: readonly string[];
-  /** `null` for none; otherwise all that are searched. */
-  readonly attributesToHighlight?: readonly string[] | null;
 }
 
 export interface SearchAnswer<Hit> {
@@ -65,7 +63,8 @@ export function createSearchClient(appId: string, apiKey: string): SearchClient 
 
   return {
     async search<Hit>(indexName: string, query: string, params?: SearchParams) {
-      const answer = await ask<SearchAnswer<Hit>>({ indexName, query, ...params });
+      // The service marks what was found in a copy of each text, unless it is told not to. Nobody shows that.
+      const answer = await ask<SearchAnswer<Hit>>({ indexName, query, attributesToHighlight: [], ...params });
       return { ...answer, hits: answer.hits.map(withoutNulls) };
     },
     searchForFacetValues: (indexName, facet, facetQuery) =>

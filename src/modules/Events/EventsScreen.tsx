@@ -37,7 +37,8 @@ export function EventsScreen() {
   }
 
   return (
-    <ActiveActivityHeader>
+    // It would push the tabs out from under the place chooser.
+    <ActiveActivityHeader isHidden={isChoosingPlace}>
       <SwipingTabs
         tabs={[
           { key: 'map', title: I18n.t('client.events.eventsMapTitle') },

@@ -11,14 +11,18 @@ interface FetchedEvent extends Fetching {
   readonly event: StoredEvent;
 }
 
-/** An event for a screen of its own. It is loaded again whenever the server is done with photos of it. */
+/**
+ * An event for a screen of its own: it stays in the store when the map lets go of it. It is loaded again whenever the server
+ * is done with photos of it.
+ */
 export function useFetchEvent(id: string): FetchedEvent {
   const event = useAppSelector((state) => getEvent(state, id));
   const dispatch = useAppDispatch();
   const ask = () => fetchEvent(id);
   const take = ({ data }: Awaited<ReturnType<typeof ask>>) => {
     // The server leaves out a departure time that the organiser took back.
-    if (data?.data) dispatch(actionCreators.updateEvent({ kickstandsUpDate: undefined, ...data.data, id }));
+    if (data?.data)
+      dispatch(actionCreators.updateEvent({ kickstandsUpDate: undefined, ...data.data, id }, id));
   };
   const fetching = useFetching(id, ask, take);
 

@@ -12,12 +12,20 @@ import { Title5 } from '@/shared/typography';
 import { useAppSelector } from '@/store/hooks';
 import { TrackingStatus, useToggleTrackingMap } from './trackingSlice';
 
+interface ActiveActivityHeaderProps {
+  /** What lies over the screen needs its place. */
+  isHidden?: boolean;
+  children: ReactNode;
+}
+
 /** Shows above a screen that a ride is being recorded, and leads back to it. */
-export function ActiveActivityHeader({ children }: { children: ReactNode }) {
+export function ActiveActivityHeader({ isHidden = false, children }: ActiveActivityHeaderProps) {
   const status = useAppSelector(({ tracking }) => tracking.status);
   return (
     <Page>
-      {status !== TrackingStatus.NONE && <Indicator isRiding={status === TrackingStatus.TRACKING} />}
+      {!isHidden && status !== TrackingStatus.NONE && (
+        <Indicator isRiding={status === TrackingStatus.TRACKING} />
+      )}
       {children}
     </Page>
   );

@@ -36,25 +36,53 @@ test('a camera move that comes before the map is there waits for it', async () =
   await render(<MapView ref={map} styleUrl="" initialCamera={{ centerCoordinate: [0, 0], zoomLevel: 1 }} />);
   map.current?.setCamera({ zoomLevel: 9 });
   await act(async () => fireEvent(screen.getByTestId('map'), 'layout'));
-  expect(setCamera).toHaveBeenCalledWith({ animationDuration: 0, zoomLevel: 9 });
+  expect(setCamera).toHaveBeenCalledWith(expect.objectContaining({ zoomLevel: 9 }));
 });
 
-test('a place is told once, though the map comes to rest there again when a picture was loaded', async () => {
+describe('the place', () => {
   const tell = jest.fn();
-  render(
-    <MapView
-      styleUrl=""
-      initialCamera={{ centerCoordinate: [0, 0], zoomLevel: 1 }}
-      onRegionDidChange={tell}
-    />,
-  );
-  const rest = (east: number) =>
-    fireEvent(screen.getByTestId('map'), 'mapIdle', {
-      properties: { center: [0, 0], zoom: 1, bounds: { ne: [east, 1], sw: [-1, -1] } },
-    });
-  for (const east of [1, 1, 2]) rest(east);
-  expect(tell.mock.calls.map(([{ bounds }]) => bounds[0])).toEqual([
-    [1, 1],
-    [2, 1],
-  ]);
+  const camera = (east: number, isGestureActive = false) => ({
+    properties: { center: [0, 0], zoom: 1, bounds: { ne: [east, 1], sw: [-1, -1] } },
+    gestures: { isGestureActive },
+  });
+  const fire = (event: string, state?: object) => fireEvent(screen.getByTestId('map'), event, state);
+  const pause = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+  /** The eastern edges, with a star where the rider had moved the map. */
+  const told = () =>
+    tell.mock.calls.map(([{ bounds, userGesture }]) => `${bounds[0][0]}${userGesture ? '*' : ''}`);
+
+  beforeEach(() => {
+    tell.mockReset();
+    render(
+      <MapView
+        styleUrl=""
+        initialCamera={{ centerCoordinate: [0, 0], zoomLevel: 1 }}
+        onRegionDidChange={tell}
+      />,
+    );
+  });
+
+  test('is told once, though the map comes to rest there again when a picture was loaded', () => {
+    for (const east of [1, 1, 2]) fire('mapIdle', camera(east));
+    expect(told()).toEqual(['1', '2']);
+  });
+
+  test('is told when the camera rests, however long the tiles take, but not before there is a map', () => {
+    fire('cameraChanged', camera(1));
+    pause(1000);
+    expect(told()).toEqual([]);
+    fire('didFinishLoadingStyle');
+    pause(1000);
+    expect(told()).toEqual(['1']);
+
+    // A finger moves it, and lets it glide on.
+    for (const east of [2, 3, 4]) {
+      fire('cameraChanged', camera(east, east < 4));
+      pause(20);
+    }
+    expect(told()).toEqual(['1']);
+    pause(1000);
+    fire('mapIdle', camera(4));
+    expect(told()).toEqual(['1', '4*']);
+  });
 });

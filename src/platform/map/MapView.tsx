@@ -1,8 +1,9 @@
 import Mapbox, { UserTrackingMode } from '@rnmapbox/maps';
 import { useImperativeHandle, useRef, useState } from 'react';
 import { deployment } from '../deployment';
-import { isSamePlace } from './isSamePlace';
-import type { MapBounds, MapPosition, MapSource, MapViewProps, UserPositionPuck } from './types';
+import { asBounds, asPosition } from './positions';
+import type { MapSource, MapViewProps, UserPositionPuck } from './types';
+import { useCameraRest } from './useCameraRest';
 
 export type * from './types';
 
@@ -11,13 +12,12 @@ void Mapbox.setAccessToken(deployment.settings.MAPBOX_TOKEN ?? null);
 type CameraMove = (camera: Mapbox.Camera) => void;
 
 export function MapView(props: MapViewProps) {
-  const { ref, styleUrl, images, sources, userPosition, onPress, onRegionDidChange, onError } = props;
+  const { ref, styleUrl, images, sources, userPosition, onPress, onError } = props;
   const map = useRef<Mapbox.MapView>(null);
   const camera = useRef<Mapbox.Camera>(null);
   const earlyMoves = useRef<CameraMove[]>([]);
   const [initialCamera] = useState({ ...props.initialCamera, animationDuration: 0 });
-  const reported = useRef<MapBounds>(undefined);
-  const movedByRider = useRef(false);
+  const cameraRest = useCameraRest(props.onRegionDidChange);
 
   /** The map library draws the camera only once the view has its size. */
   function attachCamera(arrived: Mapbox.Camera | null) {
@@ -31,7 +31,9 @@ export function MapView(props: MapViewProps) {
   }
 
   useImperativeHandle(ref, () => ({
-    setCamera: (stop) => moveCamera((present) => present.setCamera({ animationDuration: 0, ...stop })),
+    setCamera: (stop) =>
+      // Without a mode, iPhones fly there: out and in again.
+      moveCamera((present) => present.setCamera({ animationMode: 'easeTo', animationDuration: 0, ...stop })),
     fitBounds: ([northEast, southWest], { padding, animationDuration } = {}) =>
       moveCamera((present) => present.fitBounds(northEast, southWest, padding, animationDuration)),
     getVisibleBounds: async () => asBounds(await existing(map.current).getVisibleBounds()),
@@ -52,22 +54,7 @@ export function MapView(props: MapViewProps) {
       attributionPosition={props.attributionPosition}
       onPress={(feature) => onPress?.(asPosition(feature.geometry.coordinates))}
       onMapLoadingError={() => onError?.(new Error(`The map could not load ${styleUrl}`))}
-      onCameraChanged={({ gestures }) => {
-        movedByRider.current ||= gestures.isGestureActive;
-      }}
-      onMapIdle={({ properties }) => {
-        const bounds = asBounds([properties.bounds.ne, properties.bounds.sw]);
-        if (isSamePlace(bounds, reported.current)) return;
-        reported.current = bounds;
-        const { center, zoom } = properties;
-        onRegionDidChange?.({
-          center: asPosition(center),
-          zoom,
-          bounds,
-          userGesture: movedByRider.current,
-        });
-        movedByRider.current = false;
-      }}
+      {...cameraRest}
     >
       <Mapbox.Camera
         ref={attachCamera}
@@ -136,13 +123,4 @@ function following(follow: UserPositionPuck['follow']) {
 function existing(map: Mapbox.MapView | null): Mapbox.MapView {
   if (!map) throw new Error('The map is not on the screen.');
   return map;
-}
-
-/** The map library types positions as lists of any length. */
-function asPosition([longitude = 0, latitude = 0]: readonly number[]): MapPosition {
-  return [longitude, latitude];
-}
-
-function asBounds([northEast = [], southWest = []]: readonly (readonly number[])[]): MapBounds {
-  return [asPosition(northEast), asPosition(southWest)];
 }

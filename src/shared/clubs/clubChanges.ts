@@ -64,6 +64,8 @@ const SECOND_OPINION_MS = 500;
 
 /** Oldest first. A new list at each change. */
 let underWay: readonly ClubChange[] = [];
+/** The ids of the clubs that were changed from this device since the application began. */
+const changed = new Set<string>();
 const listeners = new Set<() => void>();
 
 function setUnderWay(next: readonly ClubChange[]): void {
@@ -86,6 +88,9 @@ export const useClubChange = (clubId: string, userId?: string) =>
     () => underWay.findLast((change) => change.clubId === clubId && change.userId === userId)?.type,
   );
 
+/** Whether what a search had found of a club may be out of date by what was done here. */
+export const useWasChanged = (clubId: string) => useSyncExternalStore(listen, () => changed.has(clubId));
+
 /**
  * Changes something about a club. It is done when the server or the database says so, whichever comes first: answers get
  * lost, and somebody else may have done the same. Rejects when neither does.
@@ -97,6 +102,7 @@ export async function changeClub(
   send: () => Promise<unknown> = () => pushApiAction(action, undefined, shortId()),
 ): Promise<void> {
   const change = describe(action);
+  changed.add(change.clubId);
   setUnderWay([...underWay, change]);
   const [shown, stopLooking] = lookFor(change);
   const end = () => {

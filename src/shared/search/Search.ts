@@ -151,7 +151,6 @@ export class Search {
       .filter(([, values]) => values.length > 0)
       .map(([attribute, values]) => values.map((value) => `${attribute}:${value}`));
     return {
-      attributesToHighlight: null,
       ...Object.assign({}, ...settings),
       filters: filters || undefined,
       facetFilters: facetFilters.length > 0 ? facetFilters : undefined,

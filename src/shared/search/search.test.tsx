@@ -130,5 +130,5 @@ test('a hook searches when the rider pauses, and for the last query only', async
   expect(result.current.results).toEqual([]);
   await until(() => expect(result.current).toMatchObject({ loading: false, results: [{ label: 'Welder' }] }));
   expect(asked.mock.calls.map(([, query]) => query)).toEqual(['painter', 'welder']);
-  expect(asked.mock.lastCall?.[2]).toEqual({ attributesToHighlight: null, hitsPerPage: 1 });
+  expect(asked.mock.lastCall?.[2]).toEqual({ hitsPerPage: 1 });
 });

@@ -28,7 +28,7 @@ export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime =
       key: JSON.stringify([query, searchParams]),
       delay: debounceTime,
       async ask() {
-        const params = { attributesToHighlight: null, hitsPerPage: 50, ...searchParams };
+        const params = { hitsPerPage: 50, ...searchParams };
         const { hits } = await client.search<Hit>(query, params);
         setFailed(false);
         return hits ?? [];

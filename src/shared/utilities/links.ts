@@ -10,7 +10,15 @@ export const getCrossPlatformEmailLink = (to: string, subject: string, body: str
 
 /** Opens a new text message. */
 export const getCrossPlatformSMSLink = (number: string, body: string): string =>
-  `sms:${number.replace(/[^+\d]/g, '')}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
+  `sms:${toDialled(number)}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
+
+/** A number as phones dial it, without the extension that may follow it: "555-1234 ext. 89", "555-1234,,89#". */
+function toDialled(number: string): string {
+  const [line = ''] = number.split(/[,;#x]/i);
+  // The Arabic and the Persian digits have the numbers 0 to 9 as their last four bits.
+  const plain = line.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => `${digit.charCodeAt(0) % 16}`);
+  return plain.replace(/[^+\d]/g, '');
+}
 
 /** Opens the application's own page in the phone's store. There is none in the browser. */
 export function getLinkToNativeAppStore(): string | undefined {

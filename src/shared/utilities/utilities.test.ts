@@ -1,7 +1,16 @@
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { PostType, UploadTypes } from '@/model/entities';
-import { getPostTypeName, isVideo, quantify, retry, round, safeRotationNumber, truncateHeader } from '.';
+import {
+  getCrossPlatformSMSLink,
+  getPostTypeName,
+  isVideo,
+  quantify,
+  retry,
+  round,
+  safeRotationNumber,
+  truncateHeader,
+} from '.';
 import { insistOnAnswer } from './takeAnswer';
 
 test.each([
@@ -24,6 +33,10 @@ test.each([
   ['an upload', isVideo(UploadTypes.video), true],
   ['a picture', isVideo('image/jpeg'), false],
   ['no type', isVideo(undefined), false],
+  ['a number', getCrossPlatformSMSLink('+49 (0)555-1234', '?&'), 'sms:+4905551234&body=%3F%26'],
+  ['one with an extension', getCrossPlatformSMSLink('555-1234 ext. 89', ''), 'sms:5551234&body='],
+  ['one with pauses', getCrossPlatformSMSLink('555-1234,,89#', ''), 'sms:5551234&body='],
+  ['one in Arabic digits', getCrossPlatformSMSLink('٠٥٠١٢٣٤٥٦٧', ''), 'sms:0501234567&body='],
 ])('%s', (_, result, expected) => expect(result).toBe(expected));
 
 test.each([

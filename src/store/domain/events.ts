@@ -40,7 +40,8 @@ export const actionCreators = {
   }),
   cancelEvent: (id: string) => ({ type: actionTypeKeys.CANCEL_EVENT, payload: { id } }),
   updateEvents,
-  updateEvent: (event: Partial<Event> & Pick<Event, 'id'>) => updateEvents({ [event.id]: event }),
+  updateEvent: (event: Partial<Event> & Pick<Event, 'id'>, subscribers?: Subscribers) =>
+    updateEvents({ [event.id]: event }, subscribers),
 };
 
 type EventAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;

@@ -8,6 +8,7 @@ import { colors } from '@/shared/theme/colors';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, Label, Title2 } from '@/shared/typography';
+import { useMemberCount } from './useMemberCount';
 
 export interface ClubMetaDetailsProps {
   club: ClubSummary;
@@ -25,9 +26,9 @@ const LINES_ON_PICTURE = 3;
 export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }: ClubMetaDetailsProps) {
   const { textDefault } = useTheme();
   const scale = useTextScale(LARGE_TEXT_LIMIT);
-  const { name, groupType, memberCount = 0, location, ridingStyles } = club;
+  const { name, groupType, location, ridingStyles } = club;
   const color = isOverlay ? colors.white : textDefault;
-  const members = I18n.t('client.clubs.clubScreen.membersLabel', { count: memberCount });
+  const members = I18n.t('client.clubs.clubScreen.membersLabel', { count: useMemberCount(club) });
   return (
     <View>
       <Title2

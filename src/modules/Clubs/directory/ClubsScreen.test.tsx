@@ -47,6 +47,7 @@ test('a club is joined from the list, which follows what the rider is to each cl
   press('Join: Alps');
   press('Request: Bay');
   await see('Joined: Alps', 'Pending: Bay');
+  await until(() => expect(screen.getAllByText('2 Members')).toHaveLength(2));
   openTab('Discover');
   await until(() => expect(screen.getAllByText(/Members?$/)).toHaveLength(1));
   // What happens elsewhere shows here.

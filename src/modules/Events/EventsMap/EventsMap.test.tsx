@@ -8,10 +8,13 @@ import { reachability } from '@/api/reachability';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { MapPosition, MapViewProps } from '@/platform/map/MapView';
+import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { stageFault } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
+import { MyEventsList } from '../lists/MyEventsList';
 import { EventsMap } from './EventsMap';
 
 /** A flat map of 400 by 800 points with a thousandth of a degree in each. */
@@ -70,8 +73,9 @@ const FAR: MapPosition = [16.2, 43.7];
 const size = { width: 400, height: 800 };
 const swipedToStart = { contentOffset: { x: 0, y: 0 }, contentSize: size, layoutMeasurement: size };
 
+let ada: Phone;
 beforeAll(async () => {
-  const ada = await actAs('ada');
+  ada = await actAs('ada');
   const startDate = Date.now() + 3_600_000;
   for (const [title, coordinates] of Object.entries({ high: HIGH, low: LOW, far: FAR })) {
     const event = {
@@ -136,6 +140,23 @@ test('while a place is being chosen there are no cards, and what was passed is l
   await until(() => expect(pins()).toEqual(['far']));
   // What lies far behind is no longer stored.
   expect(Object.keys(store.getState().domain.events)).toEqual(['far']);
+});
+
+test('what the map lets go of stays in the lists that show it', async () => {
+  const { store, rerender } = await open();
+  act(() => void store.dispatch(myProfile.updateMyProfile({ _id: ada.id })));
+  const show = (isMapOpen: boolean) =>
+    rerender(
+      <NavigationContainer>
+        {isMapOpen && <EventsMap />}
+        <MyEventsList />
+      </NavigationContainer>,
+    );
+  show(true);
+  // That one only the list has loaded.
+  await until(() => screen.getByText('far'));
+  show(false);
+  screen.getByText('high');
 });
 
 test('who finds no pins opens the cards with a button that counts them', async () => {

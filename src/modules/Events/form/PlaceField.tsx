@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import type { MapPosition } from '@/platform/map/MapView';
+import { outOfReach } from '@/platform/outOfReach';
 import { InputLabel } from '@/shared/forms/formControls';
 import { BareModal } from '@/shared/modals/BareModal';
 import { LocationSelector } from '@/shared/places/LocationSelector';
@@ -59,10 +60,13 @@ interface ChooserProps {
 function PlaceChooser(props: ChooserProps) {
   const [center, setCenter] = useState<MapPosition | []>([]);
   const [isMapVisible, setMapVisible] = useState(false);
+  const [wasMapUsed, setMapUsed] = useState(false);
+  if (isMapVisible && !wasMapUsed) setMapUsed(true);
   return (
     <View style={StyleSheet.absoluteFill}>
-      {isMapVisible && (
-        <View style={styles.map}>
+      {/* Below the search it stays where the rider has moved it. */}
+      {wasMapUsed && (
+        <View style={styles.map} {...outOfReach(!isMapVisible)}>
           <EventsMap
             isRefreshDisabled
             isMarkerSelectionDisabled

@@ -41,7 +41,7 @@ export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: Rider
           ))}
         </Column>
       )}
-      onLoadMore={(page) => takeEvents(fetchEvents(page?.after))}
+      onLoadMore={(page) => takeEvents(namespace, fetchEvents(page?.after))}
       ListEmptyComponent={<EmptyList text={I18n.t('client.profileV2.emptyStates.generic')} />}
       contentContainerStyle={{ minHeight: TILE_HEIGHT, paddingHorizontal: spacing(1.5) }}
     />

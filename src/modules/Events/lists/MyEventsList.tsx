@@ -51,7 +51,7 @@ export function MyEventsList() {
   // What lies sideways can't be pulled down itself.
   const [refresh, isRefreshing] = useAttempt(async () => {
     const pages = [upcoming, organised].map(async ({ namespace, fetchEvents }) => {
-      const page = await takeEvents(fetchEvents());
+      const page = await takeEvents(namespace, fetchEvents());
       if (page) dispatch(actionCreators.setKeys(namespace, page.keys, page.cursors ?? {}));
     });
     await minDelay(Promise.all(pages), REFRESH_MS);

@@ -14,6 +14,7 @@ import { useTakeEvents } from './useTakeEvents';
 
 /** The events that a rider has been to, by month. */
 export function PastEventsList({ profileId }: { profileId: string }) {
+  const namespace = `${profileId}:reservations:past`;
   const takeEvents = useTakeEvents();
   const events = useAppSelector(({ domain }) => domain.events);
   const getItems = (keys: readonly string[] | undefined) =>
@@ -22,7 +23,7 @@ export function PastEventsList({ profileId }: { profileId: string }) {
   return (
     <ListContainer
       disableCache
-      namespace={`${profileId}:reservations:past`}
+      namespace={namespace}
       getItems={getItems}
       keyExtractor={({ key }) => key}
       renderItem={({ item }) =>
@@ -32,7 +33,9 @@ export function PastEventsList({ profileId }: { profileId: string }) {
           <Pair left={item.events[0]} right={item.events[1]} />
         )
       }
-      onLoadMore={({ after } = {}) => takeEvents(fetchCompletedUserReservations(profileId, { after }))}
+      onLoadMore={({ after } = {}) =>
+        takeEvents(namespace, fetchCompletedUserReservations(profileId, { after }))
+      }
       contentContainerStyle={{ paddingHorizontal: spacing(1), paddingBottom: spacing(3) }}
     />
   );

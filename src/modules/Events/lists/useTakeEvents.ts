@@ -3,12 +3,15 @@ import { actionCreators } from '@/store/domain/events';
 import { handlePaginatedResponse } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
 
-/** Gives what puts the events of a page into the store and hands on the page, as a list wants it. */
+/**
+ * Gives what puts the events of a page into the store and hands on the page, as a list wants it. There the list, by the
+ * name `namespace`, holds them: they stay when the map, which showed them too, lets go of them.
+ */
 export function useTakeEvents() {
   const dispatch = useAppDispatch();
-  return async (asked: Promise<PaginatedResponse<Event>>) => {
+  return async (namespace: string, asked: Promise<PaginatedResponse<Event>>) => {
     const page = handlePaginatedResponse(await asked);
-    if (page?.entities) dispatch(actionCreators.updateEvents(page.entities));
+    if (page?.entities) dispatch(actionCreators.updateEvents(page.entities, namespace));
     return page;
   };
 }

@@ -23,6 +23,9 @@ import { useRiverState } from './useRiverState';
 /** No more than this are asked for, with those that the server recommends. */
 const MOST = 24;
 
+/** Under this name the river holds events in the store, also when the map lets go of them. */
+const HOLDER = 'events river';
+
 interface EventRiverProps {
   ready: boolean;
   /** In kilometres. */
@@ -78,9 +81,8 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
   const keep = useEffectEvent(() => {
     if (events.length === 0) return;
     tellShown(events.length);
-    dispatch(
-      actionCreators.updateEvents(Object.fromEntries([...nearby, ...data].map((event) => [event.id, event]))),
-    );
+    const shown = Object.fromEntries([...nearby, ...data].map((event) => [event.id, event]));
+    dispatch(actionCreators.updateEvents(shown, HOLDER));
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the events
   useEffect(() => keep(), [nearby, data]);

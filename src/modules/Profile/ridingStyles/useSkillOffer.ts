@@ -24,7 +24,7 @@ export function useSkillOffer(): readonly [SkillOffer | undefined, () => void] {
   const [turn, askAgain] = useReducer((before: number) => before + 1, 0);
 
   async function search(filters: string): Promise<readonly Skill[]> {
-    const params = { filters, hitsPerPage: MAX_HITS, attributesToHighlight: null };
+    const params = { filters, hitsPerPage: MAX_HITS };
     return (await index.search<Skill>('', params)).hits ?? [];
   }
   async function ask(): Promise<SkillOffer> {

@@ -1,0 +1,27 @@
+/** @localServices */
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { onStage } from '../../../../test/onStage';
+import { renderInApp } from '../../../../test/render';
+import { PlaceField } from './PlaceField';
+
+const mockOpen = jest.fn();
+jest.mock('@/platform/map/MapView', () => ({ MapView: MockMapView }));
+function MockMapView() {
+  useEffect(() => mockOpen(), []);
+  return null;
+}
+
+test('the map stays where the rider has moved it while they look at the search again', () => {
+  renderInApp(
+    <NavigationContainer>{onStage(<PlaceField place={null} onChange={() => {}} />)}</NavigationContainer>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: /^Search/ }));
+  expect(mockOpen).not.toHaveBeenCalled();
+  const openMap = () => fireEvent.press(screen.getByRole('button', { name: 'Select Location on Map' }));
+  openMap();
+  fireEvent(screen.getByPlaceholderText('Start typing'), 'focus');
+  openMap();
+  expect(mockOpen).toHaveBeenCalledTimes(1);
+});
