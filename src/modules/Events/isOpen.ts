@@ -19,8 +19,11 @@ export function findOpen(events: EventMap, now: number, isWanted: (event: Event)
 }
 
 /** The same as `isOpen` for a page that may be looked at while the event ends. */
-export function useIsOpen(event: Event): boolean {
+export const useIsOpen = (event: Event): boolean => isOpen(event, useNow());
+
+/** The time, for what may end while the rider looks at it. */
+export function useNow(): number {
   const [now, setNow] = useState(Date.now);
   useInterval(() => setNow(Date.now()), 30_000);
-  return isOpen(event, now);
+  return now;
 }

@@ -134,8 +134,10 @@ describe('events', () => {
     [[ACCEPTED, DECLINED, DECLINED], { accepted: 2, interested: 0, declined: 1 }],
     [[ACCEPTED, null], { accepted: 2, interested: 0, declined: 0 }],
   ])('the answers %j are counted', (answers, rsvpCount) => {
+    // The server leaves out the others.
+    const counted = { accepted: 2 } as typeof rsvpCount;
     const { events: map } = run(
-      events.updateEvents({ a: { id: 'a', rsvpCount: { accepted: 2, interested: 0, declined: 0 } } }, 'list'),
+      events.updateEvents({ a: { id: 'a', rsvpCount: counted } }, 'list'),
       ...answers.map((answer) => events.setRsvp('a', answer)),
     );
     expect(map.a).toMatchObject({ title: '', commentCount: 0, rsvpStatus: answers.at(-1), rsvpCount });

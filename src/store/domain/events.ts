@@ -78,7 +78,7 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Unkno
           id,
           updateEntity<StoredEvent>(
             events[id] ?? defaultEvent,
-            completeRecord(event, defaultEvent),
+            withAllCounts(completeRecord(event, defaultEvent)),
             subscribers,
           ),
         ]),
@@ -88,6 +88,10 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Unkno
       return events;
   }
 }
+
+/** The server may leave out the answers that nobody has given. */
+const withAllCounts = (event: Partial<Event>): Partial<Event> =>
+  event.rsvpCount ? { ...event, rsvpCount: { ...nobody, ...event.rsvpCount } } : event;
 
 export function singleEventReducer(event: StoredEvent = defaultEvent, action: UnknownAction): StoredEvent {
   const known = action as EventAction;

@@ -4,7 +4,7 @@ import { shallowEqual } from 'react-redux';
 import type { Event } from '@/model/records';
 import type { EventMap } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
-import { findOpen } from '../isOpen';
+import { findOpen, useNow } from '../isOpen';
 
 /** Whether an event belongs to a list of this rider's. */
 export type BelongsTo = (event: Event, riderId: string) => boolean;
@@ -16,12 +16,11 @@ export type BelongsTo = (event: Event, riderId: string) => boolean;
 export function useOpenEventsOf(riderId: string, belongs: BelongsTo): readonly Event[] {
   const [select] = useState(() =>
     lruMemoize(
-      (events: EventMap, rider: string) =>
-        findOpen(events, Date.now(), (event) => belongs(event, rider)).sort(
-          (a, b) => a.startDate - b.startDate,
-        ),
+      (events: EventMap, rider: string, now: number) =>
+        findOpen(events, now, (event) => belongs(event, rider)).sort((a, b) => a.startDate - b.startDate),
       { resultEqualityCheck: shallowEqual },
     ),
   );
-  return useAppSelector(({ domain }) => select(domain.events, riderId));
+  const now = useNow();
+  return useAppSelector(({ domain }) => select(domain.events, riderId, now));
 }
