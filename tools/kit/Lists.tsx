@@ -7,6 +7,7 @@ import { BrickSelector } from '@/shared/components/BrickSelector';
 import { BannerWarning } from '@/shared/components/banners';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { DefaultSourceImage } from '@/shared/components/DefaultSourceImage';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { HeaderRow } from '@/shared/components/HeaderRow';
 import { StyledRow } from '@/shared/components/layout';
@@ -24,7 +25,7 @@ import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { UndoRow } from '@/shared/components/UndoRow';
 import { PencilIcon, TrashIcon } from '@/shared/icons/fixedIcons';
-import { EmptyList, FurtherFailed, Waiting } from '@/shared/lists/listStates';
+import { FurtherFailed, Waiting } from '@/shared/lists/listStates';
 import { colors } from '@/shared/theme/colors';
 import { Body, BodySmall, Label, Title4 } from '@/shared/typography';
 import { Group, Piece } from './Group';
@@ -141,9 +142,9 @@ export function Lists() {
       </Group>
       <Group title="Nothing to show" wide>
         <EmptyStateMainText mainText="No results found" />
-        <EmptyList icon={IconNames.Comment} text="No comments yet">
+        <EmptyState icon={IconNames.Comment} text="No comments yet">
           <InlineActionButton title="Write one" onPress={() => {}} />
-        </EmptyList>
+        </EmptyState>
         <Waiting />
         <FurtherFailed error={new Error('offline')} onReload={() => {}} />
         <BannerWarning message="This bike is not seen by other riders yet" />

@@ -1,5 +1,6 @@
 import { I18n } from '@/localization';
-import { EmptyList } from '@/shared/lists/listStates';
+import { IconNames } from '@/model/drawings';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { ClearQueryAndRefinements } from '@/shared/search/ClearQueryAndRefinements';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge } from '@/shared/typography';
@@ -12,13 +13,13 @@ interface NoResultsFoundProps {
 /** Says that the search around it found nothing. */
 export function NoResultsFound({ onReset }: NoResultsFoundProps) {
   return (
-    <EmptyList text={I18n.t('client.emptyStates.loggedInUser.noSearchResults')}>
+    <EmptyState icon={IconNames.Search} text={I18n.t('client.emptyStates.loggedInUser.noSearchResults')}>
       {onReset && (
         <ClearQueryAndRefinements onReset={onReset}>
           <Link>{I18n.t('client.emptyStates.loggedInUser.noSearchResultsClearFilter')}</Link>
         </ClearQueryAndRefinements>
       )}
-    </EmptyList>
+    </EmptyState>
   );
 }
 

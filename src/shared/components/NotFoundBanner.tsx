@@ -1,19 +1,22 @@
+import { IconNames } from '@/model/drawings';
 import { useAnnounced } from '@/shared/announce';
-import { CenteredXY, RowTransparent } from '@/shared/components/layout';
+import { RowTransparent } from '@/shared/components/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { Body } from '@/shared/typography';
+import { EmptyState } from './EmptyState';
 
 interface NotFoundBannerProps {
   message: string;
+  icon?: IconNames;
   /** As a row of the page, in place of the middle of an empty one. */
   inline?: boolean;
 }
 
-export function NotFoundBanner({ message, inline }: NotFoundBannerProps) {
-  const Place = inline ? RowTransparent : CenteredXY;
-  return (
-    <Place {...useAnnounced(message)} style={{ padding: spacing(2) }}>
-      <Body align={inline ? 'left' : 'center'}>{message}</Body>
-    </Place>
-  );
-}
+export const NotFoundBanner = ({ message, icon = IconNames.Question, inline }: NotFoundBannerProps) =>
+  inline ? <InlineBanner message={message} /> : <EmptyState icon={icon} text={message} />;
+
+const InlineBanner = ({ message }: { message: string }) => (
+  <RowTransparent {...useAnnounced(message)} style={{ padding: spacing(2) }}>
+    <Body>{message}</Body>
+  </RowTransparent>
+);

@@ -4,9 +4,10 @@ import { IconNames } from '@/model/drawings';
 import { holdTouches } from '@/platform/arrival';
 import { useReload } from '@/shared/hooks/useReload';
 import { useResponseError } from '@/shared/hooks/useResponseError';
-import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodyLarge } from '@/shared/typography';
+import { EmptyPicture, emptyStyles } from './EmptyState';
 
 interface LoadErrorProps {
   message: string;
@@ -17,8 +18,9 @@ interface LoadErrorProps {
 
 /** Stands in place of what could not be loaded. */
 function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
+  const { textButtonPrimary } = useTheme();
   return (
-    <View style={styles.middle}>
+    <View style={emptyStyles.middle}>
       <Pressable
         accessibilityRole={isReloadable ? 'button' : undefined}
         disabled={!isReloadable}
@@ -28,10 +30,14 @@ function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
         }}
         style={({ pressed }) => [styles.block, pressed && { opacity: 0.7 }]}
       >
-        {isReloadable && <Icon name={IconNames.Refresh} size={40} style={{ marginBottom: spacing(3) }} />}
-        <BodyLarge align="center">{message}</BodyLarge>
+        <EmptyPicture icon={isReloadable ? IconNames.Refresh : IconNames.Warning} />
+        <BodyLarge align="center" mb={0} style={emptyStyles.text}>
+          {message}
+        </BodyLarge>
         {isReloadable && (
-          <BodyLarge align="center">{I18n.t('client.components.responseErrors.reload')}</BodyLarge>
+          <BodyLarge align="center" mb={0} style={{ color: textButtonPrimary }}>
+            {I18n.t('client.components.responseErrors.reload')}
+          </BodyLarge>
         )}
       </Pressable>
     </View>
@@ -41,9 +47,7 @@ function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
 export { LoadError as Error };
 
 const styles = StyleSheet.create({
-  // Keeps its height also below a list's header that fills the screen.
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  block: { alignItems: 'center', padding: spacing(2) },
+  block: { alignItems: 'center', gap: spacing(2) },
 });
 
 interface ResponseErrorProps {

@@ -54,7 +54,7 @@ type ListViewProps<Item> = Pick<
 export interface ListContainerProps<Item> extends ListViewProps<Item> {
   /** The list's name in the feed slice, and the subscriber of its records. */
   namespace: string;
-  /** Stands in place of rows when there are none: an `EmptyList`. */
+  /** Stands in place of rows when there are none: an `EmptyState`. */
   ListEmptyComponent?: ReactElement;
   /** Makes rows of ids. Rows of records that stayed the same have to stay the same, too. */
   getItems: (

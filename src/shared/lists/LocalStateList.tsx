@@ -10,7 +10,7 @@ export interface LocalStateListProps<Item> extends Partial<Omit<RowListProps<Ite
   fetchData: (
     cursor?: string,
   ) => Promise<{ readonly data: readonly Item[]; readonly nextCursor?: string | null }>;
-  /** Stands in place of rows when there are none: an `EmptyList`. */
+  /** Stands in place of rows when there are none: an `EmptyState`. */
   notFoundComponent: ReactElement;
   /** A new one loads the list anew. */
   listKey: string;

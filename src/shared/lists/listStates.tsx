@@ -1,15 +1,14 @@
-import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { type ReactElement, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
-import type { IconNames } from '@/model/drawings';
+import { IconNames } from '@/model/drawings';
 import { holdTouches } from '@/platform/arrival';
-import { useAnnounced } from '@/shared/announce';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { useReload } from '@/shared/hooks/useReload';
 import { useResponseError } from '@/shared/hooks/useResponseError';
-import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
@@ -24,7 +23,7 @@ interface ListProgress {
   error?: unknown;
   /** Loads the next page, or once more the one that failed. Does nothing when there is none, or while one is loading. */
   onLoad: () => void;
-  /** Stands in place of rows when there are none: an `EmptyList`. */
+  /** Stands in place of rows when there are none: an `EmptyState`. */
   empty?: ReactElement | null;
   /** Stands in place of the first rows while they load. */
   waiting?: ReactElement;
@@ -64,30 +63,9 @@ export const Waiting = () => (
   </View>
 );
 
-interface EmptyListProps {
-  icon?: IconNames;
-  text: string;
-  /** A button that leads on. */
-  children?: ReactNode;
-}
-
-/** Stands in the middle of a list in which there is nothing, and says so. */
-export function EmptyList({ icon, text, children }: EmptyListProps) {
-  const { textLowContrast } = useTheme();
-  return (
-    <View style={listStyles.middle}>
-      {icon && <Icon name={icon} size={48} color={textLowContrast} />}
-      <View {...useAnnounced(text)}>
-        <Body align="center" mb={0}>
-          {text}
-        </Body>
-      </View>
-      {children}
-    </View>
-  );
-}
-
-const NothingToShow = () => <EmptyList text={I18n.t('client.newsFeedTab.emptyFeedMessage')} />;
+const NothingToShow = () => (
+  <EmptyState icon={IconNames.Home} text={I18n.t('client.newsFeedTab.emptyFeedMessage')} />
+);
 
 interface FailureProps {
   error: unknown;

@@ -1,19 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import { SignedInRoutes, TabBarRoute } from '@/model/routes';
 import { PrimaryButton } from '@/shared/components/buttons';
-import { EmptyList } from '@/shared/lists/listStates';
+import { EmptyState } from '@/shared/components/EmptyState';
 
 /** Stands where a list is empty because the rider knows nobody yet: says so, and leads to other riders. */
 export function LeadToRiders({ text }: { text: string }) {
   const navigation = useNavigation();
   return (
-    <EmptyList text={text}>
+    <EmptyState icon={IconNames.Club} text={text}>
       <PrimaryButton
         size="md"
         title={I18n.t('client.emptyStates.loggedInUser.notFollowingAnyoneButtonText')}
         onPress={() => navigation.navigate(SignedInRoutes.Main, { screen: TabBarRoute.FIND })}
       />
-    </EmptyList>
+    </EmptyState>
   );
 }

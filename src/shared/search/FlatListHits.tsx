@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import type { SearchAnswer } from '@/platform/searchClient';
-import { EmptyList } from '@/shared/lists/listStates';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { HitList } from './HitList';
 import { useHits } from './SearchScope';
 
@@ -39,5 +40,8 @@ export function FlatListHits<Hit>({
 }
 
 const NothingFound = () => (
-  <EmptyList text={I18n.t('client.components.flatListHits.defaultNotFoundMessage')} />
+  <EmptyState
+    icon={IconNames.Search}
+    text={I18n.t('client.components.flatListHits.defaultNotFoundMessage')}
+  />
 );

@@ -6,11 +6,12 @@ import { IconNames } from '@/model/drawings';
 import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
 import { useClubChanges } from '@/shared/clubs/clubChanges';
+import { PrimaryButton } from '@/shared/components/buttons';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
-import { EmptyList } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
@@ -22,21 +23,26 @@ const HEAD_HEIGHT = spacing(9.5);
 /** So many cards at least fill a screen. */
 const FEW_CARDS = 5;
 
+interface MyClubsProps {
+  profileId: string;
+  /** Leads to clubs that the rider could join. */
+  onDiscover: () => void;
+}
+
 /** The clubs to which a rider belongs, live. */
-export const MyClubs = withFirebase<{ profileId: string }, 'clubs', readonly MyClub[]>(
-  ({ profileId }) => ({
+export const MyClubs = withFirebase<MyClubsProps, 'clubs', readonly MyClub[]>(
+  ({ profileId, onDiscover }) => ({
     ref: databasePath('clubs', 'users', profileId),
     propName: 'clubs',
     orderByChild: 'sortPriority',
     limit: PAGE_SIZE,
     loader: <ClubPlaceholders top={HEAD_HEIGHT} />,
-    notFoundComponent: <NoClubs profileId={profileId} />,
+    notFoundComponent: <NoClubs profileId={profileId} onDiscover={onDiscover} />,
   }),
   highestFirst,
 )(ClubList);
 
-interface ClubListProps extends Paging {
-  profileId: string;
+interface ClubListProps extends MyClubsProps, Paging {
   clubs?: readonly MyClub[];
 }
 
@@ -88,16 +94,24 @@ function highestFirst(snapshot: DatabaseSnapshot): readonly MyClub[] {
   return snapshot.children.map(({ key, value }) => ({ ...(value as MyClub), _id: key })).toReversed();
 }
 
-function NoClubs({ profileId }: { profileId: string }) {
+function NoClubs({ profileId, onDiscover }: MyClubsProps) {
   const isMine = useIsMyProfile(profileId);
   return (
     <ThemedBackground>
-      <EmptyList
+      <EmptyState
         icon={IconNames.Club}
         text={I18n.t(
           isMine ? 'client.emptyStates.loggedInUser.myClubsNotFound' : 'client.profileV2.emptyStates.clubs',
         )}
-      />
+      >
+        {isMine && (
+          <PrimaryButton
+            size="md"
+            title={I18n.t('client.clubs.clubsScreen.tabs.discover')}
+            onPress={onDiscover}
+          />
+        )}
+      </EmptyState>
     </ThemedBackground>
   );
 }

@@ -1,10 +1,11 @@
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import type { Club, ClubEntry } from '@/model/records';
 import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
-import { EmptyList } from '@/shared/lists/listStates';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 
@@ -17,7 +18,10 @@ export const InvitesTab = withFirebase<{ club: Club }, 'users', readonly ClubEnt
     direction: 'asc',
     limit: 200,
     notFoundComponent: (
-      <EmptyList text={I18n.t('client.clubs.clubManageMembers.tabs.invites.notFoundMessage')} />
+      <EmptyState
+        icon={IconNames.Mail}
+        text={I18n.t('client.clubs.clubManageMembers.tabs.invites.notFoundMessage')}
+      />
     ),
   }),
   orderedTransform,

@@ -1,16 +1,17 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import type { Club, ClubEntry, ClubUser } from '@/model/records';
 import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { useScreenView } from '@/shared/hooks/useScreenView';
-import { EmptyList } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
@@ -63,7 +64,7 @@ const LiveMembers = withFirebase<LiveMembersProps, 'members', readonly ClubEntry
     propName: 'members',
     orderByChild: 'userName',
     direction: 'asc',
-    notFoundComponent: <EmptyList text={I18n.t(`${texts}.notFound`)} />,
+    notFoundComponent: <EmptyState icon={IconNames.Club} text={I18n.t(`${texts}.notFound`)} />,
   }),
   orderedTransform,
 )(MemberRows);

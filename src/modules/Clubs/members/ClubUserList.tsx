@@ -1,10 +1,11 @@
+import { IconNames } from '@/model/drawings';
 import type { Club, ClubEntry } from '@/model/records';
 import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
-import { EmptyList } from '@/shared/lists/listStates';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { UserContextOptions } from './memberActions';
@@ -27,7 +28,7 @@ export const ClubUserList = withFirebase<ClubUserListProps, 'users', readonly Cl
     propName: 'users',
     orderByChild: 'userName',
     direction: 'asc',
-    notFoundComponent: <EmptyList text={notFoundMessage} />,
+    notFoundComponent: <EmptyState icon={IconNames.Club} text={notFoundMessage} />,
   }),
   orderedTransform,
 )(Users);

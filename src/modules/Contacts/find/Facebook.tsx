@@ -4,11 +4,13 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
+import { IconNames } from '@/model/drawings';
 import { FBLoginButton } from '@/modules/Authentication/FBLoginButton';
 import { isExpired } from '@/modules/Authentication/facebook';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { RowList } from '@/platform/RowList';
-import { EmptyList, listStyles, Waiting } from '@/shared/lists/listStates';
+import { EmptyState } from '@/shared/components/EmptyState';
+import { listStyles, Waiting } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import type { RiderSummary } from '@/shared/profile/RiderItem';
 import { spacing } from '@/shared/theme/sizes';
@@ -97,7 +99,11 @@ export function Facebook() {
           {failed && <SearchFailed onRetry={() => void search(failed)} />}
         </>
       }
-      ListEmptyComponent={isSearching || failed ? null : <EmptyList text={I18n.t(`${texts}.notFound`)} />}
+      ListEmptyComponent={
+        isSearching || failed ? null : (
+          <EmptyState icon={IconNames.Facebook} text={I18n.t(`${texts}.notFound`)} />
+        )
+      }
       // The last row can be reached below the floating button.
       contentContainerStyle={[listStyles.content, { paddingBottom: spacing(12) }]}
     />

@@ -1,8 +1,9 @@
 import { fetchReservations } from '@/api/events';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import type { ReservationStatus } from '@/model/entities';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { LocalStateList, toLocalPage } from '@/shared/lists/LocalStateList';
-import { EmptyList } from '@/shared/lists/listStates';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 
@@ -21,7 +22,9 @@ export function Reservations({ eventId, status }: ReservationsProps) {
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <RiderItemFollow rider={item} disableFollowBtn={item._id === myId} />}
       bounces={false}
-      notFoundComponent={<EmptyList text={I18n.t('client.events.userLists.emptyFollowingList')} />}
+      notFoundComponent={
+        <EmptyState icon={IconNames.Club} text={I18n.t('client.events.userLists.emptyFollowingList')} />
+      }
     />
   );
 }

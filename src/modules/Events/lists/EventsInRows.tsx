@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import type { CursorTime, Event, PaginatedResponse } from '@/model/records';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { ListContainer } from '@/shared/lists/ListContainer';
-import { EmptyList } from '@/shared/lists/listStates';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
@@ -42,7 +43,9 @@ export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: Rider
         </Column>
       )}
       onLoadMore={(page) => takeEvents(namespace, fetchEvents(page?.after))}
-      ListEmptyComponent={<EmptyList text={I18n.t('client.profileV2.emptyStates.generic')} />}
+      ListEmptyComponent={
+        <EmptyState icon={IconNames.Calendar} text={I18n.t('client.profileV2.emptyStates.generic')} />
+      }
       contentContainerStyle={{ minHeight: TILE_HEIGHT, paddingHorizontal: spacing(1.5) }}
     />
   );

@@ -3,11 +3,13 @@ import { type ComponentType, useEffect, useState } from 'react';
 import type { FlatListProps } from 'react-native';
 import { logProfileCrudEvent } from '@/core/analytics';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { Gear, Mod } from '@/model/records';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
-import { EmptyList, listStyles, Waiting } from '@/shared/lists/listStates';
+import { listStyles, Waiting } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { AddButton } from '../AddButton';
 import type { GaragePlace } from '../data/garagePlace';
@@ -64,7 +66,9 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
       return (
         <ResponseError domain={I18n.t('client.profileV2.headings.garage')} error={error} onReload={reload} />
       );
-    return isMine ? null : <EmptyList text={I18n.t('client.profileV2.emptyStates.generic')} />;
+    return isMine ? null : (
+      <EmptyState icon={IconNames.Jacket} text={I18n.t('client.profileV2.emptyStates.generic')} />
+    );
   }
 
   return (

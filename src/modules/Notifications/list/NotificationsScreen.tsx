@@ -1,14 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import { TooltipKeys } from '@/model/guidance';
 import type { Notification } from '@/model/records';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { RowList, type RowListHandle } from '@/platform/RowList';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useInterval } from '@/shared/hooks/useInterval';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
-import { EmptyList, listStyles, useListStates } from '@/shared/lists/listStates';
+import { listStyles, useListStates } from '@/shared/lists/listStates';
 import { NewItemsButton } from '@/shared/lists/NewItemsButton';
 import { useServerCount } from '../UnreadNotificationsCountProvider';
 import { NotificationRow } from './NotificationRow';
@@ -35,7 +37,12 @@ export function NotificationsScreen() {
     ...(hasLoaded
       ? { isLoading: older.isLoading, error: older.error, onLoad: older.load }
       : { isLoading: !error, error, onLoad: refresh }),
-    empty: <EmptyList text={I18n.t('client.emptyStates.loggedInUser.noNotificationsFound')} />,
+    empty: (
+      <EmptyState
+        icon={IconNames.Bell}
+        text={I18n.t('client.emptyStates.loggedInUser.noNotificationsFound')}
+      />
+    ),
   });
 
   const serverCount = useServerCount();

@@ -6,9 +6,9 @@ import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
 import type { Comment } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { Optional } from '@/shared/components/Optional';
 import { ListContainer, type PageRequest } from '@/shared/lists/ListContainer';
-import { EmptyList } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { type Choice, useChoose } from '@/store/choices';
@@ -90,7 +90,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       ]}
       keyExtractor={({ id, clientId }) => clientId || id}
       ListEmptyComponent={
-        <EmptyList icon={IconNames.Comment} text={I18n.t('client.commentsScreen.noComments')} />
+        <EmptyState icon={IconNames.Comment} text={I18n.t('client.commentsScreen.noComments')} />
       }
       onLoadMore={loadPage}
       fetchLatest={(before) => loadPage({ before })}

@@ -1,11 +1,13 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { fetchLikes } from '@/api/posts';
+import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
 import type { Liker } from '@/model/records';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { LocalStateList, toLocalPage } from '@/shared/lists/LocalStateList';
-import { EmptyList, Waiting } from '@/shared/lists/listStates';
+import { Waiting } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { RiderItem } from '@/shared/profile/RiderItem';
 import { useNavigateToProfile } from '@/shared/profile/useNavigateToProfile';
@@ -31,7 +33,7 @@ export function Likes({ route }: NativeStackScreenProps<SignedInParams, 'Likes'>
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <LikerItem like={item} />}
           bounces={false}
-          notFoundComponent={<EmptyList text="No one has liked this yet" />}
+          notFoundComponent={<EmptyState icon={IconNames.Like} text="No one has liked this yet" />}
         />
       )}
     </ThemedBackground>

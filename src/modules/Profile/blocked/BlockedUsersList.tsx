@@ -1,10 +1,12 @@
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import { holdTouches } from '@/platform/arrival';
 import { RowList } from '@/platform/RowList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { TextButton } from '@/shared/components/buttons';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { EmptyList, listStyles, useListStates } from '@/shared/lists/listStates';
+import { listStyles, useListStates } from '@/shared/lists/listStates';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { withName } from '@/shared/utilities/names';
 
@@ -18,7 +20,7 @@ export function BlockedUsersList() {
     isLoading,
     error: failure?.error,
     onLoad: () => failure?.reload(),
-    empty: <EmptyList text={I18n.t(`${texts}.emptyMessage`)} />,
+    empty: <EmptyState icon={IconNames.Private} text={I18n.t(`${texts}.emptyMessage`)} />,
   });
   return (
     <ThemedBackground>

@@ -1,5 +1,6 @@
 import { I18n } from '@/localization';
-import { EmptyList } from '@/shared/lists/listStates';
+import { IconNames } from '@/model/drawings';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { NobodyFollowed } from '@/shared/profile/NobodyFollowed';
 
 /** Stands where nobody is followed. */
@@ -7,5 +8,8 @@ export const EmptyFollowingList = ({ isMyProfile }: { isMyProfile: boolean }) =>
   isMyProfile ? (
     <NobodyFollowed />
   ) : (
-    <EmptyList text={I18n.t('client.emptyStates.otherUsers.notFollowingAnyoneMainText')} />
+    <EmptyState
+      icon={IconNames.Club}
+      text={I18n.t('client.emptyStates.otherUsers.notFollowingAnyoneMainText')}
+    />
   );

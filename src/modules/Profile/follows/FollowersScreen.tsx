@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
-import { EmptyList } from '@/shared/lists/listStates';
+import { IconNames } from '@/model/drawings';
+import { EmptyState } from '@/shared/components/EmptyState';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { FollowList } from './FollowList';
@@ -15,7 +16,9 @@ export function FollowersScreen({ route }: NativeStackScreenProps<SignedInParams
       profileId={profileId}
       fetchPage={fetchFollowersList}
       canFollow
-      notFoundComponent={<EmptyList text={I18n.t(`client.emptyStates.${whose}.noFollowersText`)} />}
+      notFoundComponent={
+        <EmptyState icon={IconNames.Club} text={I18n.t(`client.emptyStates.${whose}.noFollowersText`)} />
+      }
     />
   );
 }

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import { PostType } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
 import { useToggleTrackingMap } from '@/modules/Tracking/trackingSlice';
 import { PrimaryButton } from '@/shared/components/buttons';
-import { EmptyList } from '@/shared/lists/listStates';
+import { EmptyState } from '@/shared/components/EmptyState';
 
 interface EmptyListProps {
   isMyProfile: boolean;
@@ -30,6 +31,8 @@ export function EmptyRidesComponent({ isMyProfile }: EmptyListProps) {
   return <NothingOfRider isMyProfile={isMyProfile} kind="Rides" onPress={() => showTracking()} />;
 }
 
+const icons = { Posts: IconNames.Pencil, Rides: IconNames.Tracking };
+
 interface InviteToBeginProps {
   kind: 'Posts' | 'Rides';
   onPress: () => void;
@@ -39,16 +42,16 @@ const NothingOfRider = ({ isMyProfile, kind, onPress }: EmptyListProps & InviteT
   isMyProfile ? (
     <InviteToBegin kind={kind} onPress={onPress} />
   ) : (
-    <EmptyList text={I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)} />
+    <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)} />
   );
 
 /** Has the rider begin the first post or ride. */
 export const InviteToBegin = ({ kind, onPress }: InviteToBeginProps) => (
-  <EmptyList text={I18n.t(`client.emptyStates.loggedInUser.no${kind}MainText`)}>
+  <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.loggedInUser.no${kind}MainText`)}>
     <PrimaryButton
       size="md"
       title={I18n.t(`client.emptyStates.loggedInUser.no${kind}ButtonText`)}
       onPress={onPress}
     />
-  </EmptyList>
+  </EmptyState>
 );

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { IconNames } from '@/model/drawings';
+import { useAnnounced } from '@/shared/announce';
+import { Icon } from '@/shared/icons/Icon';
+import { spacing } from '@/shared/theme/sizes';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { BodyLarge } from '@/shared/typography';
+
+interface EmptyStateProps {
+  icon: IconNames;
+  text: string;
+  /** A button that leads on. */
+  children?: ReactNode;
+}
+
+/** Stands in the middle of a page or a list that has nothing to show, and says why. */
+export const EmptyState = ({ icon, text, children }: EmptyStateProps) => (
+  <View style={emptyStyles.middle}>
+    <EmptyPicture icon={icon} />
+    <View {...useAnnounced(text)} style={emptyStyles.text}>
+      <BodyLarge align="center" mb={0}>
+        {text}
+      </BodyLarge>
+    </View>
+    {children}
+  </View>
+);
+
+export const EmptyPicture = ({ icon }: { icon: IconNames }) => (
+  <Icon name={icon} size={72} color={useTheme().buttonSecondary} />
+);
+
+export const emptyStyles = StyleSheet.create({
+  // Keeps its height also below a list's header that fills the screen.
+  middle: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(2),
+    padding: spacing(4),
+  },
+  text: { maxWidth: 320 },
+});
