@@ -67,6 +67,13 @@ export default defineConfig(({ command }) => ({
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
+      // Lists are large, and visitors see none. Who wants an animated one makes it with `createAnimatedComponent`.
+      {
+        find: /^\.\/components\/Animated(FlatList|SectionList)$/,
+        replacement: 'react-native-web/dist/modules/UnimplementedView',
+      },
+      // React Navigation's own header, with all that it may hold. Each screen has ours, or none.
+      { find: /^\.\/Header\/(Header|HeaderBackButton)\.js$/, replacement: './Header/HeaderBackContext.js' },
       { find: /^@\//, replacement: `${root}/src/` },
     ],
     extensions: ['.web.tsx', '.web.ts', '.web.jsx', '.web.js', '.tsx', '.ts', '.jsx', '.mjs', '.js', '.json'],

@@ -149,6 +149,27 @@ it('goes on in both tabs of a browser when Firebase has a fault, and ends and be
   await feed(other).waitFor();
 });
 
+it('shows who stayed signed in their first posts before Firebase has come, and signs them out of it all the same', async () => {
+  const page = await signedIn(LENA);
+  let come = () => {};
+  const isThere = new Promise<void>((done) => {
+    come = done;
+  });
+  await page.route('**/firebaseAuth-*', (route) => isThere.then(() => route.continue()));
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  await page.reload();
+  await page.getByRole('link', { name: 'Samir B.' }).first().waitFor();
+  // They were on their way before the list was there, which has not asked again.
+  expect(asked.filter((path) => /\/(feed|pinned)/.test(path))).toHaveLength(2);
+
+  await logOut(page);
+  come();
+  await page.waitForFunction(
+    () => !Object.keys(localStorage).some((key) => key.startsWith('firebase:authUser')),
+  );
+});
+
 it('leaves nothing of a rider to the next one on the same phone', async () => {
   const page = await signedIn(LENA);
   const lena = await page.evaluate(() => JSON.parse(localStorage.myProfile)._id);

@@ -1,5 +1,7 @@
 // On phones a module runs when something of it is first used. These have to run before that, so they stand here by their
 // paths alone.
+// Its download goes on while everything else runs.
+import './boot/loadAhead';
 // The system tells a little later whether the rider wants motion: the first one has to know.
 import './platform/motion';
 // The system may start the application just to hand over a position of a ride.

@@ -46,7 +46,7 @@ export function Boot() {
           <DynamicLinks />
         </Optional>
         <ModalStage>
-          <AppNavigationContainer themePreference={theme} onNavigate={prepareForRider}>
+          <AppNavigationContainer themePreference={theme} onNavigate={hasRider ? undefined : prepareForRider}>
             <Screens />
           </AppNavigationContainer>
           <InCurrentLanguage>

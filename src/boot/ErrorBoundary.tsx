@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import type { PropsWithChildren } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { logger } from '@/core/logger';
 import { SUPPORT_EMAIL } from '@/core/supportEmail';
 import { deployment } from '@/platform/deployment';
 import { openURL } from '@/platform/links';
+import { Picture } from '@/platform/Picture';
 import { Text } from '@/platform/texts';
 import { Optional } from '@/shared/components/Optional';
 import { Fonts } from '@/shared/theme/fonts';
@@ -26,7 +26,7 @@ const WAYS_TO_REACH_US = {
 function Apology() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.column}>
-      <Image source={require('../../assets/engine-trouble.svg')} style={styles.picture} />
+      <Picture source={require('../../assets/engine-trouble.svg')} style={styles.picture} />
       <Text style={styles.text}>
         Sorry, we seem to be experiencing some engine difficulties. Our team has been notified of the issue
         and is working hard to fix it. For more information or support, please contact {SUPPORT_EMAIL} or

@@ -1,20 +1,20 @@
-import { lazy, Suspense } from 'react';
+import { useEffect, useState } from 'react';
 import { TrackingStatus } from '@/modules/Tracking/trackingSlice';
+import { listenLater, loadLater } from '@/platform/loadLater';
 import { useAppSelector } from '@/store/hooks';
 
-const GoOnSaving = lazy(async () => {
-  const { GoOnSaving } = await import('@/modules/Tracking/compose/GoOnSaving');
-  return { default: GoOnSaving };
-});
+const load = loadLater(() => import('@/modules/Tracking/compose/GoOnSaving'));
 
 /** Looks after a ride that waits on the device: its saving may have been interrupted. */
 export function UnsavedRide() {
   const isWaiting = useAppSelector(({ tracking }) => tracking.status === TrackingStatus.PAUSED);
-  return (
-    isWaiting && (
-      <Suspense>
-        <GoOnSaving />
-      </Suspense>
-    )
-  );
+  const [part, setPart] = useState<Awaited<ReturnType<typeof load>>>();
+  useEffect(() => {
+    if (!isWaiting) return;
+    return listenLater(load, (loaded) => {
+      setPart(loaded);
+      return () => {};
+    });
+  }, [isWaiting]);
+  return isWaiting && part && <part.GoOnSaving />;
 }

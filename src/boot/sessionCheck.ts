@@ -1,6 +1,6 @@
 import type { Store } from 'redux';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { authReady } from '@/platform/authentication';
+import { authReadyAfterFirstScreen } from '@/platform/authentication';
 import { type AuthState, actionCreators, hasSession } from '@/store/auth/authSlice';
 import type { RootState } from '@/store/state';
 
@@ -35,7 +35,7 @@ async function checkSession(store: Store<RootState>): Promise<void> {
   // At once, so that requests which are refused meanwhile wait for this renewal and start none of their own.
   if (auth.refreshToken) dispatch(actionCreators.refreshToken(auth.refreshToken));
   // Until then nobody seems signed in to Firebase.
-  await authReady();
+  await authReadyAfterFirstScreen();
   if (!hasSession(getState().auth)) return;
   const { accessToken, user } = getState().auth;
   const isComplete = accessToken && user.profile;

@@ -5,6 +5,7 @@ import { reachability } from '@/api/reachability';
 import { startupCache } from '@/api/startupCache';
 import { I18n } from '@/localization';
 import { sendEarlierDrafts } from '@/modules/Chat/conversation/sendEarlierDrafts';
+import { fetchFirstPosts } from '@/modules/Feed/firstPosts';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
@@ -14,6 +15,7 @@ import type { RootState } from '@/store/state';
 import { followFirebaseSession } from './firebaseSession';
 import { resumeChoices } from './resumeChoices';
 import { resumeSession, startSession } from './sessionCheck';
+import { isSignedIn } from './sessionGate';
 
 /** Begins what runs beside the screens for as long as the application does. Returns what ends it. */
 export function startUp(store: Store<RootState>): () => void {
@@ -25,6 +27,7 @@ export function startUp(store: Store<RootState>): () => void {
   ];
   reachability.lookWith(fetchUnreadCount);
   void startSession(store);
+  if (isSignedIn(store.getState())) fetchFirstPosts(store.getState());
   void startupCache.startup();
   return () => {
     for (const end of ends) end();

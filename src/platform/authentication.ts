@@ -1,3 +1,4 @@
+import { afterFirstScreen } from './firstTurn';
 import { listenLater, loadLater } from './loadLater';
 import { hasStoredAuthUser } from './storedAuthUser';
 
@@ -7,7 +8,10 @@ export interface AuthUser {
 
 type Sdk = typeof import('./firebaseAuth');
 
-/** Firebase's package is large, and visitors do without: it comes for who stayed signed in, or signs in. */
+/**
+ * Firebase's package is large. Visitors do without it until they sign in, and who stayed signed in reads their first posts
+ * before it comes.
+ */
 let sdk: Sdk | undefined;
 let tellLoaded = (_: Sdk) => {};
 const whenLoaded = new Promise<Sdk>((done) => {
@@ -23,6 +27,9 @@ const load = loadLater(async () => {
 /** For visitors who are about to sign in: the package is there when they do. */
 export const prepareSignIn = async (): Promise<void> => void (await load());
 
+/** The start leaves the line to the first screen, unless somebody has needed the package sooner. */
+const untilThereIsTime = () => Promise.race([afterFirstScreen(), whenLoaded]);
+
 /** Who is signed in to Firebase. Until `authReady` this is nobody, even when a rider stayed signed in. */
 export const getCurrentUser = (): AuthUser | null => sdk?.auth.currentUser ?? null;
 
@@ -36,9 +43,20 @@ export async function authReady(): Promise<void> {
   await loaded?.auth.authStateReady();
 }
 
+/** The same for what the start does by itself: nobody waits for that to read their first posts. */
+export async function authReadyAfterFirstScreen(): Promise<void> {
+  if (hasStoredAuthUser()) await untilThereIsTime();
+  await authReady();
+}
+
 /** Tells who is signed in, first as soon as it is known and then at each sign-in and sign-out. */
 export function onAuthChange(listener: (user: AuthUser | null) => void): () => void {
-  if (sdk || hasStoredAuthUser()) return listenLater(load, ({ auth }) => auth.onAuthStateChanged(listener));
+  if (sdk || hasStoredAuthUser()) {
+    return listenLater(
+      () => untilThereIsTime().then(load),
+      ({ auth }) => auth.onAuthStateChanged(listener),
+    );
+  }
   let isOver = false;
   let end = () => {};
   let isKnown = false;

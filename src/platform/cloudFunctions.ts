@@ -1,9 +1,13 @@
-import { firebaseApp, localFirebase } from './firebase';
+import { authReady } from './authentication';
 import { loadLater } from './loadLater';
 
 /** Riders call them rarely. */
 const connect = loadLater(async () => {
-  const sdk = await import('firebase/functions');
+  const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
+    import('firebase/functions'),
+    import('./firebase'),
+    authReady(),
+  ]);
   const functions = sdk.getFunctions(firebaseApp);
   if (localFirebase) sdk.connectFunctionsEmulator(functions, localFirebase.hostname, localFirebase.port);
   return { ...sdk, functions };

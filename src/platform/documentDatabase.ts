@@ -1,5 +1,5 @@
 import type { Firestore, Query, QueryDocumentSnapshot } from 'firebase/firestore';
-import { firebaseApp, localFirebase } from './firebase';
+import { authReady } from './authentication';
 import { afterFirstTurn } from './firstTurn';
 import { listenLater, loadLater } from './loadLater';
 
@@ -35,7 +35,12 @@ type Connected = typeof import('firebase/firestore') & { readonly store: Firesto
 /** Firestore is half of the SDK's weight and of use only to signed-in riders. */
 const connect = loadLater(async (): Promise<Connected> => {
   await afterFirstTurn();
-  const sdk = await import('firebase/firestore');
+  const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
+    import('firebase/firestore'),
+    import('./firebase'),
+    // It would ask in nobody's name.
+    authReady(),
+  ]);
   const store = sdk.initializeFirestore(firebaseApp, {});
   if (localFirebase) sdk.connectFirestoreEmulator(store, localFirebase.hostname, localFirebase.firestorePort);
   return { ...sdk, store };

@@ -1,4 +1,5 @@
 import type { Database, DatabaseReference, DataSnapshot, Query } from 'firebase/database';
+import { authReady } from './authentication';
 import { afterFirstTurn } from './firstTurn';
 import { listenLater, loadLater } from './loadLater';
 import { networkState } from './networkState';
@@ -30,6 +31,8 @@ const connect = loadLater(async (): Promise<Connected> => {
   const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
     import('firebase/database'),
     import('./firebase'),
+    // It would ask in nobody's name.
+    authReady(),
   ]);
   // Else the SDK remembers a failed connection and tries to go on by other means, which the local services lack.
   if (localFirebase) sdk.forceWebSockets();

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BackgroundVideo } from '@/platform/BackgroundVideo';
 import { animate, isMotionReduced } from '@/platform/motion';
+import { Picture } from '@/platform/Picture';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { colors } from '@/shared/theme/colors';
 import { withAlpha } from '@/shared/theme/withAlpha';
@@ -25,7 +25,7 @@ export function Backdrop() {
 
   return (
     <View aria-hidden style={StyleSheet.absoluteFill}>
-      <Image
+      <Picture
         source={require('../../../assets/road.svg')}
         style={StyleSheet.absoluteFill}
         contentFit="cover"

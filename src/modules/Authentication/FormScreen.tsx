@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/platform/Picture';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BrumoLogo, Footer } from '@/shared/wayIn/footers';
@@ -11,7 +11,7 @@ import { Wrapper } from '@/shared/wayIn/layout';
 export function FormScreen({ children }: { children: ReactNode }) {
   return (
     <DarkFrame>
-      <Image source={require('../../../assets/road.svg')} contentFit="cover" style={styles.road} />
+      <Picture source={require('../../../assets/road.svg')} contentFit="cover" style={styles.road} />
       <Wrapper>
         <Form>{children}</Form>
         <Footer style={styles.footer}>

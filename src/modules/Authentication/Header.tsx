@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { fitText } from '@/platform/fitText';
+import { Picture } from '@/platform/Picture';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -27,7 +27,7 @@ export function Header() {
 
 const Column = styled(View)({ alignItems: 'center', width: '100%' });
 /** As wide as on the page that is shown while Brumo loads. */
-const Wordmark = styled(Image)({ width: '62%', maxWidth: 320, aspectRatio: 5.26 });
+const Wordmark = styled(Picture)({ width: '62%', maxWidth: 320, aspectRatio: 5.26 });
 const Environment = styled(Body)({ color: colors.white, marginTop: spacing(1), marginBottom: 0 });
 const Claim = styled(InterstateBold)({
   maxWidth: '100%',

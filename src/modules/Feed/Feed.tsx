@@ -1,8 +1,8 @@
 import { NamedFeeds } from '@/model/entities';
-import { fetchFeed, fetchPinnedPosts } from '@/modules/Posts/fetchers';
 import { PinActions } from '@/modules/Posts/PostItem';
 import { NobodyFollowed } from '@/shared/profile/NobodyFollowed';
 import { useAppSelector } from '@/store/hooks';
+import { fetchHomePage, fetchPinnedHomePosts } from './firstPosts';
 import { filterOptimistic } from './homeFeeds';
 import { PostList, type PostListProps } from './PostList';
 
@@ -20,8 +20,8 @@ export function Feed({ feed, profileId, ...list }: FeedProps) {
       ListEmptyComponent={isFollowing && followsNobody ? <NobodyFollowed /> : undefined}
       {...list}
       feed={feed}
-      fetchPosts={(request) => fetchFeed(isFollowing ? profileId : feed, request)}
-      getPinnedPosts={isFollowing ? undefined : fetchPinnedPosts}
+      fetchPosts={(request) => fetchHomePage(isFollowing ? profileId : feed, request)}
+      getPinnedPosts={isFollowing ? undefined : fetchPinnedHomePosts}
       getPinAction={({ ownerId }, isPinned) => (isPinned && ownerId === profileId ? PinActions.UNPIN : null)}
       filterOptimistic={filterOptimistic(feed)}
     />

@@ -11,7 +11,7 @@ import {
 } from 'react';
 import {
   Animated,
-  type FlatList,
+  FlatList,
   type FlatListProps,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -195,7 +195,7 @@ interface TabFlatListProps<Item> extends FlatListProps<Item> {
 }
 
 // The types of an animated list lose track of what its items are.
-const AnimatedFlatList = Animated.FlatList as unknown as typeof FlatList;
+const AnimatedFlatList = Animated.createAnimatedComponent(FlatList) as unknown as typeof FlatList;
 
 /** A `FlatList` in a page of `SwipingTabs`. */
 export function TabFlatList<Item>({

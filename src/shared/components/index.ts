@@ -64,11 +64,11 @@ export { PremiumTabBar, StyledTabBar } from './StyledTabBar';
 export { SectionListItem, StyledSectionListHeader } from './sectionLists';
 export { ActivityIndicatorWithMargin, ThemedActivityIndicator, ThemedRefreshControl } from './spinners';
 export { Option, UnderRow } from './swipeRowParts';
+export { ThemedFlatList } from './ThemedFlatList';
 export { TypeformEmbed } from './TypeformEmbed';
 export {
   KeyboardAvoidingContainer,
   ThemedBackground,
-  ThemedFlatList,
   ThemedKeyboardAvoidingView,
   ThemedKeyboardAwareScrollView,
   ThemedSafeAreaView,

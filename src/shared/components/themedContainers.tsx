@@ -1,10 +1,9 @@
-import type { ComponentProps, Ref } from 'react';
-import { FlatList, type FlatListProps, ScrollView, View } from 'react-native';
+import type { ComponentProps } from 'react';
+import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
 import type { ThemeConfig } from '@/shared/theme/themeConfigs';
 
 const onPage = (theme: ThemeConfig) => ({ backgroundColor: theme.deepBackground });
@@ -18,14 +17,6 @@ export const ThemedScrollView = styled(ScrollView)(onPage);
 export const ThemedKeyboardAwareScrollView = styled(KeyboardAwareScrollView)(onPage);
 export const ThemedKeyboardAvoidingView = styled(KeyboardAvoidingView)(onPage);
 export const KeyboardAvoidingContainer = styled(ThemedKeyboardAvoidingView)({ height: '100%' });
-
-interface ThemedFlatListProps<Item> extends FlatListProps<Item> {
-  ref?: Ref<FlatList<Item>>;
-}
-
-export function ThemedFlatList<Item>({ style, ...list }: ThemedFlatListProps<Item>) {
-  return <FlatList style={[onPage(useTheme()), style]} {...list} />;
-}
 
 const ThemedSafeArea = styled(SafeAreaView)(onPage);
 

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { IconNames } from '@/model/drawings';
+import { Picture } from '@/platform/Picture';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
 import { drawnIcons } from './drawnIcons';
@@ -28,7 +28,7 @@ export function HeaderImage() {
     return <SnowLogo width={150} height={60} style={{ fill: textHighContrast, alignSelf: 'center' }} />;
   }
   return (
-    <Image
+    <Picture
       source={(HALLOWEEN_MODE_ENABLED ? halloweenWordmarks : wordmarks)[theme]}
       contentFit="contain"
       style={{ width: 100, height: 40, alignSelf: 'center' }}

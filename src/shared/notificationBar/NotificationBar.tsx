@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { animate } from '@/platform/motion';
+import { Picture } from '@/platform/Picture';
 import { announce } from '@/shared/announce';
 import { Row } from '@/shared/components/layout';
 import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
@@ -150,4 +150,4 @@ const NotificationBarSubtext = styled(BodySmall)((theme) => ({
 }));
 
 const Upload = styled(View)({ flex: 1, gap: spacing(1) });
-const Thumbnail = styled(Image)({ width: 36, height: 36, borderRadius: 5 });
+const Thumbnail = styled(Picture)({ width: 36, height: 36, borderRadius: 5 });

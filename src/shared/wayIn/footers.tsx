@@ -1,12 +1,12 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { Picture } from '@/platform/Picture';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
 export function BrumoLogo({ width }: { width: number }) {
   return (
-    <Image
+    <Picture
       source={require('../../../assets/wordmark/light.svg')}
       accessibilityLabel="Brumo"
       contentFit="contain"

@@ -9,7 +9,7 @@ import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { Profile, RefreshedSession } from '@/model/records';
-import { type AuthUser, authReady, getCurrentUser, signOut } from '@/platform/authentication';
+import { type AuthUser, authReadyAfterFirstScreen, getCurrentUser, signOut } from '@/platform/authentication';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { Persistor } from '@/store/persistence/persistor';
@@ -156,7 +156,7 @@ function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterato
   const store: Store<RootState> = yield getContext('store');
   const answer: RefreshedSession | undefined = yield call(renewSession, store, payload.token);
   if (!answer) return;
-  yield call(authReady);
+  yield call(authReadyAfterFirstScreen);
   // Without Firebase the rider can go on. The next renewal tries again.
   if (answer.firebaseToken && !getCurrentUser()) yield* guarded(rejoinFirebase(answer));
   if (!answer.profile || !(yield* isStillWanted(answer))) return;

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
 import { DomainObjects, GarageLocations } from '@/model/entities';
-import { ThemedFlatList } from '@/shared/components/themedContainers';
+import { ThemedFlatList } from '@/shared/components/ThemedFlatList';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { GearList } from './GearList';
 import { useLoadedList } from './useLoadedList';

@@ -1,0 +1,2 @@
+/** Phones have all of the application at hand. */
+export {};

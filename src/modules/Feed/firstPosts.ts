@@ -1,0 +1,38 @@
+import { currentRider } from '@/api/asker';
+import { NamedFeeds } from '@/model/entities';
+import { fetchFeed, fetchPinnedPosts, type PostsPage } from '@/modules/Posts/fetchers';
+import type { PageRequest } from '@/shared/lists/ListContainer';
+import type { RootState } from '@/store/state';
+
+/** Who opens the feed later than this wants newer posts. */
+const FRESH_MS = 10_000;
+const PINNED = 'pinned';
+
+let ahead: { rider: string; until: number; pages: Map<string, Promise<PostsPage>> } | undefined;
+
+/** Asks for what a returning rider reads first, while the screens that show it are still being loaded. */
+export function fetchFirstPosts({ myProfile, settings }: RootState): void {
+  const feed = settings.preferredFeed?.feed ?? NamedFeeds.COMBINED;
+  // That one needs the rider's whole profile first.
+  if (feed === NamedFeeds.LOCAL) return;
+  const isFollowing = feed === NamedFeeds.FOLLOWING;
+  const name = isFollowing ? myProfile._id : feed;
+  const pages = new Map([[name, fetchFeed(name, { limit: 50 })]]);
+  if (!isFollowing) pages.set(PINNED, fetchPinnedPosts());
+  // The list tells of a failure, if it ever opens.
+  for (const page of pages.values()) page.catch(() => {});
+  ahead = { rider: currentRider(), until: Date.now() + FRESH_MS, pages };
+}
+
+/** Each page is given once: whoever asks again wants to know what is new. */
+function take(name: string): Promise<PostsPage> | undefined {
+  const page = ahead?.pages.get(name);
+  ahead?.pages.delete(name);
+  return ahead?.rider === currentRider() && Date.now() < ahead.until ? page : undefined;
+}
+
+/** `name` as for `fetchFeed`. */
+export const fetchHomePage = (name: string, request: PageRequest): Promise<PostsPage> =>
+  (request.after || request.before ? undefined : take(name)) ?? fetchFeed(name, request);
+
+export const fetchPinnedHomePosts = (): Promise<PostsPage> => take(PINNED) ?? fetchPinnedPosts();
