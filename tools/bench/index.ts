@@ -2,6 +2,7 @@ import { chatRows } from './chat';
 import { communityRows } from './community';
 import { feedRows } from './feed';
 import { mapRows } from './map';
+import { phoneRows } from './phones';
 import { rideRows } from './ride';
 import { riderRows } from './riders';
 import { type Stage, setStage } from './stage';
@@ -12,6 +13,7 @@ import { printHeadings, printRow, type Row } from './table';
 /** What is measured, by the names that `npm run bench -- <name> …` takes. The later ones fill the services. */
 const measurements: Readonly<Record<string, (stage: Stage) => Promise<readonly Row[]>>> = {
   start: startRows,
+  phones: phoneRows,
   store: storeRows,
   ride: rideRows,
   map: mapRows,
