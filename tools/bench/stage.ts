@@ -45,8 +45,10 @@ export async function setStage() {
         response.writeHead(200, { 'Content-Type': 'text/html', 'Cache-Control': 'no-cache' }).end(page);
       else if (photo)
         response.writeHead(200, { 'Content-Type': 'image/jpeg', 'Cache-Control': 'max-age=3600' }).end(photo);
-      else if (path === '/figures') response.end(told.emit('figures', await json(request)) && '');
-      else await files(request, response, path);
+      else if (path === '/figures') {
+        told.emit('figures', await json(request));
+        response.end();
+      } else await files(request, response, path);
     },
   });
   const browser = await chromium.launch({
