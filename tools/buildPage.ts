@@ -28,11 +28,14 @@ export function buildPage(): void {
   writeFileSync(stamp, inputs);
 }
 
-/** Builds a page into `dist` that runs `script`, which is the application unless another one is named. */
+/**
+ * Builds a page into `dist` that runs `script`, which is the application unless another one is named. Only a folder of this
+ * project is emptied before.
+ */
 export function exportPage(dist: string, script?: string): void {
   const vite = join(ROOT, 'node_modules/vite/bin/vite.js');
   const env = { ...process.env, NODE_ENV: 'production', PAGE_SCRIPT: script } as const;
-  const args = [vite, 'build', '--outDir', dist, '--emptyOutDir', '--logLevel', 'warn'];
+  const args = [vite, 'build', '--outDir', dist, '--logLevel', 'warn'];
   const built = spawnSync(process.execPath, args, { cwd: ROOT, env, encoding: 'utf8' });
   if (built.status !== 0) throw new Error(`The page could not be built:\n${built.stdout}\n${built.stderr}`);
 }

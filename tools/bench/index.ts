@@ -1,33 +1,46 @@
 import { chatRows } from './chat';
 import { communityRows } from './community';
 import { feedRows } from './feed';
-import { listRows } from './list';
 import { mapRows } from './map';
+import { phoneRows } from './phones';
 import { rideRows } from './ride';
+import { riderRows } from './riders';
+import { type Stage, setStage } from './stage';
 import { startRows } from './start';
 import { storeRows } from './store';
-import { printTable, type Row } from './table';
+import { printHeadings, printRow, type Row } from './table';
 
-/** What is measured. A further row is a further function here. */
-const measurements: readonly (() => Promise<readonly Row[]>)[] = [
-  startRows,
-  storeRows,
-  listRows,
-  feedRows,
-  communityRows,
-  chatRows,
-  mapRows,
-  rideRows,
-];
+/** What is measured, by the names that `npm run bench -- <name> …` takes. The later ones fill the services. */
+const measurements: Readonly<Record<string, (stage: Stage) => Promise<readonly Row[]>>> = {
+  start: startRows,
+  phones: phoneRows,
+  store: storeRows,
+  ride: rideRows,
+  map: mapRows,
+  riders: riderRows,
+  feed: feedRows,
+  community: communityRows,
+  chat: chatRows,
+};
 
-/** `npm run bench`: figures side by side, from one run on one machine. None of them can fail. */
-async function bench(): Promise<void> {
-  const rows: Row[] = [];
-  for (const measure of measurements) rows.push(...(await measure()));
-  printTable(rows);
+/** Prints figures side by side, from one run on one machine. None of them can fail. */
+async function bench(asked: readonly string[]): Promise<void> {
+  const unknown = asked.find((name) => !measurements[name]);
+  if (unknown) throw new Error(`There is no "${unknown}", but: ${Object.keys(measurements).join(', ')}`);
+  const stage = await setStage();
+  try {
+    printHeadings();
+    for (const [name, measure] of Object.entries(measurements)) {
+      if (asked.length && !asked.includes(name)) continue;
+      console.log(`\n${name}`);
+      for (const row of await measure(stage)) printRow(row);
+    }
+  } finally {
+    await stage.close();
+  }
 }
 
-bench().catch((error: Error) => {
+bench(process.argv.slice(2)).catch((error: Error) => {
   console.error(error.message);
   process.exit(1);
 });

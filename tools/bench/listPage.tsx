@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { registerRootComponent } from 'expo';
-import { memo, useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { type ComponentType, memo, useState } from 'react';
+import { FlatList, Pressable, View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { ProfileSummary } from '@/model/records';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -11,101 +11,65 @@ import { searchService } from '@/shared/search/searchService';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 import { createBrumoStore } from '@/store';
 
-export interface ListFigures {
-  /** A second, while the list moves. */
-  readonly frames: number;
-  readonly rowsAtEnd: number;
-  /** Milliseconds until the scrolled list is gone. */
-  readonly closing: number;
+/** Shows a button that opens and closes a list: riders as they are found, or the plainest list that there is. */
+export async function showButton(kind: 'riders' | 'empty', count: number, height: number): Promise<void> {
+  const List = kind === 'riders' ? await riderList(count) : emptyList(count, height);
+  registerRootComponent(() => {
+    const [isOpen, setOpen] = useState(false);
+    return (
+      <View style={{ flex: 1 }}>
+        <Pressable
+          role="button"
+          aria-label="Open or close"
+          style={{ height: 44 }}
+          onPress={() => setOpen(!isOpen)}
+        />
+        {isOpen && <List />}
+      </View>
+    );
+  });
 }
 
-/** Riders as they are found, or one word in as much room. */
-const rows = {
-  riders: memo(({ rider }: { rider: RiderSummary }) => <RiderItemFollow rider={rider} onPress={() => {}} />),
-  words: memo(({ rider }: { rider: RiderSummary }) => (
-    <View style={{ height: 79 }}>
-      <Text>{rider.username}</Text>
-    </View>
-  )),
-};
+/** Makes a row known to `lists.ts`. */
+const named = (row: string) => ({ dataSet: { row } });
 
-declare global {
-  var measureList: (kind: keyof typeof rows, count: number) => Promise<ListFigures>;
+function emptyList(count: number, height: number): ComponentType {
+  const rows = Array.from({ length: count }, (_, number) => `${number}`);
+  return () => (
+    <FlatList
+      data={rows}
+      keyExtractor={(row) => row}
+      renderItem={({ item }) => <View style={{ height }} {...named(item)} />}
+    />
+  );
 }
 
-/** As fast as a thumb throws a list, in points a frame. */
-const SPEED = 60;
+const RiderRow = memo(({ rider }: { rider: RiderSummary }) => (
+  <View {...named(rider._id)}>
+    <RiderItemFollow rider={rider} onPress={() => {}} />
+  </View>
+));
 
-const { store } = createBrumoStore();
-
-/** This page has one list and nothing else. `list.ts` calls this from outside. */
-globalThis.measureList = async (kind, count) => {
-  const Row = rows[kind];
+async function riderList(count: number): Promise<ComponentType> {
+  const { store } = createBrumoStore();
   const { hits } = await searchService.search<ProfileSummary>('profile', '');
   const riders = Array.from({ length: count }, (_, number): RiderSummary => {
     const { avatarUrl, ...hit } = hits[number % hits.length] ?? { _id: '', username: '' };
     return { ...hit, _id: `${number}`, username: `${hit.username} ${number}`, profilePhotoUrl: avatarUrl };
   });
-  registerRootComponent(() => <Page riders={riders} Row={Row} />);
-  const list = await findList();
-  const start = performance.now();
-  let frames = 0;
-  while (!list.lastElementChild?.textContent?.includes(` ${count - 1}`)) {
-    await new Promise(requestAnimationFrame);
-    list.parentElement?.scrollBy(0, SPEED);
-    frames += 1;
-  }
-  const end = performance.now();
-  // One more stands for all rows that are not there.
-  const rowsAtEnd = list.childElementCount - 1;
-  const gone = new Promise<void>((done) => {
-    const observer = new MutationObserver(() => !list.isConnected && done());
-    observer.observe(document, { childList: true, subtree: true });
-  });
-  const closed = performance.now();
-  close();
-  await gone;
-  return { frames: (frames * 1_000) / (end - start), rowsAtEnd, closing: performance.now() - closed };
-};
-
-interface PageProps {
-  riders: readonly RiderSummary[];
-  Row: (typeof rows)[keyof typeof rows];
-}
-
-let close = () => {};
-
-function Page({ riders, Row }: PageProps) {
-  const [isOpen, setOpen] = useState(true);
-  useEffect(() => {
-    close = () => setOpen(false);
-  }, []);
-  return (
+  return () => (
     <Provider store={store}>
       <BrumoThemeProvider>
         <NavigationContainer>
           <ThemedBackground>
-            {isOpen && (
-              <HitList
-                data={riders}
-                keyExtractor={({ _id }) => _id}
-                renderItem={({ item }) => <Row rider={item} />}
-              />
-            )}
+            <HitList
+              data={riders}
+              keyExtractor={({ _id }) => _id}
+              renderItem={({ item }) => <RiderRow rider={item} />}
+            />
           </ThemedBackground>
         </NavigationContainer>
       </BrumoThemeProvider>
     </Provider>
   );
-}
-
-/** What holds the rows. It grows as it is scrolled, so it is no more than a few screens long now. */
-async function findList(): Promise<Element> {
-  const isLong = (box: Element) => box.scrollHeight > 2 * box.clientHeight;
-  let list: Element | undefined;
-  while (!list?.firstElementChild) {
-    await new Promise((done) => setTimeout(done, 1_000));
-    list = [...document.querySelectorAll('div')].find(isLong);
-  }
-  return list.firstElementChild;
 }

@@ -8,19 +8,12 @@ import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 import { createBrumoStore } from '@/store';
 import { actionCreators } from '@/store/domain/events';
 import { normalize } from '@/store/domain/lists';
-import { median } from './table';
-
-declare global {
-  /** Milliseconds from opening the map until pins stand on it. */
-  var measureMap: () => Promise<number>;
-  /** Milliseconds that one event takes which changes far away, with so many there. */
-  var measureMapChange: (events: number) => Promise<number>;
-}
+import { median } from './turns';
 
 const { store } = createBrumoStore();
 
-/** This page has the events map and nothing else. `map.ts` calls this from outside. */
-globalThis.measureMap = async () => {
+/** Milliseconds from opening the map until pins stand on it. */
+export async function measureOpening(): Promise<number> {
   const start = performance.now();
   registerRootComponent(() => (
     <Provider store={store}>
@@ -31,9 +24,10 @@ globalThis.measureMap = async () => {
   ));
   while (!hasPins()) await new Promise(requestAnimationFrame);
   return performance.now() - start;
-};
+}
 
-globalThis.measureMapChange = async (count) => {
+/** Milliseconds that one event takes which changes far away, with so many there. */
+export async function measureChange(count: number): Promise<number> {
   const event = (number: number, title: string) => ({
     id: `far ${number}`,
     title,
@@ -53,7 +47,7 @@ globalThis.measureMapChange = async (count) => {
     times.push(performance.now() - start);
   }
   return median(times);
-};
+}
 
 function hasPins(): boolean {
   const { map } = document.querySelector<HTMLElement & { map?: GlMap }>('[data-testid=map]') ?? {};

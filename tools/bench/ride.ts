@@ -1,31 +1,29 @@
-import { SCREEN } from './feed';
-import type { RideFigures } from './ridePage';
-import { withSmallPage } from './smallPage';
+import type { Stage } from './stage';
 import type { Row } from './table';
 
 /** Twelve hours with a position every second. */
 const POSITIONS = 43_200;
 
 /** What a long day costs: its end, and each position on the way. */
-export const rideRows = (): Promise<readonly Row[]> =>
-  withSmallPage('ridePage', async (browser, url) => {
-    const page = await browser.newPage(SCREEN);
-    await page.goto(url);
-    const figures = await page.evaluate((positions) => globalThis.measureRide(positions), POSITIONS);
-    const row = (what: string, field: keyof RideFigures, other: keyof RideFigures, name: string): Row => {
-      const text = (value: number) => `${Number(value.toPrecision(2))} ms`;
-      const ratio = (figures[field] / figures[other]).toFixed(2);
-      return {
-        what,
-        brumo: text(figures[field]),
-        against: `${name} ${text(figures[other])} (× ${ratio})`,
-        aim: '× 2',
-      };
-    };
-    return [
-      row(`Cleaning a ride of ${POSITIONS} positions`, 'cleaning', 'plainPass', 'distances alone'),
-      row('Measuring it', 'measuring', 'plainPass', 'distances alone'),
-      row('Simplifying it for its picture', 'simplifying', 'plainPass', 'distances alone'),
-      row('Recording its last positions, each', 'lastPositions', 'firstPositions', 'its first ones'),
-    ];
+export async function rideRows(stage: Stage): Promise<readonly Row[]> {
+  const page = await stage.open('/bench');
+  const { finished, recorded } = await page.evaluate(async (positions) => {
+    const { measureFinishing, measureRecording } = await bench.ride();
+    return { finished: await measureFinishing(positions), recorded: await measureRecording(positions) };
+  }, POSITIONS);
+  await page.close();
+  const row = (what: string, brumo: number, name: string, other: number): Row => ({
+    what,
+    unit: 'ms',
+    brumo,
+    against: [name, other],
+    aim: '× 2',
   });
+  const { distances, cleaning, measuring, simplifying } = finished;
+  return [
+    row(`Cleaning a ride of ${POSITIONS} positions`, cleaning.time, 'distances alone', distances.time),
+    row('Measuring it', measuring.time, 'distances alone', distances.time),
+    row('Simplifying it for its picture', simplifying.time, 'distances alone', distances.time),
+    row('Recording one more position of it', recorded.long.time, 'of a new ride', recorded.short.time),
+  ];
+}

@@ -5,36 +5,33 @@ import { cleanup } from '@/modules/Tracking/route/cleanup';
 import { getMetrics } from '@/modules/Tracking/route/metrics';
 import { genStaticImage } from '@/modules/Tracking/route/staticImage';
 import { openJournal } from '@/platform/journal';
-import { median } from './table';
+import { inTurns } from './turns';
 
-/** All times are milliseconds. */
-export interface RideFigures {
-  /** Adding up the way from each position to the next, and nothing else. */
-  readonly plainPass: number;
-  readonly cleaning: number;
-  readonly measuring: number;
-  readonly simplifying: number;
-  readonly firstPositions: number;
-  readonly lastPositions: number;
-}
-
-declare global {
-  var measureRide: (positions: number) => Promise<RideFigures>;
-}
-
-/** This page has what records and measures rides, and nothing else. `ride.ts` calls this from outside. */
-globalThis.measureRide = async (positions) => {
+/** What is done once with a ride's positions at its end, and adding up the way between them and nothing else. */
+export function measureFinishing(positions: number) {
   const start = Date.now();
   const fixes = Array.from({ length: positions }, (_, index) => fixAt(start, index));
-  const timings = [{ start }];
-  return {
-    plainPass: time(() => addUp(fixes)),
-    cleaning: time(() => cleanup(fixes)),
-    measuring: time(() => getMetrics(fixes, timings)),
-    simplifying: time(() => genStaticImage(fixes)),
-    ...(await measureRecording(start, fixes)),
-  };
-};
+  return inTurns(9, {
+    distances: () => timeOf(() => addUp(fixes)),
+    cleaning: () => timeOf(() => cleanup(fixes)),
+    measuring: () => timeOf(() => getMetrics(fixes, [{ start }])),
+    simplifying: () => timeOf(() => genStaticImage(fixes)),
+  });
+}
+
+/** What is done with each position, in a ride that has so many and in one that has just begun. */
+export async function measureRecording(positions: number) {
+  const start = Date.now();
+  const [long, short] = [await startRide('long', start, positions), await startRide('short', start, 0)];
+  return inTurns(200, { long: () => timeOf(long), short: () => timeOf(short) });
+}
+
+/** Milliseconds. */
+async function timeOf(work: () => unknown) {
+  const start = performance.now();
+  await work();
+  return { time: performance.now() - start };
+}
 
 /** A winding road, taken at 40 kilometres an hour. */
 const fixAt = (start: number, index: number): LocationFix => ({
@@ -56,45 +53,23 @@ function addUp(fixes: readonly LocationFix[]): number {
   return metres;
 }
 
-function time(work: () => unknown): number {
-  const times = Array.from({ length: 9 }, () => {
-    const start = performance.now();
-    work();
-    return performance.now() - start;
-  });
-  return median(times);
-}
-
-/** What is done with each position: it is written, and then the ride is known with it. */
-async function measureRecording(start: number, fixes: readonly LocationFix[]) {
-  const journal = openJournal('bench');
+/** Gives what records the next position: it is written, and then the ride is known with it. */
+async function startRide(name: string, start: number, positions: number): Promise<() => Promise<void>> {
+  const journal = openJournal(`bench ${name}`);
   const entries: RideEntry[] = [];
   let ride = newRide();
-  const record = async (entry: RideEntry) => {
-    await journal.add([entry]);
-    insert(entries, entry);
-    ride = addEntry(ride, entry);
-  };
-  const recordAll = async (some: readonly LocationFix[]) => {
-    const times: number[] = [];
-    for (const fix of some) {
-      const begin = performance.now();
-      await record(fix);
-      times.push(performance.now() - begin);
+  const record = async (added: readonly RideEntry[]) => {
+    await journal.add(added);
+    for (const entry of added) {
+      insert(entries, entry);
+      ride = addEntry(ride, entry);
     }
-    return median(times);
   };
-  const SOME = 200;
-  await record({ started: start, riderId: 'bench' });
-  const firstPositions = await recordAll(fixes.slice(0, SOME));
-  const between = fixes.slice(SOME, -SOME);
-  await journal.add(between);
-  for (const fix of between) {
-    insert(entries, fix);
-    ride = addEntry(ride, fix);
-  }
-  const lastPositions = await recordAll(fixes.slice(-SOME));
-  if (ride.fixes.length !== fixes.length || (await journal.read()).length !== fixes.length + 1)
-    throw new Error('Not all positions were recorded.');
-  return { firstPositions, lastPositions };
+  const fixes = Array.from({ length: positions }, (_, index) => fixAt(start, index));
+  await record([{ started: start, riderId: 'bench' }, ...fixes]);
+  return async () => {
+    const count = ride.fixes.length;
+    await record([fixAt(start, count)]);
+    if (ride.fixes.length !== count + 1) throw new Error('A position was not recorded.');
+  };
 }

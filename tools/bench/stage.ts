@@ -1,147 +1,104 @@
-import { readFileSync } from 'node:fs';
+import { EventEmitter } from 'node:events';
+import { cpSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { json } from 'node:stream/consumers';
-import { chromium } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { signIn } from '../../e2e/rider';
-import { builtPages, type Pages } from '../../server/pages';
-import { startServices } from '../../server/services';
+import { builtPages } from '../../server/pages';
+import { type RunningServices, startServices } from '../../server/services';
+import { buildPage, exportPage, PAGE } from '../buildPage';
 import { ensureChromium } from '../chromium';
 
-export interface BuiltPage {
-  readonly html: string;
-  readonly files: Pages;
-}
+const PHOTOS = 12;
+export const SCREEN = { width: 412, height: 839 };
 
-export const readPage = (dist: string): BuiltPage => ({
-  html: readFileSync(join(dist, 'index.html'), 'utf8'),
-  files: builtPages(dist),
-});
+export type Stage = Awaited<ReturnType<typeof setStage>>;
 
-export interface Opening {
-  /** Milliseconds from opening the page until its first words, or until the first list of a signed-in rider. */
-  readonly time: number;
-  /** Bytes that were asked for until then: what comes later keeps nobody waiting. */
-  readonly downloaded: number;
-  readonly memory: number;
-}
-
-export interface Circumstances {
-  /** A processor four times slower, and a line of 1.6 Mbit/s. */
-  readonly isSlow?: boolean;
-  /** What the browser has stored. */
-  readonly stored?: Readonly<Record<string, string>>;
-}
-
-const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000 };
-
-/** Where pages are opened, each in a browser profile of its own. */
+/** What all measurements share: the built pages, the services behind them, and a browser. */
 export async function setStage() {
-  let shown: BuiltPage;
-  let stored: Circumstances['stored'] = {};
-  let tell = (_: Opening) => {};
+  buildPage();
+  const folder = mkdtempSync(join(tmpdir(), 'brumo-bench-'));
+  const build = (script: string) => {
+    exportPage(folder, `/tools/bench/${script}`);
+    return readFileSync(join(folder, 'index.html'), 'utf8');
+  };
+  /** By their paths. `/empty` shows one word with the same packages, `/bench` runs what `pages.ts` lists. */
+  const pages = new Map([
+    ['/empty', build('emptyPage')],
+    ['/bench', build('pages')],
+    ['/', readFileSync(join(PAGE, 'index.html'), 'utf8')],
+  ]);
+  cpSync(PAGE, folder, { recursive: true });
+
+  const files = builtPages(folder);
+  const photos: Buffer[] = [];
+  /** Tells the "figures" that a page sends. */
+  const told = new EventEmitter();
   const running = await startServices({
     port: 0,
     dataFolder: null,
     async pages(request, response, path) {
-      const show = (page: string) => response.writeHead(200, { 'Content-Type': 'text/html' }).end(page);
-      if (path === '/') show(shown.html.replace('<head>', `<head><script>(${tellFigures})()</script>`));
-      else if (path === '/start') show(`<script>(${goOn})(${JSON.stringify(stored)})</script>`);
-      else if (path === '/figures') tell((await json(request)) as Opening);
-      else await shown.files(request, response, path);
+      const page = pages.get(path);
+      const photo = photos[Number(/^\/photo-(\d+)\.jpg$/.exec(path)?.[1])];
+      if (page)
+        response.writeHead(200, { 'Content-Type': 'text/html', 'Cache-Control': 'no-cache' }).end(page);
+      else if (photo)
+        response.writeHead(200, { 'Content-Type': 'image/jpeg', 'Cache-Control': 'max-age=3600' }).end(photo);
+      else if (path === '/figures') {
+        told.emit('figures', await json(request));
+        response.end();
+      } else await files(request, response, path);
     },
   });
   const browser = await chromium.launch({
     executablePath: ensureChromium(),
     args: ['--disable-background-networking', '--disable-quic', '--enable-precise-memory-info'],
   });
-  const devtools = await browser.newBrowserCDPSession();
+  photos.push(...(await takePhotos(browser, running)));
 
+  const open = async (path: string): Promise<Page> => {
+    // In a profile of its own, and so in a process of its own.
+    const page = await browser.newPage({ viewport: SCREEN, locale: 'en-US' });
+    await page.goto(running.url + path);
+    return page;
+  };
   return {
-    /**
-     * Opens a page that tells its figures itself, in a profile that Playwright does not know of: a browser that is being
-     * watched reads a large script more than once.
-     */
-    async open(page: BuiltPage, circumstances: Circumstances = {}): Promise<Opening> {
-      shown = page;
-      stored = circumstances.stored ?? {};
-      const opening = new Promise<Opening>((done) => {
-        tell = done;
-      });
-      const { browserContextId } = await devtools.send('Target.createBrowserContext');
-      const size = { width: 412, height: 839 };
-      const { targetId } = await devtools.send('Target.createTarget', {
-        url: 'about:blank',
-        browserContextId,
-        ...size,
-      });
-      const { sessionId } = await devtools.send('Target.attachToTarget', { targetId });
-      let id = 0;
-      const command = (method: string, params: object = {}) =>
-        devtools.send('Target.sendMessageToTarget', {
-          sessionId,
-          message: JSON.stringify({ id: ++id, method, params }),
-        });
-      if (circumstances.isSlow) {
-        await command('Emulation.setCPUThrottlingRate', { rate: 4 });
-        await command('Network.enable');
-        await command('Network.emulateNetworkConditions', SLOW_LINE);
-      }
-      await command('Page.navigate', { url: `${running.url}/start` });
-      const figures = await opening;
-      await devtools.send('Target.disposeBrowserContext', { browserContextId });
-      return figures;
-    },
+    ...running,
+    browser,
+    pages,
+    told,
+    open,
+    /** The address of a photograph. There are a few, which come round again. */
+    photo: (number: number) => `${running.url}/photo-${number % PHOTOS}.jpg`,
 
-    /** Signs a rider in, and gives what the browser stores of it. */
-    async signIn(page: BuiltPage): Promise<Record<string, string>> {
-      shown = page;
-      const phone = await browser.newPage({ viewport: { width: 412, height: 839 }, locale: 'en-US' });
-      await phone.goto(running.url);
-      await signIn(phone, 'lena@brumo.example');
-      await phone.getByRole('tab', { name: 'Search' }).waitFor();
-      const isStored = () => Object.keys(localStorage).some((key) => key.startsWith('firebase:authUser'));
-      await phone.waitForFunction(isStored);
-      await phone.waitForTimeout(1_000);
-      // With this token each start would renew the others, and the next one would come with old ones.
-      const { 'session.refreshToken': _, ...kept } = await phone.evaluate(() => ({ ...localStorage }));
-      await phone.close();
-      return kept as Record<string, string>;
+    async openSignedIn(): Promise<Page> {
+      const page = await open('/');
+      await signIn(page, 'lena@brumo.example');
+      await page.locator('[data-row]').first().waitFor();
+      return page;
     },
 
     async close(): Promise<void> {
       await browser.close();
       await running.close();
+      rmSync(folder, { recursive: true, force: true });
     },
   };
 }
 
-/** Runs in the browser: what a new profile costs it should be over before the page opens. */
-function goOn(stored: Record<string, string>) {
-  for (const [key, text] of Object.entries(stored)) localStorage.setItem(key, text);
-  setTimeout(() => location.replace('/'), 300);
-}
-
-/** Runs in the page. The browser's own mark for the first picture would count what the page shows while it loads. */
-function tellFigures() {
-  const isRider = localStorage.getItem('session.accessToken') !== null;
-  new MutationObserver((_, observer) => {
-    const isShown = isRider
-      ? document.querySelector('[data-testid^=post-]')
-      : document.getElementById('root')?.textContent;
-    if (!isShown) return;
-    observer.disconnect();
-    requestAnimationFrame(() => {
-      const time = performance.now();
-      // Some of it comes in after the first words.
-      setTimeout(() => {
-        const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-        const downloaded = files
-          .filter(({ startTime }) => startTime < time)
-          .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
-        const memory = (performance as unknown as { memory: { usedJSHeapSize: number } }).memory
-          .usedJSHeapSize;
-        void fetch('/figures', { method: 'POST', body: JSON.stringify({ time, downloaded, memory }) });
-      }, 500);
-    });
-  }).observe(document, { childList: true, subtree: true, characterData: true });
+/** The community's pictures are drawings, which take a browser far longer than the photographs of riders. */
+async function takePhotos(browser: Browser, { services }: RunningServices): Promise<Buffer[]> {
+  const drawings = services.tables.posts
+    .values()
+    .flatMap(({ mediaGallery }) => mediaGallery?.media ?? [])
+    .filter(({ url }) => url?.endsWith('.svg'));
+  const page = await browser.newPage({ viewport: { width: 1_080, height: 1_080 } });
+  const photos: Buffer[] = [];
+  for (const { url } of drawings.slice(0, PHOTOS)) {
+    await page.goto(url ?? '');
+    photos.push(await page.screenshot({ type: 'jpeg' }));
+  }
+  await page.close();
+  return photos;
 }

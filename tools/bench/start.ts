@@ -1,70 +1,149 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { buildPage, PAGE } from '../buildPage';
-import { buildSmallPage } from './smallPage';
-import { type Opening, readPage, setStage } from './stage';
-import { median, type Row } from './table';
+import { once } from 'node:events';
+import { SCREEN, type Stage } from './stage';
+import type { Row } from './table';
+import { inTurns } from './turns';
 
-const RUNS = 15;
-const SLOW_RUNS = 5;
+const [TURNS, SLOW_TURNS] = [7, 3];
+const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000 };
+
+type Opening = {
+  /** Milliseconds from opening the page until its first words, or until the first list of a signed-in rider. */
+  readonly time: number;
+  /** Of the files that had arrived by then, in thousands of bytes: later ones keep nobody waiting. */
+  readonly downloaded: number;
+  /** In millions of bytes. */
+  readonly memory: number;
+};
+
+interface Circumstances {
+  /** A processor four times slower, and a line of 1.6 Mbit/s. */
+  readonly isSlow?: boolean;
+  /** What the browser has stored. */
+  readonly stored?: Readonly<Record<string, string>>;
+  /** The page was open before: the browser has its files. */
+  readonly isCached?: boolean;
+}
 
 /** Opening Brumo, held against a page that shows one word with the same packages. */
-export async function startRows(): Promise<readonly Row[]> {
-  const folder = mkdtempSync(join(tmpdir(), 'brumo-bench-'));
-  buildPage();
-  const brumo = readPage(PAGE);
-  buildSmallPage(folder, 'emptyPage');
-  const empty = readPage(folder);
-  const stage = await setStage();
-  try {
-    const [first, nothing] = await inTurns(RUNS, [() => stage.open(brumo), () => stage.open(empty)]);
-    const stored = await stage.signIn(brumo);
-    const isSlow = true;
-    const [slow, signedIn, slowNothing] = await inTurns(SLOW_RUNS, [
-      () => stage.open(brumo, { isSlow }),
-      () => stage.open(brumo, { isSlow, stored }),
-      () => stage.open(empty, { isSlow }),
-    ]);
-    return [
-      compare('First screen', 'time', first, nothing, '× 1.5'),
-      compare('First download, compressed', 'downloaded', first, nothing, 'under 700 kB'),
-      compare('Memory after start', 'memory', first, nothing, ''),
-      compare('First screen, slow phone and line', 'time', slow, slowNothing, '× 2'),
-      compare('First list of who stayed signed in, as slow', 'time', signedIn, slowNothing, '× 3'),
-      compare('Download until then', 'downloaded', signedIn, slowNothing, ''),
-    ];
-  } finally {
-    await stage.close();
-    rmSync(folder, { recursive: true, force: true });
-  }
+export async function startRows(stage: Stage): Promise<readonly Row[]> {
+  const stored = await storeSession(stage);
+  const open = (path: string, circumstances?: Circumstances) => () => openOnce(stage, path, circumstances);
+  const first = await inTurns(TURNS, { brumo: open('/'), empty: open('/empty') });
+  const isSlow = true;
+  const slow = await inTurns(SLOW_TURNS, {
+    brumo: open('/', { isSlow }),
+    signedIn: open('/', { isSlow, stored }),
+    empty: open('/empty', { isSlow }),
+    returning: open('/', { isSlow, stored, isCached: true }),
+    emptyAgain: open('/empty', { isSlow, isCached: true }),
+  });
+  const row = (what: string, unit: string, aim: string, brumo: number, empty: number): Row => ({
+    what,
+    unit,
+    brumo,
+    against: ['empty page', empty],
+    aim,
+  });
+  const { brumo, empty } = first;
+  const { signedIn, returning, emptyAgain } = slow;
+  return [
+    row('First screen', 'ms', '× 1.5', brumo.time, empty.time),
+    row('Downloaded by then, compressed', 'kB', 'under 700 kB', brumo.downloaded, empty.downloaded),
+    row('Memory after it', 'MB', '', brumo.memory, empty.memory),
+    row('First screen, slow phone and line', 'ms', '× 2', slow.brumo.time, slow.empty.time),
+    row('First list of a signed-in rider, as slow', 'ms', '× 3', signedIn.time, slow.empty.time),
+    row('Downloaded by then', 'kB', '', signedIn.downloaded, slow.empty.downloaded),
+    row('The same list with the scripts in the cache', 'ms', '× 3', returning.time, emptyAgain.time),
+    row('Downloaded by then', 'kB', '', returning.downloaded, emptyAgain.downloaded),
+  ];
 }
 
-/** Turn by turn, so that all meet the same moods of the machine. */
-async function inTurns(runs: number, openings: readonly (() => Promise<Opening>)[]) {
-  const results = openings.map((): Opening[] => []);
-  for (let run = 0; run < runs; run += 1) {
-    for (const [index, open] of openings.entries()) {
-      const opening = await open();
-      // The first time each page's files are still being compressed.
-      if (run > 0) results[index]?.push(opening);
+/** Signs a rider in, and gives what the browser stores of it. */
+async function storeSession(stage: Stage): Promise<Readonly<Record<string, string>>> {
+  const page = await stage.openSignedIn();
+  await page.waitForFunction(() =>
+    Object.keys(localStorage).some((key) => key.startsWith('firebase:authUser')),
+  );
+  await page.waitForTimeout(1_000);
+  // With this token each start would renew the others, and the next one would come with old ones.
+  const { 'session.refreshToken': _, ...kept } = await page.evaluate(() => ({ ...localStorage }));
+  await page.close();
+  return kept as Record<string, string>;
+}
+
+/**
+ * Opens a page that tells its figures itself, in a new profile that Playwright does not know of: a browser that is being
+ * watched reads a large script more than once.
+ */
+async function openOnce(stage: Stage, path: string, circumstances: Circumstances = {}): Promise<Opening> {
+  const { isSlow = false, stored = {}, isCached = false } = circumstances;
+  const page = stage.pages.get(path)?.replace('<head>', `<head><script>(${tellFigures})()</script>`);
+  stage.pages.set('/measured', page ?? '');
+  stage.pages.set('/start', `<script>(${goOn})(${JSON.stringify(stored)})</script>`);
+  const devtools = await stage.browser.newBrowserCDPSession();
+  const { browserContextId } = await devtools.send('Target.createBrowserContext');
+  const visit = async (isSlow: boolean): Promise<Opening> => {
+    const { targetId } = await devtools.send('Target.createTarget', {
+      url: 'about:blank',
+      browserContextId,
+      newWindow: true,
+      ...SCREEN,
+    });
+    const { sessionId } = await devtools.send('Target.attachToTarget', { targetId });
+    let id = 0;
+    const command = (method: string, params: object = {}) =>
+      devtools.send('Target.sendMessageToTarget', {
+        sessionId,
+        message: JSON.stringify({ id: ++id, method, params }),
+      });
+    if (isSlow) {
+      await command('Emulation.setCPUThrottlingRate', { rate: 4 });
+      await command('Network.enable');
+      await command('Network.emulateNetworkConditions', SLOW_LINE);
     }
-  }
-  return results;
+    const figures = once(stage.told, 'figures');
+    await command('Page.navigate', { url: `${stage.url}/start` });
+    const [opening] = await figures;
+    await devtools.send('Target.closeTarget', { targetId });
+    return opening;
+  };
+  if (isCached) await visit(false);
+  const opening = await visit(isSlow);
+  await devtools.send('Target.disposeBrowserContext', { browserContextId });
+  await devtools.detach();
+  return opening;
 }
 
-const UNITS = { time: ['ms', 1], downloaded: ['kB', 1e3], memory: ['MB', 1e6] } as const;
+/** Runs in the browser: what a new profile costs it should be over before the page opens. */
+function goOn(stored: Record<string, string>) {
+  for (const [key, text] of Object.entries(stored)) localStorage.setItem(key, text);
+  setTimeout(() => location.replace('/measured'), 300);
+}
 
-function compare(
-  what: string,
-  field: keyof Opening,
-  brumo: readonly Opening[] = [],
-  empty: readonly Opening[] = [],
-  aim: string,
-): Row {
-  const [unit, divisor] = UNITS[field];
-  const [mine, other] = [brumo, empty].map((openings) => median(openings.map((opening) => opening[field])));
-  const text = (value = 0) => `${Math.round(value / divisor)} ${unit}`;
-  const ratio = ((mine ?? 0) / (other ?? 1)).toFixed(2);
-  return { what, brumo: text(mine), against: `empty page ${text(other)} (× ${ratio})`, aim };
+/** Runs in the page. The browser's own mark for the first picture would count what the page shows while it loads. */
+function tellFigures() {
+  // The page's own address, as its router knows it.
+  history.replaceState(null, '', '/');
+  const isRider = localStorage.getItem('session.accessToken') !== null;
+  new MutationObserver((_, observer) => {
+    const isShown = isRider
+      ? document.querySelector('[data-testid^=post-]')
+      : document.getElementById('root')?.textContent;
+    if (!isShown) return;
+    observer.disconnect();
+    requestAnimationFrame(() => {
+      const time = performance.now();
+      // Some of it comes in after the first words.
+      setTimeout(() => {
+        const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+        const downloaded = files
+          .filter(({ responseEnd }) => responseEnd > 0 && responseEnd <= time)
+          // Nothing for what comes from the browser's cache.
+          .reduce((sum, { transferSize }) => sum + transferSize / 1e3, 0);
+        const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } };
+        const figures = { time, downloaded, memory: memory.usedJSHeapSize / 1e6 };
+        void fetch('/figures', { method: 'POST', body: JSON.stringify(figures) });
+      }, 500);
+    });
+  }).observe(document, { childList: true, subtree: true, characterData: true });
 }

@@ -1,44 +1,45 @@
 import type { Post, Session } from '../../src/model/records';
-import { SCREEN } from './feed';
-import { withSmallPage } from './smallPage';
+import type { Stage } from './stage';
 import type { StoreFigures } from './storePage';
 import type { Row } from './table';
+import { inTurns } from './turns';
 
-const FEW = 200;
-const MANY = 20_000;
+const [FEW, MANY] = [2_000, 20_000];
 const PAGE_OF_POSTS = 50;
 
 /** What a long session costs: the same work in a store with few records and in one with many. */
-export const storeRows = (): Promise<readonly Row[]> =>
-  withSmallPage('storePage', async (browser, url) => {
-    const posts = await fetchPosts(url);
-    const measure = async (records: number): Promise<StoreFigures> => {
-      const page = await browser.newPage(SCREEN);
-      await page.goto(url);
-      const figures = await page.evaluate(([posts, records]) => globalThis.measureStore(posts, records), [
-        posts,
-        records,
-      ] as const);
-      await page.close();
-      return figures;
-    };
-    const few = await measure(FEW);
-    const many = await measure(MANY);
-    const row = (what: string, field: keyof StoreFigures, unit: string, aim: string): Row => {
-      const text = ({ [field]: value }: StoreFigures) => `${Number(value.toPrecision(2))} ${unit}`;
-      const ratio = (many[field] / few[field]).toFixed(2);
-      return { what, brumo: text(many), against: `${FEW} records ${text(few)} (× ${ratio})`, aim };
-    };
-    return [
-      row(`Merging ${PAGE_OF_POSTS} posts into ${MANY} records`, 'merging', 'ms', '× 2'),
-      row(`Merging ${PAGE_OF_POSTS} posts that are there, with ${MANY} records`, 'mergingKnown', 'ms', '× 2'),
-      row(`Storing a change, with ${MANY} records`, 'storing', 'ms', 'under 16 ms'),
-      row('Restoring the store after that', 'restoring', 'ms', 'under 16 ms'),
-      row(`Stored for the next start, with ${MANY} records`, 'storedBytes', 'bytes', '× 1'),
-      row(`Taking in a live message, with 2000 there`, 'listening', 'ms', 'under 16 ms'),
-      row(`Drawn of ${PAGE_OF_POSTS} rows after a like`, 'drawnRows', 'row', '1 row'),
-    ];
+export async function storeRows(stage: Stage): Promise<readonly Row[]> {
+  const posts = await fetchPosts(stage.url);
+  const measure = (records: number) => async (): Promise<StoreFigures> => {
+    const page = await stage.open('/bench');
+    const figures = await page.evaluate(
+      async ([posts, records]) => (await bench.store()).measureStore(posts, records),
+      [posts, records] as const,
+    );
+    await page.close();
+    return figures;
+  };
+  const { few, many } = await inTurns(3, { few: measure(FEW), many: measure(MANY) });
+  const row = (what: string, field: keyof StoreFigures, unit: string, aim: string): Row => ({
+    what,
+    unit,
+    brumo: many[field],
+    against: [`${FEW} records`, few[field]],
+    aim,
   });
+  return [
+    row(`Merging ${PAGE_OF_POSTS} posts into ${MANY} records`, 'merging', 'ms', '× 2'),
+    row('Merging posts that are there', 'mergingKnown', 'ms', '× 2'),
+    row('Storing a change', 'storing', 'ms', 'under 16 ms'),
+    row('Restoring the store after that', 'restoring', 'ms', 'under 16 ms'),
+    row('Stored for the next start', 'storedBytes', 'bytes', '× 1'),
+    row(`Rows drawn of ${PAGE_OF_POSTS} after a like`, 'drawnRows', 'row', '1 row'),
+    {
+      ...row('Taking in a live message with 2000 there', 'listening', 'ms', 'under 16 ms'),
+      against: undefined,
+    },
+  ];
+}
 
 /** Posts as they come from the server, for records of a true size. */
 async function fetchPosts(url: string): Promise<readonly Post[]> {

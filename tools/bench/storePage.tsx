@@ -9,10 +9,10 @@ import { domainActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
-import { median } from './table';
+import { median } from './turns';
 
 /** All times are milliseconds. */
-export interface StoreFigures {
+export type StoreFigures = {
   readonly merging: number;
   /** The same posts once more, as a feed that is opened again gets them. */
   readonly mergingKnown: number;
@@ -21,19 +21,14 @@ export interface StoreFigures {
   readonly storedBytes: number;
   /** After a like, in a list of the posts of one page. */
   readonly drawnRows: number;
-  /** Taking in what a live database tells, with one new message among as many as there are records, 2,000 at most. */
+  /** Taking in what a live database tells, with one new message among 2,000. */
   readonly listening: number;
-}
-
-declare global {
-  var measureStore: (posts: readonly Post[], records: number) => Promise<StoreFigures>;
-}
+};
 
 const { store, persistor } = createBrumoStore();
 const { post, removePosts } = domainActionCreators;
 
-/** This page has the application's store and nothing else. `store.ts` calls this from outside. */
-globalThis.measureStore = async (posts, records) => {
+export async function measureStore(posts: readonly Post[], records: number): Promise<StoreFigures> {
   const pageAt = (number: number) =>
     Object.fromEntries(posts.map((record) => [`${number} ${record.id}`, record] as const));
   const pages = records / posts.length;
@@ -48,9 +43,9 @@ globalThis.measureStore = async (posts, records) => {
     ),
     ...(await measureStoring()),
     drawnRows: await countDrawnRows(Object.keys(pageAt(0))),
-    listening: measureListening(Math.min(records, 2_000)),
+    listening: measureListening(2_000),
   };
-};
+}
 
 /** Equal, but not the same: answers are read anew. */
 const copy = <Answer,>(answer: Answer): Answer => JSON.parse(JSON.stringify(answer));

@@ -1,21 +1,22 @@
 export interface Row {
   readonly what: string;
-  readonly brumo: string;
-  /** What the figure is held against, and what that came to. */
-  readonly against: string;
+  readonly unit: string;
+  readonly brumo: number;
+  /** What the figure is held against, and what that came to in the same turns. */
+  readonly against?: readonly [name: string, figure: number];
+  /** "× 2" is twice what it is held against. */
   readonly aim: string;
 }
 
-const HEADINGS: Row = { what: 'What', brumo: 'Brumo', against: 'Against', aim: 'Aim' };
+export const printHeadings = (): void => printLine('What', 'Brumo', 'Against', 'Aim');
 
-export function printTable(rows: readonly Row[]): void {
-  const lines = [HEADINGS, ...rows].map(({ what, brumo, against, aim }) => [what, brumo, against, aim]);
-  const widths = [0, 1, 2, 3].map((column) => Math.max(...lines.map((line) => line[column]?.length ?? 0)));
-  for (const line of lines)
-    console.log(line.map((cell, column) => cell.padEnd(widths[column] ?? 0)).join('  '));
+export function printRow({ what, unit, brumo, against, aim }: Row): void {
+  const text = (figure: number) =>
+    `${figure < 100 ? Number(figure.toPrecision(3)) : Math.round(figure)} ${unit}`;
+  const [name, other = 0] = against ?? ['nothing'];
+  const ratio = aim.startsWith('×') ? ` (× ${(brumo / other).toFixed(2)})` : '';
+  printLine(what, text(brumo), against ? `${name} ${text(other)}${ratio}` : name, aim);
 }
 
-export function median(values: readonly number[]): number {
-  const sorted = [...values].sort((a, b) => a - b);
-  return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
-}
+const printLine = (what: string, brumo: string, against: string, aim: string): void =>
+  console.log(`${what.padEnd(62)}${brumo.padEnd(13)}${against.padEnd(46)}${aim}`);

@@ -1,0 +1,114 @@
+// Runs a phone's bundle in Node until its first words are drawn, and tells how much of it had run by then. It takes a
+// process of its own, as the bundle changes what is global. Of the native side there is only what the start waits for.
+import { readFileSync } from 'node:fs';
+import { runInThisContext } from 'node:vm';
+
+export interface PhoneStart {
+  readonly modules: number;
+  /** The length of their source. */
+  readonly source: number;
+  /** The first that were drawn. An apology for an error is not what is to be measured. */
+  readonly words: string;
+}
+
+type Callback = (error: null, answer?: unknown) => void;
+type Factory = (...args: readonly unknown[]) => unknown;
+
+const screen = { width: 412, height: 839, scale: 2, fontScale: 1 };
+const constants = (values: object) => ({ getConstants: () => values });
+const nativeModules: Readonly<Record<string, object | null>> = {
+  DeviceInfo: constants({ Dimensions: { window: screen, screen } }),
+  ExpoLocalization: { getLocales: () => [{ languageTag: 'en-US', languageCode: 'en' }] },
+  ExponentConstants: { manifest: '{}' },
+  NativeMicrotasksCxx: { queueMicrotask },
+  NativeRNFBTurboApp: constants({
+    NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }],
+  }),
+  PlatformConstants: constants({ reactNativeVersion: {} }),
+  PlatformLocalStorage: {
+    multiGet: (keys: readonly string[], done: Callback) =>
+      done(
+        null,
+        keys.map((key) => [key, null]),
+      ),
+  },
+  // Expo looks for these, and Brumo is built without them.
+  EXDevLauncher: null,
+  ExpoGo: null,
+  ExpoObserve: null,
+  ExpoUpdates: null,
+};
+
+/** Has whatever it is asked for: functions that do nothing, and can be classes. */
+const silent = (known: object = constants({})): object =>
+  new Proxy(known, {
+    get(target, key) {
+      if (typeof key === 'symbol' || key === 'then' || key in target) return Reflect.get(target, key);
+      function native() {}
+      native.prototype = silent();
+      return native;
+    },
+  });
+const findModule = (name: string) => (nativeModules[name] === null ? null : silent(nativeModules[name]));
+const allModules = new Proxy({}, { get: (_, name) => findModule(String(name)) });
+
+class Emitter {
+  addListener = () => ({ remove() {} });
+}
+
+const run = { modules: 0, source: 0, words: '' };
+let tell: (instance: unknown, event: string, details: object) => void;
+const renderer = {
+  registerEventHandler(handler: typeof tell) {
+    tell = handler;
+  },
+  createNode(_tag: number, view: string, _root: number, props: { text?: string }, instance: unknown) {
+    if (view === 'RCTRawText') run.words ||= props.text ?? '';
+    const frame = { x: 0, y: 0, ...screen };
+    const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+    if (view === 'RNCSafeAreaProvider')
+      setTimeout(() => tell(instance, 'topInsetsChange', { insets, frame }));
+    return {};
+  },
+  completeRoot() {
+    if (run.words) process.send?.(run, () => process.exit());
+  },
+};
+
+const callable: Record<string, () => { runApplication(name: string, parameters: object): void }> = {};
+let define: (factory: Factory, ...rest: readonly unknown[]) => void;
+Object.defineProperty(globalThis, '__d', {
+  get: () => define,
+  set(original: typeof define) {
+    define = (factory, ...rest) => {
+      const counted: Factory = (...args) => {
+        run.modules += 1;
+        run.source += factory.toString().length;
+        return factory(...args);
+      };
+      original(counted, ...rest);
+    };
+  },
+});
+Object.assign(globalThis, {
+  window: globalThis,
+  RN$Bridgeless: true,
+  RN$registerCallableModule: (name: string, make: (typeof callable)[string]) => {
+    callable[name] = make;
+  },
+  nativeLoggingHook() {},
+  nativeModuleProxy: allModules,
+  __turboModuleProxy: findModule,
+  nativeFabricUIManager: silent(renderer),
+  expo: {
+    modules: allModules,
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    EventEmitter: Emitter,
+    SharedObject: Emitter,
+    SharedRef: Emitter,
+    NativeModule: Emitter,
+  },
+});
+runInThisContext(readFileSync(process.argv[2] ?? '', 'utf8'));
+callable.AppRegistry?.().runApplication('main', { rootTag: 1 });
+setTimeout(() => process.exit(1), 20_000);

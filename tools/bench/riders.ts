@@ -1,0 +1,29 @@
+import { lateRow, mountedRow, openListPage, scrollInTurns, THROWN, timeOf, timeRow } from './lists';
+import type { Stage } from './stage';
+import type { Row } from './table';
+import { inTurns } from './turns';
+
+const RIDERS = 1_000;
+
+/** Scrolling through many riders, as they stand on the Find tab. */
+export async function riderRows(stage: Stage): Promise<readonly Row[]> {
+  const riders = await openListPage(stage, 'riders', RIDERS, 0);
+  const plain = await openListPage(stage, 'empty', RIDERS, 79);
+  for (const { button } of [riders, plain]) await timeOf(button, '[data-row]');
+  const scrolled = await scrollInTurns(riders.page, plain.page, THROWN);
+  const close = async ({ page, button }: typeof plain) => {
+    const figures = await timeOf(button, '[data-row]', false);
+    await timeOf(button, '[data-row]');
+    // The list draws its first rows only, and then more.
+    await page.waitForTimeout(500);
+    return figures;
+  };
+  const closed = await inTurns(5, { brumo: () => close(riders), plain: () => close(plain) });
+  await riders.page.close();
+  await plain.page.close();
+  return [
+    lateRow(`Frames that come late while scrolling ${RIDERS} riders`, scrolled),
+    mountedRow('Rows mounted then', scrolled),
+    timeRow('Closing that list', closed),
+  ];
+}
