@@ -26,6 +26,7 @@ const {
   SAVE_LIKE,
   SAVE_SUBSCRIBER,
   DELETE_POST,
+  SAVE_SETTINGS,
 } = ActionTypes;
 
 test('what waits since an earlier run shows as chosen, whatever the server still says, and goes back when refused', async () => {
@@ -45,6 +46,7 @@ test('what waits since an earlier run shows as chosen, whatever the server still
     [CANCEL_EVENT, { id: 'soup' }, cancellationOf('soup').read, true, false],
     [SEND_EVENT_INVITE, { id: 'soup', recipientId: bo.id }, invitationTo('soup', bo.id).read, true, false],
     [SAVE_LIKE, { postId: 'liked' }, (state) => getPost(state, 'liked').likeCount, 1, 0],
+    [SAVE_SETTINGS, { isMetric: true }, ({ settings }) => settings.isMetric, true, false],
     [DELETE_POST, { id: 'deleted' }, (state) => getPost(state, 'deleted').isDeleted, true, false],
     [
       SAVE_SUBSCRIBER,

@@ -3,6 +3,7 @@ import { currentRider } from '@/api/asker';
 import { outbox } from '@/api/outbox';
 import { ActionTypes } from '@/model/commands';
 import type { ReservationStatus } from '@/model/entities';
+import type { SettingsState } from '@/model/records';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/choices';
 import { removal } from '@/modules/Posts/removal';
 import { likeOf } from '@/modules/Posts/useToggleLike';
@@ -10,6 +11,7 @@ import { changeClub } from '@/shared/clubs/clubChanges';
 import { follow } from '@/shared/profile/useFollow';
 import { choose } from '@/store/choices';
 import type { Shown } from '@/store/heldValues';
+import { resumeSettings } from '@/store/settings/saveSettings';
 import type { RootState } from '@/store/state';
 
 interface Left {
@@ -17,7 +19,9 @@ interface Left {
   readonly type: ActionTypes;
   /** Each command has those that it needs. */
   readonly data: Readonly<
-    Record<'id' | 'postId' | 'recipientId' | 'subscribee', string> & { status: ReservationStatus }
+    Record<'id' | 'postId' | 'recipientId' | 'subscribee', string> & {
+      status: ReservationStatus;
+    } & Partial<SettingsState>
   >;
   /** Gives the answer. The outbox sends the command by itself. */
   readonly send: () => Promise<unknown>;
@@ -57,6 +61,7 @@ const resumed: Readonly<Partial<Record<ActionTypes, (left: Left) => Promise<void
   [ActionTypes.JOIN_CLUB]: ofClub,
   [ActionTypes.LEAVE_CLUB]: ofClub,
   [ActionTypes.INVITE_TO_CLUB]: ofClub,
+  [ActionTypes.SAVE_SETTINGS]: ({ store, data, send }) => resumeSettings(store, data, send()),
   [ActionTypes.ARCHIVE_CLUB]: ofClub,
   [ActionTypes.UNARCHIVE_CLUB]: ofClub,
 };

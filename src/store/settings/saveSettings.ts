@@ -20,6 +20,22 @@ export async function saveSettings(store: Store<RootState>, changes: Changes): P
   await Promise.all(choicesIn(changes).map(([choice, value]) => choose(store, choice, value)));
 }
 
+/** Shows again what an earlier run has left in the outbox. After a refusal only the server knows what holds. */
+export async function resumeSettings(
+  store: Store<RootState>,
+  changes: Changes,
+  answer: Promise<unknown>,
+): Promise<void> {
+  try {
+    await Promise.all(
+      choicesIn(changes).map(([choice, value]) => choose(store, { ...choice, send: () => answer }, value)),
+    );
+  } catch (error) {
+    store.dispatch(actionCreators.getSettings());
+    throw error;
+  }
+}
+
 /** Gives `saveSettings` for a tap: a refusal is logged and told to the rider. */
 export function useSaveSettings() {
   const store = useAppStore();

@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { isUnanswered } from '@/api/command';
+import { RequestFailure } from '@/api/http';
 import { isRefusal, requestUpdatePassword } from '@/api/session';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -11,6 +13,7 @@ import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { wipeCredentials } from '@/store/auth/credentials';
+import { getServersWords } from '@/store/notificationBar/getErrorMessage';
 
 const texts = 'client.moreTab.managePasswordScreen';
 
@@ -34,7 +37,7 @@ export function UpdatePasswordScreen() {
       await requestUpdatePassword({ password, newPassword });
     } catch (error) {
       // It has been reported, without the passwords. Without an answer the new one may hold already: who saves again finds out.
-      if (!isRefusal(error)) return notificationBar.error(error);
+      if (!isWrongPassword(error)) return notificationBar.error(error);
       showAlert({
         title: I18n.t(`${texts}.errors.title`),
         message: I18n.t(`${texts}.errors.authorizationError`),
@@ -93,4 +96,11 @@ export function UpdatePasswordScreen() {
       </FormFields>
     </FormPage>
   );
+}
+
+/** Servers differ in the status for it. What they turn down for another reason comes with their own words. */
+function isWrongPassword(error: unknown): boolean {
+  if (isRefusal(error)) return true;
+  const status = error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;
+  return status >= 400 && status < 500 && !isUnanswered(error) && !getServersWords(error);
 }
