@@ -1,6 +1,6 @@
 import { useVideoPlayer, type VideoSource, VideoView } from 'expo-video';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { usePlayback } from './usePlayback';
 
 export interface BackgroundVideoProps {
   /** A video that comes with the application. */
@@ -16,10 +16,7 @@ export function BackgroundVideo({ source, isPlaying, onShow }: BackgroundVideoPr
     made.muted = true;
     made.loop = true;
   });
-  useEffect(() => {
-    if (isPlaying) player.play();
-    else player.pause();
-  }, [player, isPlaying]);
+  usePlayback(player, isPlaying);
 
   return (
     <VideoView

@@ -2,6 +2,7 @@ import { useEventListener } from 'expo';
 import { type VideoPlayer as Player, useVideoPlayer, VideoView } from 'expo-video';
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { usePlayback } from './usePlayback';
 
 export interface VideoPlayerProps {
   uri: string;
@@ -36,7 +37,7 @@ const STANDSTILL_MS = 500;
 /** Plays a video that fills its box. It lets others go on playing music, and is heard also with the phone's bell off. */
 export function VideoPlayer({
   uri,
-  isPlaying,
+  isPlaying: shouldPlay,
   isMuted,
   startAt = 0,
   isRepeating = false,
@@ -54,13 +55,14 @@ export function VideoPlayer({
   useEffect(() => {
     change(player, { muted: isMuted });
   }, [player, isMuted]);
-  useEffect(() => {
-    if (isPlaying) player.play();
-    else player.pause();
-  }, [player, isPlaying]);
+  const isPlaying = usePlayback(player, shouldPlay);
 
   const standstill = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(standstill.current), []);
+  useEffect(() => {
+    if (!isPlaying) return;
+    // Phones pause the player before they tell that the application goes behind.
+    return () => clearTimeout(standstill.current);
+  }, [isPlaying]);
   useEventListener(player, 'playingChange', (change) => {
     clearTimeout(standstill.current);
     if (change.isPlaying || !isPlaying) return;
