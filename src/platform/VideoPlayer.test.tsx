@@ -1,15 +1,23 @@
 import { act, render } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { stageAppState } from '../../test/stageAppState';
 import { BackgroundVideo } from './BackgroundVideo';
 import { VideoPlayer } from './VideoPlayer';
 
-const mockListeners: Record<string, ((event: object) => void) | undefined> = {};
-/** Tells what happens to it, as the native one does. */
+/** Something that tells what happens to it, as native parts do. */
+const mockEmitter = () => {
+  const listeners: Record<string, ((event?: object) => void) | undefined> = {};
+  return {
+    addListener(event: string, listener: () => void) {
+      listeners[event] = listener;
+      return { remove: () => delete listeners[event] };
+    },
+    tell: (event: string, body?: object) => listeners[event]?.(body),
+  };
+};
+const mockHeadphones = mockEmitter();
 const mockPlayer = {
-  addListener(event: string, listener: () => void) {
-    mockListeners[event] = listener;
-    return { remove: () => delete mockListeners[event] };
-  },
+  ...mockEmitter(),
   playing: false,
   status: 'readyToPlay',
   currentTime: 1,
@@ -19,10 +27,13 @@ const mockPlayer = {
   turn(isPlaying: boolean) {
     if (mockPlayer.playing === isPlaying) return;
     mockPlayer.playing = isPlaying;
-    mockListeners.playingChange?.({ isPlaying });
+    mockPlayer.tell('playingChange', { isPlaying });
   },
 };
 jest.mock('expo-video', () => ({ VideoView: 'VideoView', useVideoPlayer: () => mockPlayer }));
+jest.mock('expo', () =>
+  Object.create(jest.requireActual('expo'), { requireNativeModule: { value: () => mockHeadphones } }),
+);
 
 const onStop = jest.fn();
 const player = <VideoPlayer uri="https://media/one" isPlaying isMuted={false} onStop={onStop} />;
@@ -48,9 +59,13 @@ test.each([
   expect(onStop).not.toHaveBeenCalled();
 });
 
-test('tells that the headphones were pulled out', () => {
+test.each([
+  ['ios', () => mockPlayer.pause()],
+  ['android', () => mockHeadphones.tell('unplugged')],
+] as const)('tells that the headphones were pulled out: %s', (system, pullOut) => {
+  jest.replaceProperty(Platform, 'OS', system);
   render(player);
-  act(mockPlayer.pause);
+  act(pullOut);
   waitLong();
   expect(onStop).toHaveBeenCalledTimes(1);
 });

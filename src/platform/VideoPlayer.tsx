@@ -1,7 +1,8 @@
 import { useEventListener } from 'expo';
 import { type VideoPlayer as Player, useVideoPlayer, VideoView } from 'expo-video';
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { onHeadphonesUnplugged } from './headphones';
 import { usePlayback } from './usePlayback';
 
 export interface VideoPlayerProps {
@@ -21,7 +22,7 @@ export interface VideoPlayerProps {
   onProgress?: (seconds: number) => void;
   onEnd?: () => void;
   onError?: (error: Error) => void;
-  /** It stands still although it should play: the headphones were pulled out, or the browser allows no sound. */
+  /** It should play, but not now: the headphones were pulled out, or the browser allows no sound. */
   onStop?: () => void;
   ref?: Ref<VideoCommands>;
 }
@@ -58,10 +59,15 @@ export function VideoPlayer({
   const isPlaying = usePlayback(player, shouldPlay);
 
   const standstill = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stop = useEffectEvent(() => props.onStop?.());
   useEffect(() => {
     if (!isPlaying) return;
-    // Phones pause the player before they tell that the application goes behind.
-    return () => clearTimeout(standstill.current);
+    const endListening = onHeadphonesUnplugged(() => stop());
+    return () => {
+      endListening();
+      // Phones pause the player before they tell that the application goes behind.
+      clearTimeout(standstill.current);
+    };
   }, [isPlaying]);
   useEventListener(player, 'playingChange', (change) => {
     clearTimeout(standstill.current);

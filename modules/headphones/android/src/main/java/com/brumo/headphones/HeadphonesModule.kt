@@ -1,0 +1,26 @@
+package com.brumo.headphones
+
+import android.content.BroadcastReceiver
+import android.content.Context
+import android.content.Intent
+import android.content.IntentFilter
+import android.media.AudioManager
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+/** Tells that the headphones are gone, and sound would come out of the loudspeaker. expo-video plays on there. */
+class HeadphonesModule : Module() {
+  private val receiver = object : BroadcastReceiver() {
+    override fun onReceive(context: Context, intent: Intent) = sendEvent("unplugged")
+  }
+
+  override fun definition() = ModuleDefinition {
+    Name("Headphones")
+    Events("unplugged")
+
+    OnCreate {
+      appContext.reactContext?.registerReceiver(receiver, IntentFilter(AudioManager.ACTION_AUDIO_BECOMING_NOISY))
+    }
+    OnDestroy { appContext.reactContext?.unregisterReceiver(receiver) }
+  }
+}
