@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
@@ -45,6 +45,8 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
   const [isSlow, endWait] = useSlowness(isInView);
+  /** The key of the picture whose loading was told. A signed address is renewed, and loads the same one again. */
+  const told = useRef<string>(undefined);
   const details = { key, sort, type, eventResourceId: resourceId, eventResourceType: resourceType };
 
   if (hasFailed || !url) {
@@ -71,6 +73,8 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
       style={size}
       onLoad={() => {
         endWait();
+        if (told.current === key) return;
+        told.current = key;
         analytics.loaded().sendWithParameters({ resourceId, resourceType });
       }}
       onError={() => {

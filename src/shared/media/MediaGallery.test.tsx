@@ -72,6 +72,17 @@ test('a picture that fails is tried again alone', () => {
   ]);
 });
 
+test('a picture whose address is renewed is counted once', () => {
+  const gallery = (signedUrl: string) => (
+    <MediaGallery mediaGallery={{ media: [picture('a', { signedUrl })] }} />
+  );
+  const { rerender } = renderInApp(gallery('https://one'));
+  fireEvent(screen.UNSAFE_getByType(CacheImage), 'load');
+  rerender(gallery('https://two'));
+  fireEvent(screen.UNSAFE_getByType(CacheImage), 'load');
+  expect(events().map(([name]) => name)).toEqual(['gallery_loaded']);
+});
+
 test.each<[string, MediaGalleryProps, number, string[]]>([
   [
     'not out yet',
