@@ -15,9 +15,11 @@ interface Props {
   children: (crop: { cropImage: () => void }) => ReactNode;
 }
 
-/** Crops a picked picture: each time the one that was there first, so that nothing is lost by trying. */
+/** Crops a picked picture. The next crop begins with the same one again, so that nothing is lost by trying. */
 export function CropImage({ item, pickerOptions, onCropSuccess, children }: Props) {
-  const [source] = useState(item);
+  const [last, setLast] = useState<{ key: string; source: PreviewItem }>();
+  // Another picture may have come in the place of the crop.
+  const source = last?.key === item.key ? last.source : item;
   const [isCropping, setCropping] = useState(false);
   return (
     <>
@@ -30,11 +32,13 @@ export function CropImage({ item, pickerOptions, onCropSuccess, children }: Prop
         onCrop={(picture) => {
           setCropping(false);
           const { sort, caption, featured } = item;
+          const key = shortId();
+          setLast({ key, source });
           onCropSuccess({
             ...picture,
             exif: { ...source.meta.exif },
             sort,
-            key: shortId(),
+            key,
             type: UploadTypes.image,
             // What was said of the picture is still true.
             ...(caption && { caption }),

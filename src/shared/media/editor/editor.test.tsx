@@ -8,6 +8,7 @@ import { mediaPicker } from '@/platform/mediaPicker';
 import { holdNext } from '../../../../test/holdNext';
 import { onStage } from '../../../../test/onStage';
 import { renderInApp } from '../../../../test/render';
+import { toLocalMedia } from '../localMedia';
 import { MediaPreviewDefaults } from './MediaPreviewDefaults';
 
 const uploaded = (key: string, sort: number): GalleryItem => ({
@@ -119,4 +120,11 @@ test('a single picture is cropped anew from what was picked', async () => {
   await crop();
   expect((await crop())?.[0]).toBe('a');
   expect(lists.local).toMatchObject([{ path: 'a!', sort: 0, width: 1000 }]);
+});
+
+test('the picture that comes after one that was taken out is cropped itself', async () => {
+  const lists = { gallery: [uploaded('a', 0)], local: toLocalMedia([picture('b')], UploadTypes.image, 1) };
+  renderInApp(onStage(<Form lists={lists} defaultMediaType="image" />));
+  await press(/^Delete/);
+  expect((await crop())?.[0]).toBe('b');
 });
