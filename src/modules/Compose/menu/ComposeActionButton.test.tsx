@@ -1,6 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
 import { PostType } from '@/model/entities';
 import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
 import * as actionSheet from '@/platform/actionSheet';
@@ -74,6 +75,23 @@ test.each([
   expect(logEvent).toHaveBeenCalledWith('compose_button_selected', { name, screen: 'Club' });
   act(() => navigation.goBack());
   expectClosed();
+});
+
+test('nothing else can be begun while the phone prepares a video', async () => {
+  jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
+  jest.spyOn(logger, 'error').mockReturnValue();
+  let finish = (_: []) => {};
+  jest.spyOn(mediaPicker, 'openLibrary').mockReturnValue(
+    new Promise((resolve) => {
+      finish = resolve;
+    }),
+  );
+  openClub();
+  press('Create');
+  await act(async () => press('Video'));
+  expect(screen.queryAllByRole('button')).toEqual([]);
+  await act(async () => finish([]));
+  screen.getByRole('button', { name: 'Post' });
 });
 
 test('gives way to ride tracking while that is open', () => {
