@@ -1,3 +1,4 @@
+import type { PermissionResponse } from 'expo';
 import * as ImagePicker from 'expo-image-picker';
 import { editImage } from './imageEditor';
 import { mediaPicker } from './mediaPicker';
@@ -50,4 +51,13 @@ test('a picture that cannot be read does not take the others with it', async () 
   jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
   const picking = mediaPicker.openLibrary({ limit: 2 });
   await expect(picking).rejects.toMatchObject({ others: [{ path: 'good' }] });
+});
+
+test.each([
+  ['camera', false, undefined],
+  ['storage, which older Androids need for it', true, 'ERR_USER_REJECTED_PERMISSIONS'],
+])('a rider who refuses the %s has refused', async (_, granted, code) => {
+  jest.mocked(ImagePicker.requestCameraPermissionsAsync).mockResolvedValue({ granted } as PermissionResponse);
+  jest.mocked(ImagePicker.launchCameraAsync).mockRejectedValue(Object.assign(new Error(), { code }));
+  await expect(mediaPicker.openCamera()).rejects.toMatchObject({ code: 'refused' });
 });

@@ -44,9 +44,13 @@ export const mediaPicker = {
   /** Rejects with a `PlatformFailure` "refused" when the application may not use the camera. */
   async openCamera(options: Omit<PickOptions, 'limit'> = {}): Promise<PickedMedia[]> {
     const { launchCameraAsync, requestCameraPermissionsAsync, VideoExportPreset } = await loadPicker();
-    if (!(await requestCameraPermissionsAsync()).granted)
-      throw new PlatformFailure('refused', 'The application may not use the camera.');
-    return finish(await launchCameraAsync(toSystem(options, VideoExportPreset)), options);
+    const refusal = new PlatformFailure('refused', 'The application may not use the camera.');
+    if (!(await requestCameraPermissionsAsync()).granted) throw refusal;
+    const result = await launchCameraAsync(toSystem(options, VideoExportPreset)).catch((error) => {
+      // Up to Android 9 the camera also needs the storage, for which the package asks by itself.
+      throw error.code === 'ERR_USER_REJECTED_PERMISSIONS' ? refusal : error;
+    });
+    return finish(result, options);
   },
 };
 
