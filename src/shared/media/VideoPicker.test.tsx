@@ -39,6 +39,7 @@ test.each<[string, Partial<PickedMedia>, string | undefined, { maximum?: number;
   ['at every limit', {}, accepted],
   ['of another format, too long and too big', { path: 'a.avi', duration: 1e9, size: 1e12 }, wrongFormat],
   ['without an extension', { path: 'videos.old/ride' }, wrongFormat],
+  ['whose name has no extension', { path: 'copy.mp4', name: 'ride' }, accepted],
   ['that only its name tells about', { path: 'blob:http://x.y/1', name: 'ride.mp4' }, accepted],
   ['a millisecond too long, and too big', { duration: 600_001, size: 1e12 }, tooLong('10 minutes')],
   ['longer than 35 s', { duration: 40_000 }, tooLong('30 seconds'), { maximum: 35_000 }],

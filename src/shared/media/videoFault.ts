@@ -40,8 +40,8 @@ export function findVideoFault(video: PickedMedia, isAdmin: boolean): VideoFault
   return undefined;
 }
 
-/** The path of a browser's file has no extension, but its name has. */
-export const formatOf = ({ name, path }: PickedMedia): string => extensionOf(name ?? path);
+/** Browsers' paths have no extension, and Android ends them all in ".mp4": the name goes first. It may have none either. */
+export const formatOf = ({ name = '', path }: PickedMedia): string => extensionOf(name) || extensionOf(path);
 
 function isTooLong(duration: number | undefined, isAdmin: boolean): boolean {
   // Not every device tells how long a video is, and browsers call some of them endless.
