@@ -1,4 +1,5 @@
 /** @localServices */
+import { Paths } from 'expo-file-system';
 import { connectSession } from '@/api/asker';
 import type { Session } from '@/model/records';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -94,6 +95,14 @@ test.each([
   expect(store.getState().settings.muteVideo).toBe(false);
   await persistor.flush();
   expect(await readSecrets()).toEqual(nothing);
+});
+
+test('what the rider has picked is found after an update of the application, which moves its folder', async () => {
+  const before = 'file:///var/mobile/Containers/Data/Application/C0FFEE/Library/Caches/ImagePicker/pass.jpg';
+  const draft = (path: string) => ({ basis: '', form: { localMedia: [{ path }] } });
+  await keyValueStore.set('drafts', JSON.stringify({ 'ada/post': draft(before) }));
+  const { store } = await start();
+  expect(store.getState().drafts).toEqual({ 'ada/post': draft(`${Paths.cache.uri}ImagePicker/pass.jpg`) });
 });
 
 test('a logout leaves nothing of the rider on the device, and the notification bar as it is', async () => {
