@@ -2,6 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
+import { PublishingStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import * as actionSheet from '@/platform/actionSheet';
 import * as alerts from '@/platform/alerts';
@@ -9,7 +10,7 @@ import * as fileUpload from '@/platform/fileUpload';
 import { mediaPicker } from '@/platform/mediaPicker';
 import * as temporaryFiles from '@/platform/temporaryFiles';
 import { createBrumoStore } from '@/store';
-import { getEvent } from '@/store/domain/events';
+import { actionCreators as eventActions, getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
@@ -80,6 +81,15 @@ async function pick(...paths: string[]) {
   );
 }
 
+/** Returns what lets them go on. */
+function holdUploads(): () => void {
+  let goOn = () => {};
+  beforeUpload = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  return () => goOn();
+}
+
 const events = () => localServices.services.tables.events.filter(({ ownerId }) => ownerId === rider.id);
 const stored = (id: string) => getEvent(store.getState(), id) as Event;
 
@@ -96,12 +106,18 @@ async function plan(...pictures: string[]): Promise<Event> {
 }
 
 test('a new event opens at once with its pictures, which follow without a word to its guests', async () => {
+  const arrive = holdUploads();
   const event = await plan('one', 'two');
   expect(event).toMatchObject({
     title: 'Soup',
     ownerId: rider.id,
     localMedia: [{ path: 'one' }, { path: 'two' }],
   });
+  await until(() => expect(stored(event.id).mediaGallery?.media).toHaveLength(2));
+  // It may be loaded anew meanwhile, as the server had it before.
+  const mediaGallery = { media: [], publishingStatus: PublishingStatus.PUBLISHED, version: 1 };
+  store.dispatch(eventActions.updateEvent({ id: event.id, mediaGallery }));
+  arrive();
   await until(async () => expect(await own(ActionTypes.UPDATE_EVENT)).toHaveLength(1));
   expect(await own(ActionTypes.CREATE_EVENT)).toMatchObject([
     {
@@ -112,7 +128,11 @@ test('a new event opens at once with its pictures, which follow without a word t
   expect((await own(ActionTypes.UPDATE_EVENT))[0]?.data).toEqual({
     id: event.id,
     sendUpdateNotification: false,
-    mediaGallery: expect.objectContaining({ media: [expect.anything(), expect.anything()] }),
+    mediaGallery: {
+      publishingStatus: 'Processing',
+      version: 2,
+      media: [expect.anything(), expect.anything()],
+    },
   });
   expect(events()).toMatchObject([{ mediaGallery: { publishingStatus: 'Published' } }]);
 });
@@ -142,11 +162,7 @@ test('an event whose creation was not answered is made once, as it was last, als
 test.each(['have arrived', 'are on their way', 'are being told of'])(
   'an edit when pictures %s sends none of them again, and leaves those that the rider has kept',
   async (state) => {
-    let arrive = () => {};
-    if (state === 'are on their way')
-      beforeUpload = new Promise<void>((resolve) => {
-        arrive = resolve;
-      });
+    const arrive = state === 'are on their way' ? holdUploads() : () => {};
     if (state === 'are being told of') await stageFault(ActionTypes.UPDATE_EVENT, { delayMs: 500 });
     const { id } = await plan('one', 'two');
     if (state === 'are being told of') await until(() => expect(sentFiles).toHaveLength(2));

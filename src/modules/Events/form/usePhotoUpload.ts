@@ -63,7 +63,7 @@ export function usePhotoUpload() {
           const known = mediaOf(find()).find((other) => other.key === item.key);
           return [known && filterSuccessfulRemote(known) ? known : { ...item, featured: file.featured }];
         });
-        const mediaGallery = { ...gallery, ...find().mediaGallery, media: [...others(), ...arrived] };
+        const mediaGallery = { ...gallery, media: [...others(), ...arrived] };
         await updateEvent(id, { mediaGallery, sendUpdateNotification: false });
         store.dispatch(events.updateEvent({ id, mediaGallery }));
       });
