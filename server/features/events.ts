@@ -99,7 +99,7 @@ export const events: Feature = {
       // After an upload only the pictures come, also when the event is over by then.
       const isPlanned = 'title' in data;
       if (isPlanned) checkOpen(services, event);
-      const changes = isPlanned ? readEvent(data) : {};
+      const changes = isPlanned ? readEvent({ ...event, ...data }) : {};
       const mediaGallery = data.mediaGallery
         ? readGallery(data.mediaGallery, DomainObjects.Event, event.id, event.mediaGallery)
         : event.mediaGallery;

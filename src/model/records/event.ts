@@ -30,7 +30,11 @@ export interface Event {
 
 /** What the organiser sends to make or change an event. */
 export interface EventChanges
-  extends Partial<Omit<Event, 'rsvpStatus' | 'rsvpCount' | 'commentCount' | 'localMedia'>> {
+  extends Partial<
+    Omit<Event, 'kickstandsUpDate' | 'rsvpStatus' | 'rsvpCount' | 'commentCount' | 'localMedia'>
+  > {
+  /** `null` takes it back: what is left out stays as it is. */
+  readonly kickstandsUpDate?: number | null;
   /** Whether those who answered are told. */
   readonly sendUpdateNotification?: boolean;
 }

@@ -137,7 +137,12 @@ test('a departure time that the organiser took back is gone with the next look a
   await plan(bert, 'rolling', { ...times, kickstandsUpDate: times.endDate });
   open('rolling');
   await until(() => screen.getByText('Kickstands Up'));
-  await bert.command(ActionTypes.UPDATE_EVENT, { id: 'rolling', title: 'Soup', ...times });
+  await bert.command(ActionTypes.UPDATE_EVENT, {
+    id: 'rolling',
+    title: 'Soup',
+    ...times,
+    kickstandsUpDate: null,
+  });
   await stageFault(ActionTypes.ADD_EVENT_RESERVATION, { status: 500 });
   fireEvent.press(screen.getByRole('radio', { name: 'Going' }));
   await until(() => expect(screen.queryByText('Kickstands Up')).toBeNull());

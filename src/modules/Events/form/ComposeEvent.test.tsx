@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PublishingStatus } from '@/model/entities';
@@ -184,6 +185,20 @@ test.each(['have arrived', 'are on their way', 'are being told of'])(
     });
   },
 );
+
+test('a departure time that is taken back is gone for the guests as well', async () => {
+  const { id, endDate } = await plan('one');
+  await until(() => expect(stored(id).mediaGallery?.media).toHaveLength(1));
+  await rider.command(ActionTypes.UPDATE_EVENT, { id, title: 'Soup', kickstandsUpDate: endDate });
+  store.dispatch(eventActions.updateEvent({ id, kickstandsUpDate: endDate }));
+  jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
+  const { shownEvent } = open(stored(id));
+  // The first one is the place's.
+  fireEvent.press(screen.getAllByRole('button', { name: 'Clear' })[1] as ReactTestInstance);
+  await press('Save');
+  await until(() => shownEvent() === id);
+  expect(events()).toMatchObject([{ title: 'Soup', endDate, kickstandsUpDate: undefined }]);
+});
 
 const Pictures = ({ id }: { id: string }) => (
   <UnsentPictures event={useAppSelector((state) => getEvent(state, id)) as Event} />

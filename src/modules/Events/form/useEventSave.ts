@@ -27,12 +27,13 @@ export function useEventSave(event: Event | undefined) {
     if (event)
       return changeInTurn(id, async () => {
         const stored = getEvent(store.getState(), id);
-        const { mediaGallery } = stored.id ? stored : event;
+        const { mediaGallery, kickstandsUpDate } = stored.id ? stored : event;
         const media = mediaOf({ mediaGallery });
         const gallery = media.length > 0 && {
           mediaGallery: { ...mediaGallery, media: arrange(media, form) },
         };
-        await updateEvent(id, { ...changes, ...gallery });
+        const isTakenBack = kickstandsUpDate && !form.kickstandsUpDate;
+        await updateEvent(id, { ...changes, ...gallery, ...(isTakenBack && { kickstandsUpDate: null }) });
         show({ ...toStored(form, changes), ...gallery });
       });
     await createEvent(changes, id);
