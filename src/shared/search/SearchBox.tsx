@@ -12,12 +12,14 @@ const ICON_SIZE = 44;
 
 interface SearchBoxProps extends Omit<ComponentProps<typeof ClearableInput>, 'onChange' | 'onClear'> {
   onChange?: (text: string) => void;
+  /** Called when the rider has emptied it with its cross. */
+  onClear?: () => void;
   /** Without a further letter, until the search begins: in milliseconds. */
   pause?: number;
 }
 
 /** Where the rider types what the search around it looks for. */
-export function SearchBox({ onChange, pause = 100, style, ...input }: SearchBoxProps) {
+export function SearchBox({ onChange, onClear, pause = 100, style, ...input }: SearchBoxProps) {
   const search = useSearchScope();
   const { buttonSecondary } = useTheme();
   const type = (text: string) => {
@@ -27,6 +29,7 @@ export function SearchBox({ onChange, pause = 100, style, ...input }: SearchBoxP
   const clear = () => {
     search.setQuery('');
     onChange?.('');
+    onClear?.();
   };
   return (
     <View>

@@ -1,5 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { memo, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { inviteUser } from '@/api/events';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
@@ -40,8 +41,11 @@ export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams
         <SearchHeader
           placeholder={I18n.t('client.discoverTab.searchPlaceholder.riders')}
           pause={450}
+          autoCapitalize="none"
           value={query}
           onChange={setQuery}
+          // The keyboard would cover half of the suggestions that come back.
+          onClear={() => Keyboard.dismiss()}
         />
         <ConnectedSearch>
           <Riders query={query} eventId={route.params.event.id} />
