@@ -6,12 +6,13 @@ import { UploadTypes } from '@/model/entities';
 import type { FinishedRide, LocalMedia, LocationFix, Post, RidePostData } from '@/model/records';
 import * as fileUpload from '@/platform/fileUpload';
 import * as temporaryFiles from '@/platform/temporaryFiles';
+import { usageAnalytics } from '@/platform/usageAnalytics';
 import { createBrumoStore } from '@/store';
 import { type Draft, draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { stageConnection } from '../../../../test/stageConnection';
 import { until } from '../../../../test/until';
@@ -88,6 +89,8 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   expect(screen.getByLabelText('Title').props.value).toBe('Morning Ride');
   fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');
 
+  const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
+  await loseAnswers(ActionTypes.CREATE_ACTIVITY);
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 2 });
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { status: 500 });
   await save();
@@ -95,6 +98,9 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   expect(first.isSaved()).toBe(false);
   expect(clear).not.toHaveBeenCalled();
   expect(rides()).toEqual([]);
+  // However often a command had to be sent, the rider has saved once.
+  expect(await receivedCommands(ActionTypes.CREATE_ACTIVITY)).toHaveLength(3);
+  expect(logEvent.mock.calls.filter(([name]) => name === 'activity_save')).toHaveLength(1);
 
   // The rider closes the screen and finishes the ride again. Its last answer gets lost.
   first.unmount();
