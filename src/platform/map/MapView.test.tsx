@@ -11,6 +11,7 @@ jest.mock('@rnmapbox/maps', () => ({
     MapView: MockMap,
     Camera: MockCamera,
     Images: () => null,
+    UserLocation: () => null,
     setAccessToken: async () => {},
   },
   UserTrackingMode: {},
@@ -26,9 +27,9 @@ function MockMap({ children, ...events }: { children?: ReactNode }) {
   );
 }
 
-function MockCamera({ ref }: { ref: Ref<object> }) {
+function MockCamera({ ref, ...settings }: { ref: Ref<object> }) {
   useImperativeHandle(ref, () => ({ setCamera }));
-  return null;
+  return <View testID="camera" {...settings} />;
 }
 
 test('a camera move that comes before the map is there waits for it', async () => {
@@ -58,8 +59,19 @@ describe('the place', () => {
         styleUrl=""
         initialCamera={{ centerCoordinate: [0, 0], zoomLevel: 1 }}
         onRegionDidChange={tell}
+        userPosition={{ follow: { mode: 'course', zoomLevel: 15, pitch: 45 } }}
       />,
     );
+  });
+
+  test('is where the map opens, before it follows the rider', async () => {
+    await act(async () => fire('layout'));
+    const follows = () => screen.getByTestId('camera').props.followUserLocation;
+    expect(follows()).toBe(false);
+    fire('cameraChanged', camera(1));
+    fire('didFinishLoadingStyle');
+    pause(1000);
+    expect(follows()).toBe(true);
   });
 
   test('is told once, though the map comes to rest there again when a picture was loaded', () => {

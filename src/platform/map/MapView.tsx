@@ -17,7 +17,7 @@ export function MapView(props: MapViewProps) {
   const camera = useRef<Mapbox.Camera>(null);
   const earlyMoves = useRef<CameraMove[]>([]);
   const [initialCamera] = useState({ ...props.initialCamera, animationDuration: 0 });
-  const cameraRest = useCameraRest(props.onRegionDidChange);
+  const { hasRested, events } = useCameraRest(props.onRegionDidChange);
 
   /** The map library draws the camera only once the view has its size. */
   function attachCamera(arrived: Mapbox.Camera | null) {
@@ -54,12 +54,13 @@ export function MapView(props: MapViewProps) {
       attributionPosition={props.attributionPosition}
       onPress={(feature) => onPress?.(asPosition(feature.geometry.coordinates))}
       onMapLoadingError={() => onError?.(new Error(`The map could not load ${styleUrl}`))}
-      {...cameraRest}
+      {...events}
     >
       <Mapbox.Camera
         ref={attachCamera}
         defaultSettings={initialCamera}
-        {...following(userPosition?.follow)}
+        // A camera that follows ignores the settings, and would begin with the whole world.
+        {...following(hasRested ? userPosition?.follow : undefined)}
       />
       <Mapbox.Images images={images} />
       {sources?.map((source, index) => (
