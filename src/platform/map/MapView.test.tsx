@@ -38,6 +38,12 @@ test('a camera move that comes before the map is there waits for it', async () =
   map.current?.setCamera({ zoomLevel: 9 });
   await act(async () => fireEvent(screen.getByTestId('map'), 'layout'));
   expect(setCamera).toHaveBeenCalledWith(expect.objectContaining({ zoomLevel: 9 }));
+  // Who rode south sees the whole way with north up.
+  map.current?.fitBounds([
+    [1, 1],
+    [0, 0],
+  ]);
+  expect(setCamera).toHaveBeenLastCalledWith(expect.objectContaining({ heading: 0 }));
 });
 
 describe('the place', () => {

@@ -34,8 +34,22 @@ export function MapView(props: MapViewProps) {
     setCamera: (stop) =>
       // Without a mode, iPhones fly there: out and in again.
       moveCamera((present) => present.setCamera({ animationMode: 'easeTo', animationDuration: 0, ...stop })),
-    fitBounds: ([northEast, southWest], { padding, animationDuration } = {}) =>
-      moveCamera((present) => present.fitBounds(northEast, southWest, padding, animationDuration)),
+    fitBounds: ([ne, sw], { padding = 0, animationDuration = 0 } = {}) =>
+      moveCamera((present) =>
+        present.setCamera({
+          bounds: { ne, sw },
+          padding: {
+            paddingTop: padding,
+            paddingRight: padding,
+            paddingBottom: padding,
+            paddingLeft: padding,
+          },
+          // The library's own `fitBounds` leaves the map turned as it is.
+          heading: 0,
+          animationMode: 'easeTo',
+          animationDuration,
+        }),
+      ),
     getVisibleBounds: async () => asBounds(await existing(map.current).getVisibleBounds()),
     getZoom: () => existing(map.current).getZoom(),
     getCoordinateFromView: async (point) =>
