@@ -36,6 +36,7 @@ test('a camera move that comes before the map is there waits for it', async () =
   const map = createRef<MapViewHandle>();
   await render(<MapView ref={map} styleUrl="" initialCamera={{ centerCoordinate: [0, 0], zoomLevel: 1 }} />);
   map.current?.setCamera({ zoomLevel: 9 });
+  jest.runAllTimers();
   await act(async () => fireEvent(screen.getByTestId('map'), 'layout'));
   expect(setCamera).toHaveBeenCalledWith(expect.objectContaining({ zoomLevel: 9 }));
   // Who rode south sees the whole way with north up.
@@ -43,6 +44,7 @@ test('a camera move that comes before the map is there waits for it', async () =
     [1, 1],
     [0, 0],
   ]);
+  jest.runAllTimers();
   expect(setCamera).toHaveBeenLastCalledWith(expect.objectContaining({ heading: 0 }));
 });
 

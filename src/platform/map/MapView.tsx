@@ -25,9 +25,12 @@ export function MapView(props: MapViewProps) {
     if (arrived) for (const move of earlyMoves.current.splice(0)) move(arrived);
   }
 
+  /** Moves wait for what is being drawn: iPhones ignore one that meets a camera that still follows. */
   function moveCamera(move: CameraMove) {
-    if (camera.current) move(camera.current);
-    else earlyMoves.current.push(move);
+    setTimeout(() => {
+      if (camera.current) move(camera.current);
+      else earlyMoves.current.push(move);
+    });
   }
 
   useImperativeHandle(ref, () => ({
