@@ -20,6 +20,7 @@ import { v2ApiUrl, withIds } from './urls';
 
 /** Sends a command, as often as it takes: what is counted is counted once. */
 type Send = <Answer>(command: () => Promise<Answer>) => Promise<Answer>;
+const once: Send = (command) => command();
 
 /** Announces a ride, with the windows in which its positions follow. It may be sent again. */
 export function createActivity(
@@ -33,9 +34,9 @@ export function createActivity(
 export type ActivityChanges = Partial<Activity> &
   Pick<Activity, 'id' | 'userContent'> & { readonly mediaGallery?: MediaGallery };
 
-export function updateActivity(changes: ActivityChanges): Promise<ActionResult> {
+export function updateActivity(changes: ActivityChanges, send = once): Promise<ActionResult> {
   Analytics.logEvent(Prefixes.ACTIVITY).update().sendWithParameters(formatActivityAnalytics(changes));
-  return createAction(ActionTypes.UPDATE_ACTIVITY, { ...changes });
+  return send(() => createAction(ActionTypes.UPDATE_ACTIVITY, { ...changes }));
 }
 
 /** A window with its positions. The server has these names, though they read the other way round. */
