@@ -18,20 +18,25 @@ import { v2ApiUrl, withIds } from './urls';
 
 // Recorded rides. An activity's id is not that of the post which shows it.
 
+/** Sends a command, as often as it takes: what is counted is counted once. */
+type Send = <Answer>(command: () => Promise<Answer>) => Promise<Answer>;
+const once: Send = (command) => command();
+
 /** Announces a ride, with the windows in which its positions follow. It may be sent again. */
 export function createActivity(
   activity: Activity,
+  send: Send,
 ): Promise<ActionResult<{ readonly coordinates?: readonly Pick<CoordinateWindow, 'id' | 'syncStatus'>[] }>> {
   Analytics.logEvent(Prefixes.ACTIVITY).save().sendWithParameters(formatActivityAnalytics(activity));
-  return createAction(ActionTypes.CREATE_ACTIVITY, { ...activity });
+  return send(() => createAction(ActionTypes.CREATE_ACTIVITY, { ...activity }));
 }
 
 export type ActivityChanges = Partial<Activity> &
   Pick<Activity, 'id' | 'userContent'> & { readonly mediaGallery?: MediaGallery };
 
-export function updateActivity(changes: ActivityChanges): Promise<ActionResult> {
+export function updateActivity(changes: ActivityChanges, send = once): Promise<ActionResult> {
   Analytics.logEvent(Prefixes.ACTIVITY).update().sendWithParameters(formatActivityAnalytics(changes));
-  return createAction(ActionTypes.UPDATE_ACTIVITY, { ...changes });
+  return send(() => createAction(ActionTypes.UPDATE_ACTIVITY, { ...changes }));
 }
 
 /** A window with its positions. The server has these names, though they read the other way round. */
@@ -45,14 +50,17 @@ export interface FilledWindow {
 }
 
 /** Answers with the ride's post once the server has all windows. */
-export function uploadCoordinates(window: FilledWindow): Promise<ActionResult<{ readonly post?: Post }>> {
+export function uploadCoordinates(
+  window: FilledWindow,
+  send: Send,
+): Promise<ActionResult<{ readonly post?: Post }>> {
   const { activityId, coordinates, rawCoordinates } = window;
   Analytics.logEvent(Prefixes.ACTIVITY).upload_coordinates().sendWithParameters({
     postId: activityId,
     numRawCoordinates: rawCoordinates.length,
     numCoordinates: coordinates.length,
   });
-  return createAction(ActionTypes.UPLOAD_COORDINATES_WINDOW, { ...window });
+  return send(() => createAction(ActionTypes.UPLOAD_COORDINATES_WINDOW, { ...window }));
 }
 
 /** `id` is the post's. */

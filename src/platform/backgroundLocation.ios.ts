@@ -1,6 +1,5 @@
 import * as Location from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
-import type { LocationFix } from '@/model/records';
 import type { BackgroundLocation } from './backgroundLocation';
 import { foundPositions } from './foundPositions';
 import { explainFailure } from './location';
@@ -9,10 +8,17 @@ const TASK = 'ride-recording';
 
 // The system may start the application just to hand over positions. It looks for the task as soon as the bundle has run:
 // `src/index.ts` sees to it that the recorder, and this file with it, runs by then.
-TaskManager.defineTask<{ locations?: readonly LocationFix[] }>(TASK, async ({ data, error }) => {
+TaskManager.defineTask<{ locations?: readonly Location.LocationObject[] }>(TASK, async ({ data, error }) => {
   if (error) foundPositions.tellObstacle((await explainFailure()).code);
-  else await foundPositions.tell(data.locations ?? []);
+  else await foundPositions.tell((data.locations ?? []).map(withKnownHeight));
 });
+
+/** iPhones that don't know the height say 0 all the same, and that its accuracy is 0 or less. */
+function withKnownHeight(fix: Location.LocationObject): Location.LocationObject {
+  const { altitude, altitudeAccuracy } = fix.coords;
+  const isKnown = altitudeAccuracy !== null && altitudeAccuracy > 0;
+  return { ...fix, coords: { ...fix.coords, altitude: isKnown ? altitude : null } };
+}
 
 export const backgroundLocation: BackgroundLocation = {
   start() {

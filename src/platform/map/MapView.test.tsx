@@ -11,6 +11,7 @@ jest.mock('@rnmapbox/maps', () => ({
     MapView: MockMap,
     Camera: MockCamera,
     Images: () => null,
+    UserLocation: () => null,
     setAccessToken: async () => {},
   },
   UserTrackingMode: {},
@@ -26,17 +27,25 @@ function MockMap({ children, ...events }: { children?: ReactNode }) {
   );
 }
 
-function MockCamera({ ref }: { ref: Ref<object> }) {
+function MockCamera({ ref, ...settings }: { ref: Ref<object> }) {
   useImperativeHandle(ref, () => ({ setCamera }));
-  return null;
+  return <View testID="camera" {...settings} />;
 }
 
 test('a camera move that comes before the map is there waits for it', async () => {
   const map = createRef<MapViewHandle>();
   await render(<MapView ref={map} styleUrl="" initialCamera={{ centerCoordinate: [0, 0], zoomLevel: 1 }} />);
   map.current?.setCamera({ zoomLevel: 9 });
+  jest.runAllTimers();
   await act(async () => fireEvent(screen.getByTestId('map'), 'layout'));
   expect(setCamera).toHaveBeenCalledWith(expect.objectContaining({ zoomLevel: 9 }));
+  // Who rode south sees the whole way with north up.
+  map.current?.fitBounds([
+    [1, 1],
+    [0, 0],
+  ]);
+  jest.runAllTimers();
+  expect(setCamera).toHaveBeenLastCalledWith(expect.objectContaining({ heading: 0 }));
 });
 
 describe('the place', () => {
@@ -58,8 +67,19 @@ describe('the place', () => {
         styleUrl=""
         initialCamera={{ centerCoordinate: [0, 0], zoomLevel: 1 }}
         onRegionDidChange={tell}
+        userPosition={{ follow: { mode: 'course', zoomLevel: 15, pitch: 45 } }}
       />,
     );
+  });
+
+  test('is where the map opens, before it follows the rider', async () => {
+    await act(async () => fire('layout'));
+    const follows = () => screen.getByTestId('camera').props.followUserLocation;
+    expect(follows()).toBe(false);
+    fire('cameraChanged', camera(1));
+    fire('didFinishLoadingStyle');
+    pause(1000);
+    expect(follows()).toBe(true);
   });
 
   test('is told once, though the map comes to rest there again when a picture was loaded', () => {

@@ -17,7 +17,7 @@ export function MapView(props: MapViewProps) {
   const camera = useRef<Mapbox.Camera>(null);
   const earlyMoves = useRef<CameraMove[]>([]);
   const [initialCamera] = useState({ ...props.initialCamera, animationDuration: 0 });
-  const cameraRest = useCameraRest(props.onRegionDidChange);
+  const { hasRested, events } = useCameraRest(props.onRegionDidChange);
 
   /** The map library draws the camera only once the view has its size. */
   function attachCamera(arrived: Mapbox.Camera | null) {
@@ -25,17 +25,34 @@ export function MapView(props: MapViewProps) {
     if (arrived) for (const move of earlyMoves.current.splice(0)) move(arrived);
   }
 
+  /** Moves wait for what is being drawn: iPhones ignore one that meets a camera that still follows. */
   function moveCamera(move: CameraMove) {
-    if (camera.current) move(camera.current);
-    else earlyMoves.current.push(move);
+    setTimeout(() => {
+      if (camera.current) move(camera.current);
+      else earlyMoves.current.push(move);
+    });
   }
 
   useImperativeHandle(ref, () => ({
     setCamera: (stop) =>
       // Without a mode, iPhones fly there: out and in again.
       moveCamera((present) => present.setCamera({ animationMode: 'easeTo', animationDuration: 0, ...stop })),
-    fitBounds: ([northEast, southWest], { padding, animationDuration } = {}) =>
-      moveCamera((present) => present.fitBounds(northEast, southWest, padding, animationDuration)),
+    fitBounds: ([ne, sw], { padding = 0, animationDuration = 0 } = {}) =>
+      moveCamera((present) =>
+        present.setCamera({
+          bounds: { ne, sw },
+          padding: {
+            paddingTop: padding,
+            paddingRight: padding,
+            paddingBottom: padding,
+            paddingLeft: padding,
+          },
+          // The library's own `fitBounds` leaves the map turned as it is.
+          heading: 0,
+          animationMode: 'easeTo',
+          animationDuration,
+        }),
+      ),
     getVisibleBounds: async () => asBounds(await existing(map.current).getVisibleBounds()),
     getZoom: () => existing(map.current).getZoom(),
     getCoordinateFromView: async (point) =>
@@ -54,12 +71,13 @@ export function MapView(props: MapViewProps) {
       attributionPosition={props.attributionPosition}
       onPress={(feature) => onPress?.(asPosition(feature.geometry.coordinates))}
       onMapLoadingError={() => onError?.(new Error(`The map could not load ${styleUrl}`))}
-      {...cameraRest}
+      {...events}
     >
       <Mapbox.Camera
         ref={attachCamera}
         defaultSettings={initialCamera}
-        {...following(userPosition?.follow)}
+        // A camera that follows ignores the settings, and would begin with the whole world.
+        {...following(hasRested ? userPosition?.follow : undefined)}
       />
       <Mapbox.Images images={images} />
       {sources?.map((source, index) => (

@@ -39,15 +39,18 @@ export function useCameraRest(tell: MapViewProps['onRegionDidChange']) {
   }, [rest]);
 
   return {
-    onDidFinishLoadingStyle() {
-      isOpen.current = true;
-      awaitRest();
+    hasRested: rest !== undefined,
+    events: {
+      onDidFinishLoadingStyle() {
+        isOpen.current = true;
+        awaitRest();
+      },
+      onCameraChanged(state: MapState) {
+        movedByRider.current ||= state.gestures.isGestureActive;
+        camera.current = state;
+        awaitRest();
+      },
+      onMapIdle: setRest,
     },
-    onCameraChanged(state: MapState) {
-      movedByRider.current ||= state.gestures.isGestureActive;
-      camera.current = state;
-      awaitRest();
-    },
-    onMapIdle: setRest,
   };
 }

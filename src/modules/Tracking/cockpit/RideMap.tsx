@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
-import type { MapBounds, MapViewHandle } from '@/platform/map/types';
+import type { MapViewHandle } from '@/platform/map/types';
 import { Touchable } from '@/shared/components/Touchable';
 import { getCurrentCoordinates } from '@/shared/location/position';
 import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
@@ -39,7 +39,7 @@ export function RideMap() {
 
   const showRoute = useEffectEvent(() => {
     const bounds = getBounds(fixes);
-    if (bounds) map.current?.fitBounds(withRoom(bounds), { padding: spacing(6), animationDuration: MOVE_MS });
+    if (bounds) map.current?.fitBounds(bounds, { padding: spacing(6), animationDuration: MOVE_MS });
   });
   useEffect(() => {
     if (isPaused) showRoute();
@@ -85,13 +85,6 @@ export function RideMap() {
     </View>
   );
 }
-
-/** A ride that has just begun would be seen from the pavement. In degrees: a few streets around it. */
-const ROOM = 0.001;
-const withRoom = ([[east, north], [west, south]]: MapBounds): MapBounds => [
-  [east + ROOM, north + ROOM],
-  [west - ROOM, south - ROOM],
-];
 
 const LocateArea = styled(Touchable)({
   position: 'absolute',

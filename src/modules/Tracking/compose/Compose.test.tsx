@@ -6,12 +6,13 @@ import { UploadTypes } from '@/model/entities';
 import type { FinishedRide, LocalMedia, LocationFix, Post, RidePostData } from '@/model/records';
 import * as fileUpload from '@/platform/fileUpload';
 import * as temporaryFiles from '@/platform/temporaryFiles';
+import { usageAnalytics } from '@/platform/usageAnalytics';
 import { createBrumoStore } from '@/store';
 import { type Draft, draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { stageConnection } from '../../../../test/stageConnection';
 import { until } from '../../../../test/until';
@@ -22,9 +23,12 @@ import { forgetUploadPlan } from './uploadPlan';
 
 let rider: Phone;
 let clear: jest.SpyInstance;
+const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
+const counted = (event: string) => logEvent.mock.calls.filter(([name]) => name === event).length;
 
 beforeEach(async () => {
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
+  logEvent.mockClear();
   rider = await actAs();
   clear = jest.spyOn(recorder, 'clear').mockClear().mockResolvedValue();
 });
@@ -88,6 +92,7 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   expect(screen.getByLabelText('Title').props.value).toBe('Morning Ride');
   fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');
 
+  await loseAnswers(ActionTypes.CREATE_ACTIVITY);
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 2 });
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { status: 500 });
   await save();
@@ -95,6 +100,9 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   expect(first.isSaved()).toBe(false);
   expect(clear).not.toHaveBeenCalled();
   expect(rides()).toEqual([]);
+  // However often a command had to be sent, the rider has saved once.
+  expect(await receivedCommands(ActionTypes.CREATE_ACTIVITY)).toHaveLength(3);
+  expect(counted('activity_save')).toBe(1);
 
   // The rider closes the screen and finishes the ride again. Its last answer gets lost.
   first.unmount();
@@ -141,8 +149,10 @@ test('who rides on while the ride is being saved keeps it and its words, and it 
   fireEvent(screen.getByRole('switch', { name: /speed/i }), 'valueChange', true);
   const timings = [...ride.timings, { start: 10_000 }];
   jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
+  await loseAnswers(ActionTypes.UPDATE_ACTIVITY);
   await save();
   await until(first.isSaved);
+  expect(counted('activity_update')).toBe(1);
   expect(clear).not.toHaveBeenCalled();
 
   first.unmount();

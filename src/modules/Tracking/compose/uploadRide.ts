@@ -58,7 +58,7 @@ export async function uploadRide(
     location: await findStart(coordinates[0]),
   };
 
-  const { data } = await send(() => createActivity(activity));
+  const { data } = await createActivity(activity, send);
   const there = new Set(
     data?.coordinates?.filter(({ syncStatus }) => syncStatus === SyncStatus.SYNCED).map(({ id }) => id),
   );
@@ -68,7 +68,7 @@ export async function uploadRide(
     const id = windows[index]?.id ?? '';
     if (!there.has(id)) {
       const window = { activityId, id, coordinates: fixes, rawCoordinates: route };
-      const answer = await send(() => uploadCoordinates(window));
+      const answer = await uploadCoordinates(window, send);
       post = answer.data?.post ?? post;
     }
   }

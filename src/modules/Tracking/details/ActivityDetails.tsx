@@ -103,7 +103,7 @@ function Ride({ post }: { post: RidePost }) {
               <StatLevelTwo label={I18n.t(`${texts}.avgSpeedLbl`)} {...figures.avgSpeed} />
             </Figures>
           )}
-          {(gallery || localMedia?.length) && (
+          {(gallery || Boolean(localMedia?.length)) && (
             <MediaGallery
               mediaGallery={gallery}
               localMedia={localMedia}

@@ -1,7 +1,10 @@
 import type { RoutePoint } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
 
-/** The part of the map in which a route lies. */
+/** In degrees: a few streets. The map of a short ride would show nothing but ground. */
+const ROOM = 0.001;
+
+/** The part of the map in which a route lies, and what is around it. */
 export function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
   if (!fixes.length) return undefined;
   let [west, south, east, north] = [180, 90, -180, -90];
@@ -12,7 +15,7 @@ export function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
     north = Math.max(north, coords.latitude);
   }
   return [
-    [east, north],
-    [west, south],
+    [east + ROOM, north + ROOM],
+    [west - ROOM, south - ROOM],
   ];
 }

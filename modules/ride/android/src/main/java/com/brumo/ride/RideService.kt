@@ -118,7 +118,8 @@ class RideService : Service() {
     "coords" to mapOf(
       "latitude" to location.latitude,
       "longitude" to location.longitude,
-      "altitude" to location.altitude,
+      // Positions from Wi-Fi and cells may have no height. It would read as 0.
+      "altitude" to if (location.hasAltitude()) location.altitude else null,
       "accuracy" to location.accuracy.toDouble(),
       "altitudeAccuracy" to if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O) null else location.verticalAccuracyMeters.toDouble(),
       "heading" to location.bearing.toDouble(),
