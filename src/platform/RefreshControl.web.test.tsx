@@ -3,14 +3,16 @@ import { Text } from 'react-native';
 import { RefreshControl } from './RefreshControl.web';
 
 test.each([
-  ['far enough', [100, 150, 300], 1],
-  ['too little', [100, 130, 160], 0],
-  ['and back', [100, 300, 110], 0],
-  ['upwards first', [100, 60, 300], 0],
-])('a list that is pulled down %s', async (_, [first = 0, ...way], times) => {
+  ['list', 'down far enough', [100, 150, 300], 1],
+  ['list', 'down too little', [100, 130, 160], 0],
+  ['list', 'down and back', [100, 300, 110], 0],
+  ['list', 'up first', [100, 60, 300], 0],
+  ['thread', 'up far enough', [300, 250, 100], 1],
+  ['thread', 'down', [100, 150, 300], 0],
+])('a %s that is pulled %s', async (kind, _, [first = 0, ...way], times) => {
   const load = jest.fn();
   await render(
-    <RefreshControl refreshing={false} onRefresh={load}>
+    <RefreshControl refreshing={false} onRefresh={load} inverted={kind === 'thread'}>
       <Text>Riders</Text>
     </RefreshControl>,
   );

@@ -4,6 +4,7 @@ import {
   type PointerEvent,
   type ReactNode,
   useEffect,
+  useEffectEvent,
   useRef,
 } from 'react';
 import { ActivityIndicator, type RefreshControlProps } from 'react-native';
@@ -27,6 +28,8 @@ const isMouse = ({ pointerType }: PointerEvent) => pointerType === 'mouse';
 interface Props extends RefreshControlProps {
   /** The list: React Native's form for browsers draws it in here. */
   children?: ReactNode;
+  /** The list begins at its foot. There it is pulled up. */
+  inverted?: boolean | null;
 }
 
 /** A disc that comes down over the list. Browsers know nothing of the kind for a part of a page. */
@@ -38,41 +41,49 @@ export function RefreshControl({
   progressBackgroundColor,
   progressViewOffset = 0,
   children,
+  inverted,
 }: Props) {
+  const direction = inverted ? -1 : 1;
   const frame = useRef<HTMLDivElement>(null);
   const disc = useRef<HTMLDivElement>(null);
   const start = useRef<Point>(undefined);
   const pulled = useRef<number>(undefined);
 
-  // The browser keeps every movement that scrolls. At the top, one downwards scrolls nothing: that one is ours.
+  function canPull(): boolean {
+    const { scrollTop = 0, scrollHeight = 0, clientHeight = 0 } = frame.current?.firstElementChild ?? {};
+    return enabled && (inverted ? scrollHeight - clientHeight - scrollTop < 1 : scrollTop <= 0);
+  }
+
+  // The browser keeps every movement that scrolls. At the top, one direction scrolls nothing: that one is ours.
+  const share = useEffectEvent((list: HTMLElement) => {
+    list.style.touchAction = canPull() ? `pan-x ${inverted ? 'pan-up' : 'pan-down'} pinch-zoom` : '';
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: either decides it
   useEffect(() => {
     const list = frame.current?.firstElementChild as HTMLElement | null | undefined;
     if (!list) return;
-    const share = () => {
-      list.style.touchAction = list.scrollTop <= 0 && enabled ? 'pan-x pan-down pinch-zoom' : '';
-    };
-    share();
-    list.addEventListener('scroll', share, { passive: true });
-    return () => list.removeEventListener('scroll', share);
-  }, [enabled]);
+    const onScroll = () => share(list);
+    onScroll();
+    list.addEventListener('scroll', onScroll, { passive: true });
+    return () => list.removeEventListener('scroll', onScroll);
+  }, [enabled, inverted]);
 
-  useEffect(() => place(disc.current, refreshing ? REST : 0), [refreshing]);
+  useEffect(() => place(disc.current, refreshing ? direction * REST : 0), [refreshing, direction]);
 
   function begin({ clientX, clientY }: Point) {
     pulled.current = undefined;
-    const isAtTop = (frame.current?.firstElementChild?.scrollTop ?? 0) <= 0;
-    start.current = enabled && !refreshing && isAtTop ? { clientX, clientY } : undefined;
+    start.current = !refreshing && canPull() ? { clientX, clientY } : undefined;
   }
 
   function move({ clientX, clientY }: Point) {
     if (!start.current) return;
-    const way = clientY - start.current.clientY - STRAY;
+    const way = direction * (clientY - start.current.clientY) - STRAY;
     if (pulled.current === undefined) {
       if (Math.abs(clientX - start.current.clientX) > STRAY || way < -2 * STRAY) start.current = undefined;
       if (!start.current || way < 0) return;
     }
     pulled.current = Math.max(0, Math.min(FARTHEST, way * RESISTANCE));
-    place(disc.current, pulled.current, true);
+    place(disc.current, direction * pulled.current, true);
   }
 
   function end() {
@@ -116,7 +127,7 @@ export function RefreshControl({
         aria-hidden={!refreshing}
         style={{
           ...styles.disc,
-          top: progressViewOffset - SIZE,
+          [inverted ? 'bottom' : 'top']: progressViewOffset - SIZE,
           backgroundColor: progressBackgroundColor?.toString(),
         }}
       >
@@ -130,7 +141,7 @@ function place(disc: HTMLElement | null, distance: number, isHeld = false): void
   if (!disc) return;
   disc.style.transition = isHeld || isMotionReduced() ? 'none' : 'transform 200ms, opacity 200ms';
   disc.style.transform = `translateY(${distance}px)`;
-  disc.style.opacity = `${Math.min(1, distance / REST)}`;
+  disc.style.opacity = `${Math.min(1, Math.abs(distance) / REST)}`;
 }
 
 const SIZE = 40;

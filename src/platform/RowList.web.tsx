@@ -361,7 +361,7 @@ export function RowList<Item>({
       </View>
     </View>
   );
-  return refreshControl ? cloneElement(refreshControl, {}, view) : view;
+  return refreshControl ? cloneElement(refreshControl, { inverted } as object, view) : view;
 }
 
 /** Where the rider was in lists that are closed, by their names. */

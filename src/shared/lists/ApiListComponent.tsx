@@ -58,7 +58,7 @@ export function ApiListComponent<Item>({
 }: ApiListProps<Item>) {
   const hasItems = items.length > 0;
   const states = useListStates({ hasRows: hasItems, isLoading: loading, error, onLoad, empty, waiting });
-  const isPullable = Boolean(onRefresh) && !list.horizontal && !inverted;
+  const isPullable = Boolean(onRefresh) && !list.horizontal;
   return (
     <View style={list.horizontal ? undefined : styles.frame}>
       {isActive && addBuffer && (

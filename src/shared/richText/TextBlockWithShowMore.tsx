@@ -1,5 +1,5 @@
 import { type ReactNode, use } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { LightView } from '@/platform/lightViews';
 import { Touchable } from '@/shared/components/Touchable';
@@ -12,7 +12,7 @@ import { RichText, type RichTextProps } from './RichText';
 import { SourceContext } from './SourceContext';
 import { ViewMoreText } from './ViewMoreText';
 
-export interface TextBlockWithShowMoreProps extends Omit<RichTextProps, 'enabled' | 'linkStyle'> {
+export interface TextBlockWithShowMoreProps extends RichTextProps {
   /** 0 shows the whole text. */
   numberOfLines: number;
   containerStyle?: StyleProp<ViewStyle>;
@@ -27,10 +27,10 @@ export function TextBlockWithShowMore({
   richText,
   numberOfLines,
   textStyle,
-  isThemed,
   containerStyle = styles.container,
   renderViewMore = showMore,
   renderViewLess = showLess,
+  ...look
 }: TextBlockWithShowMoreProps) {
   const source = use(SourceContext);
   const whole = richText ?? text ?? '';
@@ -48,7 +48,7 @@ export function TextBlockWithShowMore({
         renderViewLess={renderViewLess}
         hasMore={beginning !== whole}
       >
-        {(isOpen) => <RichText text={isOpen ? whole : beginning} isThemed={isThemed} textStyle={style} />}
+        {(isOpen) => <RichText {...look} text={isOpen ? whole : beginning} textStyle={style} />}
       </ViewMoreText>
     </LightView>
   );
@@ -64,9 +64,17 @@ const showLess = (close: () => void) => (
   <ShowText onPress={close}>{I18n.t('client.components.showMore.readLess')}</ShowText>
 );
 
-const ShowText = ({ children, onPress }: { children: string; onPress: () => void }) => (
+interface ShowTextProps {
+  children: string;
+  style?: StyleProp<TextStyle>;
+  onPress: () => void;
+}
+
+export const ShowText = ({ children, style, onPress }: ShowTextProps) => (
   <Show accessibilityRole="button" onPress={onPress}>
-    <ReadMoreText align="right">{children}</ReadMoreText>
+    <ReadMoreText align="right" style={style}>
+      {children}
+    </ReadMoreText>
   </Show>
 );
 

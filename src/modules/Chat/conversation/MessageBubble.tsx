@@ -11,7 +11,7 @@ import { holidays } from '@/shared/holiday/palette';
 import { offerAgain } from '@/shared/outbox/offerAgain';
 import { SendingState } from '@/shared/outbox/SendingState';
 import { EntityType } from '@/shared/richText/entities';
-import { RichText } from '@/shared/richText/RichText';
+import { ThreadText } from '@/shared/richText/ThreadText';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -52,7 +52,8 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
               },
         ]}
       >
-        <RichText
+        <ThreadText
+          author={author}
           text={text}
           enabled={isRefused ? NONE : ENTITIES}
           isThemed={false}

@@ -76,6 +76,16 @@ test('what overlapping searches find is all there, and once', async () => {
   screen.getByText('Rally');
 });
 
+test('an event is shown as the newest search found it', async () => {
+  const search = jest.spyOn(api, 'fetchEventsWithBounds').mockResolvedValue(answer('Rally'));
+  const store = await show({ EVENT_RIVER_BEHAVIOR: 'always' });
+  search.mockResolvedValue({
+    data: { data: [{ ...event('Rally'), title: 'Rally, now on Sunday' }] },
+  } as never);
+  await act(async () => void store.dispatch(profileActionCreators.updateMyProfile(at(44))));
+  screen.getByText('Rally, now on Sunday');
+});
+
 test('events are in the order of their score', () => {
   jest.spyOn(Math, 'random').mockReturnValue(0);
   const scored = sortPriority({

@@ -13,18 +13,15 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { styled } from '@/shared/theme/styled';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
-import { actionCreators } from '@/store/domain/events';
 import { useAppDispatch } from '@/store/hooks';
 import { EventSlice, useSliceSize } from './EventSlice';
 import { RiverComp } from './RiverComp';
 import { type RiverEvent, sortPriority } from './sortPriority';
+import { storeEvents } from './storeEvents';
 import { useRiverState } from './useRiverState';
 
 /** No more than this are asked for, with those that the server recommends. */
 const MOST = 24;
-
-/** Under this name the river holds events in the store, also when the map lets go of them. */
-const HOLDER = 'events river';
 
 interface EventRiverProps {
   ready: boolean;
@@ -63,6 +60,7 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
     takeAnswer(
       findEvents(),
       (found) => {
+        dispatch(storeEvents(found));
         setNearby((latest) => withoutRepeats([...latest, ...found], idOf));
         end();
       },
@@ -78,14 +76,10 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
 
   const adRiver = Analytics.logEvent(Prefixes.AD_RIVER);
   const tellShown = useOnce((count: number) => adRiver.render().sendWithParameters({ count, type: 'Event' }));
-  const keep = useEffectEvent(() => {
-    if (events.length === 0) return;
-    tellShown(events.length);
-    const shown = Object.fromEntries([...nearby, ...data].map((event) => [event.id, event]));
-    dispatch(actionCreators.updateEvents(shown, HOLDER));
+  const tell = useEffectEvent((count: number) => {
+    if (count) tellShown(count);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the events
-  useEffect(() => keep(), [nearby, data]);
+  useEffect(() => tell(events.length), [events.length]);
 
   const size = useSliceSize();
   if (events.length === 0) return null;

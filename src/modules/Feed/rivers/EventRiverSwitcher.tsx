@@ -4,8 +4,10 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { useAppDispatch } from '@/store/hooks';
 import { EventRiver } from './EventRiver';
 import { type RiverEvent, sortPriority } from './sortPriority';
+import { storeEvents } from './storeEvents';
 import { useRiverState } from './useRiverState';
 
 /** Under this name the device keeps when the river was last switched on: a time in milliseconds. */
@@ -28,6 +30,7 @@ const nothing: readonly RiverEvent[] = [];
 /** What is on near by, as often as the configuration wants it. Once on, it stays until the application ends. */
 export function EventRiverSwitcher({ isReady }: { isReady: boolean }) {
   const config = useConfig();
+  const dispatch = useAppDispatch();
   const behaviour = config.EVENT_RIVER_BEHAVIOR;
   const isDue = Object.hasOwn(behaviours, behaviour) ? behaviours[behaviour] : undefined;
   const [isOn, switchOn] = useRiverState('events', false);
@@ -36,10 +39,10 @@ export function EventRiverSwitcher({ isReady }: { isReady: boolean }) {
   const askForTips = useEffectEvent(() => {
     if (!isDue || !(config.EVENT_RIVER_SHOW_RECOMMENDED || behaviour === 'whenRecommended')) return;
     return takeAnswer(getEventRecommendations(), ({ data: { recommendations } }) => {
-      if (recommendations)
-        setTips(() =>
-          recommendations.map(({ source, ...reasons }) => sortPriority({ ...source, ...reasons })),
-        );
+      if (!recommendations) return;
+      const events = recommendations.map(({ source, ...reasons }) => sortPriority({ ...source, ...reasons }));
+      dispatch(storeEvents(events));
+      setTips(() => events);
     });
   });
   useEffect(() => askForTips(), []);

@@ -19,8 +19,8 @@ import { SendingState } from '@/shared/outbox/SendingState';
 import { InteractiveUsername } from '@/shared/profile/InteractiveUsername';
 import { ProfileLink } from '@/shared/profile/ProfileLink';
 import { ScreenName } from '@/shared/profile/useFollowButton';
-import { RichText } from '@/shared/richText/RichText';
 import { SourceContext } from '@/shared/richText/SourceContext';
+import { ThreadText } from '@/shared/richText/ThreadText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -99,7 +99,7 @@ function Content({ item, highlight, onDelete }: Pick<CommentItemProps, 'item' | 
             screenName={ScreenName.COMMENT}
             followButtonVisible={COMMENT_FOLLOW_BUTTON_VISIBLE}
           />
-          <RichText text={text} richText={richText} textStyle={reading} />
+          <ThreadText author={authorName} text={text} richText={richText} textStyle={reading} />
           <SendingState
             message={{ state, createdAt }}
             color={isRefused ? textButtonInline : textButtonSecondary}

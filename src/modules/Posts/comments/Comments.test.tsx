@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import type { Comment } from '@/model/records';
 import { domainActionCreators } from '@/store/domain';
 import { renderInApp } from '../../../../test/render';
@@ -8,19 +9,36 @@ import { Comments } from './Comments';
 const mockDraw = jest.fn();
 jest.mock('./CommentItem', () => ({ CommentItem: ({ item }: { item: Comment }) => mockDraw(item.text) }));
 
-test('a comment that changes draws itself, and no other', async () => {
-  const entities = Object.fromEntries(
-    ['a', 'b', 'c'].map((id, createdAt) => [id, { id, createdAt, text: id } as Comment]),
-  );
-  const fetchComments = async () => ({ keys: Object.keys(entities), entities });
+/** A thread in which others write: call `write` with what they do. */
+async function openThread() {
+  const entities: Record<string, Comment> = {};
+  const write = (id: string, createdAt: number) => {
+    entities[id] = { id, createdAt, text: id } as Comment;
+  };
+  ['a', 'b', 'c'].forEach(write);
   const { store } = renderInApp(
     <NavigationContainer>
-      <Comments threadId="ride" fetchComments={fetchComments} />
+      <Comments threadId="ride" fetchComments={async () => ({ keys: Object.keys(entities), entities })} />
     </NavigationContainer>,
   );
   await act(async () => jest.advanceTimersByTime(1));
   expect(mockDraw).toHaveBeenCalledWith('a');
   mockDraw.mockClear();
+  return { store, write };
+}
+
+test('a thread is loaded anew when it is pulled', async () => {
+  const { write } = await openThread();
+  write('d', 3);
+  await act(async () => {
+    screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
+    await jest.advanceTimersByTimeAsync(200);
+  });
+  expect(mockDraw).toHaveBeenCalledWith('d');
+});
+
+test('a comment that changes draws itself, and no other', async () => {
+  const { store } = await openThread();
   act(
     () => void store.dispatch(domainActionCreators.updateComments({ b: { id: 'b', text: 'B' } as Comment })),
   );

@@ -71,6 +71,19 @@ test('a comment stands in its thread at once, waits there for a connection, and 
   expect(taken('On my way')).toHaveLength(1);
 });
 
+test('a comment that was deleted elsewhere is gone when its thread is opened again', async () => {
+  const open = await beginThread();
+  const first = await open();
+  comment('Never mind');
+  await until(() => expect(taken('Never mind')).toHaveLength(1));
+  first.unmount();
+  const { comments } = localServices.services.tables;
+  for (const { id } of taken('Never mind')) comments.delete(id);
+
+  await open();
+  await until(() => screen.getByText('No comments yet. Write the first one!'));
+});
+
 test('a refused comment can be sent again, or deleted', async () => {
   const { count } = await (await beginThread())();
   const sheet = jest.spyOn(actionSheet, 'showActionSheet');

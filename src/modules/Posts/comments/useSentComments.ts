@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { outbox } from '@/api/outbox';
 import type { QueuedCommand } from '@/api/outboxEntries';
 import type { NewComment } from '@/api/posts';
@@ -18,6 +18,11 @@ export interface ShownComment extends Comment {
 export function useSentComments(threadId: string): readonly ShownComment[] {
   const keys = useAppSelector(({ feed }) => feed[`${threadId}:comments`]?.keys);
   const sent = useOutbox(ActionTypes.SAVE_COMMENT).filter((entry) => contentOf(entry).threadId === threadId);
+  // What was answered before the thread opens comes with its pages, in its place, unless it was deleted meanwhile.
+  const forgetAnswered = useEffectEvent(() => {
+    for (const { command, isAnswered } of sent) if (isAnswered) outbox.remove(command.id);
+  });
+  useEffect(() => forgetAnswered(), []);
   useEffect(() => {
     for (const { command, isAnswered } of sent)
       if (isAnswered && keys?.includes(command.id)) outbox.remove(command.id);

@@ -1,0 +1,63 @@
+import { use, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { I18n } from '@/localization';
+import { ModalPage } from '@/shared/modals/ModalPage';
+import { spacing } from '@/shared/theme/sizes';
+import { RichText, type RichTextProps } from './RichText';
+import { SourceContext } from './SourceContext';
+import { ShowText, TextBlockWithShowMore } from './TextBlockWithShowMore';
+
+/** More would push everybody else off the screen. */
+const MOST_LINES = 15;
+/** In letters: the largest type on the smallest phone. */
+const SHORTEST_LINE = 10;
+
+type ThreadTextProps = RichTextProps & {
+  /** Who wrote it. */
+  author: string;
+};
+
+/** A comment or a message. A long one is cut. */
+export function ThreadText({ author, ...props }: ThreadTextProps) {
+  const whole = props.richText ?? props.text ?? '';
+  // Nearly all are so short that nothing has to be measured.
+  const isShort = whole.split('\n').length + whole.length / SHORTEST_LINE <= MOST_LINES;
+  return isShort ? <RichText {...props} /> : <LongText author={author} {...props} />;
+}
+
+/** The whole opens on a page of its own: threads grow upwards, and in its row it would open at its end. */
+function LongText({ author, ...props }: ThreadTextProps) {
+  const { text, richText, enabled, linkStyle } = props;
+  const source = use(SourceContext);
+  const { bottom } = useSafeAreaInsets();
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <TextBlockWithShowMore
+        {...props}
+        numberOfLines={MOST_LINES}
+        containerStyle={styles.row}
+        renderViewMore={() => (
+          <ShowText style={linkStyle} onPress={() => setIsOpen(true)}>
+            {I18n.t('client.components.showMore.readMore')}
+          </ShowText>
+        )}
+      />
+      <ModalPage title={author} isOpen={isOpen} onClose={() => setIsOpen(false)}>
+        <SourceContext value={source}>
+          <ScrollView contentContainerStyle={[styles.page, { paddingBottom: spacing(2) + bottom }]}>
+            <RichText text={text} richText={richText} enabled={enabled} textStyle={styles.reading} />
+          </ScrollView>
+        </SourceContext>
+      </ModalPage>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Beside the time of a message.
+  row: { flexGrow: 1, flexShrink: 1, maxWidth: '100%' },
+  page: { padding: spacing(2) },
+  reading: { fontSize: 16, lineHeight: 22 },
+});
