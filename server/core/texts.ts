@@ -7,10 +7,11 @@ import it from '../../src/model/serverTexts/it.json';
 import nl from '../../src/model/serverTexts/nl.json';
 import pl from '../../src/model/serverTexts/pl.json';
 import pt from '../../src/model/serverTexts/pt.json';
+import hints from './hints.json';
 import refusals from './refusals.json';
 
-/** What riders read of the server, in one language: what the application has too, and why something was refused. */
-export type Texts = typeof en & { readonly refusals: typeof refusals.en };
+/** What riders read of the server, in one language: what the application has too, and what only the server says. */
+export type Texts = typeof en & { readonly refusals: typeof refusals.en; readonly hints: typeof hints.en };
 
 const languages = withSupportAddress({ de, en, es, fr, it, nl, pl, pt });
 export type Language = keyof typeof languages;
@@ -26,6 +27,7 @@ export function languageOf({ 'accept-language': asked = '' }: IncomingHttpHeader
 export const textsIn = (language: Language): Texts => ({
   ...languages[language],
   refusals: refusals[language],
+  hints: hints[language],
 });
 
 /** The text with its placeholders, written as in "%{email}", filled in. */

@@ -42,15 +42,20 @@ export const knownToAll: readonly string[] = [
  * Every hint, the most urgent first. Each screen shows one at a time, so its card comes before its tooltips, and
  * the form, which may be switched off and then never makes room, after them.
  */
-function hintsIn({ consumables: { popupCards, tooltips } }: Texts): readonly Consumable[] {
+function hintsIn({ consumables: { popupCards, tooltips }, hints }: Texts): readonly Consumable[] {
   const card = (
     key: PopupCardKeys,
     backgroundImage: ImageNames,
     icons: readonly IconNames[],
     routeName?: SignedInRoutes,
+    /** Items for which the application has no words of its own. */
+    others: readonly string[] = [],
   ) => {
     const { textRow, list, actions } = popupCards[key];
-    const items = Object.values(list).map((text, index) => ({ icon: icons[index] ?? IconNames.More, text }));
+    const items = [...Object.values(list), ...others].map((text, index) => ({
+      icon: icons[index] ?? IconNames.More,
+      text,
+    }));
     return {
       key,
       type: ConsumableType.POPUPCARD as const,
@@ -64,11 +69,12 @@ function hintsIn({ consumables: { popupCards, tooltips } }: Texts): readonly Con
       },
     };
   };
-  const tooltip = (key: keyof typeof tooltips) => ({
+  const tooltipOf = (key: string, text: string) => ({
     key,
     type: ConsumableType.TOOLTIP as const,
-    data: { text: tooltips[key] },
+    data: { text },
   });
+  const tooltip = (key: keyof typeof tooltips) => tooltipOf(key, tooltips[key]);
 
   return [
     card(
@@ -93,12 +99,14 @@ function hintsIn({ consumables: { popupCards, tooltips } }: Texts): readonly Con
       IconNames.Location,
       IconNames.Hashtag,
     ]),
-    card(PopupCardKeys.DISCOVERY_SCREEN_ONBOARDING, ImageNames.ExploreSplash, [
-      IconNames.Event,
-      IconNames.Plus,
-      IconNames.Map,
-    ]),
-    tooltip('tab-nav/map'),
+    card(
+      PopupCardKeys.DISCOVERY_SCREEN_ONBOARDING,
+      ImageNames.ExploreSplash,
+      [IconNames.Event, IconNames.Plus, IconNames.Map],
+      undefined,
+      [hints.seeTheMap],
+    ),
+    tooltipOf('tab-nav/map', hints.eventsTab),
     tooltip(TooltipKeys.FILTER_FEED),
     tooltip(TooltipKeys.FEED_SCREEN_COMPOSE_RIDE_TRACKING),
     tooltip(TooltipKeys.DISCOVERY),

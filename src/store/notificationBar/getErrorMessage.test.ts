@@ -24,6 +24,7 @@ test.each([
   [new Error('timeout of 20000ms exceeded'), 'Something went wrong, please try again'],
   [new Error('The file is too large'), 'The file is too large'],
   [{ code: 7 }, undefined],
+  [new Error(), undefined],
 ])('%j is told as %j', (error, text) => {
   expect(getErrorMessage(error)).toBe(text);
 });

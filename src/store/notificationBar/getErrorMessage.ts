@@ -58,7 +58,7 @@ export function getErrorMessage(error: unknown): string | undefined {
   }
   if (isOffline(error)) return I18n.t('client.errors.offline');
   if (isTimeout(error)) return I18n.t('client.errors.timeout');
-  return message ?? (SET_FALLBACK_ERROR_MESSAGE ? I18n.t('client.errors.general') : undefined);
+  return message || (SET_FALLBACK_ERROR_MESSAGE ? I18n.t('client.errors.general') : undefined);
 }
 
 /** Why the server refused something, where it says so to riders. */
