@@ -89,6 +89,20 @@ test('messages arrive in order and once each; a refused one is told, and waits t
   fireEvent.changeText(screen.getByLabelText('Type a message...'), '');
 });
 
+test('a message stands there once, though the server gives its copy another id', async () => {
+  const gwen = await localServices.signUp('gwen');
+  const { database } = localServices.services;
+  const set = database.set.bind(database);
+  const keep = jest
+    .spyOn(database, 'set')
+    .mockImplementation((path, value) => set(path.replace(/(?<=conversations.*)$/, '-copy'), value));
+  openScreens({ Conversation }, [conversationWith(gwen)], store);
+  for (const text of ['One', 'Two', 'One']) send(text);
+  await until(() => expect(receivedBy(gwen)).toEqual(['One', 'Two', 'One']));
+  await until(() => expect(texts()).toEqual(['One', 'Two', 'One']));
+  keep.mockRestore();
+});
+
 test('what an earlier version had kept beside the draft is sent, unless it has arrived', async () => {
   await write(ada, cleo, 'Found', 'found');
   const unseen = ['Found', 'Lost'].map((text) => ({ _id: text.toLowerCase(), text, createdAt: 1 }));

@@ -1,6 +1,5 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { View } from 'react-native';
-import { outbox } from '@/api/outbox';
 import { holdTouches } from '@/platform/arrival';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
@@ -18,6 +17,7 @@ import { useSentMessages } from '../useSentMessages';
 import { MessageBubble } from './MessageBubble';
 import { ToNewest } from './ToNewest';
 import { type KnownMessage, type MessageRow, toRows } from './toRows';
+import { useForgetArrived } from './useForgetArrived';
 import { useViewed } from './useViewed';
 
 interface MessagesProps {
@@ -44,14 +44,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
   const known = data ?? NONE;
   const rows = useKeepEqual(toRows(known, sent, me));
 
-  /** Of these, nothing is still to come: what the first look at the server doesn't find was deleted meanwhile. */
-  const [answeredBefore] = useState(() => sent.filter(({ state }) => state === 'answered'));
-  useEffect(() => {
-    if (!data || isOld) return;
-    const arrived = new Set(data.map(({ _id }) => _id));
-    for (const message of sent)
-      if (arrived.has(message._id) || answeredBefore.includes(message)) outbox.remove(message._id);
-  }, [data, isOld, sent, answeredBefore]);
+  useForgetArrived(sent, isOld ? undefined : data);
   const newest = known.findLast(({ userId }) => userId === partner)?._id;
   useViewed(partner, newest);
 
