@@ -156,6 +156,11 @@ test("the server hears once that the partner's message was seen, when it is in f
   expect(await reports()).toHaveLength(before + 1);
   connect(true);
   await until(async () => expect(await reports()).toHaveLength(before + 2));
+
+  // It may count the message as unread only now.
+  screen.unmount();
+  openScreens({ Conversation }, [conversationWith(bert)], store);
+  await until(async () => expect(await reports()).toHaveLength(before + 3));
 });
 
 /** The rider has blocked Dana. */

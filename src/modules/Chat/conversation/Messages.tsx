@@ -46,7 +46,8 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
 
   useForgetArrived(sent, isOld ? undefined : data);
   const newest = known.findLast(({ userId }) => userId === partner)?._id;
-  useViewed(partner, newest);
+  // The rider may have been told of something unread where the partner has written nothing.
+  useViewed(partner, isOld ? undefined : (newest ?? known[0]?._id));
 
   /** When the last message was written that was there at the opening. */
   const [openedAt, setOpenedAt] = useState<number>();
