@@ -48,6 +48,15 @@ test('whatever was refused is tried again, and the address book finds who rides 
   screen.getByText('Zoe');
 });
 
+test('friends whom the server knows already show while it looks for others', async () => {
+  jest.spyOn(permissions, 'check').mockResolvedValue('granted');
+  jest.spyOn(contacts, 'getContacts').mockResolvedValue([person('Albert', 'Bert@Example.com')]);
+  await stageFault('GET api/v2/users/contacts/device', { delayMs: 200 });
+  await open('erin');
+  await until(() => screen.getByText('bert'));
+  screen.getByText(/^Searching for new matches/);
+});
+
 test('the address book is sent once, though the system reports the return from its question, too', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   jest.spyOn(contacts, 'getContacts').mockImplementation(async () => {

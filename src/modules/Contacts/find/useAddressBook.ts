@@ -12,7 +12,7 @@ import { getContactPermissionStatus, requestContactsPermission } from '@/shared/
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { actionCreators, type SavingStatus } from '../contactsSlice';
+import { actionCreators } from '../contactsSlice';
 import { getDeviceMatches } from '../matches';
 
 /** The server says when it is done with an address book. If it doesn't, there may be matches all the same. */
@@ -28,9 +28,11 @@ export function useAddressBook() {
   const store = useAppStore();
   const { deviceContacts, deviceMatches, deviceSavingStatus } = useAppSelector(({ contacts }) => contacts);
   const [permission, setPermission] = useState<PermissionStatus>();
-  /** What came of asking for the matches when the server was this far. */
-  const [lookup, setLookup] = useState<{ at: SavingStatus; hasFailed: boolean }>();
-  const isLookedUp = lookup?.at === deviceSavingStatus;
+  /** Whether the server has gone through the address book in this run. */
+  const isMatched = deviceSavingStatus === 'completed';
+  /** What came of asking for the matches, before that or after. */
+  const [lookup, setLookup] = useState<{ isMatched: boolean; hasFailed: boolean }>();
+  const isLookedUp = lookup?.isMatched === isMatched;
   const notificationBar = useNotificationBar();
 
   async function save(contacts: readonly DeviceContact[]): Promise<void> {
@@ -80,24 +82,27 @@ export function useAddressBook() {
   }, []);
 
   useEffect(() => {
-    if (deviceSavingStatus === 'saving') {
-      const timer = setTimeout(() => store.dispatch(setDeviceSavingStatus('completed')), PATIENCE_MS);
-      return () => clearTimeout(timer);
-    }
+    if (deviceSavingStatus !== 'saving') return;
+    const timer = setTimeout(() => store.dispatch(setDeviceSavingStatus('completed')), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [deviceSavingStatus, store]);
+
+  // The friends who were found before show while the server looks for others.
+  useEffect(() => {
     if (isLookedUp) return;
     return takeAnswer(
       getDeviceMatches(),
       (matches) => {
         store.dispatch(setDeviceMatches(matches));
-        setLookup({ at: deviceSavingStatus, hasFailed: false });
+        setLookup({ isMatched, hasFailed: false });
       },
-      () => setLookup({ at: deviceSavingStatus, hasFailed: true }),
+      () => setLookup({ isMatched, hasFailed: true }),
     );
-  }, [deviceSavingStatus, isLookedUp, store]);
+  }, [isMatched, isLookedUp, store]);
 
   function searchState(): SearchState {
     if (deviceSavingStatus === 'failed') return 'failed';
-    if (!isLookedUp) return 'running';
+    if (deviceSavingStatus === 'saving' || !isLookedUp) return 'running';
     return lookup.hasFailed ? 'failed' : 'done';
   }
 
