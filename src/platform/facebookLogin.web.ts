@@ -20,6 +20,7 @@ export const facebookLogin: FacebookLogin = {
   async logOut() {
     session = null;
   },
+  isInUse: async () => session !== null,
   getCurrentAccessToken: async () => session?.token ?? null,
   async refreshCurrentAccessToken() {
     if (!session) throw new Error('Nobody is signed in to Facebook.');

@@ -24,8 +24,10 @@ export async function leaveServices({ idp, hasLeftFirebase }: EndingSession): Pr
   void attempt(() => pushMessages.deleteToken());
   crashReports.setUser(null);
   if (!hasLeftFirebase) await attempt(leaveFirebase);
-  // Facebook's package reports to Facebook as soon as it is asked anything, so it is left alone for everybody else.
-  if (idp === IDP.FACEBOOK) await attempt(() => facebookLogin.logOut());
+  await attempt(async () => {
+    // Others than Facebook's own riders may have let it find their friends. For everybody else it is left alone.
+    if (idp === IDP.FACEBOOK || (await facebookLogin.isInUse())) await facebookLogin.logOut();
+  });
 }
 
 async function leaveFirebase(): Promise<void> {

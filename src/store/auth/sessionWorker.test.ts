@@ -9,6 +9,7 @@ import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { Session } from '@/model/records';
 import * as authentication from '@/platform/authentication';
+import { facebookLogin } from '@/platform/facebookLogin';
 import { localNotifications } from '@/platform/localNotifications';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { createBrumoStore } from '@/store';
@@ -23,6 +24,22 @@ import { localServices, stageFault } from '../../../test/localServices';
 import { pause, until } from '../../../test/until';
 import { actionCreators as session } from './authSlice';
 import { signInWithFirebase } from './signInWithFirebase';
+
+/** Who is signed in to Facebook on this phone. */
+const mockFacebook: { token: object | null } = { token: null };
+jest.mock('react-native-fbsdk-next', () => ({
+  Settings: { initializeSDK() {} },
+  LoginManager: {
+    async logInWithPermissions() {
+      mockFacebook.token = { accessToken: 'token', expirationTime: 1, userID: '7' };
+      return { isCancelled: false };
+    },
+    logOut() {
+      mockFacebook.token = null;
+    },
+  },
+  AccessToken: { getCurrentAccessToken: async () => mockFacebook.token },
+}));
 
 const { getCurrentUser, signOut } = authentication;
 const { store, persistor } = createBrumoStore();
@@ -61,6 +78,8 @@ test('the next rider on the phone finds nothing of the one before', async () => 
 
   const ada = await signIn('ada');
   await localNotifications.setBadgeCount(3);
+  await facebookLogin.logIn(['user_friends']);
+  expect(await facebookLogin.getCurrentAccessToken()).toEqual(mockFacebook.token);
   store.dispatch(settings.setSettings({ isMetric: true }));
   store.dispatch(domainActionCreators.profile.updateProfile({ _id: 'lena', username: 'lena' }));
   await until(() => store.getState().myProfile.availableRidingStyles.length > 0 && count('/settings') === 1);
@@ -77,6 +96,7 @@ test('the next rider on the phone finds nothing of the one before', async () => 
   expect(getCurrentUser()).toBeNull();
   expect(countFor.mock.calls).toEqual([[null]]);
   expect(await localNotifications.getBadgeCount()).toBe(0);
+  expect(mockFacebook.token).toBeNull();
 
   asked.mockClear();
   const tomas = await signIn('tomas');
