@@ -9,6 +9,7 @@ import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';
 import { signInWithCustomToken } from '@/platform/authentication';
 import * as textInput from '@/platform/ColoredTextInput';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { realtimeDatabase } from '@/platform/realtimeDatabase';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { createBrumoStore } from '@/store';
@@ -161,6 +162,25 @@ test("the server hears once that the partner's message was seen, when it is in f
   screen.unmount();
   openScreens({ Conversation }, [conversationWith(bert)], store);
   await until(async () => expect(await reports()).toHaveLength(before + 3));
+});
+
+test('what is being written is kept now and then, and at once when the rider leaves the application', async () => {
+  const turn = stageAppState();
+  const { store, persistor } = createBrumoStore();
+  store.dispatch(session.loginSuccess(ada.session));
+  openScreens({ Conversation }, [conversationWith(bert)], store);
+  await until(() => persistor.isRestored());
+  await persistor.flush();
+  // Android holds all timers in the background.
+  const timers = jest.spyOn(globalThis, 'setTimeout').mockReturnValue(0 as never);
+  const { drafts } = store.getState();
+  for (const text of ['S', 'Su', 'Sunday?'])
+    fireEvent.changeText(screen.getByLabelText('Type a message...'), text);
+  expect(store.getState().drafts).toBe(drafts);
+  turn('background');
+  await new Promise(setImmediate);
+  timers.mockRestore();
+  expect(await keyValueStore.get('drafts')).toContain('Sunday?');
 });
 
 /** The rider has blocked Dana. */

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { appState } from '@/platform/appState';
 
 /** Short enough that hardly a word is lost when the application is killed. */
 const PAUSE_MS = 500;
 
 /**
- * Calls `keep` while a rider writes, and when the screen closes. It waits for no pause between two letters: who writes
- * quickly makes none.
+ * Calls `keep` while a rider writes, and at once when they close the screen or leave the application: no timer runs then on
+ * Android, and the system may end it. It waits for no pause between two letters: who writes quickly makes none.
  */
 export function useKeeper(written: unknown, keep: () => void): void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -18,5 +19,11 @@ export function useKeeper(written: unknown, keep: () => void): void {
   useEffect(() => {
     timer.current ??= setTimeout(() => keepNow(), PAUSE_MS);
   }, [written]);
-  useEffect(() => () => keepNow(), []);
+  useEffect(() => {
+    const stopListening = appState.listen((state) => state === 'background' && keepNow());
+    return () => {
+      stopListening();
+      keepNow();
+    };
+  }, []);
 }

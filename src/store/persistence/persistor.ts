@@ -1,5 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { logger } from '@/core/logger';
+import { appState } from '@/platform/appState';
 import type { RootState } from '@/store/state';
 import { type Entry, entriesOf, type SliceFields } from './entries';
 import { layers } from './layers';
@@ -38,6 +39,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
   let isRestored = false;
   let isPaused = false;
   let isScheduled = false;
+  let isInBackground = false;
 
   /** One thing after the other: no entry is ever written twice at once, or while it is read or deleted. */
   let work = restoreAll();
@@ -47,6 +49,10 @@ export function createPersistor(store: Store<RootState>): Persistor {
   };
 
   store.subscribe(schedule);
+  appState.listen((state) => {
+    isInBackground = state === 'background';
+    schedule();
+  });
 
   return {
     persist() {
@@ -97,7 +103,10 @@ export function createPersistor(store: Store<RootState>): Persistor {
 
   /** Many actions come in one turn; they make one write. */
   function schedule(): void {
-    if (isScheduled || isPaused || !isRestored || !plans.some(hasChanged)) return;
+    if (isPaused || !isRestored || !plans.some(hasChanged)) return;
+    // Android stops all timers there, and may end the application.
+    if (isInBackground) return void enqueue(writeChanges);
+    if (isScheduled) return;
     isScheduled = true;
     setTimeout(() => {
       isScheduled = false;

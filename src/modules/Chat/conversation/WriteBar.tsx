@@ -6,8 +6,8 @@ import { sentByReturn } from '@/platform/returnKey';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { spacing } from '@/shared/theme/sizes';
-import { useAppSelector, useAppStore } from '@/store/hooks';
-import { draftOf, keepDraft } from './draft';
+import { useAppStore } from '@/store/hooks';
+import { useMessageDraft } from './draft';
 import { sendMessage } from './sendMessage';
 
 interface WriteBarProps {
@@ -15,23 +15,21 @@ interface WriteBarProps {
   onSend: () => void;
 }
 
-/** Where the next message is written. Left unsent, it waits here for its writer. */
+/** Where the next message is written. */
 export function WriteBar({ partner, onSend }: WriteBarProps) {
   const store = useAppStore();
-  const text = useAppSelector((state) => draftOf(state, partner));
+  const { text, write, take } = useMessageDraft(partner);
   function sendNow() {
-    // A second tap may come before the first has been drawn.
-    const written = draftOf(store.getState(), partner).trim();
-    if (!written) return;
-    keepDraft(store, partner, '');
-    void sendMessage(store, partner, written);
+    const message = take();
+    if (!message) return;
+    void sendMessage(store, partner, message);
     onSend();
   }
   return (
     <ToolBar>
       <MentionsSearch
         value={text}
-        onChangeRichText={(text) => keepDraft(store, partner, text)}
+        onChangeRichText={write}
         placeholder={I18n.t('client.chat.placeholder')}
         searchBoxPosition="top"
         {...sentByReturn(sendNow)}

@@ -1,5 +1,8 @@
 import type { Store } from '@reduxjs/toolkit';
+import { useRef, useState } from 'react';
+import { useKeeper } from '@/shared/hooks/useKeeper';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 
 interface MessageDraft {
@@ -12,11 +15,49 @@ const EMPTY: MessageDraft = { text: '' };
 const keyOf = (state: RootState, partner: string) =>
   draftKey(state.auth.user.profile, `conversation/${partner}`);
 
-/** What the rider is writing to a partner. */
-export const draftOf = (state: RootState, partner: string): string =>
+const draftOf = (state: RootState, partner: string): string =>
   (state.drafts[keyOf(state, partner)]?.form as MessageDraft | undefined)?.text ?? '';
 
 export function keepDraft(store: Store<RootState>, partner: string, text: string): void {
   const key = keyOf(store.getState(), partner);
   store.dispatch(text ? drafts.keepDraft(key, { basis: EMPTY, form: { text } }) : drafts.dropDraft(key));
+}
+
+interface MessageDraftHandle {
+  readonly text: string;
+  readonly write: (text: string) => void;
+  /** Gives what is to be sent, if anything, and begins anew. */
+  readonly take: () => string;
+}
+
+/** What the rider is writing to a partner. Left unsent it waits here, and wherever else the conversation is open. */
+export function useMessageDraft(partner: string): MessageDraftHandle {
+  const store = useAppStore();
+  const kept = useAppSelector((state) => draftOf(state, partner));
+  /** What is not kept yet: as it is drawn, and as it is. A slow phone may report a tap before it has drawn the last one. */
+  const [drawn, setDrawn] = useState<string>();
+  const written = useRef<string>(undefined);
+
+  function write(text: string | undefined): void {
+    written.current = text;
+    setDrawn(text);
+  }
+
+  function keep(): void {
+    if (written.current === undefined) return;
+    keepDraft(store, partner, written.current);
+    write(undefined);
+  }
+  useKeeper(drawn, keep);
+
+  function take(): string {
+    const text = (written.current ?? draftOf(store.getState(), partner)).trim();
+    if (text) {
+      write('');
+      keep();
+    }
+    return text;
+  }
+
+  return { text: drawn ?? kept, write, take };
 }
