@@ -14,13 +14,13 @@ import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { ModalStage } from '@/platform/modals/ModalStage';
 import { setDefaultNightMode } from '@/platform/nightMode';
 import { Optional } from '@/shared/components/Optional';
-import { NotificationBar } from '@/shared/notificationBar/NotificationBar';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
-import { ToastHost } from '@/shared/toasts/ToastHost';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { DynamicLinks } from './DynamicLinks';
+import { NotificationBar } from './NotificationBar';
 import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
+import { ToastHost } from './ToastHost';
 
 /** What runs around the screens for as long as the application does, and the choice between the two navigators. */
 export function Boot() {

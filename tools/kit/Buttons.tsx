@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { IconNames } from '@/model/drawings';
+import { TextRollover } from '@/modules/Posts/TextRollover';
 import * as buttons from '@/shared/components/buttons';
 import { Chip } from '@/shared/components/Chip';
 import { IconButton } from '@/shared/components/IconButton';
@@ -7,7 +8,6 @@ import { LoadingIcon } from '@/shared/components/LoadingIcon';
 import { Pill } from '@/shared/components/Pill';
 import { RoundButton } from '@/shared/components/RoundButton';
 import * as skewed from '@/shared/components/SkewedButton';
-import { TextRollover } from '@/shared/components/TextRollover';
 import { iconFactory } from '@/shared/icons/iconFactory';
 import { Body } from '@/shared/typography';
 import { Group, Piece } from './Group';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { IconNames, ImageNames } from '@/model/drawings';
+import { BellIcon } from '@/modules/Notifications/BellIcon';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { BadgeIcon } from '@/shared/icons/BadgeIcon';
-import { BellIcon } from '@/shared/icons/BellIcon';
 import {
   ChevronDownIcon,
   CommentIcon,

@@ -6,12 +6,12 @@ import { I18n } from '@/localization';
 import { openURL } from '@/platform/links';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
 import { Checkbox } from '@/shared/forms/Checkbox';
-import { TERMS_URL } from '@/shared/legal/termsUrl';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { CenteredRow } from '@/shared/wayIn/layout';
 import { type Agreements, answer } from './agreements';
+import { TERMS_URL } from './termsUrl';
 
 interface SignupFooterProps {
   /** What the rider said to the terms, and to news by mail. */

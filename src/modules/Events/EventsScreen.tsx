@@ -9,7 +9,6 @@ import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
 import type { MapPosition } from '@/platform/map/MapView';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { LocationPortal } from '@/shared/places/LocationPortal';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
@@ -17,6 +16,7 @@ import { EventsComposeButton } from './EventsComposeButton';
 import { EventsMap } from './EventsMap/EventsMap';
 import { useToggleSelectorVisible } from './eventsSlice';
 import { MyEventsList } from './lists/MyEventsList';
+import { LocationPortal } from './places/LocationPortal';
 
 /** The first tab. */
 const MAP = 0;

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { BadgeIcon } from '@/shared/icons/BadgeIcon';
-import { BellIcon } from '@/shared/icons/BellIcon';
+import { BellIcon } from './BellIcon';
 import { useUnreadNotificationsCount } from './UnreadNotificationsCountProvider';
 
 /** The bell in headers, with the number of unread notifications. */

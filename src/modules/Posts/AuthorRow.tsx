@@ -7,7 +7,6 @@ import { UserAvatar } from '@/shared/components/avatars';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
-import { InteractiveUsername } from '@/shared/profile/InteractiveUsername';
 import { ProfileLink } from '@/shared/profile/ProfileLink';
 import { ScreenName } from '@/shared/profile/useFollowButton';
 import { spacing } from '@/shared/theme/sizes';
@@ -17,6 +16,7 @@ import { withName } from '@/shared/utilities/names';
 import { useAppSelector } from '@/store/hooks';
 import { ActivityPostLocation } from './ActivityPostLocation';
 import { ActivityPostedAt } from './activityTexts';
+import { InteractiveUsername } from './InteractiveUsername';
 import { CARD_INSET } from './ItemWrapper';
 import { ParentRow } from './ParentRow';
 

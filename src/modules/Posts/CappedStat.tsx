@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { TextRollover } from '@/shared/components/TextRollover';
 import { ActivityStat } from './activityTexts';
+import { TextRollover } from './TextRollover';
 
 interface CappedStatProps {
   count?: number;

@@ -1,4 +1,5 @@
 /** The components that screens share. Code below the features imports the file that defines a component. */
+
 export { ConditionallyWrap } from '@/shared/forms/formControls';
 export { HeaderImage } from '@/shared/icons/HeaderImage';
 export { CacheImageWithBackoff } from '@/shared/media/CacheImageWithBackoff';
@@ -38,7 +39,6 @@ export { BounceColorWrapper } from './BounceColorWrapper';
 export { BrickSelector } from './BrickSelector';
 export { BannerWarning } from './banners';
 export { CacheImage } from './CacheImage';
-export { DefaultSourceImage } from './DefaultSourceImage';
 export { EmptyStateMainText } from './EmptyStateMainText';
 export { HeaderRow } from './HeaderRow';
 export { ImageWithFallback } from './ImageWithFallback';
@@ -75,5 +75,4 @@ export {
   ThemedScrollView,
   ThemedView,
 } from './themedContainers';
-export { UndoRow } from './UndoRow';
 export { withPagination } from './withPagination';

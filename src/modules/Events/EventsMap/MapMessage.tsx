@@ -4,7 +4,7 @@ import { MAX_EVENTS_ON_MAP } from '@/model/entities';
 import { useReload } from '@/shared/hooks/useReload';
 import { useResponseError } from '@/shared/hooks/useResponseError';
 import { useTimeout } from '@/shared/hooks/useTimeout';
-import { MapTouchablePill } from '@/shared/map/MapTouchablePill';
+import { MapTouchablePill } from './MapTouchablePill';
 import type { LoadingState } from './useEventLoader';
 
 interface MapMessageProps {

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { Event } from '@/model/records';
 import type { MapBounds, MapPosition } from '@/platform/map/types';
-import { widen, withinBounds } from '@/shared/map/geometry';
 import type { EventMap } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
 import { findOpen } from '../isOpen';
+import { widen, withinBounds } from './geometry';
 
 /**
  * The events in a view of the map and around it that riders can still join. The list is a new one only when they

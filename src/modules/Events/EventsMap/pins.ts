@@ -1,7 +1,7 @@
 import type { FeatureCollection } from 'geojson';
 import type { Coordinates, Event } from '@/model/records';
 import type { MapPosition } from '@/platform/map/types';
-import { calcDistance } from '@/shared/map/geometry';
+import { calcDistance } from './geometry';
 import { placeOf } from './openEvents';
 
 export interface Pin {

@@ -1,5 +1,5 @@
 import type { MapPosition, MapViewHandle } from '@/platform/map/MapView';
-import { withinCorners } from '@/shared/map/geometry';
+import { withinCorners } from './geometry';
 
 /** Of the map's view, in points. */
 export interface Size {

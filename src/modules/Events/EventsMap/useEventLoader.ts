@@ -3,11 +3,11 @@ import { fetchEventsWithBounds } from '@/api/events';
 import { logger } from '@/core/logger';
 import type { Event } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
-import { widen } from '@/shared/map/geometry';
 import { domainActionCreators } from '@/store/domain';
 import { actionCreators } from '@/store/domain/events';
 import { normalize } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
+import { widen } from './geometry';
 import { isWithin } from './openEvents';
 
 export type LoadingState = 'loading' | 'loaded' | 'failed';

@@ -7,13 +7,9 @@ import { outOfReach } from '@/platform/outOfReach';
 import { InputLabel } from '@/shared/forms/formControls';
 import { BareModal } from '@/shared/modals/BareModal';
 import { LocationSelector } from '@/shared/places/LocationSelector';
-import {
-  FOOTER_HEIGHT,
-  HEADER_HEIGHT,
-  LocationSelectorOverlay,
-} from '@/shared/places/LocationSelectorOverlay';
 import { spacing } from '@/shared/theme/sizes';
 import { EventsMap } from '../EventsMap/EventsMap';
+import { FOOTER_HEIGHT, HEADER_HEIGHT, LocationSelectorOverlay } from '../places/LocationSelectorOverlay';
 
 interface Props {
   place: Location | null;

@@ -10,10 +10,10 @@ import {
   ActionableButtonsWrap,
 } from '@/shared/components/ActionableButton';
 import { SwipeRow, type SwipeRowHandle } from '@/shared/components/SwipeRow';
-import { UndoRow } from '@/shared/components/UndoRow';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { UNDO_MS, useRemove } from '../useRemove';
 import { NOTIFICATION_HEIGHT, NotificationItem } from './NotificationItem';
+import { UndoRow } from './UndoRow';
 
 /** A row that was opened and then left alone closes after so long. */
 const OPEN_MS = 3_000;

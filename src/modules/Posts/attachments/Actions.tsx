@@ -2,9 +2,9 @@ import { ScrollView } from 'react-native';
 import type { ActionsAttachment } from '@/model/records/attachment';
 import { SecondaryButton } from '@/shared/components/buttons';
 import { spacing } from '@/shared/theme/sizes';
-import { formatTextElement } from '@/shared/utilities/formatTextElement';
 import { CARD_INSET } from '../ItemWrapper';
 import { openDestination } from '../openDestination';
+import { formatTextElement } from './formatTextElement';
 
 /** Buttons that lead to other screens. */
 export const Actions = ({ buttons }: Omit<ActionsAttachment, 'contentType'>) => (

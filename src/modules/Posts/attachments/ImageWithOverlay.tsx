@@ -4,14 +4,14 @@ import type { ImageCardAttachment } from '@/model/records/attachment';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
-import { mapDomainToParams, mapDomainToRoute } from '@/shared/navigation/domainRoutes';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { InterstateBold, OverpassBold } from '@/shared/typography';
-import { formatTextElement } from '@/shared/utilities/formatTextElement';
 import { CARD_INSET } from '../ItemWrapper';
+import { mapDomainToParams, mapDomainToRoute } from './domainRoutes';
+import { formatTextElement } from './formatTextElement';
 import { useColor } from './useColor';
 
 const defaultBanner = require('../../../../assets/default-banner.webp');

@@ -4,8 +4,8 @@ import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { OverpassBold } from '@/shared/typography';
-import { formatTextElement } from '@/shared/utilities/formatTextElement';
 import { CARD_INSET } from '../ItemWrapper';
+import { formatTextElement } from './formatTextElement';
 import { useColor } from './useColor';
 
 type Props = Omit<StatusBarAttachment, 'contentType'>;

@@ -4,8 +4,8 @@ import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { OverpassBold, OverpassReg } from '@/shared/typography';
-import { formatTextElement } from '@/shared/utilities/formatTextElement';
 import { CARD_INSET } from '../ItemWrapper';
+import { formatTextElement } from './formatTextElement';
 
 /** A heading, a line and a text. */
 export function TextSegment({ title, subTitle, body }: Omit<TextSegmentAttachment, 'contentType'>) {

@@ -16,7 +16,6 @@ import { TimeAgo } from '@/shared/components/TimeAgo';
 import { Touchable } from '@/shared/components/Touchable';
 import { offerAgain } from '@/shared/outbox/offerAgain';
 import { SendingState } from '@/shared/outbox/SendingState';
-import { InteractiveUsername } from '@/shared/profile/InteractiveUsername';
 import { ProfileLink } from '@/shared/profile/ProfileLink';
 import { ScreenName } from '@/shared/profile/useFollowButton';
 import { SourceContext } from '@/shared/richText/SourceContext';
@@ -27,6 +26,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
 import { ActivityPostedAt } from '../activityTexts';
+import { InteractiveUsername } from '../InteractiveUsername';
 import type { ShownComment } from './useSentComments';
 
 interface CommentItemProps {

@@ -2,7 +2,6 @@ import { ScrollView } from 'react-native';
 import { I18n } from '@/localization';
 import type { GalleryItem, Profile } from '@/model/records';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { DefaultSourceImage } from '@/shared/components/DefaultSourceImage';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { getGalleryItemUrl } from '@/shared/media/galleryItems';
@@ -16,6 +15,7 @@ import { useDisabledReason } from '../page/useDisabledReason';
 import { useFetchProfile } from '../page/useFetchProfile';
 import { useProfileFailure } from '../page/useProfileFailure';
 import { BioHeading } from './BioHeading';
+import { DefaultSourceImage } from './DefaultSourceImage';
 import { ProfileCarousel, type ProfileSlide, SLIDE_WIDTH } from './ProfileCarousel';
 
 /** Another rider's photos and their whole bio. */

@@ -5,9 +5,7 @@ import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
 import { Icon } from '@/shared/icons/Icon';
 import { getUserAvatar } from '@/shared/profile/avatarUrls';
-import { HeroButton } from '@/shared/profile/HeroButton';
 import { ProfileAvatar } from '@/shared/profile/ProfileAvatar';
-import { ProfileV2FollowButton } from '@/shared/profile/ProfileV2FollowButton';
 import { HeroContainer } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
@@ -15,6 +13,8 @@ import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
 import { DAY } from '@/shared/utilities/numbers';
+import { HeroButton } from './HeroButton';
+import { ProfileV2FollowButton } from './ProfileV2FollowButton';
 
 /** The rider's picture, and beside that of another one what leads to them. */
 export function Hero({ profileId }: { profileId: string }) {

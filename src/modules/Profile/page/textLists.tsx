@@ -3,9 +3,9 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { ListItem, TextListContainer } from '@/shared/profile/profileParts';
-import { translatedLabel } from '@/shared/profile/translatedLabel';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
+import { translatedLabel } from '../ridingStyles/translatedLabel';
 import { PageSection } from './PageSection';
 
 interface OfProfile {

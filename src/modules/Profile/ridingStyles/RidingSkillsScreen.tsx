@@ -12,7 +12,6 @@ import { TouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { FurtherFailed } from '@/shared/lists/listStates';
 import { InputModal } from '@/shared/modals/InputModal';
-import { translatedLabel } from '@/shared/profile/translatedLabel';
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -20,6 +19,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, Label } from '@/shared/typography';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 import { ChoicePage } from './ChoicePage';
+import { translatedLabel } from './translatedLabel';
 import { useCustomSkills } from './useCustomSkills';
 import { useSkillOffer } from './useSkillOffer';
 

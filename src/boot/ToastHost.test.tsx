@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
-import { renderInApp } from '../../../test/render';
+import { showToast, type Toast } from '@/shared/toasts/toasts';
+import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
+import { renderInApp } from '../../test/render';
 import { ToastHost } from './ToastHost';
-import { showToast, type Toast } from './toasts';
-import { useLoadingToast } from './useLoadingToast';
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const spinners = () => screen.queryAllByTestId('toast-spinner').length;

@@ -7,10 +7,10 @@ import { useArrival } from '@/platform/arrival';
 import { onBackPress } from '@/platform/backButton';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { toGeoJsonPoint } from '@/shared/location/places';
+import { useChosenPlace } from '@/shared/places/useChosenPlace';
 import { styled } from '@/shared/theme/styled';
 import { LocationSelectorList } from './LocationSelectorList';
 import { useAddressUnderPin } from './useAddressUnderPin';
-import { useChosenPlace } from './useChosenPlace';
 
 /** What the caller's map leaves free at its top and its foot. */
 export { HEADER_HEIGHT } from './LocationSelectorList';

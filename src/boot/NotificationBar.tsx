@@ -7,6 +7,7 @@ import { Picture } from '@/platform/Picture';
 import { announce } from '@/shared/announce';
 import { Row } from '@/shared/components/layout';
 import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
+import { ProgressBar } from '@/shared/notificationBar/ProgressBar';
 import { readingTime } from '@/shared/readingTime';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -15,7 +16,6 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body, BodySmall } from '@/shared/typography';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators, type NotificationBarState } from '@/store/notificationBar/notificationBarSlice';
-import { ProgressBar } from './ProgressBar';
 
 const SLIDE_MS = 300;
 

@@ -1,8 +1,8 @@
 import { I18n } from '@/localization';
 import { Touchable } from '@/shared/components/Touchable';
+import { MapLocateIcon } from '@/shared/map/MapLocateIcon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { MapLocateIcon } from './MapLocateIcon';
 
 interface MyLocationButtonProps {
   onPress: () => void;

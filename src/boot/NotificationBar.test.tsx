@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { actionCreators as bar } from '@/store/notificationBar/notificationBarSlice';
 import { actionTypeKeys } from '@/store/resetAction';
-import { renderInApp } from '../../../test/render';
+import { renderInApp } from '../../test/render';
 import { NotificationBar } from './NotificationBar';
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));

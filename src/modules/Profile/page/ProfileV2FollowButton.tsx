@@ -1,7 +1,7 @@
 import { PathIcon } from '@/shared/icons/PathIcon';
+import { ScreenName, useFollowButton } from '@/shared/profile/useFollowButton';
 import { withName } from '@/shared/utilities/names';
 import { HeroButton } from './HeroButton';
-import { ScreenName, useFollowButton } from './useFollowButton';
 
 interface ProfileV2FollowButtonProps {
   profileId: string;

@@ -8,12 +8,12 @@ import { logger } from '@/core/logger';
 import type { Location } from '@/model/records';
 import { getPosition } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
-import { holdNext } from '../../../test/holdNext';
-import { stageFault } from '../../../test/localServices';
-import { renderInApp } from '../../../test/render';
-import { pause, until } from '../../../test/until';
-import { FindMeLabel, FindMeSelector } from './FindMeSelector';
-import { LocationSelector } from './LocationSelector';
+import { FindMeLabel, FindMeSelector } from '@/shared/places/FindMeSelector';
+import { LocationSelector } from '@/shared/places/LocationSelector';
+import { holdNext } from '../../../../test/holdNext';
+import { stageFault } from '../../../../test/localServices';
+import { renderInApp } from '../../../../test/render';
+import { pause, until } from '../../../../test/until';
 import { LocationSelectorOverlay } from './LocationSelectorOverlay';
 
 jest.mock('@/platform/location', () => ({ getPosition: jest.fn() }));

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import type { AccountTypeKeys } from '@/model/community';
+import { useAccountType, useAccountUsernameStyle } from '@/shared/profile/accountTypes';
+import { ProfileLink } from '@/shared/profile/ProfileLink';
+import { UserBadge } from '@/shared/profile/UserBadge';
+import type { ScreenName } from '@/shared/profile/useFollowButton';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { InterstateBold } from '@/shared/typography';
-import { useAccountType, useAccountUsernameStyle } from './accountTypes';
 import { FeedFollowButton } from './FeedFollowButton';
-import { ProfileLink } from './ProfileLink';
-import { UserBadge } from './UserBadge';
-import type { ScreenName } from './useFollowButton';
 
 export interface InteractiveUsernameProps {
   profileId: string;

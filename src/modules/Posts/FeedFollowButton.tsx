@@ -1,10 +1,10 @@
 import { I18n } from '@/localization';
 import { holdTouches } from '@/platform/arrival';
 import { Touchable } from '@/shared/components/Touchable';
+import { type ScreenName, useFollowButton } from '@/shared/profile/useFollowButton';
 import { styled } from '@/shared/theme/styled';
 import { OverpassBold } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
-import { type ScreenName, useFollowButton } from './useFollowButton';
 
 interface FeedFollowButtonProps {
   profileId: string;

@@ -7,10 +7,10 @@ import { IconRow } from '@/shared/components/IconRow';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
+import { PredictionList } from '@/shared/places/PredictionList';
+import { usePlacesAutocomplete } from '@/shared/places/usePlacesAutocomplete';
 import { styled } from '@/shared/theme/styled';
-import { PredictionList } from './PredictionList';
 import { useConditionedValue } from './useConditionedValue';
-import { usePlacesAutocomplete } from './usePlacesAutocomplete';
 
 export const HEADER_HEIGHT = 130;
 

@@ -1,6 +1,6 @@
 import { ImageBackground } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { CacheImage, type CacheImageProps } from './CacheImage';
+import { CacheImage, type CacheImageProps } from '@/shared/components/CacheImage';
 
 interface DefaultSourceImageProps extends Omit<CacheImageProps, 'defaultSource'> {
   /** Comes with the application. */

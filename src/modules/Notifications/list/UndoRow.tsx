@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { holdTouches } from '@/platform/arrival';
+import { AVATAR_SIZES } from '@/shared/components/Avatar';
+import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
-import { AVATAR_SIZES } from './Avatar';
-import { Touchable } from './Touchable';
 
 interface UndoRowProps {
   /** Says that the row can come back. */

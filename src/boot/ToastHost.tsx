@@ -9,8 +9,8 @@ import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { currentToasts, FADE_MS, type Toast, watchToasts } from '@/shared/toasts/toasts';
 import { Body } from '@/shared/typography';
-import { currentToasts, FADE_MS, type Toast, watchToasts } from './toasts';
 
 /** Where toasts appear: over everything, and never in the way of a tap. */
 export function ToastHost() {
