@@ -1,4 +1,4 @@
-import { connectSession } from '@/api/asker';
+import { connectSession } from '@/api/sessionConnection';
 import { setCurrentUserId } from '@/core/currentUserId';
 import type { Phone } from '../server/testServices';
 import { localServices } from './localServices';

@@ -7,8 +7,8 @@ import type { Fault } from '../../server/local/faults';
 import { actAs } from '../../test/actAs';
 import { localServices, loseAnswers, receivedCommands, stageFault } from '../../test/localServices';
 import { createAction, createEventualAction } from './actions';
-import { currentRider } from './asker';
 import { http } from './http';
+import { currentRider } from './sessionConnection';
 import { startupCache } from './startupCache';
 
 const reported = jest.spyOn(crashReports, 'captureException');

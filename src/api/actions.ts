@@ -1,11 +1,11 @@
 import { getCurrentUserId } from '@/core/currentUserId';
 import { type ActionTypes, EventCategory } from '@/model/commands';
-import { currentRider } from './asker';
 import { type ActionResult, type ApiAction, type Command, isUnanswered } from './command';
 import { outbox } from './outbox';
 import { isForOutbox } from './outboxRules';
 import { reportFailedAction } from './reportFailedAction';
 import { retryCommand } from './retryCommand';
+import { currentRider } from './sessionConnection';
 import shortId from './shortId';
 import { startupCache } from './startupCache';
 import { forgetUnanswered, idOfUnanswered, noteUnanswered } from './unansweredCommands';

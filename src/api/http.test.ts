@@ -10,8 +10,8 @@ import { localServices, stageFault } from '../../test/localServices';
 import { stageConnection } from '../../test/stageConnection';
 import { until } from '../../test/until';
 import { setAnswerLanguage } from './answerLanguage';
-import { connectSession } from './asker';
 import { http, NOT_ALLOWED, RequestFailure } from './http';
+import { connectSession } from './sessionConnection';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
 let phone: Phone;
@@ -150,8 +150,8 @@ test.each([
   ['a failure', { status: 500 }, 'ada', 'ben', SessionEnded],
   ['a refused token', { status: 401 }, 'ada', 'ben', SessionEnded],
   ["a visitor's answer", {}, '', 'ben', undefined],
-])('%s reaches only the rider who asked', async (_, fault, asker, next, outcome) => {
-  rider = asker;
+])('%s reaches only the rider who asked', async (_, fault, requester, next, outcome) => {
+  rider = requester;
   await stageFault('GET api/v1/ridingstyles', fault);
   const headers = { 'x-access-token': phone.session.accessToken };
   const late = await holdAnswers(() =>

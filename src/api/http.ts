@@ -5,10 +5,10 @@ import { retryRead } from '@/platform/retryRead';
 import { type TransportResponse, transport } from '@/platform/transport';
 import { getAnswerLanguage } from './answerLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
-import { checkAsker, connectedSession, currentRider } from './asker';
-import { readsAreHeld } from './heldReads';
+import { pausedReads } from './pausedReads';
+import { trackRequest } from './pendingRequests';
 import { reachability } from './reachability';
-import { countAsUnderWay } from './underWay';
+import { assertSameRider, connectedSession, currentRider } from './sessionConnection';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 import { withQuery } from './withQuery';
 
@@ -82,18 +82,18 @@ export interface FailedResponse extends HttpResponse<unknown> {
 /** A refused access token is renewed, and the request sent once more. */
 async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
   const { url, data, isOpen } = request;
-  const asker = isOpen ? '' : currentRider();
+  const requester = isOpen ? '' : currentRider();
   const headers = new Headers({ accept: 'application/json, text/plain, */*', ...request.headers });
   if (data) headers.set('content-type', 'application/json');
 
-  let response = await ask(request, headers, asker);
+  let response = await ask(request, headers, requester);
   let isRenewed = false;
   if (response.status === 401 && isOwn(url) && !isOpen) {
     const token = await renewToken(headers.get(TOKEN_HEADER) ?? '');
-    checkAsker(asker);
+    assertSameRider(requester);
     if (token) {
       headers.set(TOKEN_HEADER, token);
-      response = await ask(request, headers, asker);
+      response = await ask(request, headers, requester);
       isRenewed = true;
     }
   }
@@ -101,10 +101,10 @@ async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
 }
 
 /** Gives an answer of any status. */
-async function ask(request: HttpRequest, headers: Headers, asker: string): Promise<TransportResponse> {
+async function ask(request: HttpRequest, headers: Headers, requester: string): Promise<TransportResponse> {
   const { url, method = 'GET', isOpen } = request;
   try {
-    const held = readsAreHeld();
+    const held = pausedReads();
     // Otherwise requests leave at once, in the order in which they were made.
     if (held && method === 'GET' && isOwn(url)) await held;
     const token = !isOpen && connectedSession()?.getAccessToken();
@@ -112,11 +112,11 @@ async function ask(request: HttpRequest, headers: Headers, asker: string): Promi
     const language = getAnswerLanguage();
     if (language) headers.set('accept-language', language);
     crashReports.addBreadcrumb({ category: 'request', message: `${method} ${pathOf(url)}` });
-    return await countAsUnderWay(reach(request, headers));
+    return await trackRequest(reach(request, headers));
   } catch (error) {
     throw asRequestFailure(error, pathOf(url));
   } finally {
-    checkAsker(asker);
+    assertSameRider(requester);
   }
 }
 

@@ -1,11 +1,11 @@
 import { SessionEnded, Superseded } from '@/core/sessionEnded';
-import { currentRider } from './asker';
 import { type ActionResult, type Command, isAlreadyGone, isUnanswered, postCommand } from './command';
-import { holdReads } from './heldReads';
 import { outboxEntries, type QueuedCommand } from './outboxEntries';
 import { outboxRules } from './outboxRules';
+import { pauseReads } from './pausedReads';
 import { reportFailedAction } from './reportFailedAction';
 import { restBeforeRetry } from './restBeforeRetry';
+import { currentRider } from './sessionConnection';
 
 interface Sender {
   readonly resolve: (answer: ActionResult) => void;
@@ -58,7 +58,7 @@ export const outbox = {
    * after that, if it is quick.
    */
   resume(): void {
-    holdReads(Promise.race([sendLeft(), new Promise((done) => setTimeout(done, CATCH_UP_MS))]));
+    pauseReads(Promise.race([sendLeft(), new Promise((done) => setTimeout(done, CATCH_UP_MS))]));
   },
 
   /** What an earlier run has left of the rider's: nobody waits for its answer any more. */

@@ -1,7 +1,7 @@
 import { networkState } from '@/platform/networkState';
-import { checkAsker, currentRider } from './asker';
 import { type ActionResult, type Command, isUnanswered, postCommand } from './command';
 import { RequestFailure } from './http';
+import { assertSameRider, currentRider } from './sessionConnection';
 
 const FIRST_PAUSE_MS = 500;
 /** How long a rider waits behind a button before they are told that there is no connection. Tests wait less. */
@@ -16,7 +16,7 @@ export const retryCommand = <Answer>(command: Command): Promise<ActionResult<Ans
  * nothing is sent, and this rejects at once.
  */
 export async function retryUnanswered<Answer>(send: () => Promise<Answer>): Promise<Answer> {
-  const asker = currentRider();
+  const requester = currentRider();
   if (!(await networkState.fetch())) throw new RequestFailure('Network Error', '', 'ERR_NETWORK');
   const givesUpAt = Date.now() + patience.ms;
   for (let pause = FIRST_PAUSE_MS; ; pause *= 2) {
@@ -28,6 +28,6 @@ export async function retryUnanswered<Answer>(send: () => Promise<Answer>): Prom
       if (isOver || !isUnanswered(error)) throw error;
     }
     await new Promise((done) => setTimeout(done, pause));
-    checkAsker(asker);
+    assertSameRider(requester);
   }
 }

@@ -1,4 +1,4 @@
-import { currentRider, forCurrentRider } from './asker';
+import { currentRider, forCurrentRider } from './sessionConnection';
 
 /** The newest command of each rider for each subject, until it was answered. */
 const newest = new Map<string, Promise<unknown>>();

@@ -4,9 +4,9 @@ import { AgreementOptions } from '@/model/commands';
 import type { Session } from '@/model/records';
 import * as advertisingId from '@/platform/advertisingId';
 import { localServices, stageFault } from '../../test/localServices';
-import { connectSession } from './asker';
 import { http } from './http';
 import * as api from './session';
+import { connectSession } from './sessionConnection';
 
 const { tables } = localServices.services;
 const agreement = { agreement: AgreementOptions.EXPLICIT, version: 2, date: '2027-01-01' };

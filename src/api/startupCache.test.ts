@@ -1,5 +1,5 @@
 import { logger } from '@/core/logger';
-import { connectSession } from './asker';
+import { connectSession } from './sessionConnection';
 import { startupCache } from './startupCache';
 
 let rider = 'ada';

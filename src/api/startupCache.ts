@@ -1,6 +1,6 @@
 import { logger } from '@/core/logger';
-import { currentRider } from './asker';
 import { type HttpRequest, type HttpResponse, http } from './http';
+import { currentRider } from './sessionConnection';
 
 const STARTUP_MS = 6_500;
 

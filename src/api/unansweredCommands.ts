@@ -1,8 +1,8 @@
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { currentRider } from './asker';
 import type { ApiAction } from './command';
+import { currentRider } from './sessionConnection';
 
 /** Later, the same is meant as something new. */
 const SAME_MS = 60 * 60 * 1000;

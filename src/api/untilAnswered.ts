@@ -1,6 +1,6 @@
-import { forCurrentRider } from './asker';
 import { isUnanswered } from './command';
 import { restBeforeRetry } from './restBeforeRetry';
+import { forCurrentRider } from './sessionConnection';
 
 /**
  * For what goes on behind the screens and takes a while on a bad line: a tunnel must not end it, only a refusal or a logout

@@ -5,8 +5,8 @@ import type { LocalMedia, SignedUrl } from '@/model/records';
 import { callFunction } from '@/platform/cloudFunctions';
 import { uploadFile } from '@/platform/fileUpload';
 import { type ActionResult, createAction } from './actions';
-import { forCurrentRider } from './asker';
 import { type HttpResponse, http } from './http';
+import { forCurrentRider } from './sessionConnection';
 import { v2ApiUrl, withIds } from './urls';
 
 /** What says where a file belongs depends on what it is for. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { createEventualAction } from '@/api/actions';
-import { forCurrentRider } from '@/api/asker';
+import { forCurrentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';

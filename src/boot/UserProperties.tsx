@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { forCurrentRider } from '@/api/asker';
+import { forCurrentRider } from '@/api/sessionConnection';
 import { Analytics } from '@/core/analytics';
 import { configService } from '@/core/config/configService';
 import { getCurrentUserId } from '@/core/currentUserId';

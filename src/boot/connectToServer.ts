@@ -1,5 +1,5 @@
 import type { Store } from 'redux';
-import { connectSession } from '@/api/asker';
+import { connectSession } from '@/api/sessionConnection';
 import { actionCreators } from '@/store/auth/authSlice';
 import { renewSession } from '@/store/auth/renewSession';
 import type { RootState } from '@/store/state';

@@ -13,7 +13,7 @@ import { onSessionStoredElsewhere } from '@/store/persistence/layers';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { followFirebaseSession } from './firebaseSession';
-import { resumeChoices } from './resumeChoices';
+import { resumeOptimisticUpdates } from './resumeOptimisticUpdates';
 import { resumeSession, startSession } from './sessionCheck';
 import { isSignedIn } from './sessionGate';
 
@@ -49,7 +49,7 @@ function followOutbox(store: Store<RootState>): () => void {
     if (!rider) return;
     sendEarlierDrafts(store);
     outbox.resume();
-    void resumeChoices(store, tell);
+    void resumeOptimisticUpdates(store, tell);
   };
   look();
   const ends = [store.subscribe(look), reachability.onReturn(() => last && outbox.resume())];

@@ -3,7 +3,7 @@ import type { AuthState } from './auth/authSlice';
 import type { BootState } from './bootSlice';
 import type { DomainState } from './domain/entityStore';
 import type { FeedsState } from './domain/feed';
-import type { OptimisticState } from './domain/optimistic';
+import type { OptimisticState } from './domain/optimisticPosts';
 import type { ImagesState } from './imagesSlice';
 import type { NotificationBarState } from './notificationBar/notificationBarSlice';
 

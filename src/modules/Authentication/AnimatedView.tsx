@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Dimensions, type ViewProps } from 'react-native';
 import { animate } from '@/platform/motion';
-import { useStay } from '@/shared/hooks/useStay';
+import { useExitDelay } from '@/shared/hooks/useExitDelay';
 
 const SLIDE_MS = 450;
 const FADE_MS = 250;
@@ -11,7 +11,7 @@ export function AnimatedView({ isVisible, children, style, ...view }: ViewProps 
   const [distance] = useState(() => Dimensions.get('window').width);
   const [offset] = useState(() => new Animated.Value(distance));
   const [opacity] = useState(() => new Animated.Value(isVisible ? 1 : 0));
-  const isThere = useStay(isVisible, FADE_MS);
+  const isThere = useExitDelay(isVisible, FADE_MS);
 
   useEffect(() => {
     animate(offset, isVisible ? 0 : distance, SLIDE_MS);

@@ -2,8 +2,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { use } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { connectSession } from '@/api/asker';
 import { outbox } from '@/api/outbox';
+import { connectSession } from '@/api/sessionConnection';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';

@@ -12,9 +12,9 @@ import { PostItem, type PostItemProps } from '@/modules/Posts/PostItem';
 import { removal } from '@/modules/Posts/removal';
 import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { useChoose } from '@/store/choices';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { useEditPost } from './useEditPost';
 
 export type FeedItemProps = Omit<PostItemProps, 'mediaAutoplay' | 'onHide' | 'onEditPost'>;
@@ -55,13 +55,13 @@ function Unknown({ item: { id, type, data } }: { item: Post }) {
 
 function useHidePost(feed: string) {
   const { getState } = useAppStore();
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
   const notificationBar = useNotificationBar();
   return (postId: string) => {
     Analytics.logEvent(Prefixes.POST).hide().sendWithParameters({ postId, feed, userId: getCurrentUserId() });
     const post = getPost(getState(), postId);
     notificationBar.success('Post hidden');
-    void choose(
+    void update(
       removal(postId, () => createAction(ActionTypes.HIDE_POST, post)),
       true,
       I18n.t('client.errors.general'),

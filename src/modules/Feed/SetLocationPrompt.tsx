@@ -9,9 +9,9 @@ import { RowTransparent, StyledSection } from '@/shared/components/layout';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { PlaceInput } from '@/shared/places/PlaceInput';
 import { Label } from '@/shared/typography';
-import { keepShown } from '@/store/choices';
 import { useAppStore } from '@/store/hooks';
 import { profileFields } from '@/store/myProfile/profileFields';
+import { keepConfirmed } from '@/store/optimisticUpdate';
 
 /** Has the rider choose the place that the profile lacks. */
 export function SetLocationPrompt({ warningText }: { warningText: string }) {
@@ -20,7 +20,7 @@ export function SetLocationPrompt({ warningText }: { warningText: string }) {
   // The prompt is gone once the profile has a place. Until the server has it, the rider may have to try again.
   const [saveLocation, isSaving] = useAttempt(async (place: Location) => {
     await saveProfile({ location: place });
-    keepShown(store, profileFields('location'), { location: place });
+    keepConfirmed(store, profileFields('location'), { location: place });
   });
 
   return (

@@ -1,4 +1,4 @@
-import { currentRider } from '@/api/asker';
+import { currentRider } from '@/api/sessionConnection';
 import { NamedFeeds } from '@/model/entities';
 import { fetchFeed, fetchPinnedPosts, type PostsPage } from '@/modules/Posts/fetchers';
 import type { PageRequest } from '@/shared/lists/ListContainer';

@@ -1,8 +1,8 @@
 import { markAsRead } from '@/api/notifications';
 import { logger } from '@/core/logger';
-import { choose } from '@/store/choices';
 import { actionCreators as domain } from '@/store/domain/entityStore';
 import { useAppStore } from '@/store/hooks';
+import { updateOptimistically } from '@/store/optimisticUpdate';
 import { useServerCount } from './UnreadNotificationsCountProvider';
 
 /** Gives what marks a notification as read: at once in the list, if it is there, and on the server. */
@@ -11,7 +11,7 @@ export function useMarkAsRead(): (id: string) => void {
   const serverCount = useServerCount();
   return (id) => {
     if (store.getState().domain.notifications[id]?.isViewed) return;
-    choose(
+    updateOptimistically(
       store,
       {
         subject: `read-notification:${id}`,

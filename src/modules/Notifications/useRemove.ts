@@ -2,10 +2,10 @@ import { deleteNotification } from '@/api/notifications';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { useToast } from '@/shared/toasts/useToast';
-import { choose } from '@/store/choices';
 import { actionCreators as domain } from '@/store/domain/entityStore';
 import { actionCreators as notifications } from '@/store/domain/notifications';
 import { useAppStore } from '@/store/hooks';
+import { updateOptimistically } from '@/store/optimisticUpdate';
 import { useServerCount } from './UnreadNotificationsCountProvider';
 
 /** How long a deleted notification can come back. */
@@ -33,7 +33,7 @@ export function useRemove(id: string): (isLeaving: boolean) => void {
   }
 
   return (isLeaving) => {
-    choose(
+    updateOptimistically(
       store,
       {
         subject: `delete-notification:${id}`,

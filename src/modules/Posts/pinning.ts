@@ -1,11 +1,11 @@
-import { currentRider } from '@/api/asker';
 import { outboxEntries } from '@/api/outboxEntries';
 import { pinPost, unpinPost } from '@/api/posts';
+import { currentRider } from '@/api/sessionConnection';
 import { ActionTypes } from '@/model/commands';
 import type { Post } from '@/model/records';
-import type { Choice } from '@/store/choices';
 import { feedActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
+import type { OptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
 
 /** The posts that a list shows above the others. */
@@ -13,7 +13,7 @@ export const getPinned = ({ feed }: RootState, namespace: string): readonly stri
   feed[namespace]?.pinnedKeys ?? [];
 
 /** Pins a post in its list, or takes it down. */
-export const pinning = (namespace: string, post: Post): Choice<readonly string[]> => ({
+export const pinning = (namespace: string, post: Post): OptimisticUpdate<readonly string[]> => ({
   subject: `pinned:${namespace}`,
   read: (state) => getPinned(state, namespace),
   show: (keys) => feedActionCreators.updatePinnedKeys(namespace, keys),

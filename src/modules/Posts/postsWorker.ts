@@ -3,8 +3,8 @@ import { call, fork, getContext, put, takeEvery } from 'redux-saga/effects';
 import { requestAdminDelete } from '@/api/posts';
 import { loadLater } from '@/platform/loadLater';
 import { whenConnected } from '@/platform/whenConnected';
-import { choose } from '@/store/choices';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
+import { updateOptimistically } from '@/store/optimisticUpdate';
 import { type actionCreators, postsActionTypeKeys } from './postsSlice';
 import { removal } from './removal';
 
@@ -30,7 +30,7 @@ export function* requestAdminDeletePost({
   yield put(notificationBar.addSuccessMessage('Removal action sent. Post will be removed.'));
   try {
     yield call(
-      choose<boolean>,
+      updateOptimistically<boolean>,
       yield getContext('store'),
       removal(post.id, () => requestAdminDelete(post)),
       true,

@@ -16,11 +16,11 @@ import { type AlertButton, showAlert } from '@/platform/alerts';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToggleFollow } from '@/shared/profile/useFollow';
-import { choose, useChoose } from '@/store/choices';
 import { delay } from '@/store/domain/lists';
 import { getPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
 import { getIsFollowing } from '@/store/myProfile/selectors';
+import { updateOptimistically, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { saveSettings } from '@/store/settings/saveSettings';
 import { isViewable } from './fetchers';
 import { type MenuAction, menuEntries, menuFor } from './menuEntries';
@@ -62,7 +62,7 @@ export function usePostMenu({
   const store = useAppStore();
   const navigation = useNavigation();
   const notificationBar = useNotificationBar();
-  const chooseAndTell = useChoose();
+  const chooseAndTell = useOptimisticUpdate();
   const toggleFollow = useToggleFollow(ownerId);
   const sharePost = useSharePost();
 
@@ -94,7 +94,7 @@ export function usePostMenu({
     done: 'pinSuccessMessage' | 'unpinSuccessMessage',
   ) =>
     void carryOut(
-      choose(store, pinning(namespace, post), keys),
+      updateOptimistically(store, pinning(namespace, post), keys),
       I18n.t(`client.newsFeedTab.actionSheet.pinAlert.${done}`),
     );
 

@@ -1,11 +1,11 @@
 import { likePost, unlikePost } from '@/api/posts';
 import type { Post } from '@/model/records';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
-import { type Choice, useChoose } from '@/store/choices';
 import { domainActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
-import type { Shown } from '@/store/heldValues';
 import { useAppStore } from '@/store/hooks';
+import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
+import type { OptimisticField } from '@/store/optimisticValue';
 import type { RootState } from '@/store/state';
 import { postOwner } from './postOwner';
 
@@ -15,11 +15,11 @@ const PAUSE_MS = 2_000;
 /** Gives what likes a post or takes that back, and says whether it is liked now. */
 export function useToggleLike(): (post: Post) => boolean {
   const { getState } = useAppStore();
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
   return (post) => {
     // What the store has, and not what was drawn: the second of two quick taps must take back the first.
     const isLiked = !getPost(getState(), post.id).likedByMe;
-    void choose(like(post, getState), isLiked);
+    void update(like(post, getState), isLiked);
     return isLiked;
   };
 }
@@ -27,13 +27,13 @@ export function useToggleLike(): (post: Post) => boolean {
 const { addLike, removeLike } = domainActionCreators.post;
 
 /** Whether the rider likes a post. */
-export const likeOf = (postId: string): Shown<boolean> => ({
+export const likeOf = (postId: string): OptimisticField<boolean> => ({
   subject: `like:${postId}`,
   read: (state) => Boolean(getPost(state, postId).likedByMe),
   show: (isLiked) => (isLiked ? addLike(postId) : removeLike(postId)),
 });
 
-const like = (post: Post, getState: () => RootState): Choice<boolean> => ({
+const like = (post: Post, getState: () => RootState): OptimisticUpdate<boolean> => ({
   ...likeOf(post.id),
   send(isLiked) {
     const { id, data, media, coverImageUrl, imageUrls } = post;

@@ -1,8 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { currentRider } from '@/api/asker';
 import { reportEntity } from '@/api/reports';
+import { currentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import type { LocalMedia } from '@/model/records';
-import { useKeeper } from '@/shared/hooks/useKeeper';
+import { useAutosave } from '@/shared/hooks/useAutosave';
 import { isBeingSent, useSendOnce } from '@/shared/hooks/useSendOnce';
 import { findPickedFiles } from '@/shared/media/findPickedFiles';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
@@ -60,7 +60,7 @@ export function useFormDraft<Form extends object, Saved = void>(
   const change: FormDraft<Form, Saved>['change'] = (changes) =>
     setForm((old) => ({ ...old, ...(typeof changes === 'function' ? changes(old) : changes) }));
 
-  useKeeper(form, () => {
+  useAutosave(form, () => {
     if (isDone.current) return;
     if (isEqual(form, begun) && !wasSent.current) store.dispatch(actionCreators.dropDraft(key));
     else keep(form);

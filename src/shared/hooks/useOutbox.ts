@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { currentRider } from '@/api/asker';
 import { outboxEntries, type QueuedCommand } from '@/api/outboxEntries';
+import { currentRider } from '@/api/sessionConnection';
 import type { ActionTypes } from '@/model/commands';
 
 /**

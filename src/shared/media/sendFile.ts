@@ -1,4 +1,4 @@
-import { forCurrentRider } from '@/api/asker';
+import { forCurrentRider } from '@/api/sessionConnection';
 import { sendToS3 } from '@/api/uploads';
 import { whenConnected } from '@/platform/whenConnected';
 import { retry } from '@/shared/utilities/retry';

@@ -1,4 +1,4 @@
-import { currentRider } from '@/api/asker';
+import { currentRider } from '@/api/sessionConnection';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/notificationBar/notificationBarSlice';
 

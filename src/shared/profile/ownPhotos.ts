@@ -1,9 +1,9 @@
 import type { Store } from '@reduxjs/toolkit';
-import { forCurrentRider } from '@/api/asker';
+import { forCurrentRider } from '@/api/sessionConnection';
 import type { GalleryItem, LocalMedia, Profile } from '@/model/records';
 import { filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
-import type { Shown } from '@/store/heldValues';
 import { actionCreators } from '@/store/myProfile/profileSlice';
+import type { OptimisticField } from '@/store/optimisticValue';
 import type { RootState } from '@/store/state';
 
 interface Keyed {
@@ -17,7 +17,7 @@ export const isSamePhoto = (a: Keyed, b: Keyed): boolean => a.key.endsWith(b.key
  * Whether a picture is among the signed-in rider's own, for `choose`: it comes and goes at once, and a file of this phone
  * is seen for as long as the server has nothing to show in its place.
  */
-export function ownPhoto(store: Store<RootState>, photo: LocalMedia | GalleryItem): Shown<boolean> {
+export function ownPhoto(store: Store<RootState>, photo: LocalMedia | GalleryItem): OptimisticField<boolean> {
   const isIt = (other: Keyed) => isSamePhoto(photo, other);
   const show = (changes: Partial<Profile>) => actionCreators.updateMyProfile(changes);
   /** What comes back when the picture does: its file, and the copy that the server knows. */

@@ -1,15 +1,15 @@
 import { requestFollow, requestUnfollow } from '@/api/profiles';
-import { type Choice, useChoose } from '@/store/choices';
 import { isFollowedBy, actionCreators as profiles } from '@/store/domain/profiles';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { getIsFollowing } from '@/store/myProfile/selectors';
+import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 
 /** Quick taps are one command, so that the other rider hears only of what was meant. */
 const PAUSE_MS = 500;
 
 /** Whether I, the signed-in rider, follow another: what my profile says, and theirs. */
-export const follow = (profileId: string, me: string): Choice<boolean> => ({
+export const follow = (profileId: string, me: string): OptimisticUpdate<boolean> => ({
   subject: `follow:${profileId}`,
   read: (state) => getIsFollowing(state, { profileId }),
   isShown({ domain }, follows) {
@@ -36,11 +36,11 @@ export function useFollow(profileId: string): { isFollowing: boolean; toggleFoll
  */
 export function useToggleFollow(profileId: string): () => Promise<boolean> {
   const { getState } = useAppStore();
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
   return () => {
     // What the store has, and not what was drawn: the second of two quick taps must take back the first.
     const follows = !getIsFollowing(getState(), { profileId });
     const sorry = follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now";
-    return choose(follow(profileId, getState().myProfile._id), follows, sorry);
+    return update(follow(profileId, getState().myProfile._id), follows, sorry);
   };
 }

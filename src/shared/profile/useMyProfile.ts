@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import type { Profile, RiderProfile } from '@/model/records';
 import { useBackOnline } from '@/shared/hooks/useBackOnline';
-import { choose } from '@/store/choices';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { profileFields } from '@/store/myProfile/profileFields';
 import { actionCreators } from '@/store/myProfile/profileSlice';
+import { updateOptimistically } from '@/store/optimisticUpdate';
 
 /** The signed-in rider. */
 export const useMyProfile = (): Profile => useAppSelector((state) => state.myProfile);
@@ -39,6 +39,6 @@ export function useUpdateMyProfile(persist = false): (changes: Partial<RiderProf
   return async (changes) => {
     if (!persist) return void store.dispatch(actionCreators.updateMyProfile(changes));
     const names = Object.keys(changes) as (keyof RiderProfile)[];
-    await choose(store, profileFields(...names), changes);
+    await updateOptimistically(store, profileFields(...names), changes);
   };
 }

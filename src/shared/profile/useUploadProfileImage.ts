@@ -5,9 +5,9 @@ import { DomainObjects, UploadStatus, UploadTypes } from '@/model/entities';
 import type { LocalMedia } from '@/model/records';
 import { type PickedFile, toLocalMedia } from '@/shared/media/localMedia';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
-import { choose } from '@/store/choices';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
+import { updateOptimistically } from '@/store/optimisticUpdate';
 import { changeOwnGallery, isSamePhoto, ownPhoto } from './ownPhotos';
 
 /**
@@ -49,7 +49,9 @@ export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Pr
     const places = [...(mediaGallery?.media ?? []), ...(localMedia ?? [])].map(({ sort }) => sort);
     const files = toLocalMedia(pictures, UploadTypes.image, Math.max(-1, ...places) + 1);
     await Promise.all(
-      files.map((file) => choose(store, { ...ownPhoto(store, file), send: () => send(file) }, true)),
+      files.map((file) =>
+        updateOptimistically(store, { ...ownPhoto(store, file), send: () => send(file) }, true),
+      ),
     );
   };
 }

@@ -29,7 +29,7 @@ export function takeAnswer<Answer>(
  * The same for an answer that the application can't do without: asks again after each failure, at once when the connection
  * is back. `fail` hears of each failure, and gets what asks again at once.
  */
-export function insistOnAnswer<Answer>(
+export function takeAnswerWithRetry<Answer>(
   ask: () => Promise<Answer>,
   take: (answer: Answer) => void,
   fail?: (error: unknown, askNow: () => void) => void,

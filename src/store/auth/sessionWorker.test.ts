@@ -1,10 +1,10 @@
 /** @localServices */
 import { createAction } from '@/api/actions';
-import { connectSession } from '@/api/asker';
 import { http, RequestFailure } from '@/api/http';
 import * as profiles from '@/api/profiles';
 import { patience } from '@/api/retryCommand';
 import * as sessions from '@/api/session';
+import { connectSession } from '@/api/sessionConnection';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { Session } from '@/model/records';

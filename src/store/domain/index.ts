@@ -8,4 +8,4 @@ export const domainActionCreators = { ...entities, post, profile, notification }
 
 export { domain } from './entityStore';
 export { actionCreators as feedActionCreators, feed } from './feed';
-export { actionCreators as optimisticActionCreators, optimistic } from './optimistic';
+export { actionCreators as optimisticActionCreators, optimistic } from './optimisticPosts';

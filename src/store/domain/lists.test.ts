@@ -1,7 +1,7 @@
 import { PostType } from '@/model/entities';
 import { interlace, prepend, unique } from './keyLists';
 import { generateList, handlePaginatedResponse, normalize, toProfileFormat } from './lists';
-import { actionCreators, optimistic } from './optimistic';
+import { actionCreators, optimistic } from './optimisticPosts';
 
 test('a page is taken apart into ids and records, and put together again', () => {
   const [a, b] = [{ id: 'a' }, { id: 'constructor' }];

@@ -1,4 +1,4 @@
-import { countAsUnderWay } from '@/api/underWay';
+import { trackRequest } from '@/api/pendingRequests';
 import type { PageCursors, PaginatedResponse, Post } from '@/model/records';
 
 export interface Normalized<T> {
@@ -69,6 +69,6 @@ export const delay = (ms: number) => new Promise<void>((resolve) => setTimeout(r
 
 /** Waits at least so long, that a spinner does not flash by. */
 export async function minDelay<T>(promise: Promise<T>, ms: number): Promise<T> {
-  const [result] = await countAsUnderWay(Promise.all([promise, delay(ms)]));
+  const [result] = await trackRequest(Promise.all([promise, delay(ms)]));
   return result;
 }

@@ -1,14 +1,16 @@
 import { saveProfile } from '@/api/profiles';
 import { sendInOrder } from '@/api/sendInOrder';
 import type { RiderProfile } from '@/model/records';
-import type { Choice } from '../choices';
+import type { OptimisticUpdate } from '../optimisticUpdate';
 import { actionCreators } from './profileSlice';
 
 /**
  * Fields of the signed-in rider's profile that the rider changes together. Not for the gallery, which the server goes on
  * changing by itself.
  */
-export const profileFields = (...names: readonly (keyof RiderProfile)[]): Choice<Partial<RiderProfile>> => ({
+export const profileFields = (
+  ...names: readonly (keyof RiderProfile)[]
+): OptimisticUpdate<Partial<RiderProfile>> => ({
   subject: `profile:${names}`,
   read: ({ myProfile }) => Object.fromEntries(names.map((name) => [name, myProfile[name]])),
   show: (values) => actionCreators.updateMyProfile(values),

@@ -9,10 +9,10 @@ import { hasViewedTutorial, termsOfServiceAgreement, toggleMarketingOption } fro
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import type { RiderProfile, RidingStyle } from '@/model/records';
-import { keepShown } from '../choices';
 import { actionTypeKeys, actionCreators as profiles } from '../domain/profiles';
 import { actionCreators as loading } from '../loadingSlice';
 import { actionCreators as notificationBar } from '../notificationBar/notificationBarSlice';
+import { keepConfirmed } from '../optimisticUpdate';
 import { isGone, retrySaga } from '../retrySaga';
 import type { RootState } from '../state';
 import { profileFields } from './profileFields';
@@ -184,5 +184,5 @@ function* saveTermsAgreement({ payload }: Request<'tosAgreementUpdate'>): SagaIt
 /** Keeps what the server has just accepted against an answer of the own profile that was asked for earlier. */
 function* keep(fields: Partial<RiderProfile>): SagaIterator {
   const store: Store<RootState> = yield getContext('store');
-  keepShown(store, profileFields(...(Object.keys(fields) as (keyof RiderProfile)[])), fields);
+  keepConfirmed(store, profileFields(...(Object.keys(fields) as (keyof RiderProfile)[])), fields);
 }

@@ -1,6 +1,6 @@
 /** @localServices */
 import { Paths } from 'expo-file-system';
-import { connectSession } from '@/api/asker';
+import { connectSession } from '@/api/sessionConnection';
 import type { Session } from '@/model/records';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';

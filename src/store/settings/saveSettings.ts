@@ -7,7 +7,7 @@ import type { SettingsState } from '@/model/records';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { RootState } from '@/store/state';
-import { type Choice, choose } from '../choices';
+import { type OptimisticUpdate, updateOptimistically } from '../optimisticUpdate';
 import { actionCreators } from './settingsSlice';
 
 type Changes = Partial<SettingsState>;
@@ -17,7 +17,7 @@ type Changes = Partial<SettingsState>;
  * by then the store has gone back to what holds.
  */
 export async function saveSettings(store: Store<RootState>, changes: Changes): Promise<void> {
-  await Promise.all(choicesIn(changes).map(([choice, value]) => choose(store, choice, value)));
+  await Promise.all(choicesIn(changes).map(([choice, value]) => updateOptimistically(store, choice, value)));
 }
 
 /** Shows again what an earlier run has left in the outbox. After a refusal only the server knows what holds. */
@@ -28,7 +28,9 @@ export async function resumeSettings(
 ): Promise<void> {
   try {
     await Promise.all(
-      choicesIn(changes).map(([choice, value]) => choose(store, { ...choice, send: () => answer }, value)),
+      choicesIn(changes).map(([choice, value]) =>
+        updateOptimistically(store, { ...choice, send: () => answer }, value),
+      ),
     );
   } catch (error) {
     store.dispatch(actionCreators.getSettings());
@@ -55,21 +57,21 @@ export function useSaveSettings() {
 const choicesIn = ({
   channels = {},
   ...others
-}: Changes): readonly (readonly [Choice<Changes>, Changes])[] => [
+}: Changes): readonly (readonly [OptimisticUpdate<Changes>, Changes])[] => [
   ...Object.entries(others).map(([name, value]) => [setting(name), { [name]: value }] as const),
   ...Object.entries(channels).map(
     ([name, value]) => [channel(name), { channels: { [name]: value } }] as const,
   ),
 ];
 
-const setting = (name: string): Choice<Changes> => ({
+const setting = (name: string): OptimisticUpdate<Changes> => ({
   subject: `setting:${name}`,
   read: ({ settings }) => ({ [name]: settings[name as keyof SettingsState] }),
   show: actionCreators.setSettings,
   send,
 });
 
-const channel = (name: string): Choice<Changes> => ({
+const channel = (name: string): OptimisticUpdate<Changes> => ({
   ...setting(`channels.${name}`),
   read: ({ settings }) => ({ channels: { [name]: settings.channels[name] } }) as Changes,
 });

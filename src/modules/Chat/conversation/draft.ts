@@ -1,6 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { useRef, useState } from 'react';
-import { useKeeper } from '@/shared/hooks/useKeeper';
+import { useAutosave } from '@/shared/hooks/useAutosave';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
@@ -48,7 +48,7 @@ export function useMessageDraft(partner: string): MessageDraftHandle {
     keepDraft(store, partner, written.current);
     write(undefined);
   }
-  useKeeper(drawn, keep);
+  useAutosave(drawn, keep);
 
   function take(): string {
     const text = (written.current ?? draftOf(store.getState(), partner)).trim();

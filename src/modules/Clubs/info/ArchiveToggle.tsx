@@ -10,8 +10,8 @@ import { Icon } from '@/shared/icons/Icon';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { reconsider } from '@/store/choices';
 import { useAppStore } from '@/store/hooks';
+import { gracePeriod } from '@/store/optimisticUpdate';
 import { archive, unarchive } from '../commands';
 
 /** Between the rider's word and the command. A reload does not wait for its end. */
@@ -29,7 +29,7 @@ export function ArchiveToggle({ club }: { club: Club }) {
     key: 'btnLabel' | 'title' | 'message' | 'cancel' | 'confirm' | 'successMessage' | 'errorMessage',
   ) => I18n.t(`client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}.${key}`);
 
-  const [pause, isPausing] = useAttempt(() => wait(() => reconsider(store, PAUSE_MS)));
+  const [pause, isPausing] = useAttempt(() => wait(() => gracePeriod(store, PAUSE_MS)));
   // From then on the club shows as it will be: that may take until there is a connection.
   const [change] = useAttempt(async () => {
     await (club.archived ? unarchive : archive)(club, profileId);

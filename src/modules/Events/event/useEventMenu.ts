@@ -8,8 +8,8 @@ import { SignedInRoutes } from '@/model/routes';
 import { showAlert } from '@/platform/alerts';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { useChoose } from '@/store/choices';
-import { cancellationOf, unlessSo } from '../choices';
+import { useOptimisticUpdate } from '@/store/optimisticUpdate';
+import { cancellationOf, unlessSo } from '../optimisticUpdates';
 import { useShareLink } from './useShareLink';
 
 interface Standing {
@@ -69,13 +69,13 @@ export function useEventMenu(event: Event, { isMine, isOpen }: Standing) {
 }
 
 function useCancelEvent(eventId: string): () => void {
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
   const notificationBar = useNotificationBar();
   const send = () =>
     unlessSo(cancelEvent(eventId), eventId, ({ status }) => status === EventStatus.CANCELLED);
   const cancellation = { ...cancellationOf(eventId), send };
   async function cancel(): Promise<void> {
-    if (await choose(cancellation, true, I18n.t('client.errors.general')))
+    if (await update(cancellation, true, I18n.t('client.errors.general')))
       notificationBar.success(I18n.t('client.events.alerts.eventCancelled'));
   }
   const text = (key: 'titleText' | 'titleMessage' | 'cancelText' | 'confirmText') =>

@@ -3,8 +3,8 @@ import { I18n } from '@/localization';
 import { ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { type Choice, useChoose } from '@/store/choices';
-import { answerTo, unlessSo } from '../choices';
+import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
+import { answerTo, unlessSo } from '../optimisticUpdates';
 
 const answers = {
   [ReservationStatus.ACCEPTED]: 'client.events.actionSheet.going',
@@ -21,10 +21,10 @@ export const listAnswers = () =>
  * was told: the event may be over, or cancelled.
  */
 export function useReservation(event: Event, onRefused: () => void) {
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
   async function answer(status: ReservationStatus): Promise<void> {
     if (status === event.rsvpStatus) return;
-    if (!(await choose(reservation(event), status, I18n.t('client.errors.general')))) onRefused();
+    if (!(await update(reservation(event), status, I18n.t('client.errors.general')))) onRefused();
   }
   const ask = () =>
     void openActionSheet({
@@ -38,7 +38,7 @@ export function useReservation(event: Event, onRefused: () => void) {
   return [answer, ask] as const;
 }
 
-const reservation = (event: Event): Choice<ReservationStatus | null> => ({
+const reservation = (event: Event): OptimisticUpdate<ReservationStatus | null> => ({
   ...answerTo(event.id),
   send: async (status) =>
     status && unlessSo(createReservation(event, status), event.id, ({ rsvpStatus }) => rsvpStatus === status),

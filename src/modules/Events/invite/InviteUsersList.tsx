@@ -23,9 +23,9 @@ import { SearchSettings, useHits } from '@/shared/search/SearchScope';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
 import { withName } from '@/shared/utilities/names';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
-import { useChoose } from '@/store/choices';
 import { useAppSelector } from '@/store/hooks';
-import { invitationTo } from '../choices';
+import { useOptimisticUpdate } from '@/store/optimisticUpdate';
+import { invitationTo } from '../optimisticUpdates';
 
 /** Looks for riders and invites them to an event: at first those whom the rider knows well, and those who live near by. */
 export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams, 'EventInviteUser'>) {
@@ -85,11 +85,11 @@ const Rider = memo(function Rider({ rider, eventId }: RiderProps) {
 });
 
 function InviteButton({ rider, eventId }: RiderProps) {
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
   const invitation = invitationTo(eventId, rider._id);
   const isInvited = useAppSelector(invitation.read);
   const invite = () =>
-    choose(
+    update(
       { ...invitation, send: () => inviteUser({ id: eventId, recipientId: rider._id }) },
       true,
       I18n.t('client.events.inviteList.inviteError'),

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
-import { connectSession } from '@/api/asker';
 import * as api from '@/api/events';
+import { connectSession } from '@/api/sessionConnection';
 import { configContext } from '@/core/config/ConfigProvider';
 import { configService } from '@/core/config/configService';
 import type { AppConfig } from '@/core/config/defaults';

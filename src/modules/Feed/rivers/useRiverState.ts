@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { currentRider } from '@/api/asker';
+import { currentRider } from '@/api/sessionConnection';
 
 /** What the rivers of one rider have, by name. */
 let kept: { readonly rider: string; readonly values: Map<string, unknown> } | undefined;

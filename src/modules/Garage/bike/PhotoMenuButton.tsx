@@ -12,9 +12,9 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { useToast } from '@/shared/toasts/useToast';
 import { withName } from '@/shared/utilities/names';
-import { useChoose } from '@/store/choices';
 import { useAppSelector } from '@/store/hooks';
 import { profileFields } from '@/store/myProfile/profileFields';
+import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { useFeatureGarageImage } from '../data/useFeatureGarageImage';
 import { useEditBike } from './useEditBike';
 
@@ -31,7 +31,7 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
   const url = getGalleryItemImage(photo);
   const edit = useEditBike(profileId, bike);
   const toast = useToast();
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
   const feature = useFeatureGarageImage({ profileId, productType: DomainObjects.Bike }, productId);
   const isBanner = useAppSelector(({ myProfile }) => url !== '' && myProfile.bannerImage === url);
 
@@ -42,7 +42,7 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
     praise();
   }
   async function makeBanner() {
-    if (await choose(profileFields('bannerImage'), { bannerImage: url })) praise();
+    if (await update(profileFields('bannerImage'), { bannerImage: url })) praise();
   }
 
   const title = I18n.t('client.profileV2.headings.imageOpts');

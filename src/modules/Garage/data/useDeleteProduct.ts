@@ -1,10 +1,10 @@
 import type { Store } from '@reduxjs/toolkit';
 import { logProfileCrudEvent } from '@/core/analytics';
 import { GarageLocations } from '@/model/entities';
-import { type Choice, useChoose } from '@/store/choices';
 import { actionCreators as entities } from '@/store/domain/entityStore';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
 import { domainNamespace, type GaragePlace, previewKey } from './garagePlace';
 import { deleteProduct } from './garageRequests';
@@ -13,15 +13,19 @@ import { describes, withoutProduct, withProduct } from './previews';
 /** Gives what takes a product out of the rider's garage: at once, and back in when the server refuses. */
 export function useDeleteProduct(): (place: GaragePlace, productId: string) => void {
   const store = useAppStore();
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
   return (place, productId) => {
-    void choose(deletion(store, place, productId), true);
+    void update(deletion(store, place, productId), true);
     const { productType, location } = place;
     logProfileCrudEvent(productType, 'delete', { location: location ?? GarageLocations.INVENTORY });
   };
 }
 
-function deletion({ getState }: Store<RootState>, place: GaragePlace, productId: string): Choice<boolean> {
+function deletion(
+  { getState }: Store<RootState>,
+  place: GaragePlace,
+  productId: string,
+): OptimisticUpdate<boolean> {
   const namespace = domainNamespace(place);
   const key = previewKey(place);
   const product = getState().domain[namespace]?.[productId];

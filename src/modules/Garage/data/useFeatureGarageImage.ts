@@ -1,9 +1,9 @@
 import type { Store } from '@reduxjs/toolkit';
 import type { Product } from '@/model/records';
-import { type Choice, useChoose } from '@/store/choices';
 import { actionCreators as entities } from '@/store/domain/entityStore';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
+import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
 import { domainNamespace, type GaragePlace, previewKey } from './garagePlace';
 import { featureImage } from './garageRequests';
@@ -18,15 +18,15 @@ export function useFeatureGarageImage(
   productId: string,
 ): (mediaKey: string) => Promise<boolean> {
   const store = useAppStore();
-  const choose = useChoose();
-  return (mediaKey) => choose(featuredPhoto(store, place, productId), mediaKey);
+  const update = useOptimisticUpdate();
+  return (mediaKey) => update(featuredPhoto(store, place, productId), mediaKey);
 }
 
 function featuredPhoto(
   { getState }: Store<RootState>,
   place: GaragePlace,
   productId: string,
-): Choice<string | undefined> {
+): OptimisticUpdate<string | undefined> {
   const namespace = domainNamespace(place);
   const key = previewKey(place);
   const find = ({ domain }: RootState): Product | undefined => domain[namespace]?.[productId];

@@ -11,10 +11,10 @@ import { Optional } from '@/shared/components/Optional';
 import { ListContainer, type PageRequest } from '@/shared/lists/ListContainer';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
-import { type Choice, useChoose } from '@/store/choices';
 import { domainActionCreators } from '@/store/domain';
 import { generateList } from '@/store/domain/lists';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { CommentItem } from './CommentItem';
 import type { CommentsPage } from './fetchComments';
 import { type ShownComment, useSentComments } from './useSentComments';
@@ -42,7 +42,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
   const myId = useAppSelector(({ myProfile }) => myProfile._id);
   const comments = useAppSelector(({ domain }) => domain.comments);
   const sent = useSentComments(threadId);
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
 
   async function loadPage(request?: PageRequest) {
     const page = await fetchComments({ limit: PAGE_SIZE, ...request });
@@ -53,7 +53,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
   async function remove({ state, ...comment }: ShownComment) {
     notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
     if (state) outbox.remove(comment.id);
-    const deletion: Choice<boolean> = {
+    const deletion: OptimisticUpdate<boolean> = {
       subject: `delete:${comment.id}`,
       read: ({ domain }) => Boolean(domain.comments?.[comment.id]?.isDeleted),
       show: (isDeleted) => domainActionCreators.updateComment(comment.id, { isDeleted }, namespace),
@@ -61,7 +61,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
     };
     const sorry = I18n.t('client.commentsScreen.deleteCommentError');
     // Of one that was refused the server knows nothing.
-    if (state === 'refused' || (await choose(deletion, true, sorry))) onDelete?.();
+    if (state === 'refused' || (await update(deletion, true, sorry))) onDelete?.();
   }
 
   const report = ({ id, userId, authorName }: Comment) =>

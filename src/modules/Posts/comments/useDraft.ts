@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useKeeper } from '@/shared/hooks/useKeeper';
+import { useAutosave } from '@/shared/hooks/useAutosave';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 
@@ -23,7 +23,7 @@ export function useDraft(
     if (text !== kept())
       dispatch(text ? drafts.keepDraft(key, { basis: '', form: text }) : drafts.dropDraft(key));
   };
-  useKeeper(richText, () => keep(richText));
+  useAutosave(richText, () => keep(richText));
 
   function forget() {
     setRichText('');

@@ -13,7 +13,7 @@ import { useIsCovered } from '@/platform/modals/ModalStage';
 import { type VideoCommands, VideoPlayer } from '@/platform/VideoPlayer';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
-import { useStay } from '@/shared/hooks/useStay';
+import { useExitDelay } from '@/shared/hooks/useExitDelay';
 import { Icon } from '@/shared/icons/Icon';
 import { DownloadError } from '@/shared/media/DownloadError';
 import { CircleOverlayButton } from '@/shared/media/mediaParts';
@@ -80,7 +80,7 @@ export function VideoInPost({
   const [isPlaying, takeTurn] = useTurn(wantsToPlay);
   // Its picture stands also where too little of the post is seen to play.
   const isInSight = useIsInSight(postId);
-  const hasPlayer = useStay((isOnScreen && isInSight) || wantsToPlay, PLAYER_STAYS_MS);
+  const hasPlayer = useExitDelay((isOnScreen && isInSight) || wantsToPlay, PLAYER_STAYS_MS);
   if (!hasPlayer && hasPicture) setHasPicture(false);
 
   const choose = (isPlaying: boolean) => setChoice({ situation, isPlaying });

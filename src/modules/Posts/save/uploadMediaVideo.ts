@@ -1,4 +1,4 @@
-import { forCurrentRider } from '@/api/asker';
+import { forCurrentRider } from '@/api/sessionConnection';
 import shortId from '@/api/shortId';
 import { getUploadUrl, type UploadRequest } from '@/api/uploads';
 import { firebaseApiUrl } from '@/api/urls';

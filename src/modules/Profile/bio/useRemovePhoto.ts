@@ -4,13 +4,13 @@ import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import type { MediaGallery } from '@/model/records';
 import { changeOwnGallery, isSamePhoto, ownPhoto } from '@/shared/profile/ownPhotos';
-import { useChoose } from '@/store/choices';
 import { useAppStore } from '@/store/hooks';
+import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 
 /** Gives what removes one of the rider's own pictures. It is back when the server refuses. */
 export function useRemovePhoto(): (photo: { readonly key: string }) => void {
   const store = useAppStore();
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
 
   return ({ key }) => {
     const { _id, localMedia, mediaGallery } = store.getState().myProfile;
@@ -28,6 +28,6 @@ export function useRemovePhoto(): (photo: { readonly key: string }) => void {
           findCopy((await fetchProfile(_id)).data.mediaGallery);
         if (known) await removeGalleryMedia(DomainObjects.Profile, _id, known.key);
       });
-    void choose({ ...ownPhoto(store, photo), send }, false, I18n.t('client.errors.general'));
+    void update({ ...ownPhoto(store, photo), send }, false, I18n.t('client.errors.general'));
   };
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
-import { currentRider } from '@/api/asker';
+import { currentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';

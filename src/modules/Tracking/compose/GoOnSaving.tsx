@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { currentRider } from '@/api/asker';
+import { currentRider } from '@/api/sessionConnection';
 import { I18n } from '@/localization';
 import type { FinishedRide } from '@/model/records';
 import { useAttempt } from '@/shared/hooks/useAttempt';

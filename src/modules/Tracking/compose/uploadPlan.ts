@@ -1,4 +1,4 @@
-import { currentRider } from '@/api/asker';
+import { currentRider } from '@/api/sessionConnection';
 import { configService } from '@/core/config/configService';
 import { get, persist } from '@/core/jsonStore';
 import { SyncStatus } from '@/model/entities';

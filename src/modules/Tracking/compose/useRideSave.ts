@@ -1,5 +1,5 @@
 import { type ActivityChanges, updateActivity } from '@/api/activities';
-import { forCurrentRider } from '@/api/asker';
+import { forCurrentRider } from '@/api/sessionConnection';
 import { untilAnswered } from '@/api/untilAnswered';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { SessionEnded, Superseded } from '@/core/sessionEnded';

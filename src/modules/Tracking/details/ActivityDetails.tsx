@@ -29,9 +29,9 @@ import { SourceContext } from '@/shared/richText/SourceContext';
 import { spacing } from '@/shared/theme/sizes';
 import { useToast } from '@/shared/toasts/useToast';
 import { getPostTypeName } from '@/shared/utilities/names';
-import { type Choice, useChoose } from '@/store/choices';
 import { domainActionCreators } from '@/store/domain';
 import { getPost, type StoredPost } from '@/store/domain/posts';
+import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { ActivityTitle } from '../FeedActivity';
 import { useRideGallery } from '../mapImage';
 import { Figures, StatLevelTwo } from '../StatLevelTwo';
@@ -163,19 +163,19 @@ function useRideMenu(post: RidePost, isMine: boolean): () => void {
 
 /** Gives what lets a photo stand for the whole ride, or none if it did so already. */
 function useSetFeatured(post: RidePost): (chosen: GalleryItem) => Promise<void> {
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
   const toast = useToast();
   return async (chosen) => {
     const { mediaGallery } = post;
     if (!mediaGallery) return;
     const changed = { ...mediaGallery, media: mediaGallery.media.map(mapFeatured(chosen)) };
-    if (await choose(galleryOf(post), changed, I18n.t('client.components.featureImage.error')))
+    if (await update(galleryOf(post), changed, I18n.t('client.components.featureImage.error')))
       toast.showSuccess(I18n.t('client.components.featureImage.success'));
   };
 }
 
 /** The post knows the ride under the post's id, the server under the activity's. */
-const galleryOf = ({ id, data }: RidePost): Choice<Gallery | undefined> => ({
+const galleryOf = ({ id, data }: RidePost): OptimisticUpdate<Gallery | undefined> => ({
   subject: `gallery:${id}`,
   read: (state) => getPost(state, id).data && (getPost(state, id) as RidePost).mediaGallery,
   show: (mediaGallery) => domainActionCreators.post.updatePost({ id, mediaGallery }),

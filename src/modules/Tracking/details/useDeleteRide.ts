@@ -4,21 +4,21 @@ import { removal } from '@/modules/Posts/removal';
 import { showAlert } from '@/platform/alerts';
 import { holdTouches } from '@/platform/arrival';
 import { useToast } from '@/shared/toasts/useToast';
-import { useChoose } from '@/store/choices';
+import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RidePost } from './savedRide';
 
 const texts = 'client.activities.deleteActivityAlert';
 
 /** Gives what deletes a ride once the rider has confirmed it, which is told to `onConfirm`. */
 export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => void {
-  const choose = useChoose();
+  const update = useOptimisticUpdate();
   const toast = useToast();
 
   function remove({ id, data: { activityId } }: RidePost): void {
     holdTouches();
     onConfirm?.();
     // It waits for a connection by itself, and only a refusal brings the ride back.
-    void choose(
+    void update(
       removal(id, () => removeActivity({ id, activityId })),
       true,
       I18n.t('client.errors.general'),

@@ -49,7 +49,10 @@ jest.mock('expo-file-system', () => {
   kept.files ??= jest.requireActual('expo-file-system');
   return kept.files;
 });
-jest.mock('@/api/asker', () => ({ ...jest.requireActual('@/api/asker'), currentRider: () => 'ada' }));
+jest.mock('@/api/sessionConnection', () => ({
+  ...jest.requireActual('@/api/sessionConnection'),
+  currentRider: () => 'ada',
+}));
 
 /** The bundle runs anew, and Ada is still signed in. */
 async function launch() {

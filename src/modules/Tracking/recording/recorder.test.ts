@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { File, Paths } from 'expo-file-system';
-import * as asker from '@/api/asker';
+import * as requester from '@/api/sessionConnection';
 import * as analytics from '@/core/analytics';
 import { logger } from '@/core/logger';
 import type { FinishedRide, LocationFix } from '@/model/records';
@@ -56,7 +56,7 @@ async function rideTo(seconds: number): Promise<void> {
 const secondsOf = () => recorder.getRide().fixes.map(({ timestamp }) => (timestamp - START) / SECOND);
 
 beforeEach(() => {
-  jest.spyOn(asker, 'currentRider').mockReturnValue('ada');
+  jest.spyOn(requester, 'currentRider').mockReturnValue('ada');
   for (const written of [file, unclaimed]) if (written.exists) written.delete();
   jest.setSystemTime(START);
   // Whoever changes the time here lets it pass.
@@ -292,7 +292,7 @@ test('a ride belongs to its rider, whoever signs in meanwhile', async () => {
   expect(recorder.getRide().status).toBe(NONE);
   await rideTo(4);
 
-  jest.mocked(asker.currentRider).mockReturnValue('bob');
+  jest.mocked(requester.currentRider).mockReturnValue('bob');
   await recorder.restore('bob');
   expect(recorder.getRide().status).toBe(NONE);
   await recorder.start();
@@ -320,13 +320,13 @@ test('a ride from before each rider had a journal finds its rider, and goes on b
   // Half of it has been taken over already when the application ended.
   file.write(lines.slice(0, 2).join(''));
 
-  jest.mocked(asker.currentRider).mockReturnValue('bob');
+  jest.mocked(requester.currentRider).mockReturnValue('bob');
   await recorder.restore('bob');
   expect(recorder.getRide().status).toBe(NONE);
   expect(await isUploadLeft(finished)).toBe(false);
   await recorder.leave('bob');
 
-  jest.mocked(asker.currentRider).mockReturnValue('ada');
+  jest.mocked(requester.currentRider).mockReturnValue('ada');
   restart();
   await recorder.restore('ada');
   expect(recorder.getRide()).toMatchObject({ status: PAUSED, timings });

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { currentRider } from '@/api/asker';
+import { currentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger, tags } from '@/core/logger';
 import type { LocationFix } from '@/model/records';

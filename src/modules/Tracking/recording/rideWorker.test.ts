@@ -1,6 +1,7 @@
 /** @localServices */
-import { connectSession } from '@/api/asker';
+
 import { authenticate } from '@/api/session';
+import { connectSession } from '@/api/sessionConnection';
 import { logger } from '@/core/logger';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import { createBrumoStore } from '@/store';

@@ -12,10 +12,10 @@ import { showAlert } from '@/platform/alerts';
 import { useOutbox } from '@/shared/hooks/useOutbox';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
-import { insistOnAnswer } from '@/shared/utilities/takeAnswer';
-import { keepShown } from '@/store/choices';
+import { takeAnswerWithRetry } from '@/shared/utilities/takeAnswer';
 import { withoutGaps } from '@/store/fillGaps';
 import { useAppStore } from '@/store/hooks';
+import { keepConfirmed } from '@/store/optimisticUpdate';
 import { follow } from '../useFollow';
 
 export interface BlockedProfiles {
@@ -54,7 +54,7 @@ export function useBlockedProfiles(
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks again when one of those that are left has been taken
   useEffect(() => {
     if (!isEnabled || !source) return;
-    return insistOnAnswer(
+    return takeAnswerWithRetry(
       fetchBlocks,
       ({ data }) => {
         setBlocks(withoutGaps(data));
@@ -102,7 +102,7 @@ export function useBlockedProfiles(
     try {
       await createAction(ActionTypes.BLOCK, { source, sink });
       // The server has ended that too.
-      keepShown(store, follow(sink, source), false);
+      keepConfirmed(store, follow(sink, source), false);
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
     } catch (error) {
       decide(sink, before);

@@ -1,16 +1,16 @@
 import type { Store } from 'redux';
-import { currentRider } from '@/api/asker';
 import { outbox } from '@/api/outbox';
+import { currentRider } from '@/api/sessionConnection';
 import { ActionTypes } from '@/model/commands';
 import type { ReservationStatus } from '@/model/entities';
 import type { SettingsState } from '@/model/records';
-import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/choices';
+import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
 import { removal } from '@/modules/Posts/removal';
 import { likeOf } from '@/modules/Posts/useToggleLike';
 import { changeClub } from '@/shared/clubs/clubChanges';
 import { follow } from '@/shared/profile/useFollow';
-import { choose } from '@/store/choices';
-import type { Shown } from '@/store/heldValues';
+import { updateOptimistically } from '@/store/optimisticUpdate';
+import type { OptimisticField } from '@/store/optimisticValue';
 import { resumeSettings } from '@/store/settings/saveSettings';
 import type { RootState } from '@/store/state';
 
@@ -36,12 +36,12 @@ const ofRemoval = (left: Left) => again(left, removal(left.data.id, left.send), 
 /** `before` is what holds if the server refuses. */
 function again<Value>(
   { store, send }: Left,
-  { subject, read, show, isShown }: Shown<Value>,
+  { subject, read, show, isShown }: OptimisticField<Value>,
   value: Value,
   before: Value,
 ) {
   for (const action of [show(before)].flat()) store.dispatch(action);
-  return choose(store, { subject, read, show, isShown, send }, value);
+  return updateOptimistically(store, { subject, read, show, isShown, send }, value);
 }
 
 /** How a choice shows again, by the command that it is waiting to send. */
@@ -70,7 +70,7 @@ const resumed: Readonly<Partial<Record<ActionTypes, (left: Left) => Promise<void
  * Shows what the rider chose in an earlier run and the server does not have yet: it may have to wait for a connection, and
  * the server's answers still say what was before.
  */
-export async function resumeChoices(
+export async function resumeOptimisticUpdates(
   store: Store<RootState>,
   onRefusal: (error: unknown) => void,
 ): Promise<void> {

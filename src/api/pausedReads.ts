@@ -1,7 +1,7 @@
 let held: Promise<unknown> | undefined;
 
 /** Keeps back what is read from the server, so that it knows of what a rider did before. */
-export function holdReads(until: Promise<unknown>): void {
+export function pauseReads(until: Promise<unknown>): void {
   held = until;
   const end = () => {
     if (held === until) held = undefined;
@@ -10,4 +10,4 @@ export function holdReads(until: Promise<unknown>): void {
 }
 
 /** Nothing while reads may leave. */
-export const readsAreHeld = (): Promise<unknown> | undefined => held;
+export const pausedReads = (): Promise<unknown> | undefined => held;

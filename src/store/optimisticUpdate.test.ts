@@ -4,20 +4,20 @@ import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { createBrumoStore } from '@/store';
-import { actionCreators as session } from '@/store/auth/authSlice';
-import { domainActionCreators } from '@/store/domain';
-import { minDelay } from '@/store/domain/lists';
-import { getPost } from '@/store/domain/posts';
 import { actAs } from '../../test/actAs';
 import { holdAnswers } from '../../test/holdAnswers';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
 import { stageAppState } from '../../test/stageAppState';
 import { pause, until } from '../../test/until';
-import { type Choice, choose } from './choices';
+import { actionCreators as session } from './auth/authSlice';
+import { domainActionCreators } from './domain';
+import { minDelay } from './domain/lists';
+import { getPost } from './domain/posts';
+import { type OptimisticUpdate, updateOptimistically } from './optimisticUpdate';
 
 const { addLike, removeLike, updatePost } = domainActionCreators.post;
 
-const like = (id: string): Choice<boolean> => ({
+const like = (id: string): OptimisticUpdate<boolean> => ({
   subject: `like:${id}`,
   read: (state) => Boolean(getPost(state, id).likedByMe),
   show: (isLiked) => (isLiked ? addLike(id) : removeLike(id)),
@@ -29,7 +29,7 @@ let ada: string;
 let count = 0;
 let id: string;
 
-const set = (isLiked: boolean) => choose(store, like(id), isLiked);
+const set = (isLiked: boolean) => updateOptimistically(store, like(id), isLiked);
 const shown = () => {
   const { likedByMe, likeCount } = getPost(store.getState(), id);
   return [likedByMe, likeCount];
@@ -85,7 +85,7 @@ test.each([
 ])('who %s while a change of mind is waited for is not waited for', async (_, leave) => {
   const turn = stageAppState();
   store.dispatch(session.setIsAuthenticated(true));
-  const change = choose(store, { ...like(id), pauseMs: 60_000 }, true);
+  const change = updateOptimistically(store, { ...like(id), pauseMs: 60_000 }, true);
   leave(turn);
   await change;
   expect(onServer()).toEqual([1, 1]);

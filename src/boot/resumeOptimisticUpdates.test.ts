@@ -4,7 +4,7 @@ import { outbox } from '@/api/outbox';
 import { ActionTypes, EventCategory } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import type { Event, Post } from '@/model/records';
-import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/choices';
+import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { useClubChange } from '@/shared/clubs/clubChanges';
 import { createBrumoStore } from '@/store';
@@ -16,7 +16,7 @@ import type { RootState } from '@/store/state';
 import { actAs } from '../../test/actAs';
 import { localServices, stageFault } from '../../test/localServices';
 import { until } from '../../test/until';
-import { resumeChoices } from './resumeChoices';
+import { resumeOptimisticUpdates } from './resumeOptimisticUpdates';
 
 const {
   ADD_EVENT_RESERVATION,
@@ -75,7 +75,7 @@ test('what waits since an earlier run shows as chosen, whatever the server still
 
   const refusals: unknown[] = [];
   outbox.resume();
-  await resumeChoices(store, (error) => refusals.push(error));
+  await resumeOptimisticUpdates(store, (error) => refusals.push(error));
   const shown = () => choices.map(([, , read]) => read(store.getState()));
   const { result: joining } = renderHook(() => useClubChange('club', ada.id));
   for (const id of ['soup', 'stew']) {

@@ -1,13 +1,13 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
-import { currentRider } from '@/api/asker';
 import { isUnanswered } from '@/api/command';
-import { answersUnderWay } from '@/api/underWay';
+import { pendingRequestsSettled } from '@/api/pendingRequests';
+import { currentRider } from '@/api/sessionConnection';
 import { SessionEnded } from '@/core/sessionEnded';
 import { isEqual } from './domain/isEqual';
 import type { RootState } from './state';
 
 /** What the store says of something that the rider decides: whether a post is liked, the home area, a setting. */
-export interface Shown<Value> {
+export interface OptimisticField<Value> {
   /** Names it: "like:" and the post's id. */
   readonly subject: string;
   readonly read: (state: RootState) => Value;
@@ -18,24 +18,27 @@ export interface Shown<Value> {
 }
 
 /** What is held at the moment, by subject: seldom more than one or two things. */
-const allHeld = new WeakMap<Store<RootState>, Map<string, Held<unknown>>>();
+const tracked = new WeakMap<Store<RootState>, Map<string, OptimisticValue<unknown>>>();
 
 /** Gives what looks after the value from now on, or does so already. */
-export function hold<Value>(store: Store<RootState>, shown: Shown<Value>): Held<Value> {
-  const ofStore = allHeld.get(store) ?? new Map<string, Held<unknown>>();
-  allHeld.set(store, ofStore);
-  const present = ofStore.get(shown.subject) as Held<Value> | undefined;
+export function trackValue<Value>(
+  store: Store<RootState>,
+  shown: OptimisticField<Value>,
+): OptimisticValue<Value> {
+  const ofStore = tracked.get(store) ?? new Map<string, OptimisticValue<unknown>>();
+  tracked.set(store, ofStore);
+  const present = ofStore.get(shown.subject) as OptimisticValue<Value> | undefined;
   if (present?.isRidersOwn()) return present;
-  const held = new Held(store, shown, () => {
+  const held = new OptimisticValue(store, shown, () => {
     // The next rider's may have taken its place.
     if (ofStore.get(shown.subject) === held) ofStore.delete(shown.subject);
   });
-  ofStore.set(shown.subject, held as Held<unknown>);
+  ofStore.set(shown.subject, held as OptimisticValue<unknown>);
   return held;
 }
 
 /** Looks after one value, from the rider's first tap until no answer can be older than the last one. */
-class Held<Value> {
+class OptimisticValue<Value> {
   /** What the server has, as far as can be told: at first what the store has, which may be old. */
   private known: Value;
   /** Whether the server has said so since. */
@@ -50,7 +53,7 @@ class Held<Value> {
 
   constructor(
     private readonly store: Store<RootState>,
-    private readonly shown: Shown<Value>,
+    private readonly shown: OptimisticField<Value>,
     private readonly onEnd: () => void,
   ) {
     this.known = shown.read(store.getState());
@@ -107,7 +110,7 @@ class Held<Value> {
   /** Ends when no answer can be older than the last change any more. */
   letGo(): void {
     const { turn } = this;
-    void answersUnderWay().then(() => this.turn === turn && this.end());
+    void pendingRequestsSettled().then(() => this.turn === turn && this.end());
   }
 
   end(): void {

@@ -27,13 +27,13 @@ export const currentRider = (): string => session?.getRider() ?? '';
 
 /** For work that goes past `http`, such as an upload: it rejects with `SessionEnded` when who began it has left by its end. */
 export async function forCurrentRider<Result>(work: Promise<Result>): Promise<Result> {
-  const asker = currentRider();
+  const requester = currentRider();
   await Promise.allSettled([work]);
-  checkAsker(asker);
+  assertSameRider(requester);
   return work;
 }
 
 /** What a visitor asked for is welcome to whoever has signed in since. */
-export function checkAsker(asker: string | undefined): void {
-  if (asker && asker !== currentRider()) throw new SessionEnded('Who asked for this has left');
+export function assertSameRider(requester: string | undefined): void {
+  if (requester && requester !== currentRider()) throw new SessionEnded('Who asked for this has left');
 }

@@ -14,13 +14,13 @@ export function endRequest(request: object): void {
  * Resolves when every request that is under way now has been answered, and whoever asked has had time to take the answer
  * in. An answer that comes later was asked for later: it knows of all that the server knows now.
  */
-export async function answersUnderWay(): Promise<void> {
+export async function pendingRequestsSettled(): Promise<void> {
   await Promise.all([...underWay.values()].map((waiting) => new Promise<void>((end) => waiting.push(end))));
   await new Promise((done) => setTimeout(done, 0));
 }
 
 /** For an answer that is not taken in at once, as behind a spinner: it counts as under way until `work` is over. */
-export async function countAsUnderWay<Result>(work: Promise<Result>): Promise<Result> {
+export async function trackRequest<Result>(work: Promise<Result>): Promise<Result> {
   beginRequest(work);
   try {
     return await work;

@@ -3,18 +3,18 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { EventStatus, type ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { actionCreators, getEvent } from '@/store/domain/events';
-import type { Shown } from '@/store/heldValues';
+import type { OptimisticField } from '@/store/optimisticValue';
 import { actionCreators as events } from './eventsSlice';
 
 /** What the rider answers to an event. */
-export const answerTo = (id: string): Shown<ReservationStatus | null> => ({
+export const answerTo = (id: string): OptimisticField<ReservationStatus | null> => ({
   subject: `reservation:${id}`,
   read: (state) => getEvent(state, id).rsvpStatus,
   show: (status) => actionCreators.setRsvp(id, status),
 });
 
 /** Whether the organiser has cancelled an event. */
-export const cancellationOf = (id: string): Shown<boolean> => ({
+export const cancellationOf = (id: string): OptimisticField<boolean> => ({
   subject: `cancelled:${id}`,
   read: (state) => getEvent(state, id).status === EventStatus.CANCELLED,
   show: (isCancelled) =>
@@ -24,7 +24,7 @@ export const cancellationOf = (id: string): Shown<boolean> => ({
 });
 
 /** Whether the rider has invited somebody to an event. */
-export const invitationTo = (id: string, riderId: string): Shown<boolean> => ({
+export const invitationTo = (id: string, riderId: string): OptimisticField<boolean> => ({
   subject: `invitation:${id}:${riderId}`,
   read: ({ events }) => events.invited[id]?.includes(riderId) ?? false,
   show: (isInvited) => events.setInvited(id, riderId, isInvited),

@@ -8,7 +8,7 @@ const PAUSE_MS = 500;
  * Calls `keep` while a rider writes, and at once when they close the screen or leave the application: no timer runs then on
  * Android, and the system may end it. It waits for no pause between two letters: who writes quickly makes none.
  */
-export function useKeeper(written: unknown, keep: () => void): void {
+export function useAutosave(written: unknown, keep: () => void): void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const keepNow = useEffectEvent(() => {
     clearTimeout(timer.current);
