@@ -115,6 +115,12 @@ describe('a failure', () => {
     expect(inspect(failure, { depth: null, showHidden: true })).not.toContain('SECRET');
   });
 
+  test('is what an answer means that broke off half-way', async () => {
+    const headers = { 'content-type': 'application/json; charset=utf-8' };
+    jest.spyOn(transport, 'send').mockResolvedValueOnce({ status: 200, headers, text: '{"data":[' });
+    await expect(http.get(`${v2ApiUrl}/posts`)).rejects.toMatchObject({ code: 'ERR_NETWORK' });
+  });
+
   test('tells a time-out from a request that was given up and from a lost connection', async () => {
     // Each has a request of its own: a busy machine may send one that was given up after the next was staged.
     await stageFault('GET api/v1/ridingstyles', { delayMs: 200 });

@@ -164,6 +164,9 @@ function readResponse(
   isRenewed: boolean,
 ): HttpResponse<unknown> {
   const data = parse(text);
+  const isBroken =
+    data === text && text !== '' && /^application\/json\b/i.test(headers['content-type'] ?? '');
+  if (isBroken && status < 300) throw new RequestFailure('Network Error', path, NO_CONNECTION);
   if (status >= 200 && status < 300) return { status, data };
   const code =
     isRenewed && status === 401 ? NOT_ALLOWED : status < 500 ? 'ERR_BAD_REQUEST' : 'ERR_BAD_RESPONSE';
@@ -174,6 +177,7 @@ function readResponse(
   });
 }
 
+/** What is no JSON comes back as it is. */
 function parse(text: string): unknown {
   try {
     return JSON.parse(text);

@@ -245,6 +245,8 @@ export function RowList<Item>({
     isForward.current = offset >= lastOffset.current;
     lastOffset.current = offset;
     if (offset < 1) isGliding.current = false;
+    // Screen readers and the browser's search scroll without a touch.
+    else if (!isGliding.current && offset > NEAR.thread) isAtStart.current = false;
     extend(list, true);
     askForMore(list, true);
     tellStart(list);

@@ -1,6 +1,6 @@
 import { afterFirstScreen } from './firstTurn';
 import { listenLater, loadLater } from './loadLater';
-import { hasStoredAuthUser } from './storedAuthUser';
+import { forgetStoredAuthUser, hasStoredAuthUser } from './storedAuthUser';
 
 export interface AuthUser {
   readonly uid: string;
@@ -89,8 +89,11 @@ export async function updateEmail(email: string): Promise<void> {
   await update(auth.currentUser, email);
 }
 
-/** Ends all live listening; its listeners are told of a refused access. */
+/** Signs out whoever is signed in. It ends all live listening; its listeners are told of a refused access. */
 export async function signOut(): Promise<void> {
-  const { auth, signOut: leave } = await load();
-  await leave(auth);
+  // A rider who leaves before the package is there waits for nothing: it will find nobody.
+  if (!sdk && forgetStoredAuthUser()) return;
+  await authReady();
+  if (!sdk?.auth.currentUser) return;
+  await sdk.signOut(sdk.auth);
 }

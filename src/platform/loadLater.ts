@@ -22,15 +22,17 @@ export function loadLater<Part>(load: () => Promise<Part>): () => Promise<Part> 
 }
 
 async function insist<Part>(load: () => Promise<Part>): Promise<Part> {
-  for (const pause of PAUSES) {
+  for (let tries = 0; ; tries += 1) {
     try {
       return await load();
     } catch (error) {
-      if (!(await networkState.fetch())) throw new PlatformFailure(NO_CONNECTION, (error as Error).message);
+      const pause = PAUSES[tries];
+      // The browser's own words are for developers.
+      if (pause === undefined || !(await networkState.fetch()))
+        throw new PlatformFailure(NO_CONNECTION, (error as Error).message);
       await new Promise((done) => setTimeout(done, pause));
     }
   }
-  return load();
 }
 
 /**

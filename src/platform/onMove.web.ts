@@ -12,7 +12,7 @@ export const onMove: typeof OnMove.onMove = (view, look) => {
 
   function begin(isInSight: boolean): void {
     watch?.disconnect();
-    look();
+    look(isInSight);
     const { clientWidth, clientHeight } = document.documentElement;
     const place = element.getBoundingClientRect();
     const { top, right, bottom, left } = place;

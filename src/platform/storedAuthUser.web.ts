@@ -1,3 +1,11 @@
+import type * as Phones from './storedAuthUser';
+
+const storedUsers = () => Object.keys(localStorage).filter((key) => key.startsWith('firebase:authUser:'));
+
 /** Whether Firebase has kept somebody, who is then found here by `authPersistence`. */
-export const hasStoredAuthUser: typeof import('./storedAuthUser').hasStoredAuthUser = () =>
-  Object.keys(localStorage).some((key) => key.startsWith('firebase:authUser:'));
+export const hasStoredAuthUser: typeof Phones.hasStoredAuthUser = () => storedUsers().length > 0;
+
+export const forgetStoredAuthUser: typeof Phones.forgetStoredAuthUser = () => {
+  for (const key of storedUsers()) localStorage.removeItem(key);
+  return true;
+};

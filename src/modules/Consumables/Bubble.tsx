@@ -29,6 +29,7 @@ const SLANTING = [{ rotate: '45deg' }, { scaleX: 3 }, { rotate: '45deg' }];
 export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps) {
   const screen = useWindowDimensions();
   const [pointedAt, setPointedAt] = useState<Box>();
+  const [isInSight, setInSight] = useState(true);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [shown] = useState(() => new Animated.Value(0));
 
@@ -41,7 +42,11 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: where the screen changes, what stands on it moves
   useEffect(() => {
-    if (anchor.current) return onMove(anchor.current, () => measure());
+    if (!anchor.current) return;
+    return onMove(anchor.current, (isInSight) => {
+      setInSight(isInSight);
+      measure();
+    });
   }, [anchor, screen.width, screen.height]);
 
   // The way to close it without a touch.
@@ -69,7 +74,7 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       style={{
         maxWidth: widthFor(pointedAt, screen, placement),
-        opacity: shown,
+        opacity: isInSight ? shown : 0,
         // Moved, not laid out there: what is left of the screen on its right must not narrow it.
         transform: [{ translateX: left }, { translateY: top }, { scale }],
         transformOrigin: [arrow.left, arrow.top, 0],

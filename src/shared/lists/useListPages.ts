@@ -241,11 +241,14 @@ export function useListPages(list: Inputs) {
     );
 
   /** Asks for all that is newer than the list, also for what waits already: the answer takes its place. */
-  const fetchBuffer = () =>
-    ask(
+  const fetchBuffer = async () => {
+    // Its first page could not be had: it is asked for again.
+    if (lacksFirstPage()) return void load();
+    await ask(
       () => list.onFetchBuffer?.(cursorsNow().toBefore()),
       (page) => page?.keys.length && store.dispatch(feedActions.updateBuffer(namespace, page)),
     );
+  };
 
   /** Shows the newer items that wait. */
   function addBuffer(): void {

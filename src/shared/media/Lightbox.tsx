@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { PanZoom } from '@/platform/PanZoom';
 import { CacheImage } from '@/shared/components/CacheImage';
+import { EmptyPicture } from '@/shared/components/EmptyState';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { BareModal } from '@/shared/modals/BareModal';
@@ -52,6 +53,7 @@ function Page({
   const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const [size, setSize] = useState({ width: imageWidth, height: imageHeight });
+  const [isWaiting, setWaiting] = useState(true);
   const scale = Math.min(width / size.width, height / size.height);
   const content = { width: size.width * scale, height: size.height * scale };
   function turn(step: 1 | -1) {
@@ -60,6 +62,7 @@ function Page({
   }
   return (
     <Screen>
+      {isWaiting && <ActivityIndicator color={colors.white} size="large" style={StyleSheet.absoluteFill} />}
       <PanZoom
         content={content}
         visible={{ width, height }}
@@ -73,7 +76,12 @@ function Page({
           contentFit="contain"
           accessibilityLabel={label}
           style={content}
-          onLoad={setSize}
+          onLoad={(loaded) => {
+            setSize(loaded);
+            setWaiting(false);
+          }}
+          onError={() => setWaiting(false)}
+          fallback={<EmptyPicture icon={IconNames.Image} />}
         />
       </PanZoom>
       {turning && <Arrows {...turning} />}

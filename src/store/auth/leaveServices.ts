@@ -1,6 +1,6 @@
 import { logger } from '@/core/logger';
 import { IDP } from '@/model/community';
-import { authReady, getCurrentUser, signOut } from '@/platform/authentication';
+import { signOut } from '@/platform/authentication';
 import { crashReports } from '@/platform/crashReports';
 import { facebookLogin } from '@/platform/facebookLogin';
 import { localNotifications } from '@/platform/localNotifications';
@@ -23,16 +23,11 @@ export async function leaveServices({ idp, hasLeftFirebase }: EndingSession): Pr
   void attempt(() => localNotifications.cancelAllDisplayed());
   void attempt(() => pushMessages.deleteToken());
   crashReports.setUser(null);
-  if (!hasLeftFirebase) await attempt(leaveFirebase);
+  if (!hasLeftFirebase) await attempt(signOut);
   await attempt(async () => {
     // Others than Facebook's own riders may have let it find their friends. For everybody else it is left alone.
     if (idp === IDP.FACEBOOK || (await facebookLogin.isInUse())) await facebookLogin.logOut();
   });
-}
-
-async function leaveFirebase(): Promise<void> {
-  await authReady();
-  if (getCurrentUser()) await signOut();
 }
 
 async function attempt(step: () => Promise<void>): Promise<void> {

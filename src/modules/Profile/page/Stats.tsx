@@ -3,10 +3,11 @@ import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { fitText } from '@/platform/fitText';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { StatValue, Subtitle } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
-import { spacing } from '@/shared/theme/sizes';
+import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
 /** How many riders follow this one, how many they follow, and for how long they have been riding. */
@@ -42,8 +43,8 @@ function Stat({ name, value, onPress }: StatProps) {
   if (!Number.isInteger(value)) return null;
   const content = (
     <>
-      <StatValue>{value}</StatValue>
-      <Subtitle textTransform="uppercase" align="center" mb={0}>
+      <StatValue maxFontSizeMultiplier={LARGE_TEXT_LIMIT}>{value}</StatValue>
+      <Subtitle {...fitText} textTransform="uppercase" align="center" mb={0} style={{ maxWidth: '100%' }}>
         {I18n.t(`client.profileV2.stats.${name}`)}
       </Subtitle>
     </>
@@ -57,6 +58,6 @@ function Stat({ name, value, onPress }: StatProps) {
   );
 }
 
-const Row = styled(View)({ flexDirection: 'row' });
+const Row = styled(View)({ flexDirection: 'row', gap: spacing(1) });
 const middle = { flex: 1, alignItems: 'center', paddingVertical: spacing(1.5) } as const;
 const Place = styled(TouchArea)(middle);
