@@ -1,5 +1,5 @@
 import type { LocationFix } from '@/model/records';
-import type { BackgroundLocation, Obstacle } from './backgroundLocation';
+import type { BackgroundLocation, Obstacle } from './backgroundLocationTypes';
 
 const listeners = new Set<Parameters<BackgroundLocation['listen']>>();
 

@@ -6,7 +6,7 @@ import { KeyboardAvoidingView } from '../KeyboardAvoidingView';
 import { animate, isMotionReduced } from '../motion';
 import { outOfReach } from '../outOfReach';
 import { currentFocus, moveFocus, returnFocus } from './focus';
-import type { ModalProps } from './Modal';
+import type { ModalProps } from './ModalProps';
 
 interface ModalFrameProps extends ModalProps {
   isInFront: boolean;

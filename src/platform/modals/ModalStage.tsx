@@ -2,8 +2,8 @@ import { createContext, type ReactNode, useContext, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useArrival } from '../arrival';
 import { outOfReach } from '../outOfReach';
-import type { ModalProps } from './Modal';
 import { ModalFrame } from './ModalFrame';
+import type { ModalProps } from './ModalProps';
 
 type Change =
   | { readonly type: 'draw'; readonly id: string; readonly props: ModalProps }
