@@ -8,9 +8,9 @@ import { Themes } from '@/model/entities';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { piece } from '@/navigation/piece';
 import { SignedOutStack } from '@/navigation/SignedOutStack';
-import { ArrivalShield, useArrival } from '@/platform/arrival';
 import { prepareSignIn } from '@/platform/authentication';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
+import { DoubleTapShield, useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { ModalStage } from '@/platform/modals/ModalStage';
 import { setDefaultNightMode } from '@/platform/nightMode';
 import { Optional } from '@/shared/components/Optional';
@@ -59,7 +59,7 @@ export function Boot() {
         <Optional>
           <ToastHost />
         </Optional>
-        <ArrivalShield />
+        <DoubleTapShield />
       </View>
     </BrumoThemeProvider>
   );
@@ -86,7 +86,7 @@ function Screens() {
   }, [hasRider]);
 
   const areRidersIn = hasRider && isReady;
-  useArrival(areRidersIn);
+  useDoubleTapGuard(areRidersIn);
 
   if (areRidersIn) return <SignedIn />;
   if (hasRider && isReturning) return null;

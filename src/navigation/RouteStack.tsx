@@ -6,7 +6,7 @@ import {
   type NativeStackScreenProps,
 } from '@react-navigation/native-stack';
 import type { FunctionComponent, ReactNode } from 'react';
-import { useArrival } from '@/platform/arrival';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { headerStyles, useTheme } from '@/shared/theme';
 import { guardScreen } from './ScreenGuard';
@@ -74,7 +74,7 @@ export function RouteStack<ParamList extends ParamListBase>({
 }
 
 function Pages({ inFront, children }: { inFront: string | undefined; children: ReactNode }) {
-  useArrival(inFront);
+  useDoubleTapGuard(inFront);
   return children;
 }
 

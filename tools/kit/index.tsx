@@ -8,8 +8,8 @@ import { ToastHost } from '@/boot/ToastHost';
 import { LocalizationProvider } from '@/localization/LocalizationProvider';
 import { Themes } from '@/model/entities';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
-import { ArrivalShield } from '@/platform/arrival';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
+import { DoubleTapShield } from '@/platform/doubleTapGuard';
 import { ModalStage } from '@/platform/modals/ModalStage';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
 import { headerStyles } from '@/shared/theme/headerStyles';
@@ -52,7 +52,7 @@ function Kit() {
             </ModalStage>
             <NotificationBar />
             <ToastHost />
-            <ArrivalShield />
+            <DoubleTapShield />
           </BrumoThemeProvider>
         </LocalizationProvider>
       </SafeAreaProvider>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useArrival } from '@/platform/arrival';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { useBackButton } from '@/shared/navigation/useBackButton';
 import { spacing } from '@/shared/theme/sizes';
 import { AnimatedView } from './AnimatedView';
@@ -13,7 +13,7 @@ import { Signup } from './Signup';
 /** What a rider sees before signing in. */
 export function Landing() {
   const [isSigningUp, setIsSigningUp] = useState(false);
-  useArrival(isSigningUp);
+  useDoubleTapGuard(isSigningUp);
   const goBack = () => {
     setIsSigningUp(false);
     return isSigningUp;

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { keepFocus } from '@/platform/keepFocus';
 import { Touchable } from '@/shared/components/Touchable';
 import { Input } from '@/shared/forms/Input';
@@ -71,7 +71,7 @@ export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ..
           filters={filters}
           place={place}
           onPress={(name) => {
-            holdTouches();
+            blockDoubleTap();
             setShowHits(false);
             if (!name) return;
             onSelect(name);

@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
-import { useArrival } from '@/platform/arrival';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { useBackButton } from '@/shared/navigation/useBackButton';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useToast } from '@/shared/toasts/useToast';
@@ -51,7 +51,7 @@ export function Setup() {
   const [position, setPosition] = useState(0);
   const { key, Screen, hasSuggestions = false } = steps[position] ?? steps[0];
 
-  useArrival(key);
+  useDoubleTapGuard(key);
   useEffect(() => void dispatch(actionCreators.fetchAvailableRidingStyles()), [dispatch]);
 
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { I18n } from '@/localization';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { Touchable } from '@/shared/components/Touchable';
 import { type ScreenName, useFollowButton } from '@/shared/profile/useFollowButton';
 import { styled } from '@/shared/theme/styled';
@@ -27,7 +27,7 @@ export function FeedFollowButton({ profileId, username, screenName, disabled }: 
       hitSlop={HIT_SLOP}
       onPress={() => {
         press();
-        holdTouches();
+        blockDoubleTap();
       }}
     >
       <Word numberOfLines={1}>{word}</Word>

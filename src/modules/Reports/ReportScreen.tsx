@@ -9,7 +9,7 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import { showAlert } from '@/platform/alerts';
-import { holdTouches, useArrival } from '@/platform/arrival';
+import { blockDoubleTap, useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { OverlayStage } from '@/platform/modals/OverlayStage';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { Checkbox } from '@/shared/forms/Checkbox';
@@ -42,7 +42,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
   const { BLOCKING_ENABLED } = useConfig();
   const { reasons } = useReportReasons(entityType);
   // They push down what is there already.
-  useArrival(reasons);
+  useDoubleTapGuard(reasons);
   const { block } = useBlockedProfilesContext();
   const notificationBar = useNotificationBar();
   const draft = `${currentRider()}/${reportedId}`;
@@ -56,7 +56,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
   const rider = entityType === DomainObjects.Profile ? reportedId : profileId;
 
   async function send() {
-    holdTouches();
+    blockDoubleTap();
     navigation.goBack();
     // It tells by itself how it went.
     if (isBlocking && rider) void block({ sink: rider, username });

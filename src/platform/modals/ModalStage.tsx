@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useArrival } from '../arrival';
+import { useDoubleTapGuard } from '../doubleTapGuard';
 import { outOfReach } from '../outOfReach';
 import { ModalFrame } from './ModalFrame';
 import type { ModalProps } from './ModalProps';
@@ -38,7 +38,7 @@ export const useBehindModals = () => outOfReach(useIsModalOpen());
 export function ModalStage({ children }: { children: ReactNode }) {
   const [modals, change] = useReducer(changeStage, []);
   const front = modals.findLast(({ state }) => state === 'open');
-  useArrival(front?.opening);
+  useDoubleTapGuard(front?.opening);
   const isBehind = useIsModalOpen();
   const isCovered = useIsCovered();
   const hasPage = modals.some(

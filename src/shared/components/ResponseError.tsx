@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { useReload } from '@/shared/hooks/useReload';
 import { useResponseError } from '@/shared/hooks/useResponseError';
 import { spacing } from '@/shared/theme/sizes';
@@ -25,7 +25,7 @@ function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
         accessibilityRole={isReloadable ? 'button' : undefined}
         disabled={!isReloadable}
         onPress={() => {
-          holdTouches();
+          blockDoubleTap();
           onReload?.();
         }}
         style={({ pressed }) => [styles.block, pressed && { opacity: 0.7 }]}

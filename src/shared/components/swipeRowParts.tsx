@@ -1,6 +1,6 @@
 import { type ReactNode, use } from 'react';
 import { type DimensionValue, View } from 'react-native';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { Touchable } from '@/shared/components/Touchable';
 import { styled } from '@/shared/theme/styled';
 import { CloseRowContext } from './SwipeRow';
@@ -28,7 +28,7 @@ interface OptionProps {
 export function Option({ label, children, background, onPress, width = 88, height = '100%' }: OptionProps) {
   const closeRow = use(CloseRowContext);
   const press = () => {
-    holdTouches();
+    blockDoubleTap();
     closeRow();
     onPress();
   };

@@ -2,7 +2,7 @@ import { type ReactElement, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
@@ -95,7 +95,7 @@ export function FurtherFailed({ error, onReload }: FailureProps) {
       disabled={!isRecoverable}
       style={styles.failure}
       onPress={() => {
-        holdTouches();
+        blockDoubleTap();
         onReload();
       }}
     >

@@ -1,6 +1,6 @@
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { hasMouse } from '@/platform/pointer';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
@@ -20,7 +20,7 @@ export function Arrows({ index, last, onTurn }: ArrowsProps) {
   if (!hasMouse()) return null;
   function turn(next: number) {
     // The arrow is gone there, and a second click would open the picture behind it.
-    if (next === 0 || next === last) holdTouches();
+    if (next === 0 || next === last) blockDoubleTap();
     onTurn(next);
   }
   return (

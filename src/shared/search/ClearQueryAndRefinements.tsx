@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { Touchable } from '@/shared/components/Touchable';
 import { useSearchScope } from './SearchScope';
 
@@ -12,7 +12,7 @@ interface Props {
 export function ClearQueryAndRefinements({ onReset, children }: Props) {
   const search = useSearchScope();
   const reset = () => {
-    holdTouches();
+    blockDoubleTap();
     search.clear();
     onReset?.();
   };

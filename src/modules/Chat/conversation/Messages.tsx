@@ -1,6 +1,6 @@
 import { type RefObject, useState } from 'react';
 import { View } from 'react-native';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
@@ -99,7 +99,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         <ToNewest
           hasNews={seen !== newest}
           onPress={() => {
-            holdTouches();
+            blockDoubleTap();
             list.current?.scrollToOffset({ offset: 0, animated: true });
           }}
         />

@@ -5,7 +5,7 @@ import { ScrollView, View } from 'react-native';
 import { I18n } from '@/localization';
 import { ClubRoleStatus, Permissions } from '@/model/community';
 import { PostPlaceholders } from '@/modules/Feed/PostPlaceholders';
-import { useArrival } from '@/platform/arrival';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -63,7 +63,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
   const canJoin = !isMember && !archived && visitors.includes(role);
   const canRead = isMember || (canJoin && !isPrivate);
   // Posts move up to where the button was.
-  useArrival(canJoin);
+  useDoubleTapGuard(canJoin);
 
   useLayoutEffect(
     () => navigation.setOptions({ headerTitle: () => <ClubTitle name={name} scrolled={scrolled} /> }),

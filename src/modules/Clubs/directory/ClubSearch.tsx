@@ -2,7 +2,7 @@ import { createContext, use, useState } from 'react';
 import { I18n } from '@/localization';
 import { BannedStatus } from '@/model/community';
 import type { ClubSummary, UserClubRole } from '@/model/records';
-import { useArrival } from '@/platform/arrival';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
@@ -44,7 +44,7 @@ export const DiscoverClubs = (search: ClubSearchProps) => (
 function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNewOnly?: boolean }) {
   const [text, setText] = useState('');
   // A club that was joined may leave the list, and the next one comes under the finger.
-  useArrival(isNewOnly && standings);
+  useDoubleTapGuard(isNewOnly && standings);
   const isShown = ({ _id }: ClubSummary) => {
     const { role, bannedStatus } = standings?.[_id] ?? {};
     return bannedStatus !== BannedStatus.banned && !(isNewOnly && role);

@@ -8,7 +8,7 @@ import { I18n } from '@/localization';
 import { ContactType } from '@/model/community';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { FBButton, LightButton, SecondaryButton } from '@/shared/components/buttons';
 import { IconButton } from '@/shared/components/IconButton';
 import { spacing } from '@/shared/theme/sizes';
@@ -30,7 +30,7 @@ export function DismissableCallout({ locationKey = 'search' }: { locationKey?: s
 
   function hide() {
     // The tabs come up to where the cross was.
-    holdTouches();
+    blockDoubleTap();
     setVisible(false);
     void persist(record, Date.now());
     toast.show(I18n.t(`${texts}.dismissToast`), { duration: 5_000 });

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, View } from 'react-native';
 import { logger } from '@/core/logger';
-import { useArrival } from '@/platform/arrival';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import type { MapBounds, MapCorner, MapPosition, MapRegion, MapViewHandle } from '@/platform/map/MapView';
 import { Container } from '@/shared/components/layout';
@@ -74,7 +74,7 @@ export function EventsMap({
 
   if (isMarkerSelectionDisabled && chosenId) setChosenId(undefined);
   const areCardsShown = selectedId !== undefined;
-  useArrival(areCardsShown);
+  useDoubleTapGuard(areCardsShown);
   const cardsHeight = useCarouselHeight();
   const tellOfCards = useEffectEvent((areShown: boolean) => onCardsChange?.(areShown));
   useEffect(() => tellOfCards(areCardsShown), [areCardsShown]);

@@ -4,7 +4,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
-import { useArrival } from '@/platform/arrival';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -21,7 +21,7 @@ export function EventDetails({ route }: NativeStackScreenProps<SignedInParams, '
   const { eventId, origin, action } = route.params;
   const { event, loading, error, fetch } = useFetchEvent(eventId);
   // The page may come while the rider still taps: its answers lie where the cards of events are.
-  useArrival(event.id);
+  useDoubleTapGuard(event.id);
   // Whoever blocks the organiser by a report comes back to this screen.
   const isBlocked = useIsBlocked(event.id && event.ownerId);
 

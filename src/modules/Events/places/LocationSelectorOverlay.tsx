@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
-import { useArrival } from '@/platform/arrival';
 import { onBackPress } from '@/platform/backButton';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { toGeoJsonPoint } from '@/shared/location/places';
 import { useChosenPlace } from '@/shared/places/useChosenPlace';
@@ -30,7 +30,7 @@ export interface LocationSelectorOverlayProps {
 export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   const { coords, onSet, onClose, onUseMap } = props;
   const [isMapVisible, setIsMapVisible] = useState(false);
-  useArrival(isMapVisible);
+  useDoubleTapGuard(isMapVisible);
   const [text, setText] = useState('');
   const pinned = useAddressUnderPin(isMapVisible ? coords : nowhere, ({ text }) => setText(text));
   const { choose, chosenId } = useChosenPlace(onSet);

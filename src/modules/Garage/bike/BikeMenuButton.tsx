@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import { showAlert } from '@/platform/alerts';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
@@ -22,7 +22,7 @@ export function BikeMenuButton({ profileId, productId }: BikeMenuButtonProps) {
   const deleteProduct = useDeleteProduct();
 
   function remove() {
-    holdTouches();
+    blockDoubleTap();
     deleteProduct({ profileId, productType: DomainObjects.Bike }, productId);
     navigation.goBack();
   }

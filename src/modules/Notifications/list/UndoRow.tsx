@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { IconNames } from '@/model/drawings';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { AVATAR_SIZES } from '@/shared/components/Avatar';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
@@ -23,7 +23,7 @@ export function UndoRow({ strings, action, onPress, height }: UndoRowProps) {
   const { textButtonPrimary } = useTheme();
   const press = () => {
     // The row is back in its place, and opens something.
-    holdTouches();
+    blockDoubleTap();
     onPress();
   };
   return (

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { RequestFailure } from '@/api/http';
 import { logger, tags } from '@/core/logger';
 import { I18n } from '@/localization';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
@@ -30,7 +30,7 @@ export function useBioForm() {
 
   /** The form closes at once, and the profile shows the changes. If they are refused, they wait in the form. */
   async function save() {
-    holdTouches();
+    blockDoubleTap();
     navigation.goBack();
     const spinner = toast.showLoading();
     refusedNames.delete(form.username);

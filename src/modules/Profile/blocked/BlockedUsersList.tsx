@@ -1,6 +1,6 @@
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { RowList } from '@/platform/RowList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { TextButton } from '@/shared/components/buttons';
@@ -52,7 +52,7 @@ function UnblockButton({ profileId, username }: { profileId: string; username: s
       onPress={() => {
         void unblock(profileId);
         // The next row moves up to where the finger is.
-        holdTouches();
+        blockDoubleTap();
       }}
     />
   );

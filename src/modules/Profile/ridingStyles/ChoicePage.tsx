@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { FormPage } from '@/shared/forms/FormPage';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
@@ -33,7 +33,7 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
     toast.showSuccess(success);
     // The rider may have left meanwhile.
     if (!navigation.isFocused()) return;
-    holdTouches();
+    blockDoubleTap();
     navigation.goBack();
   }, I18n.t('client.errors.general'));
 

@@ -7,7 +7,7 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { Skill } from '@/model/records';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 
 /** The skills that riders make up. The server hears of them at once: they are there also if nothing else is saved. */
@@ -44,7 +44,7 @@ export function useCustomSkills() {
   /** It is back when the server refuses. */
   async function remove(skill: Skill): Promise<void> {
     // The next one takes its place.
-    holdTouches();
+    blockDoubleTap();
     setRemoved((others) => [...others, skill.objectID]);
     unsent.current.delete(skill);
     try {

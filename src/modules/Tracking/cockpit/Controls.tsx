@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { useArrival } from '@/platform/arrival';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { RoundButton } from '@/shared/components/RoundButton';
 import { iconFactory } from '@/shared/icons/iconFactory';
 import { colors } from '@/shared/theme/colors';
@@ -24,7 +24,7 @@ interface ControlsProps {
 export function Controls({ status, actions }: ControlsProps) {
   const isCountingDown = actions.step === 'countdown';
   // Whoever taps on Start once more would pause the ride when the countdown ends.
-  useArrival(isCountingDown);
+  useDoubleTapGuard(isCountingDown);
   if (isCountingDown) return <Row />;
   switch (status) {
     case TrackingStatus.NONE:

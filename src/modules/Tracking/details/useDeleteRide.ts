@@ -2,7 +2,7 @@ import { removeActivity } from '@/api/activities';
 import { I18n } from '@/localization';
 import { removal } from '@/modules/Posts/removal';
 import { showAlert } from '@/platform/alerts';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { useToast } from '@/shared/toasts/useToast';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RidePost } from './savedRide';
@@ -15,7 +15,7 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => void 
   const toast = useToast();
 
   function remove({ id, data: { activityId } }: RidePost): void {
-    holdTouches();
+    blockDoubleTap();
     onConfirm?.();
     // It waits for a connection by itself, and only a refusal brings the ride back.
     void update(

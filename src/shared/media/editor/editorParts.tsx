@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { holdTouches } from '@/platform/arrival';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import type { Size } from '@/platform/panZoomRoom';
 import { Touchable } from '@/shared/components/Touchable';
 import { IconTouchArea } from '@/shared/components/touchAreas';
@@ -61,7 +61,7 @@ export const RemoveMedia = ({ name, onPress }: ControlProps) => (
     accessibilityLabel={withName(I18n.t('client.components.actionsheet.defaultDelete'), name)}
     onPress={() => {
       // The next picture comes under the finger, and a second tap would take that out as well.
-      holdTouches();
+      blockDoubleTap();
       onPress();
     }}
   >

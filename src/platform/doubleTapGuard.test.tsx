@@ -1,11 +1,11 @@
 import { act, render } from '@testing-library/react-native';
-import { ArrivalShield, useArrival } from './arrival';
+import { DoubleTapShield, useDoubleTapGuard } from './doubleTapGuard';
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 function Steps({ step }: { step: number }) {
-  useArrival(step);
-  return <ArrivalShield />;
+  useDoubleTapGuard(step);
+  return <DoubleTapShield />;
 }
 
 test('what arrives takes no touches for a moment, and no longer', () => {

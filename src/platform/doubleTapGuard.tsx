@@ -12,7 +12,7 @@ const listeners = new Set<() => void>();
  * The screen takes no touches for a moment. For a button that is gone once it was pressed: the second tap of a double tap
  * would hit what has taken its place.
  */
-export function holdTouches(): void {
+export function blockDoubleTap(): void {
   clearTimeout(arrival);
   arrival = setTimeout(() => change(undefined), ARRIVAL_MS);
   change(arrival);
@@ -22,12 +22,12 @@ export function holdTouches(): void {
  * For whatever puts something new under the rider's finger, such as the next step in the same screen: holds touches
  * whenever `content` changes. Pages and modals do so by themselves.
  */
-export function useArrival(content: unknown): void {
+export function useDoubleTapGuard(content: unknown): void {
   const last = useRef(content);
   useLayoutEffect(() => {
     if (last.current === content) return;
     last.current = content;
-    holdTouches();
+    blockDoubleTap();
   }, [content]);
 }
 
@@ -42,7 +42,7 @@ const watch = (listener: () => void) => {
 };
 
 /** Lies over the whole application, while something arrives. */
-export function ArrivalShield() {
+export function DoubleTapShield() {
   const isArriving = useSyncExternalStore(watch, () => arrival !== undefined);
   return (
     isArriving && (
