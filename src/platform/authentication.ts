@@ -1,4 +1,4 @@
-import { afterFirstScreen } from './firstTurn';
+import { afterFirstScreen } from './firstContent';
 import { listenLater, loadLater } from './loadLater';
 import { forgetStoredAuthUser, hasStoredAuthUser } from './storedAuthUser';
 

@@ -1,6 +1,6 @@
 import type { Firestore, Query, QueryDocumentSnapshot } from 'firebase/firestore';
 import { authReady } from './authentication';
-import { afterFirstTurn } from './firstTurn';
+import { afterFirstContent } from './firstContent';
 import { listenLater, loadLater } from './loadLater';
 
 export interface DatabaseDocument {
@@ -34,7 +34,7 @@ type Connected = typeof import('firebase/firestore') & { readonly store: Firesto
 
 /** Firestore is half of the SDK's weight and of use only to signed-in riders. */
 const connect = loadLater(async (): Promise<Connected> => {
-  await afterFirstTurn();
+  await afterFirstContent();
   const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
     import('firebase/firestore'),
     import('./firebase'),

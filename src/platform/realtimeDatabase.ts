@@ -1,6 +1,6 @@
 import type { Database, DatabaseReference, DataSnapshot, Query } from 'firebase/database';
 import { authReady } from './authentication';
-import { afterFirstTurn } from './firstTurn';
+import { afterFirstContent } from './firstContent';
 import { listenLater, loadLater } from './loadLater';
 import { networkState } from './networkState';
 
@@ -27,7 +27,7 @@ type Connected = typeof import('firebase/database') & { readonly database: Datab
 
 /** The first tab stands before it needs the SDK. */
 const connect = loadLater(async (): Promise<Connected> => {
-  await afterFirstTurn();
+  await afterFirstContent();
   const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
     import('firebase/database'),
     import('./firebase'),

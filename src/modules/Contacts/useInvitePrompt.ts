@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
 import { SignedInRoutes } from '@/model/routes';
-import { afterFirstTurn } from '@/platform/firstTurn';
+import { afterFirstContent } from '@/platform/firstContent';
 import { keyValueStore } from '@/platform/keyValueStore';
 
 const LAST_SEEN = 'invite:prompt_last_seen';
@@ -15,7 +15,7 @@ export function useInvitePrompt(): () => Promise<void> {
     if (!INVITE_PROMPT_ENABLED) return;
     try {
       if (await keyValueStore.get(LAST_SEEN)) return;
-      await afterFirstTurn();
+      await afterFirstContent();
       // It would cover what the rider has opened meanwhile, or a link for them: another time, then.
       if (!navigation.isFocused()) return;
       navigation.navigate(SignedInRoutes.Invite, { origin: 'invite-prompt' });

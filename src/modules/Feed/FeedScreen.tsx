@@ -11,7 +11,7 @@ import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { ConsumablePopupForm } from '@/modules/Consumables/ConsumablePopupForm';
 import { useInvitePrompt } from '@/modules/Contacts/useInvitePrompt';
 import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
-import { takeFirstTurn } from '@/platform/firstTurn';
+import { startFirstContent } from '@/platform/firstContent';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { getTrackingTransparencyPermission } from '@/shared/location/permissions';
 import { spacing } from '@/shared/theme/sizes';
@@ -60,7 +60,7 @@ function useFirstTurn(selected: string | undefined): void {
   const endTurn = useRef(() => {});
   // Before the effects of whatever else has just been opened.
   useLayoutEffect(() => {
-    endTurn.current = takeFirstTurn();
+    endTurn.current = startFirstContent();
     return () => endTurn.current();
   }, []);
   useEffect(() => {

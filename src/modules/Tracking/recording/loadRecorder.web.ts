@@ -1,4 +1,4 @@
-import { afterFirstScreen } from '@/platform/firstTurn';
+import { afterFirstScreen } from '@/platform/firstContent';
 import { loadLater } from '@/platform/loadLater';
 import type * as Phone from './loadRecorder';
 

@@ -11,7 +11,7 @@ const isTaken = new Promise<void>((done) => {
  * For what the rider is to see first: large parts of the application that can wait are loaded when the function that this
  * returns was called. Only the first caller gets a turn.
  */
-export function takeFirstTurn(): () => void {
+export function startFirstContent(): () => void {
   if (turn !== undefined) return () => {};
   let end = () => {};
   turn = new Promise((done) => {
@@ -23,7 +23,7 @@ export function takeFirstTurn(): () => void {
 }
 
 /** Resolves when the connection and the processor are free for what can wait. */
-export const afterFirstTurn = async (): Promise<void> => turn;
+export const afterFirstContent = async (): Promise<void> => turn;
 
 /** The same for what begins before any screen stands, when nobody can have taken the turn yet. */
 export async function afterFirstScreen(): Promise<void> {
