@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { TrackingStatus } from '@/modules/Tracking/trackingSlice';
-import { listenLater, loadLater } from '@/platform/loadLater';
+import { lazyLoad, listenWhenLoaded } from '@/platform/lazyLoad';
 import { useAppSelector } from '@/store/hooks';
 
-const load = loadLater(() => import('@/modules/Tracking/compose/GoOnSaving'));
+const load = lazyLoad(() => import('@/modules/Tracking/compose/GoOnSaving'));
 
 /** Looks after a ride that waits on the device: its saving may have been interrupted. */
 export function UnsavedRide() {
@@ -11,7 +11,7 @@ export function UnsavedRide() {
   const [part, setPart] = useState<Awaited<ReturnType<typeof load>>>();
   useEffect(() => {
     if (!isWaiting) return;
-    return listenLater(load, (loaded) => {
+    return listenWhenLoaded(load, (loaded) => {
       setPart(loaded);
       return () => {};
     });

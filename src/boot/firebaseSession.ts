@@ -8,14 +8,14 @@ import { SignedOutRoutes, TabBarRoute } from '@/model/routes';
 import { getCurrentUser, onAuthChange } from '@/platform/authentication';
 import { branch } from '@/platform/branch';
 import { deviceInfo } from '@/platform/deviceInfo';
-import { loadLater } from '@/platform/loadLater';
+import { lazyLoad } from '@/platform/lazyLoad';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actionCreators, hasSession } from '@/store/auth/authSlice';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { isSessionStored } from '@/store/persistence/layers';
 import type { RootState } from '@/store/state';
 
-const loadRegistration = loadLater(() => import('./registerDevice'));
+const loadRegistration = lazyLoad(() => import('./registerDevice'));
 
 /** Tells the outside services who is signed in to Firebase, now and at each change. Returns what ends that. */
 export function followFirebaseSession({ dispatch, getState, subscribe }: Store<RootState>): () => void {

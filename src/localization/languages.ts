@@ -1,4 +1,4 @@
-import { loadLater } from '@/platform/loadLater';
+import { lazyLoad } from '@/platform/lazyLoad';
 import * as english from './catalogues/en';
 import type { LanguageEntry, LocaleKey } from './translator';
 
@@ -9,12 +9,12 @@ export type EnglishTexts = typeof english.texts;
  * starts in it and it stands in for texts that another language lacks; the others are fetched when they are chosen.
  */
 export const languages: Record<LocaleKey, LanguageEntry> = {
-  de: { isRTL: false, language: loadLater(() => import('./catalogues/de')) },
+  de: { isRTL: false, language: lazyLoad(() => import('./catalogues/de')) },
   en: { isRTL: false, language: english },
-  es: { isRTL: false, language: loadLater(() => import('./catalogues/es')) },
-  fr: { isRTL: false, language: loadLater(() => import('./catalogues/fr')) },
-  it: { isRTL: false, language: loadLater(() => import('./catalogues/it')) },
-  nl: { isRTL: false, language: loadLater(() => import('./catalogues/nl')) },
-  pl: { isRTL: false, language: loadLater(() => import('./catalogues/pl')) },
-  pt: { isRTL: false, language: loadLater(() => import('./catalogues/pt')) },
+  es: { isRTL: false, language: lazyLoad(() => import('./catalogues/es')) },
+  fr: { isRTL: false, language: lazyLoad(() => import('./catalogues/fr')) },
+  it: { isRTL: false, language: lazyLoad(() => import('./catalogues/it')) },
+  nl: { isRTL: false, language: lazyLoad(() => import('./catalogues/nl')) },
+  pl: { isRTL: false, language: lazyLoad(() => import('./catalogues/pl')) },
+  pt: { isRTL: false, language: lazyLoad(() => import('./catalogues/pt')) },
 };

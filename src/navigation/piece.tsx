@@ -1,6 +1,6 @@
 import { type ComponentType, type FunctionComponent, useEffect, useReducer, useState } from 'react';
 import { logger } from '@/core/logger';
-import { loadLater } from '@/platform/loadLater';
+import { lazyLoad } from '@/platform/lazyLoad';
 import { CenteredXY } from '@/shared/components/layout';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
@@ -25,7 +25,7 @@ export function piece<Screens extends { readonly [Name in keyof Screens]: Functi
   load: () => Promise<Screens>,
 ): Piece<Screens> {
   const source: Source<Screens> = {
-    load: loadLater(async () => {
+    load: lazyLoad(async () => {
       source.screens = await load();
       return source.screens;
     }),

@@ -1,5 +1,5 @@
 import { afterFirstScreen } from './firstContent';
-import { listenLater, loadLater } from './loadLater';
+import { lazyLoad, listenWhenLoaded } from './lazyLoad';
 import { forgetStoredAuthUser, hasStoredAuthUser } from './storedAuthUser';
 
 export interface AuthUser {
@@ -18,7 +18,7 @@ const whenLoaded = new Promise<Sdk>((done) => {
   tellLoaded = done;
 });
 
-const load = loadLater(async () => {
+const load = lazyLoad(async () => {
   sdk = await import('./firebaseAuth');
   tellLoaded(sdk);
   return sdk;
@@ -52,7 +52,7 @@ export async function authReadyAfterFirstScreen(): Promise<void> {
 /** Tells who is signed in, first as soon as it is known and then at each sign-in and sign-out. */
 export function onAuthChange(listener: (user: AuthUser | null) => void): () => void {
   if (sdk || hasStoredAuthUser()) {
-    return listenLater(
+    return listenWhenLoaded(
       () => untilThereIsTime().then(load),
       ({ auth }) => auth.onAuthStateChanged(listener),
     );

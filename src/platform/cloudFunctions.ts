@@ -1,8 +1,8 @@
 import { authReady } from './authentication';
-import { loadLater } from './loadLater';
+import { lazyLoad } from './lazyLoad';
 
 /** Riders call them rarely. */
-const connect = loadLater(async () => {
+const connect = lazyLoad(async () => {
   const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
     import('firebase/functions'),
     import('./firebase'),

@@ -1,7 +1,7 @@
 import type { Firestore, Query, QueryDocumentSnapshot } from 'firebase/firestore';
 import { authReady } from './authentication';
 import { afterFirstContent } from './firstContent';
-import { listenLater, loadLater } from './loadLater';
+import { lazyLoad, listenWhenLoaded } from './lazyLoad';
 
 export interface DatabaseDocument {
   readonly id: string;
@@ -33,7 +33,7 @@ export interface DocumentChanges {
 type Connected = typeof import('firebase/firestore') & { readonly store: Firestore };
 
 /** Firestore is half of the SDK's weight and of use only to signed-in riders. */
-const connect = loadLater(async (): Promise<Connected> => {
+const connect = lazyLoad(async (): Promise<Connected> => {
   await afterFirstContent();
   const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
     import('firebase/firestore'),
@@ -77,7 +77,7 @@ export function listenToDocuments(
       },
       onFailure,
     );
-  return listenLater(connect, listen);
+  return listenWhenLoaded(connect, listen);
 }
 
 const read = (found: QueryDocumentSnapshot): DatabaseDocument => ({ id: found.id, data: found.data() });

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { PlatformFailure } from './failure';
 import { fitPicture } from './fitPicture';
 import { type Dimensions, editImage, type LocalImage } from './imageEditor';
-import { loadLater } from './loadLater';
+import { lazyLoad } from './lazyLoad';
 
 export interface PickOptions {
   readonly kind?: 'image' | 'video';
@@ -26,7 +26,7 @@ export interface PickedMedia extends LocalImage {
   readonly name?: string;
 }
 
-const loadPicker = loadLater(() => import('expo-image-picker'));
+const loadPicker = lazyLoad(() => import('expo-image-picker'));
 
 /** What every phone and browser shows. Many phones take pictures of a kind that others cannot read. */
 const COMMON_KINDS = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];

@@ -1,7 +1,7 @@
 import type { Database, DatabaseReference, DataSnapshot, Query } from 'firebase/database';
 import { authReady } from './authentication';
 import { afterFirstContent } from './firstContent';
-import { listenLater, loadLater } from './loadLater';
+import { lazyLoad, listenWhenLoaded } from './lazyLoad';
 import { networkState } from './networkState';
 
 /** What is at a place of the Realtime Database, at one moment. */
@@ -26,7 +26,7 @@ export interface DatabaseQuery {
 type Connected = typeof import('firebase/database') & { readonly database: Database };
 
 /** The first tab stands before it needs the SDK. */
-const connect = loadLater(async (): Promise<Connected> => {
+const connect = lazyLoad(async (): Promise<Connected> => {
   await afterFirstContent();
   const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
     import('firebase/database'),
@@ -86,7 +86,7 @@ export const realtimeDatabase = {
           (found) => onChange(read(found)),
           onFailure,
         );
-      return listenLater(connect, listen);
+      return listenWhenLoaded(connect, listen);
     }
     const answer = setTimeout(() => onChange(NOTHING));
     return () => clearTimeout(answer);

@@ -1,7 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, fork, getContext, put, takeEvery } from 'redux-saga/effects';
 import { requestAdminDelete } from '@/api/posts';
-import { loadLater } from '@/platform/loadLater';
+import { lazyLoad } from '@/platform/lazyLoad';
 import { whenConnected } from '@/platform/whenConnected';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { updateOptimistically } from '@/store/optimisticUpdate';
@@ -14,7 +14,7 @@ export function* watchPostsSagas(): SagaIterator {
   yield takeEvery(postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, requestAdminDeletePost);
 }
 
-const loadUnsentMedia = loadLater(() => import('./save/unsentMediaWorker'));
+const loadUnsentMedia = lazyLoad(() => import('./save/unsentMediaWorker'));
 
 function* keepUnsentMedia(): SagaIterator {
   // Without one, a browser can't load it, and the server can't say what has arrived.

@@ -1,5 +1,5 @@
 import type { Map as GlMap, MapMouseEvent } from 'maplibre-gl';
-import { loadLater } from '../loadLater';
+import { lazyLoad } from '../lazyLoad';
 import { toLocalLand } from '../localLand';
 import { Attribution } from './Attribution';
 import { addPictures, drawSources, loadPictures, type Picture, pressSources } from './drawing';
@@ -10,7 +10,7 @@ import { UserPuck } from './UserPuck';
 
 type MapLibrary = typeof import('./maplibre');
 
-const loadLibrary = loadLater(() => import('./maplibre'));
+const loadLibrary = lazyLoad(() => import('./maplibre'));
 
 /** The map library knows no React: this brings one of its maps, step by step, to what the component is given. */
 export class BrowserMap {

@@ -1,8 +1,8 @@
 import { afterFirstScreen } from '@/platform/firstContent';
-import { loadLater } from '@/platform/loadLater';
+import { lazyLoad } from '@/platform/lazyLoad';
 import type * as Phone from './loadRecorder';
 
-const load = loadLater(() => import('./recorder'));
+const load = lazyLoad(() => import('./recorder'));
 
 /** The rider sees the first screen before. */
 export const loadRecorder: typeof Phone.loadRecorder = async () => {

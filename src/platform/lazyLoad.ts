@@ -6,11 +6,11 @@ import { whenConnected } from './whenConnected';
 const PAUSES = [500, 2_000, 5_000];
 
 /**
- * For a part of the application that not everybody needs: `loadLater(() => import('./part'))` gives the function that
+ * For a part of the application that not everybody needs: `lazyLoad(() => import('./part'))` gives the function that
  * loads it at the first call. A lost download is tried again, unless the device has no connection; after that the next
  * call tries again.
  */
-export function loadLater<Part>(load: () => Promise<Part>): () => Promise<Part> {
+export function lazyLoad<Part>(load: () => Promise<Part>): () => Promise<Part> {
   let part: Promise<Part> | undefined;
   return () => {
     part ??= insist(load).catch((error) => {
@@ -39,7 +39,10 @@ async function insist<Part>(load: () => Promise<Part>): Promise<Part> {
  * Begins to listen once the part is there. As a listener waits for its connection, this waits for one to load the part. The
  * function that it returns ends the listening, or keeps it from beginning.
  */
-export function listenLater<Part>(load: () => Promise<Part>, listen: (part: Part) => () => void): () => void {
+export function listenWhenLoaded<Part>(
+  load: () => Promise<Part>,
+  listen: (part: Part) => () => void,
+): () => void {
   let end = () => {};
   let isOver = false;
   async function begin(): Promise<void> {
