@@ -1,12 +1,12 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RowList, type RowListHandle, type RowListProps } from '@/platform/RowList';
+import { VirtualList, type VirtualListHandle, type VirtualListProps } from '@/platform/VirtualList';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { BufferedFeed } from './BufferedFeed';
 import { listStyles, useListStates } from './listStates';
 
 type ListInputs<Item> = Omit<
-  RowListProps<Item>,
+  VirtualListProps<Item>,
   'data' | 'ref' | 'refreshControl' | keyof ReturnType<typeof useListStates>
 >;
 
@@ -14,7 +14,7 @@ export interface ApiListProps<Item>
   extends ListInputs<Item>,
     Pick<Parameters<typeof useListStates>[0], 'error' | 'onLoad' | 'empty' | 'waiting'> {
   items: readonly Item[];
-  listRef: Ref<RowListHandle>;
+  listRef: Ref<VirtualListHandle>;
   loading: boolean;
   refreshing: boolean;
   /** Without it nobody can pull the list down. */
@@ -71,7 +71,7 @@ export function ApiListComponent<Item>({
           onPress={addBuffer}
         />
       )}
-      <RowList
+      <VirtualList
         ref={listRef}
         data={items}
         // What stands in place of rows would stand on its head.

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import type { CursorTime, FeedKeyCursor } from '@/model/records';
 import { LightView } from '@/platform/lightViews';
-import type { RowListHandle, RowListProps } from '@/platform/RowList';
+import type { VirtualListHandle, VirtualListProps } from '@/platform/VirtualList';
 import { useToForeground } from '@/shared/hooks/useAppState';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
 import { useIsInFront } from '@/shared/navigation/useIsInFront';
@@ -37,7 +37,7 @@ export interface PageRequest {
 type Page = KeyedPage<unknown> | null | undefined;
 
 type ListViewProps<Item> = Pick<
-  RowListProps<Item>,
+  VirtualListProps<Item>,
   | 'inverted'
   | 'horizontal'
   | 'ListHeaderComponent'
@@ -122,7 +122,7 @@ export function ListContainer<Item>({
   const feed = useAppSelector((state) => state.feed[namespace]);
   const isFocused = useIsInFront(use(NavigationContext));
   const isBack = useToForeground();
-  const listRef = useRef<RowListHandle>(null);
+  const listRef = useRef<VirtualListHandle>(null);
   const scrollToTop = useScrollToTop(listRef);
   /** Once the list is drawn with what was just put into it. */
   const glideToTop = () => void requestAnimationFrame(scrollToTop);

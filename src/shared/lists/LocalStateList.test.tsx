@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { logger } from '@/core/logger';
-import { RowList } from '@/platform/RowList';
+import { VirtualList } from '@/platform/VirtualList';
 import { renderInApp } from '../../../test/render';
 import { LocalStateList } from './LocalStateList';
 
@@ -26,7 +26,7 @@ test('pages follow each other without gaps and without repeating anybody, and on
     />,
   );
   await screen.findByText('rider 4');
-  const reachEnd = () => act(async () => screen.UNSAFE_getByType(RowList).props.onEndReached());
+  const reachEnd = () => act(async () => screen.UNSAFE_getByType(VirtualList).props.onEndReached());
   await reachEnd();
   fireEvent.press(screen.getByText('Tap to reload'));
   await screen.findByText('rider 6');

@@ -1,12 +1,12 @@
 import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { logger } from '@/core/logger';
 import type { PaginatedResponse } from '@/model/records';
-import { RowList, type RowListProps } from '@/platform/RowList';
+import { VirtualList, type VirtualListProps } from '@/platform/VirtualList';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 import { withoutGaps } from '@/store/fillGaps';
 import { listStyles, useListStates } from './listStates';
 
-export interface LocalStateListProps<Item> extends Partial<Omit<RowListProps<Item>, 'data' | 'ref'>> {
+export interface LocalStateListProps<Item> extends Partial<Omit<VirtualListProps<Item>, 'data' | 'ref'>> {
   fetchData: (
     cursor?: string,
   ) => Promise<{ readonly data: readonly Item[]; readonly nextCursor?: string | null }>;
@@ -71,7 +71,7 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
     empty: notFoundComponent,
   });
   return (
-    <RowList
+    <VirtualList
       data={items}
       onEndReachedThreshold={0.5}
       {...list}

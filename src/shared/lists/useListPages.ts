@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react';
 import { logger } from '@/core/logger';
 import type { PageCursor, PageCursors } from '@/model/records';
-import type { RowListHandle } from '@/platform/RowList';
+import type { VirtualListHandle } from '@/platform/VirtualList';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { actionCreators as feedActions, mergeCursorsByKey } from '@/store/domain/feed';
 import { concat, unique } from '@/store/domain/keyLists';
@@ -36,7 +36,7 @@ type Inputs = Pick<
   forceRefreshThresholdSecs: number;
   previousLimit: number;
   isEmpty: boolean;
-  listRef: RefObject<RowListHandle | null>;
+  listRef: RefObject<VirtualListHandle | null>;
   glideToTop: () => void;
 };
 

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { ChannelDomains } from '@/model/notifications';
 import { useSuppressor } from '@/modules/Notifications/useSuppressor';
-import type { RowListHandle } from '@/platform/RowList';
+import type { VirtualListHandle } from '@/platform/VirtualList';
 import { KeyboardAvoidingContainer, ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useProfile } from '@/shared/profile/useProfile';
@@ -38,7 +38,7 @@ export function Conversation({ route: { params }, navigation }: ConversationProp
     });
   }, [navigation, partner, userName]);
 
-  const list = useRef<RowListHandle>(null);
+  const list = useRef<VirtualListHandle>(null);
   return (
     <ThemedBackground>
       {/* A push message may open another conversation here. */}

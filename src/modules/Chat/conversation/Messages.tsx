@@ -1,8 +1,8 @@
 import { type RefObject, useState } from 'react';
 import { View } from 'react-native';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
-import { RowList, type RowListHandle } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
+import { VirtualList, type VirtualListHandle } from '@/platform/VirtualList';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { Optional } from '@/shared/components/Optional';
 import { ResponseError } from '@/shared/components/ResponseError';
@@ -23,7 +23,7 @@ import { useViewed } from './useViewed';
 interface MessagesProps {
   partner: string;
   partnerName: string;
-  list: RefObject<RowListHandle | null>;
+  list: RefObject<VirtualListHandle | null>;
 }
 
 /** What two riders have written to each other: it opens at the newest message, and goes back as far as it is read. */
@@ -63,7 +63,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
     return isMissing ? <ResponseError error={null} onReload={requestReset} /> : <DatabaseWaiting />;
   return (
     <View style={{ flex: 1 }}>
-      <RowList
+      <VirtualList
         ref={list}
         inverted
         data={rows}

@@ -9,8 +9,8 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { Room } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
+import { VirtualList } from '@/platform/VirtualList';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { Optional } from '@/shared/components/Optional';
 import { ResponseError } from '@/shared/components/ResponseError';
@@ -75,7 +75,7 @@ export function ChatScreen() {
     );
   return (
     <ThemedBackground testID="rooms-list">
-      <RowList
+      <VirtualList
         data={rooms}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (

@@ -1,8 +1,8 @@
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Club, ClubEntry } from '@/model/records';
-import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
+import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { EmptyState } from '@/shared/components/EmptyState';
@@ -33,7 +33,7 @@ interface InvitedProps extends Paging {
 
 function Invited({ users = [], isLoadingMore, requestNextPage }: InvitedProps) {
   return (
-    <RowList
+    <VirtualList
       data={users.filter(({ userId }) => userId).toSorted((a, b) => a.userName.localeCompare(b.userName))}
       keyExtractor={({ userId }) => userId}
       renderItem={({ item }) => <UserListItem user={item} />}

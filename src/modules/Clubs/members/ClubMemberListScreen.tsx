@@ -2,8 +2,8 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Club, ClubEntry, ClubUser } from '@/model/records';
-import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
+import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
@@ -79,7 +79,7 @@ function MemberRows({ club: { owner }, moderators, members = [], ...paging }: Me
   const helpers = Object.values(moderators ?? {});
   const riders = withoutRepeats<ClubUser>([owner, ...helpers, ...members], ({ userId }) => userId);
   return (
-    <RowList
+    <VirtualList
       data={riders.filter(({ userId }) => userId)}
       keyExtractor={({ userId }) => userId}
       renderItem={({ item }) => (

@@ -1,7 +1,7 @@
 import { IconNames } from '@/model/drawings';
 import type { Club, ClubEntry } from '@/model/records';
-import { RowList } from '@/platform/RowList';
 import { databasePath } from '@/platform/realtimeDatabase';
+import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { EmptyState } from '@/shared/components/EmptyState';
@@ -42,7 +42,7 @@ function Users({ users = [], club, contextOptions, isLoadingMore, requestNextPag
   const canPromote = contextOptions.includes(UserContextOptions.PROMOTE);
   const isModerator = ({ userId }: ClubEntry) => canPromote && Object.hasOwn(moderators ?? {}, userId);
   return (
-    <RowList
+    <VirtualList
       data={users.filter(({ userId }) => userId)}
       keyExtractor={({ userId }) => userId}
       renderItem={({ item }) => (

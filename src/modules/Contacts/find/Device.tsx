@@ -1,6 +1,6 @@
 import { I18n } from '@/localization';
 import type { DeviceContact } from '@/platform/contacts';
-import { RowList } from '@/platform/RowList';
+import { VirtualList } from '@/platform/VirtualList';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { ContentContainer } from '@/shared/components/layout';
@@ -28,7 +28,7 @@ export function Device() {
       </ConnectCard>
     );
   return (
-    <RowList
+    <VirtualList
       data={people}
       keyExtractor={({ recordID }) => recordID}
       renderItem={({ item }) => <DeviceItem contact={item} />}

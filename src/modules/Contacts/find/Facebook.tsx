@@ -8,7 +8,7 @@ import { IconNames } from '@/model/drawings';
 import { FBLoginButton } from '@/modules/Authentication/FBLoginButton';
 import { isExpired } from '@/modules/Authentication/facebook';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
-import { RowList } from '@/platform/RowList';
+import { VirtualList } from '@/platform/VirtualList';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { listStyles, Waiting } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -89,7 +89,7 @@ export function Facebook() {
 
   const isSearching = state === 'searching';
   return (
-    <RowList
+    <VirtualList
       data={matches}
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <Match rider={item} source="facebook" />}

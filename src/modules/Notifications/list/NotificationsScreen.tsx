@@ -4,7 +4,7 @@ import { IconNames } from '@/model/drawings';
 import { TooltipKeys } from '@/model/guidance';
 import type { Notification } from '@/model/records';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
-import { RowList, type RowListHandle } from '@/platform/RowList';
+import { VirtualList, type VirtualListHandle } from '@/platform/VirtualList';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -23,7 +23,7 @@ import { useOlderPages } from './useOlderPages';
 export function NotificationsScreen() {
   const { hasLoaded, error, shown, waiting, showAll, refresh } = useNotifications();
   const older = useOlderPages();
-  const list = useRef<RowListHandle>(null);
+  const list = useRef<VirtualListHandle>(null);
   const scrollToTop = useScrollToTop(list);
   const [isPulled, setPulled] = useState(false);
   const [now, setNow] = useState(Date.now);
@@ -69,7 +69,7 @@ export function NotificationsScreen() {
           {I18n.t('client.notificationsScreen.newNotifications', { count: waiting })}
         </NewItemsButton>
       )}
-      <RowList
+      <VirtualList
         ref={list}
         data={rows}
         keyExtractor={(row) => ('section' in row ? row.section : row.id)}

@@ -1,7 +1,7 @@
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
-import { RowList } from '@/platform/RowList';
+import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { TextButton } from '@/shared/components/buttons';
 import { EmptyState } from '@/shared/components/EmptyState';
@@ -24,7 +24,7 @@ export function BlockedUsersList() {
   });
   return (
     <ThemedBackground>
-      <RowList
+      <VirtualList
         data={youBlocked}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item: { _id, username, avatarUrl = '' } }) => (

@@ -12,7 +12,7 @@ export interface PlacedRow<Item> {
 type Tell<Item> = (rows: { viewableItems: ViewToken<Item>[]; changed: ViewToken<Item>[] }) => void;
 
 /** Tells which rows are really seen: far enough in sight, for long enough. */
-export class SeenRows<Item> {
+export class ViewableRows<Item> {
   /** When each row came into sight. */
   private since = new Map<string, number>();
   private told = new Map<string, ViewToken<Item>>();

@@ -1,18 +1,18 @@
-import { approach, cover, follow, RowSizes, type Stretch } from './rowStretch';
+import { growTowards, type RenderedRange, RowSizes, rangeAfterChange, rangeBetween } from './renderedRange';
 
 const keys = [...'abcdefghij'];
 /** Rows of 100 points, and one of 300. */
 const sizes = new RowSizes();
 for (const key of keys) sizes.set(key, key === 'c' ? 300 : 100);
-const start: Stretch = { first: 0, end: 4, lead: 0 };
+const start: RenderedRange = { first: 0, end: 4, lead: 0 };
 
 test.each([
   ['at the beginning', -50, 250, { first: 0, end: 3, lead: 0 }],
   ['within a long row', 350, 450, { first: 2, end: 3, lead: 200 }],
   ['past the end', 1_150, 1_900, { first: 9, end: 10, lead: 1_100 }],
 ])('finds the rows %s, from wherever it starts', (_, from, to, rows) => {
-  expect(cover(start, keys, sizes, from, to)).toEqual(rows);
-  expect(cover({ first: 9, end: 10, lead: 1_100 }, keys, sizes, from, to)).toEqual(rows);
+  expect(rangeBetween(start, keys, sizes, from, to)).toEqual(rows);
+  expect(rangeBetween({ first: 9, end: 10, lead: 1_100 }, keys, sizes, from, to)).toEqual(rows);
 });
 
 test.each([
@@ -24,20 +24,24 @@ test.each([
   ],
   ['a few when they are the last ones', { first: 5, end: 8 }, 10, [10]],
 ])('draws %s', (_, rows, wanted, ends) => {
-  const target: Stretch = { ...rows, end: wanted, lead: 0 };
-  let now: Stretch = { ...rows, lead: 0 };
+  const target: RenderedRange = { ...rows, end: wanted, lead: 0 };
+  let now: RenderedRange = { ...rows, lead: 0 };
   for (const end of ends) {
-    now = approach(now, target, keys, sizes, true);
+    now = growTowards(now, target, keys, sizes, true);
     expect(now.end).toBe(end);
   }
 });
 
 test('draws first the way that the list moves, and lets go of rows on the other side', () => {
-  const now: Stretch = { first: 3, end: 6, lead: 500 };
-  const target: Stretch = { first: 0, end: 10, lead: 0 };
-  expect(approach(now, target, keys, sizes, true)).toEqual({ first: 3, end: 9, lead: 500 });
-  expect(approach(now, target, keys, sizes, false)).toEqual({ first: 2, end: 6, lead: 200 });
-  expect(approach(now, { ...target, first: 5 }, keys, sizes, true)).toEqual({ first: 5, end: 9, lead: 700 });
+  const now: RenderedRange = { first: 3, end: 6, lead: 500 };
+  const target: RenderedRange = { first: 0, end: 10, lead: 0 };
+  expect(growTowards(now, target, keys, sizes, true)).toEqual({ first: 3, end: 9, lead: 500 });
+  expect(growTowards(now, target, keys, sizes, false)).toEqual({ first: 2, end: 6, lead: 200 });
+  expect(growTowards(now, { ...target, first: 5 }, keys, sizes, true)).toEqual({
+    first: 5,
+    end: 9,
+    lead: 700,
+  });
 });
 
 test.each([
@@ -47,5 +51,5 @@ test.each([
   ['are the first ones when all are others', [...'xyz'], { first: 0, end: 2, lead: 0 }],
 ])('the rows that are drawn %s', (_, changed, rows) => {
   const before = { first: 2, end: 4, lead: 200 };
-  expect(follow(before, keys, changed, sizes, 'd')).toEqual(rows);
+  expect(rangeAfterChange(before, keys, changed, sizes, 'd')).toEqual(rows);
 });

@@ -1,5 +1,5 @@
 /** The rows of a list that are drawn: from `first` up to, and without, `end`. */
-export interface Stretch {
+export interface RenderedRange {
   readonly first: number;
   readonly end: number;
   /** The room that the rows before them take. */
@@ -28,14 +28,14 @@ export class RowSizes {
   }
 }
 
-/** The rows between two places of the list, found on the way from a stretch near by. */
-export function cover(
-  { first, lead }: Stretch,
+/** The rows between two places of the list, found on the way from a range near by. */
+export function rangeBetween(
+  { first, lead }: RenderedRange,
   keys: readonly string[],
   sizes: RowSizes,
   from: number,
   to: number,
-): Stretch {
+): RenderedRange {
   const size = (row: number) => sizes.of(keys[row] ?? '');
   let [row, start] = [Math.min(first, Math.max(0, keys.length - 1)), lead];
   while (row > 0 && start > from) start -= size(--row);
@@ -45,14 +45,14 @@ export function cover(
   return { first: row, end, lead: row === 0 ? 0 : Math.max(0, start) };
 }
 
-/** Goes from one stretch towards another by a step, the way that the list moves first. */
-export function approach(
-  now: Stretch,
-  target: Stretch,
+/** Goes from one range towards another by a step, the way that the list moves first. */
+export function growTowards(
+  now: RenderedRange,
+  target: RenderedRange,
   keys: readonly string[],
   sizes: RowSizes,
   isForward: boolean,
-): Stretch {
+): RenderedRange {
   const before = countStep(keys.slice(target.first, now.first).reverse(), sizes, target.first === 0);
   const after = countStep(keys.slice(now.end, target.end), sizes, target.end === keys.length);
   if (!before && !after) return now;
@@ -79,7 +79,7 @@ function countStep(missing: readonly string[], sizes: RowSizes, areLast: boolean
   return areLast ? missing.length : 0;
 }
 
-function leadOf(first: number, now: Stretch, keys: readonly string[], sizes: RowSizes): number {
+function leadOf(first: number, now: RenderedRange, keys: readonly string[], sizes: RowSizes): number {
   if (first === 0) return 0;
   const way = sizes.ofAll(keys.slice(Math.min(first, now.first), Math.max(first, now.first)));
   return Math.max(0, now.lead + (first < now.first ? -way : way));
@@ -89,13 +89,13 @@ function leadOf(first: number, now: Stretch, keys: readonly string[], sizes: Row
  * The same rows after others came, went or changed places: those around the row that the rider reads. Without any of
  * them, the list's beginning.
  */
-export function follow(
-  now: Stretch,
+export function rangeAfterChange(
+  now: RenderedRange,
   before: readonly string[],
   keys: readonly string[],
   sizes: RowSizes,
   read?: string,
-): Stretch {
+): RenderedRange {
   const { first, end } = now;
   const drawn = before.slice(first, end);
   if (drawn.every((key, number) => keys[first + number] === key)) return now;
@@ -115,7 +115,12 @@ export function follow(
 }
 
 /** Adds rows that can't wait to those that are drawn, as far as they lie next to each other. */
-export function include(now: Stretch, needed: Stretch, keys: readonly string[], sizes: RowSizes): Stretch {
+export function extendRange(
+  now: RenderedRange,
+  needed: RenderedRange,
+  keys: readonly string[],
+  sizes: RowSizes,
+): RenderedRange {
   if (needed.first > now.end || needed.end < now.first) return needed;
   const first = Math.min(now.first, needed.first);
   return { first, end: Math.max(now.end, needed.end), lead: leadOf(first, now, keys, sizes) };

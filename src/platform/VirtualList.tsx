@@ -7,7 +7,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 
-export interface RowListHandle {
+export interface VirtualListHandle {
   /** Shows whatever comes to the beginning, until the rider touches the list. Each list starts like this. */
   stayAtStart: () => void;
   /** Points from the list's beginning. */
@@ -16,7 +16,7 @@ export interface RowListHandle {
   scrollToIndex: (to: { index: number; animated?: boolean; viewPosition?: number }) => void;
 }
 
-export interface RowListProps<Item>
+export interface VirtualListProps<Item>
   extends Pick<
     FlatListProps<Item>,
     | 'inverted'
@@ -45,7 +45,7 @@ export interface RowListProps<Item>
   renderItem: (row: { item: Item; index: number }) => React.ReactElement | null;
   /** Where the browser form comes back to when the list is opened again: phones begin at the beginning. */
   name?: string;
-  ref?: Ref<RowListHandle>;
+  ref?: Ref<VirtualListHandle>;
 }
 
 // The types of an animated list lose track of what its items are.
@@ -60,7 +60,7 @@ const NEAR = 10;
  * Rows of any height, of which those near the screen are drawn. What comes or changes before the rows that the rider
  * looks at does not move these.
  */
-export function RowList<Item>({ ref, name: _, ...list }: RowListProps<Item>) {
+export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<Item>) {
   const scroller = useRef<FlatList<Item>>(null);
   const place = useRef({ offset: 0, length: 0 });
   const [isAtStart, setIsAtStart] = useState(true);

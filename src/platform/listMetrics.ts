@@ -5,7 +5,7 @@ export interface Direction {
 }
 
 /** Measures a list in points from its beginning, whichever way it runs. Good for one moment. */
-export class ListRuler {
+export class ListMetrics {
   /** Each question may cost the browser a layout. */
   private outer?: DOMRect;
 
@@ -74,38 +74,38 @@ interface Placed {
  * Holds what the rider looks at where it is, while things before it come, go and grow: a picture or a text that begins
  * where the rider begins to see the list, or else the row that it is in, or else the next row.
  */
-export class ReadingPlace {
+export class ScrollAnchor {
   private held: readonly Placed[] = [];
   private position = 0;
   /** The first row that is seen, maybe in part. */
   row?: string;
 
   /** Enough while the list moves: what stands there is not looked at for long. */
-  noteRow(ruler: ListRuler, element: Element, way: number): void {
+  noteRow(metrics: ListMetrics, element: Element, way: number): void {
     // Below what is seen it holds nothing: something above it fills the screen, and may still grow.
-    this.held = way < ruler.length ? [{ element, way }] : [];
+    this.held = way < metrics.length ? [{ element, way }] : [];
     this.row = (element as HTMLElement).dataset.row;
-    this.position = ruler.position;
+    this.position = metrics.position;
   }
 
   /** Call it when the list has come to rest. `rows` holds them. */
-  remember(ruler: ListRuler, rows: Element): void {
-    const held = [...ruler.seenIn(rows)];
+  remember(metrics: ListMetrics, rows: Element): void {
+    const held = [...metrics.seenIn(rows)];
     let inner = held[0];
     this.row = (inner?.element as HTMLElement | undefined)?.dataset.row;
     while (inner && inner.way < 0) {
-      [inner] = ruler.seenIn(inner.element);
+      [inner] = metrics.seenIn(inner.element);
       if (inner) held.unshift(inner);
     }
     this.held = held;
-    this.position = ruler.position;
+    this.position = metrics.position;
   }
 
   /** How far it was moved, by anything but scrolling. Nothing when all that was seen is gone. */
-  shift(ruler: ListRuler): number | undefined {
+  shift(metrics: ListMetrics): number | undefined {
     // What stands above the rows fills the screen, or there are none.
     if (this.held.length === 0) return 0;
     const known = this.held.find(({ element }) => element.isConnected);
-    return known && ruler.measure(known.element).way + ruler.position - known.way - this.position;
+    return known && metrics.measure(known.element).way + metrics.position - known.way - this.position;
   }
 }

@@ -14,12 +14,19 @@ import {
 } from 'react';
 import { flushSync } from 'react-dom';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { ListRuler, ReadingPlace } from './listRuler';
-import type { RowListProps } from './RowList';
-import { approach, cover, follow, include, RowSizes, type Stretch } from './rowStretch';
-import { SeenRows } from './seenRows';
+import { ListMetrics, ScrollAnchor } from './listMetrics';
+import {
+  extendRange,
+  growTowards,
+  type RenderedRange,
+  RowSizes,
+  rangeAfterChange,
+  rangeBetween,
+} from './renderedRange';
+import type { VirtualListProps } from './VirtualList';
+import { ViewableRows } from './viewableRows';
 
-export type { RowListHandle, RowListProps } from './RowList';
+export type { VirtualListHandle, VirtualListProps } from './VirtualList';
 
 /** From further away, in screens, the way to the beginning would lead past rows that aren't drawn. */
 const SHORT_WAY = 2;
@@ -33,14 +40,14 @@ const NEAR = { feed: 1, thread: 10 };
 interface Drawn<Item> {
   readonly data: readonly Item[];
   readonly keys: readonly string[];
-  readonly stretch: Stretch;
+  readonly range: RenderedRange;
 }
 
 /**
  * React Native's own list for browsers moves what is read when something comes above it, and runs upwards only by
  * standing on its head, which turns the wheel around. This one does neither, and draws a few rows at a time.
  */
-export function RowList<Item>({
+export function VirtualList<Item>({
   ref,
   data,
   renderItem,
@@ -62,14 +69,14 @@ export function RowList<Item>({
   style,
   contentContainerStyle,
   name,
-}: RowListProps<Item>) {
+}: VirtualListProps<Item>) {
   const box = useRef<View>(null);
   const rows = useRef<HTMLDivElement>(null);
   const [left] = useState(() => (name ? leftPlaces.get(name) : undefined));
   const [sizes] = useState(() => left?.sizes ?? new RowSizes());
-  const [place] = useState(() => new ReadingPlace());
+  const [anchor] = useState(() => new ScrollAnchor());
   const [views] = useState(() =>
-    (viewabilityConfigCallbackPairs ?? []).map((pair) => ({ ...pair, seen: new SeenRows<Item>() })),
+    (viewabilityConfigCallbackPairs ?? []).map((pair) => ({ ...pair, seen: new ViewableRows<Item>() })),
   );
   const [drawn, setDrawn] = useState<Drawn<Item>>(() => {
     const keys = data.map(keyExtractor);
@@ -77,12 +84,12 @@ export function RowList<Item>({
     // A header may fill the screen. Where it doesn't, the first rows still come before anything is shown.
     const count = ListHeaderComponent && !left ? 0 : initialNumToRender;
     const end = Math.min(data.length, first + count);
-    return { data, keys, stretch: { first, end, lead: sizes.ofAll(keys.slice(0, first)) } };
+    return { data, keys, range: { first, end, lead: sizes.ofAll(keys.slice(0, first)) } };
   });
-  const { keys, stretch } = drawn;
+  const { keys, range } = drawn;
   if (drawn.data !== data) {
     const next = data.map(keyExtractor);
-    setDrawn({ data, keys: next, stretch: follow(stretch, keys, next, sizes, place.row) });
+    setDrawn({ data, keys: next, range: rangeAfterChange(range, keys, next, sizes, anchor.row) });
   }
 
   /** Until the rider has touched the list, it shows its beginning, whatever comes there. */
@@ -90,7 +97,7 @@ export function RowList<Item>({
   const isTouched = useRef(false);
   const isGliding = useRef(false);
   /** What is being drawn in the background. */
-  const next = useRef<Stretch>(undefined);
+  const next = useRef<RenderedRange>(undefined);
   /** The first row, while the rider is at the beginning. */
   const first = useRef<string>(undefined);
   const asked = useRef<{ last?: string; at: number }>(undefined);
@@ -101,37 +108,37 @@ export function RowList<Item>({
   const lastLook = useRef(0);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const ruler = () => new ListRuler(box.current as unknown as HTMLElement, { horizontal, inverted });
-  // With the data that the stretch belongs to. While rows are drawn in the background, React forgets after each drawing
-  // that there is other data by now, and what only changed the stretch would never be drawn.
-  const draw = (stretch: Stretch) => setDrawn({ data, keys, stretch });
+  const metrics = () => new ListMetrics(box.current as unknown as HTMLElement, { horizontal, inverted });
+  // With the data that the range belongs to. While rows are drawn in the background, React forgets after each drawing
+  // that there is other data by now, and what only changed the range would never be drawn.
+  const draw = (range: RenderedRange) => setDrawn({ data, keys, range });
 
   /** Draws the rows that are to be seen at once if need be, and those around them by and by. */
-  function extend(list: ListRuler, canDrawNow: boolean): void {
+  function extend(list: ListMetrics, canDrawNow: boolean): void {
     if (!list.length || !rows.current || keys.length === 0) return;
     const from = list.offset - origin.current;
-    const needed = cover(stretch, keys, sizes, from, from + list.length);
+    const needed = rangeBetween(range, keys, sizes, from, from + list.length);
     const areSeen = from + list.length > 0;
-    if (areSeen && (needed.first < stretch.first || needed.end > stretch.end)) {
-      const now = include(stretch, needed, keys, sizes);
+    if (areSeen && (needed.first < range.first || needed.end > range.end)) {
+      const now = extendRange(range, needed, keys, sizes);
       next.current = now;
       if (canDrawNow) flushSync(() => draw(now));
       else draw(now);
       return;
     }
-    const number = inverted ? stretch.end - 1 - needed.first : needed.first - stretch.first;
+    const number = inverted ? range.end - 1 - needed.first : needed.first - range.first;
     const row = rows.current.children[number];
-    if (row) place.noteRow(list, row, needed.lead - from);
+    if (row) anchor.noteRow(list, row, needed.lead - from);
 
     const around = ((windowSize - 1) / 2) * list.length;
-    const target = cover(stretch, keys, sizes, from - around, from + list.length + around);
-    const step = approach(stretch, target, keys, sizes, isForward.current);
-    if (isSame(step, stretch) || (next.current && isSame(step, next.current))) return;
+    const target = rangeBetween(range, keys, sizes, from - around, from + list.length + around);
+    const step = growTowards(range, target, keys, sizes, isForward.current);
+    if (isSame(step, range) || (next.current && isSame(step, next.current))) return;
     next.current = step;
     startTransition(() => draw(step));
   }
 
-  function askForMore(list: ListRuler, isScrolling: boolean): void {
+  function askForMore(list: ListMetrics, isScrolling: boolean): void {
     if (!onEndReached || !list.length || keys.length === 0) return;
     const distanceFromEnd = list.contentLength - list.offset - list.length;
     if (distanceFromEnd > (onEndReachedThreshold ?? 2) * list.length) return;
@@ -142,12 +149,12 @@ export function RowList<Item>({
     onEndReached({ distanceFromEnd });
   }
 
-  function look(list: ListRuler): void {
+  function look(list: ListMetrics): void {
     if (views.length === 0 || !list.length) return;
     lastLook.current = Date.now();
-    let start = origin.current + stretch.lead - list.offset;
-    const placed = data.slice(stretch.first, stretch.end).map((item, number) => {
-      const index = stretch.first + number;
+    let start = origin.current + range.lead - list.offset;
+    const placed = data.slice(range.first, range.end).map((item, number) => {
+      const index = range.first + number;
       const key = keys[index] ?? '';
       const row = { item, index, key, start, size: sizes.of(key) };
       start += row.size;
@@ -160,7 +167,7 @@ export function RowList<Item>({
   }
 
   /** Brings back what something before it has moved. */
-  function hold(list: ListRuler): void {
+  function hold(list: ListMetrics): void {
     if (!list.length || !rows.current) return;
     // All of them, so that sizes and place always tell of the same moment: a long text gets its "Read more" after its row
     // was drawn.
@@ -168,26 +175,26 @@ export function RowList<Item>({
       sizes.set((row as HTMLElement).dataset.row ?? '', list.measure(row).size);
     if (!isGliding.current) {
       const isNearStart = isAtStart.current || lastOffset.current < (inverted ? NEAR.thread : NEAR.feed);
-      const shift = place.shift(list);
+      const shift = anchor.shift(list);
       const offset = isNearStart || shift === undefined ? 0 : list.offset + shift;
       if (Math.abs(offset - list.offset) > 0.5) list.scrollTo(offset);
     }
     findOrigin(list);
   }
 
-  const findOrigin = (list: ListRuler) => {
+  const findOrigin = (list: ListMetrics) => {
     if (rows.current) origin.current = list.measure(rows.current).way + list.offset;
   };
 
   /** To where the rider left the list. */
-  function goBack(list: ListRuler, row: Element, way: number): void {
+  function goBack(list: ListMetrics, row: Element, way: number): void {
     list.scrollTo(list.offset + list.measure(row).way - way);
     lastOffset.current = list.offset;
     isAtStart.current = false;
-    place.noteRow(list, row, way);
+    anchor.noteRow(list, row, way);
   }
 
-  function tellStart(list: ListRuler): void {
+  function tellStart(list: ListMetrics): void {
     if (!onStartReached || !list.length) return;
     const key = list.offset > 1 ? undefined : keys[0];
     if (first.current === key) return;
@@ -197,12 +204,12 @@ export function RowList<Item>({
   }
 
   const onRest = useEffectEvent(() => {
-    const list = ruler();
+    const list = metrics();
     if (!list.length || !rows.current) return;
     // A row may have grown just now, and the browser not have said so yet.
     hold(list);
     // Before that, the rows of a list that was opened again may still be taking their shape.
-    if (isTouched.current) place.remember(list, rows.current);
+    if (isTouched.current) anchor.remember(list, rows.current);
     look(list);
   });
   function waitForRest(): void {
@@ -216,9 +223,8 @@ export function RowList<Item>({
     const before = shown.current;
     shown.current = drawn;
     // What is drawn below the rows that are seen moves nothing: the browser has time to measure it.
-    if (!inverted && before !== drawn && before.keys === keys && before.stretch.first <= stretch.first)
-      return;
-    const list = ruler();
+    if (!inverted && before !== drawn && before.keys === keys && before.range.first <= range.first) return;
+    const list = metrics();
     if (!list.length) return;
     const row = before === drawn && left && findRow(rows.current, left.row);
     if (row) goBack(list, row, left.way);
@@ -230,7 +236,7 @@ export function RowList<Item>({
   useLayoutEffect(() => afterDrawing(), [drawn]);
   const goOn = useEffectEvent(() => {
     next.current = undefined;
-    const list = ruler();
+    const list = metrics();
     extend(list, false);
     askForMore(list, false);
     waitForRest();
@@ -239,7 +245,7 @@ export function RowList<Item>({
   useEffect(() => goOn(), [drawn, Boolean(onEndReached)]);
 
   const onMove = useEffectEvent(() => {
-    const list = ruler();
+    const list = metrics();
     if (!list.length) return;
     const { offset } = list;
     isForward.current = offset >= lastOffset.current;
@@ -261,7 +267,7 @@ export function RowList<Item>({
   });
   const leave = useEffectEvent(() => {
     const from = lastOffset.current - origin.current;
-    const { first: row, lead } = cover(stretch, keys, sizes, from, from);
+    const { first: row, lead } = rangeBetween(range, keys, sizes, from, from);
     const key = keys[row];
     if (name && key !== undefined && lastOffset.current > 0)
       leftPlaces.set(name, { row: key, way: lead - from, sizes });
@@ -286,7 +292,7 @@ export function RowList<Item>({
   }, [views]);
 
   const onResize = useEffectEvent(() => {
-    const list = ruler();
+    const list = metrics();
     if (!list.length) return;
     hold(list);
     extend(list, true);
@@ -304,10 +310,10 @@ export function RowList<Item>({
       isAtStart.current = true;
     },
     scrollToOffset({ offset, animated }) {
-      const list = ruler();
+      const list = metrics();
       const near = offset + SHORT_WAY * list.length;
       if (list.offset > near || !animated) {
-        flushSync(() => draw(cover(stretch, keys, sizes, offset, near + list.length)));
+        flushSync(() => draw(rangeBetween(range, keys, sizes, offset, near + list.length)));
         list.scrollTo(animated ? near : offset);
       }
       isAtStart.current = offset === 0;
@@ -315,9 +321,9 @@ export function RowList<Item>({
       if (animated) list.scrollTo(offset, 'smooth');
     },
     scrollToIndex({ index, animated, viewPosition = 0 }) {
-      const list = ruler();
+      const list = metrics();
       const start = sizes.ofAll(keys.slice(0, index));
-      flushSync(() => draw(cover(stretch, keys, sizes, start - list.length, start + list.length)));
+      flushSync(() => draw(rangeBetween(range, keys, sizes, start - list.length, start + list.length)));
       const row = findRow(rows.current, keys[index]);
       if (!row) return;
       const { way, size } = list.measure(row);
@@ -326,14 +332,14 @@ export function RowList<Item>({
     },
   }));
 
-  const cells = data.slice(stretch.first, stretch.end).map((item, number) => {
-    const index = stretch.first + number;
+  const cells = data.slice(range.first, range.end).map((item, number) => {
+    const index = range.first + number;
     const key = keys[index] ?? '';
     return (
       <Cell key={key} name={key} item={item} index={index} renderItem={renderItem} observer={observer} />
     );
   });
-  const trail = sizes.ofAll(keys.slice(stretch.end));
+  const trail = sizes.ofAll(keys.slice(range.end));
   const view = (
     <View
       ref={box}
@@ -353,7 +359,7 @@ export function RowList<Item>({
             display: 'flex',
             flexShrink: 0,
             flexDirection: horizontal ? 'row' : 'column',
-            [horizontal ? 'paddingLeft' : inverted ? 'paddingBottom' : 'paddingTop']: stretch.lead,
+            [horizontal ? 'paddingLeft' : inverted ? 'paddingBottom' : 'paddingTop']: range.lead,
             [horizontal ? 'paddingRight' : inverted ? 'paddingTop' : 'paddingBottom']: trail,
           }}
         >
@@ -375,9 +381,9 @@ const findRow = (rows: Element | null, key: string | undefined) =>
 /** What a rider scrolls and reads with. */
 const TOUCHES = ['pointerdown', 'touchstart', 'wheel', 'keydown'] as const;
 
-const isSame = (a: Stretch, b: Stretch) => a.first === b.first && a.end === b.end;
+const isSame = (a: RenderedRange, b: RenderedRange) => a.first === b.first && a.end === b.end;
 
-const draws = (Part: RowListProps<unknown>['ListHeaderComponent']): ReactElement | null =>
+const draws = (Part: VirtualListProps<unknown>['ListHeaderComponent']): ReactElement | null =>
   !Part || isValidElement(Part)
     ? ((Part as ReactElement) ?? null)
     : createElement(Part as React.ComponentType);
@@ -386,7 +392,7 @@ interface CellProps<Item> {
   name: string;
   item: Item;
   index: number;
-  renderItem: RowListProps<Item>['renderItem'];
+  renderItem: VirtualListProps<Item>['renderItem'];
   observer: ResizeObserver;
 }
 
@@ -408,7 +414,7 @@ const Cell = memo(function Cell({ name, item, index, renderItem, observer }: Cel
 const cellStyle = { display: 'flex', flexDirection: 'column', flexShrink: 0 } as const;
 
 const scrollEvent = (
-  { offset, length, contentLength }: ListRuler,
+  { offset, length, contentLength }: ListMetrics,
   isSideways: boolean | null | undefined,
 ) => {
   const [x, y] = isSideways ? [offset, 0] : [0, offset];
