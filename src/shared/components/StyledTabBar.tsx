@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type Animated, Pressable, ScrollView, StyleSheet } from 'react-native';
-import { Following } from '@/platform/Following';
+import { InterpolatedView } from '@/platform/InterpolatedView';
 import { isMotionReduced } from '@/platform/motion';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT } from '@/shared/theme/sizes';
@@ -80,7 +80,7 @@ export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledT
           </Label>
         </Pressable>
       ))}
-      <Following
+      <InterpolatedView
         value={position}
         limit={tabs.length - 1}
         x={tabWidth}

@@ -21,7 +21,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { Following } from '@/platform/Following';
+import { InterpolatedView } from '@/platform/InterpolatedView';
 import { Pager } from '@/platform/Pager';
 import { Layer } from './Layer';
 import { StyledTabBar, type Tab, type TabBarProps } from './StyledTabBar';
@@ -115,12 +115,12 @@ export function SwipingTabs<Key extends string>({
 
   return (
     <View style={styles.view} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-      <Following value={shown?.offset ?? position} limit={headerHeight} y={-1} style={styles.head}>
+      <InterpolatedView value={shown?.offset ?? position} limit={headerHeight} y={-1} style={styles.head}>
         <View pointerEvents="none" onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
           {header}
         </View>
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>{bar}</View>
-      </Following>
+      </InterpolatedView>
       <SpaceContext value={{ paddingTop: headerHeight + barHeight, minHeight: height + headerHeight }}>
         {/* Until it is known where the pages begin, they would lie below the header, and then jump. */}
         <View style={[styles.view, (!headerHeight || !barHeight) && { opacity: 0 }]}>{pages}</View>

@@ -1,6 +1,6 @@
 import { Fragment, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
-import { Following } from '@/platform/Following';
+import { InterpolatedView } from '@/platform/InterpolatedView';
 import { animate } from '@/platform/motion';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -43,9 +43,14 @@ function Moving({ index, total, children }: { index: number; total: number; chil
   const [place] = useState(() => new Animated.Value(index - 2));
   useEffect(() => animate(place, index - 2, MOVE_MS), [index, place]);
   return (
-    <Following value={place} limit={total - SEEN} x={-STEP} style={{ width: '100%', flexDirection: 'row' }}>
+    <InterpolatedView
+      value={place}
+      limit={total - SEEN}
+      x={-STEP}
+      style={{ width: '100%', flexDirection: 'row' }}
+    >
       {children}
-    </Following>
+    </InterpolatedView>
   );
 }
 

@@ -4,7 +4,7 @@ import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import { Following } from '@/platform/Following';
+import { InterpolatedView } from '@/platform/InterpolatedView';
 import { BANNER_IMAGE_RATIO } from '@/shared/clubs/ClubBanner';
 import { Touchable } from '@/shared/components/Touchable';
 import { styled } from '@/shared/theme/styled';
@@ -28,7 +28,7 @@ export function ClubHeading({ club, scrolled }: ClubHeadingProps) {
         club={club}
         bannerHeight={height}
         renderContent={() => (
-          <Following {...fade} opacity={(way) => getMotionStyles(way / height).headerTextOpacity}>
+          <InterpolatedView {...fade} opacity={(way) => getMotionStyles(way / height).headerTextOpacity}>
             <Touchable
               accessibilityRole="button"
               accessibilityLabel={`${club.name}: ${I18n.t('client.clubs.clubScreen.moreInfoBtn')}`}
@@ -36,7 +36,7 @@ export function ClubHeading({ club, scrolled }: ClubHeadingProps) {
             >
               <ClubMetaDetails club={club} isOverlay truncatedView />
             </Touchable>
-          </Following>
+          </InterpolatedView>
         )}
       />
       <Veil {...fade} opacity={(way) => getMotionStyles(way / height).headerBannerOpacity} />
@@ -71,7 +71,7 @@ export function useScrolled() {
   return scrolled;
 }
 
-const Veil = styled(Following)((theme) => ({
+const Veil = styled(InterpolatedView)((theme) => ({
   ...StyleSheet.absoluteFill,
   backgroundColor: theme.deepBackground,
   pointerEvents: 'none',

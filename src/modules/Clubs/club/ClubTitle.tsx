@@ -1,7 +1,7 @@
 import type { Animated } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { I18n } from '@/localization';
-import { Following } from '@/platform/Following';
+import { InterpolatedView } from '@/platform/InterpolatedView';
 import { Text } from '@/platform/texts';
 import { headerStyles } from '@/shared/theme/headerStyles';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
@@ -28,12 +28,18 @@ export function ClubTitle({ name, scrolled }: ClubTitleProps) {
   const fadeOut = during(0.5, 0.7);
   return (
     <View style={styles.place}>
-      <Following value={scrolled} limit={limit} opacity={(way) => 1 - fadeOut(way)}>
+      <InterpolatedView value={scrolled} limit={limit} opacity={(way) => 1 - fadeOut(way)}>
         <Text role="heading" maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={headerTitleStyle}>
           {I18n.t('client.clubs.clubScreen.defaultHeaderTitle')}
         </Text>
-      </Following>
-      <Following value={scrolled} limit={limit} opacity={during(0.7, 0.9)} style={styles.name} aria-hidden>
+      </InterpolatedView>
+      <InterpolatedView
+        value={scrolled}
+        limit={limit}
+        opacity={during(0.7, 0.9)}
+        style={styles.name}
+        aria-hidden
+      >
         <Text
           numberOfLines={2}
           maxFontSizeMultiplier={BAR_TEXT_LIMIT}
@@ -41,7 +47,7 @@ export function ClubTitle({ name, scrolled }: ClubTitleProps) {
         >
           {name}
         </Text>
-      </Following>
+      </InterpolatedView>
     </View>
   );
 }

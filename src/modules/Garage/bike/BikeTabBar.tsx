@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { IconNames } from '@/model/drawings';
-import { Following } from '@/platform/Following';
+import { InterpolatedView } from '@/platform/InterpolatedView';
 import type { TabBarProps } from '@/shared/components/StyledTabBar';
 import { Icon } from '@/shared/icons/Icon';
 import { PathIcon } from '@/shared/icons/PathIcon';
@@ -67,7 +67,12 @@ export function BikeTabBar({ tabs, index, onChoose, position, counts }: BikeTabB
           </Pressable>
         );
       })}
-      <Following value={position} limit={tabs.length - 1} x={tabWidth} style={[mark, { width: tabWidth }]} />
+      <InterpolatedView
+        value={position}
+        limit={tabs.length - 1}
+        x={tabWidth}
+        style={[mark, { width: tabWidth }]}
+      />
     </Bar>
   );
 }

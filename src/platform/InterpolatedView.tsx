@@ -1,6 +1,6 @@
 import { Animated, type ViewProps } from 'react-native';
 
-export interface FollowingProps extends ViewProps {
+export interface InterpolatedViewProps extends ViewProps {
   /** What it follows, such as how far a list is scrolled. */
   value: Animated.Value;
   /** The value from which on it stays as it is. It changes between 0 and this one. */
@@ -13,7 +13,15 @@ export interface FollowingProps extends ViewProps {
 }
 
 /** Moves with a value, or fades with it, and draws nothing anew for it. */
-export function Following({ value, limit, x = 0, y = 0, opacity, style, ...view }: FollowingProps) {
+export function InterpolatedView({
+  value,
+  limit,
+  x = 0,
+  y = 0,
+  opacity,
+  style,
+  ...view
+}: InterpolatedViewProps) {
   const end = Math.max(1, limit);
   const follow = (inputRange: number[], at: (value: number) => number) =>
     value.interpolate({ inputRange, outputRange: inputRange.map(at), extrapolate: 'clamp' });

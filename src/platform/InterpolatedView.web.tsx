@@ -1,9 +1,9 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { FollowingProps } from './Following';
+import type { InterpolatedViewProps } from './InterpolatedView';
 
 /** In a browser, React Native's own animated views are drawn anew for each change of their value. */
-export function Following({ value, limit, x = 0, y = 0, opacity, ...view }: FollowingProps) {
+export function InterpolatedView({ value, limit, x = 0, y = 0, opacity, ...view }: InterpolatedViewProps) {
   const ref = useRef<View>(null);
   const follow = useEffectEvent((current: number) => {
     // In a browser the component is the page's element.
