@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { renderInApp } from '../../../test/render';
 import { BrickSelector } from './BrickSelector';
 
-jest.mock('@/platform/SidewaysDrag', () => jest.requireActual('@/platform/SidewaysDrag.web'));
+jest.mock('@/platform/HorizontalDrag', () => jest.requireActual('@/platform/HorizontalDrag.web'));
 
 function Skills() {
   const [skills, setSkills] = useState(['Wheelies', 'Cornering', 'Map reading']);

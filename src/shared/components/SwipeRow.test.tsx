@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { renderInApp } from '../../../test/render';
 import { SwipeRow, type SwipeRowHandle } from './SwipeRow';
 
-jest.mock('@/platform/SidewaysDrag', () => jest.requireActual('@/platform/SidewaysDrag.web'));
+jest.mock('@/platform/HorizontalDrag', () => jest.requireActual('@/platform/HorizontalDrag.web'));
 
 test('a row tells once that it opened, and is closed from outside', () => {
   const row = createRef<SwipeRowHandle>();

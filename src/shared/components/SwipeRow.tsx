@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HorizontalDrag } from '@/platform/HorizontalDrag';
 import { animate, isMotionReduced } from '@/platform/motion';
-import { SidewaysDrag } from '@/platform/SidewaysDrag';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 
 export interface SwipeRowHandle {
@@ -69,7 +69,7 @@ export function SwipeRow({ ref, children, under, width, onOpen, preview = false,
   return (
     <View style={[styles.row, style]}>
       <Animated.View style={{ backgroundColor: deepBackground, transform: [{ translateX: offset }] }}>
-        <SidewaysDrag
+        <HorizontalDrag
           onDrag={(distance) => offset.setValue(place(distance))}
           onRelease={(distance, speed) =>
             place(distance + speed * LOOK_AHEAD_S) < -width / 2 ? open() : row.close()
@@ -85,7 +85,7 @@ export function SwipeRow({ ref, children, under, width, onOpen, preview = false,
               onPress={row.close}
             />
           )}
-        </SidewaysDrag>
+        </HorizontalDrag>
       </Animated.View>
       <View style={styles.under} onFocus={open} onBlur={row.close}>
         <CloseRowContext value={row.close}>{under}</CloseRowContext>

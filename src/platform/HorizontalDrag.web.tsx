@@ -1,11 +1,11 @@
 import { type MouseEvent, type PointerEvent, useRef } from 'react';
-import type { SidewaysDragProps } from './SidewaysDrag';
+import type { HorizontalDragProps } from './HorizontalDrag';
 
 /** How far a press may stray, in points. */
 const STRAY = 10;
 
 /** Browsers tell of fingers and mice alike: this needs none of the package that phones have for it. */
-export function SidewaysDrag({ onDrag, onRelease, children }: SidewaysDragProps) {
+export function HorizontalDrag({ onDrag, onRelease, children }: HorizontalDragProps) {
   const start = useRef<{ x: number; y: number }>(undefined);
   const last = useRef<{ x: number; time: number; speed: number }>(undefined);
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
-export interface SidewaysDragProps {
+export interface HorizontalDragProps {
   /** How far the finger is from where it began, in points: to the left it is negative. */
   onDrag: (distance: number) => void;
   /** At the end, with the finger's speed in points per second. */
@@ -11,7 +11,7 @@ export interface SidewaysDragProps {
 }
 
 /** Follows a finger that moves sideways. One that moves up or down scrolls the list around it. */
-export function SidewaysDrag({ onDrag, onRelease, children }: SidewaysDragProps) {
+export function HorizontalDrag({ onDrag, onRelease, children }: HorizontalDragProps) {
   const drag = Gesture.Pan()
     .runOnJS(true)
     .activeOffsetX([-10, 10])
