@@ -1,4 +1,4 @@
-export interface SlantedGroundProps {
+export interface SlantedBackgroundProps {
   color: string;
   height: number;
   /** How much further to the right the top lies than the foot. */
@@ -9,7 +9,7 @@ export interface SlantedGroundProps {
  * A parallelogram as one thick line: as long as the ground is wide less the slant, and leaned to the left below its
  * upper edge. So it fits any width without being measured, and has no seams.
  */
-export function slantedLine({ color, height, slant }: SlantedGroundProps) {
+export function slantedLine({ color, height, slant }: SlantedBackgroundProps) {
   return {
     x1: slant,
     x2: '100%',

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedOutRoutes } from '@/model/routes';
-import { SlantedGround } from '@/platform/SlantedGround';
+import { SlantedBackground } from '@/platform/SlantedBackground';
 import { DarkSkewedButton, PrimarySkewedButton } from '@/shared/components/SkewedButton';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -20,7 +20,7 @@ export function LandingView({ onSignup }: { onSignup: () => void }) {
         />
       </View>
       <View style={styles.stroke}>
-        <SlantedGround color={colors.white} height={80} slant={STROKE_SLANT} />
+        <SlantedBackground color={colors.white} height={80} slant={STROKE_SLANT} />
       </View>
       <View style={styles.half}>
         <PrimarySkewedButton

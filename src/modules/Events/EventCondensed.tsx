@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Event } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import { SlantedGround } from '@/platform/SlantedGround';
+import { SlantedBackground } from '@/platform/SlantedBackground';
 import { useTextScale } from '@/platform/texts';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
@@ -54,7 +54,7 @@ export const EventCondensed = memo(function EventCondensed(props: EventCondensed
       <Texts style={{ left: scale * 70 }}>
         {/* In a place of its own: what a button holds directly leans its ring of focus, and this is a part only. */}
         <View style={StyleSheet.absoluteFill}>
-          <SlantedGround color={theme.background} height={height} slant={SLANT} />
+          <SlantedBackground color={theme.background} height={height} slant={SLANT} />
         </View>
         <BodySmall
           maxFontSizeMultiplier={LARGE_TEXT_LIMIT}

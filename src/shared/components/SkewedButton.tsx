@@ -1,6 +1,6 @@
 import { type DimensionValue, type StyleProp, type TextStyle, View } from 'react-native';
 import { fitText } from '@/platform/fitText';
-import { SlantedGround } from '@/platform/SlantedGround';
+import { SlantedBackground } from '@/platform/SlantedBackground';
 import { colors } from '@/shared/theme/colors';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -36,7 +36,7 @@ export function SkewedButton({ title, onPress, disabled, size = 'md', ...look }:
       style={{ width: look.width }}
     >
       <Face style={{ height, paddingHorizontal: slant }}>
-        <SlantedGround color={bgColor} height={height} slant={slant} />
+        <SlantedBackground color={bgColor} height={height} slant={slant} />
         <Room />
         <Title
           key={title}

@@ -1,7 +1,7 @@
-import { type SlantedGroundProps, slantedLine } from './slantedLine';
+import { type SlantedBackgroundProps, slantedLine } from './slantedLine';
 
 /** The same line as on phones, without the package that those need to draw it. */
-export function SlantedGround(ground: SlantedGroundProps) {
+export function SlantedBackground(ground: SlantedBackgroundProps) {
   return (
     <>
       <style href="slanted-ground" precedence="default">
