@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackPress } from '../backButton';
+import { inertProps } from '../inertProps';
 import { KeyboardAvoidingView } from '../KeyboardAvoidingView';
 import { animate, isMotionReduced } from '../motion';
-import { outOfReach } from '../outOfReach';
 import { currentFocus, moveFocus, returnFocus } from './focus';
 import type { ModalProps } from './ModalProps';
 
@@ -73,7 +73,7 @@ export function ModalFrame(props: ModalFrameProps) {
       tabIndex={-1}
       pointerEvents={isSeeThrough ? 'box-none' : 'auto'}
       style={styles.frame}
-      {...outOfReach(!isInFront)}
+      {...inertProps(!isInFront)}
     >
       {shape !== 'page' && (
         <Animated.View

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDoubleTapGuard } from '../doubleTapGuard';
-import { outOfReach } from '../outOfReach';
+import { inertProps } from '../inertProps';
 import { ModalFrame } from './ModalFrame';
 import type { ModalProps } from './ModalProps';
 
@@ -29,7 +29,7 @@ export const useIsModalOpen = (): boolean => useContext(IsModalOpenContext);
 export const useIsCovered = (): boolean => useContext(IsCoveredContext);
 
 /** The inputs of a header or a bar: out of reach also under a modal that lets the page itself be used. */
-export const useBehindModals = () => outOfReach(useIsModalOpen());
+export const useBehindModals = () => inertProps(useIsModalOpen());
 
 /**
  * Draws every `Modal` that is opened below it, over its children: the newest on top, and only that one in reach. Fills the
@@ -47,7 +47,7 @@ export function ModalStage({ children }: { children: ReactNode }) {
 
   return (
     <ChangeStageContext value={change}>
-      <View style={styles.stage} {...outOfReach(front !== undefined && !front.props.isSeeThrough)}>
+      <View style={styles.stage} {...inertProps(front !== undefined && !front.props.isSeeThrough)}>
         <IsModalOpenContext value={isBehind || front !== undefined}>
           <IsCoveredContext value={isCovered || hasPage}>{children}</IsCoveredContext>
         </IsModalOpenContext>

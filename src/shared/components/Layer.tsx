@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use } from 'react';
 import { View } from 'react-native';
-import { outOfReach } from '@/platform/outOfReach';
+import { inertProps } from '@/platform/inertProps';
 
 interface LayerProps {
   /** Nothing lies over it or stands before it. */
@@ -15,7 +15,7 @@ export const InFrontContext = createContext(true);
 export function Layer({ isInFront, children }: LayerProps) {
   const isAround = use(InFrontContext);
   return (
-    <View style={{ flex: 1 }} {...outOfReach(!isInFront)}>
+    <View style={{ flex: 1 }} {...inertProps(!isInFront)}>
       <InFrontContext value={isAround && isInFront}>{children}</InFrontContext>
     </View>
   );

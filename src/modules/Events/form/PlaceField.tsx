@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
+import { inertProps } from '@/platform/inertProps';
 import type { MapPosition } from '@/platform/map/MapView';
-import { outOfReach } from '@/platform/outOfReach';
 import { InputLabel } from '@/shared/forms/formControls';
 import { BareModal } from '@/shared/modals/BareModal';
 import { LocationSelector } from '@/shared/places/LocationSelector';
@@ -62,7 +62,7 @@ function PlaceChooser(props: ChooserProps) {
     <View style={StyleSheet.absoluteFill}>
       {/* Below the search it stays where the rider has moved it. */}
       {wasMapUsed && (
-        <View style={styles.map} {...outOfReach(!isMapVisible)}>
+        <View style={styles.map} {...inertProps(!isMapVisible)}>
           <EventsMap
             isRefreshDisabled
             isMarkerSelectionDisabled

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
+import { inertProps } from '@/platform/inertProps';
 import { keepAwake } from '@/platform/keepAwake';
-import { outOfReach } from '@/platform/outOfReach';
 import { Optional } from '@/shared/components/Optional';
 import { Touchable } from '@/shared/components/Touchable';
 import { GLOVE } from '@/shared/map/CornerButton';
@@ -45,7 +45,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
 
   return (
     <>
-      <Place style={places.map} {...outOfReach(places.isMapCovered)}>
+      <Place style={places.map} {...inertProps(places.isMapCovered)}>
         {access.isGranted === false && <NoPosition />}
         {access.isGranted && <RideMap />}
         {access.isGranted && !hasRide && (
