@@ -1,6 +1,6 @@
 import type { ActionTypes, EventCategory } from '@/model/commands';
 import { Paths } from '@/model/paths';
-import { lastRequest } from '@/platform/lastRequest';
+import { keepaliveOption } from '@/platform/keepalive';
 import { http, NOT_ALLOWED, RequestFailure } from './http';
 import { v2ApiUrl } from './urls';
 
@@ -35,7 +35,7 @@ export interface ActionResult<Answer = unknown> {
 /** Sends a command once. */
 export async function postCommand<Answer>({ id, action }: Command): Promise<ActionResult<Answer>> {
   const body = { action, id };
-  const options = { timeout: TIMEOUT_MS, ...lastRequest(body) };
+  const options = { timeout: TIMEOUT_MS, ...keepaliveOption(body) };
   const answer = await http.post<Answer | ''>(v2ApiUrl + Paths.ACTIONS, body, options);
   return answer.data ? { id, data: answer.data } : { id };
 }

@@ -1,4 +1,4 @@
-import { lastRequest } from './lastRequest.web';
+import { keepaliveOption } from './keepalive.web';
 
 test.each([
   ['outlives a page that is hidden', 'hidden', 'Hello', true],
@@ -6,5 +6,5 @@ test.each([
   ['is sent as usual when browsers would refuse it for its length', 'hidden', 'ї'.repeat(40_000), undefined],
 ])('a command %s', (_does, visibilityState, text, keepalive) => {
   Object.assign(globalThis, { document: { visibilityState } });
-  expect(lastRequest({ text }).keepalive).toBe(keepalive);
+  expect(keepaliveOption({ text }).keepalive).toBe(keepalive);
 });
