@@ -36,7 +36,7 @@ const mockPhone = {
 jest.mock('@/platform/backgroundLocation', () =>
   jest.requireActual('../../../platform/backgroundLocation.ts'),
 );
-jest.mock('@/platform/steadyClock', () => ({ steadyNow: () => Date.now() }));
+jest.mock('@/platform/monotonicClock', () => ({ monotonicNow: () => Date.now() }));
 jest.mock('expo', () => {
   const expo = jest.requireActual('expo');
   const requireNativeModule = (name: string) =>

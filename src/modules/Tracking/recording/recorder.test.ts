@@ -5,7 +5,7 @@ import * as analytics from '@/core/analytics';
 import { logger } from '@/core/logger';
 import type { FinishedRide, LocationFix } from '@/model/records';
 import { backgroundLocation } from '@/platform/backgroundLocation';
-import * as steadyClock from '@/platform/steadyClock';
+import * as monotonicClock from '@/platform/monotonicClock';
 import { stageAppState } from '../../../../test/stageAppState';
 import { isUploadLeft, planUpload } from '../compose/uploadPlan';
 import { getDuration, getMetrics } from '../route/metrics';
@@ -60,7 +60,7 @@ beforeEach(() => {
   for (const written of [file, unclaimed]) if (written.exists) written.delete();
   jest.setSystemTime(START);
   // Whoever changes the time here lets it pass.
-  jest.spyOn(steadyClock, 'steadyNow').mockImplementation(() => Date.now());
+  jest.spyOn(monotonicClock, 'monotonicNow').mockImplementation(() => Date.now());
   calls.length = 0;
   autoPauses.length = 0;
   jest.spyOn(backgroundLocation, 'listen').mockImplementation((onFixes) => {
@@ -197,7 +197,7 @@ test.each([
     const moveTo = (seconds: number) => {
       const now = START + (seconds + (seconds > 1_800 ? after : before)) * SECOND;
       jest.setSystemTime(now);
-      jest.mocked(steadyClock.steadyNow).mockReturnValue(seconds * SECOND);
+      jest.mocked(monotonicClock.monotonicNow).mockReturnValue(seconds * SECOND);
       return now;
     };
     moveTo(0);
@@ -223,7 +223,7 @@ test('a clock that is set while the bike stands at a light makes no pause, neith
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(10);
-  jest.mocked(steadyClock.steadyNow).mockImplementation(() => Date.now() - 3_600 * SECOND);
+  jest.mocked(monotonicClock.monotonicNow).mockImplementation(() => Date.now() - 3_600 * SECOND);
   jest.setSystemTime(START + 3_620 * SECOND);
   turnTo('active');
   await jest.advanceTimersByTimeAsync(0);

@@ -1,5 +1,5 @@
 import type { LocationFix } from '@/model/records';
-import { steadyNow } from '@/platform/steadyClock';
+import { monotonicNow } from '@/platform/monotonicClock';
 
 /** A position is hardly ever longer on its way, in milliseconds: two clocks that differ by more go differently. */
 export const CLOCKS_APART = 60_000;
@@ -15,14 +15,14 @@ let heard = { at: 0, ahead: 0 };
  * The time on a ride, which is that of its positions. Phones' clocks may be wrong, and be set while their riders ride: neither
  * may stop a ride, nor change how long it was.
  */
-export const rideTime = (): number => (ahead === undefined ? Date.now() : Math.round(steadyNow() + ahead));
+export const rideTime = (): number => (ahead === undefined ? Date.now() : Math.round(monotonicNow() + ahead));
 
 /**
  * Gives a position the time that it has on the ride, and sets the clock by it. `last` is the ride's newest one so far. A ride's
  * times are whole milliseconds, while iPhones also tell parts of them.
  */
 export function stamp<Fix extends LocationFix>(fix: Fix, last: LocationFix | null = null): Fix {
-  const [now, at] = [Date.now(), steadyNow()];
+  const [now, at] = [Date.now(), monotonicNow()];
   const told = Math.round(fix.timestamp);
   // By the phone's clock. Satellites go on telling the right time when that is set.
   const isOfThisMoment = Math.abs(now - told) < CLOCKS_APART;

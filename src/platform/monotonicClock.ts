@@ -4,4 +4,4 @@ import { requireNativeModule } from 'expo';
 const service = requireNativeModule<{ elapsed(): number }>('Ride');
 
 /** Milliseconds that pass whether the device sleeps or not, and whatever its clock is set to. They count from any moment. */
-export const steadyNow = (): number => service.elapsed();
+export const monotonicNow = (): number => service.elapsed();

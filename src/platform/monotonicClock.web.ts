@@ -1,4 +1,4 @@
-import type * as SteadyClock from './steadyClock';
+import type * as MonotonicClock from './monotonicClock';
 
 /** How long the device has slept, as far as one can tell: it does so only while the page is hidden. */
 let slept = 0;
@@ -11,5 +11,5 @@ document.addEventListener('visibilitychange', () => {
 });
 
 /** Many browsers' own steady clock stands still while the device sleeps. */
-export const steadyNow: typeof SteadyClock.steadyNow = () =>
+export const monotonicNow: typeof MonotonicClock.monotonicNow = () =>
   performance.now() + slept + (document.hidden ? difference() - whenHidden : 0);
