@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, useWindowDimensions, View } from 'react-native';
 import { animate } from '@/platform/motion';
-import { onMove } from '@/platform/onMove';
+import { watchScreenPosition } from '@/platform/watchScreenPosition';
 import { announce } from '@/shared/announce';
 import { useBackButtonOutsideNavigation } from '@/shared/navigation/useBackButton';
 import { colors } from '@/shared/theme/colors';
@@ -43,7 +43,7 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
   // biome-ignore lint/correctness/useExhaustiveDependencies: where the screen changes, what stands on it moves
   useEffect(() => {
     if (!anchor.current) return;
-    return onMove(anchor.current, (isInSight) => {
+    return watchScreenPosition(anchor.current, (isInSight) => {
       setInSight(isInSight);
       measure();
     });

@@ -1,4 +1,4 @@
-import type * as OnMove from './onMove';
+import type * as WatchScreenPosition from './watchScreenPosition';
 
 const HUNDREDTHS = Array.from({ length: 101 }, (_, number) => number / 100);
 
@@ -6,7 +6,7 @@ const HUNDREDTHS = Array.from({ length: 101 }, (_, number) => number / 100);
  * The browser watches a window that is as large as the view and lies just around it: whatever moves the view, a part of it
  * leaves the window. That costs nothing while nothing moves.
  */
-export const onMove: typeof OnMove.onMove = (view, look) => {
+export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition = (view, look) => {
   const element = view as unknown as HTMLElement;
   let watch: IntersectionObserver | undefined;
 

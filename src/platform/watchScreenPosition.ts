@@ -9,7 +9,7 @@ const SELDOM = 1_000;
  * React Native tells of a view's place in its parent only, and not when the parent moves: so this looks by itself, and
  * soon only once a second. Browsers tell, too, whether anything of the view is to be seen.
  */
-export function onMove(_view: View, look: (isInSight: boolean) => void): () => void {
+export function watchScreenPosition(_view: View, look: (isInSight: boolean) => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
   const lookAgain = (pause: number) => {
     look(true);
