@@ -7,7 +7,7 @@ const FOLDERS = ['ImagePicker', 'ImageManipulator'];
 const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
 
 /** Makes room on the device: what was picked long ago lies on the server by now. */
-export function clearOldPicks(): void {
+export function deleteOldPickedFiles(): void {
   const oldest = Date.now() - KEPT_MS;
   for (const folder of FOLDERS.map((name) => new Directory(Paths.cache, name))) {
     if (!folder.exists) continue;
@@ -17,4 +17,4 @@ export function clearOldPicks(): void {
 }
 
 /** Whether a picked file can still be read. Systems clear such files away when they need the room. */
-export const isStillThere = async (path: string): Promise<boolean> => new File(path).exists;
+export const fileExists = async (path: string): Promise<boolean> => new File(path).exists;

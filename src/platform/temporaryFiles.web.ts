@@ -1,9 +1,9 @@
 import type * as TemporaryFiles from './temporaryFiles';
 
 /** A browser's files end with the page. */
-export const clearOldPicks: typeof TemporaryFiles.clearOldPicks = () => {};
+export const deleteOldPickedFiles: typeof TemporaryFiles.deleteOldPickedFiles = () => {};
 
-export const isStillThere: typeof TemporaryFiles.isStillThere = (path) =>
+export const fileExists: typeof TemporaryFiles.fileExists = (path) =>
   fetch(path).then(
     ({ ok }) => ok,
     () => false,

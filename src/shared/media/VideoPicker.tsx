@@ -6,7 +6,7 @@ import { I18n } from '@/localization';
 import { showAlert } from '@/platform/alerts';
 import { crashReports } from '@/platform/crashReports';
 import { mediaPicker, type PickedMedia, type PickOptions } from '@/platform/mediaPicker';
-import { clearOldPicks } from '@/platform/temporaryFiles';
+import { deleteOldPickedFiles } from '@/platform/temporaryFiles';
 import { useIsAdmin } from '@/shared/profile/useMyProfile';
 import { useMediaSheet } from './useMediaSheet';
 import { findVideoFault, formatOf, type VideoFault } from './videoFault';
@@ -60,7 +60,7 @@ export function VideoPicker({ videoPickerOptions, videoSetter, setMediaLoading, 
 /** Without more room the camera may still have enough. */
 function makeRoom(): void {
   try {
-    clearOldPicks();
+    deleteOldPickedFiles();
   } catch (error) {
     logger.warn(error);
   }

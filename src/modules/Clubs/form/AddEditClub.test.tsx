@@ -100,7 +100,7 @@ test('the server has in the end what the form holds: also what was changed back 
 });
 
 test('a banner that does not arrive is told, though the club is saved, and waits in its form', async () => {
-  jest.spyOn(temporaryFiles, 'isStillThere').mockResolvedValue(true);
+  jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
   const navigation = open({ addClub: true });
   await press('Add a photo');
   write('Club Name', 'Dawn Patrol');

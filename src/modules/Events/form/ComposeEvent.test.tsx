@@ -30,7 +30,7 @@ let beforeUpload: Promise<void>;
 
 beforeEach(async () => {
   for (const level of ['error', 'warn', 'info', 'log'] as const) jest.spyOn(logger, level).mockReturnValue();
-  jest.spyOn(temporaryFiles, 'isStillThere').mockResolvedValue(true);
+  jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
   sentFiles = [];
   beforeUpload = Promise.resolve();

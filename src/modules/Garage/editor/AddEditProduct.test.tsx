@@ -27,7 +27,7 @@ let writesBefore: number[];
 
 beforeEach(async () => {
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
-  jest.spyOn(temporaryFiles, 'isStillThere').mockResolvedValue(true);
+  jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
   writesBefore = [];
   jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path }) => {

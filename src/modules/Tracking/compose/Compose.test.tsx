@@ -127,7 +127,7 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
 });
 
 test('who rides on while the ride is being saved keeps it and its words, and it becomes no second one', async () => {
-  jest.spyOn(temporaryFiles, 'isStillThere').mockResolvedValue(true);
+  jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
   const upload = jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path }) => {
     return fetch(url, { method: 'PUT', body: path });
   });
