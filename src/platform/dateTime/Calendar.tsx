@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { DateTimeChooserProps } from '../DateTimeChooser';
+import type { DateTimePickerProps } from '../DateTimePicker';
 import { withinRange } from '../dateTimeRange';
 import { type DialogTheme, dialogFonts, dialogSizes, useDialogTheme } from '../dialogs/dialogTheme';
 import { LightTouchable } from '../lightViews';
@@ -17,7 +17,7 @@ export function Calendar({
   locale,
   theme: scheme,
   onChange,
-}: Omit<DateTimeChooserProps, 'mode'>) {
+}: Omit<DateTimePickerProps, 'mode'>) {
   const theme = useDialogTheme(scheme);
   const [month, setMonth] = useState(() => new Date(value.getFullYear(), value.getMonth()));
   const beside = (months: number) => new Date(month.getFullYear(), month.getMonth() + months);

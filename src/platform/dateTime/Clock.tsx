@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { DateTimeChooserProps } from '../DateTimeChooser';
+import type { DateTimePickerProps } from '../DateTimePicker';
 import { withinRange } from '../dateTimeRange';
 import { type DialogTheme, dialogFonts, dialogSizes, useDialogTheme } from '../dialogs/dialogTheme';
 import { Text } from '../texts';
@@ -14,7 +14,7 @@ export function Clock({
   locale,
   theme: scheme,
   onChange,
-}: Omit<DateTimeChooserProps, 'mode'>) {
+}: Omit<DateTimePickerProps, 'mode'>) {
   const theme = useDialogTheme(scheme);
   const hasHalves = new Intl.DateTimeFormat(locale, { hour: 'numeric' }).resolvedOptions().hour12 === true;
   const hour = value.getHours();

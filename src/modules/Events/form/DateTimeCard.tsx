@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { DateTimeChooser } from '@/platform/DateTimeChooser';
+import { DateTimePicker } from '@/platform/DateTimePicker';
 import { withinRange } from '@/platform/dateTimeRange';
 import { InlineActionButton, TextButtonSecondary } from '@/shared/components/buttons';
 import { TouchArea } from '@/shared/components/touchAreas';
@@ -58,7 +58,7 @@ export function DateTimeCard({ label, value, minimum, initialMode, onClose }: Pr
             );
           })}
         </Tabs>
-        <DateTimeChooser
+        <DateTimePicker
           mode={mode}
           label={label}
           value={chosen}

@@ -1,8 +1,8 @@
-import DateTimePicker from '@react-native-community/datetimepicker';
+import SystemPicker from '@react-native-community/datetimepicker';
 import type { DateTimeRange } from './dateTimeRange';
 import type { DialogScheme } from './dialogs/dialogTheme';
 
-export interface DateTimeChooserProps extends DateTimeRange {
+export interface DateTimePickerProps extends DateTimeRange {
   value: Date;
   /** The day, or the time of the day. The other stays as it is. */
   mode: 'date' | 'time';
@@ -15,8 +15,8 @@ export interface DateTimeChooserProps extends DateTimeRange {
 }
 
 /** The wheel of iPhones. Android asks in dialogs: `openDateTimeDialog`. */
-export const DateTimeChooser = ({ minimum, theme, label, onChange, ...wheel }: DateTimeChooserProps) => (
-  <DateTimePicker
+export const DateTimePicker = ({ minimum, theme, label, onChange, ...wheel }: DateTimePickerProps) => (
+  <SystemPicker
     {...wheel}
     display="spinner"
     minimumDate={minimum}

@@ -1,16 +1,16 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import type { DateTimeChooserProps } from './DateTimeChooser';
-import { DateTimeChooser } from './DateTimeChooser.web';
+import type { DateTimePickerProps } from './DateTimePicker';
+import { DateTimePicker } from './DateTimePicker.web';
 
 const ride = new Date(2027, 4, 20, 14, 32);
 const earliest = new Date(2027, 4, 10, 11, 50);
 let chosen: Date;
 
-function Card({ mode, locale }: Pick<DateTimeChooserProps, 'mode' | 'locale'>) {
+function Card({ mode, locale }: Pick<DateTimePickerProps, 'mode' | 'locale'>) {
   const [value, setValue] = useState(ride);
   return (
-    <DateTimeChooser
+    <DateTimePicker
       {...{ mode, value, locale }}
       label="Start"
       minimum={earliest}
@@ -23,7 +23,7 @@ function Card({ mode, locale }: Pick<DateTimeChooserProps, 'mode' | 'locale'>) {
   );
 }
 
-test.each<[string, DateTimeChooserProps['mode'], string, string[], Date]>([
+test.each<[string, DateTimePickerProps['mode'], string, string[], Date]>([
   ['a day keeps the time', 'date', 'en', ['Friday, May 21, 2027'], new Date(2027, 4, 21, 14, 32)],
   ['the next month', 'date', 'de', ['Juni 2027', 'Dienstag, 1. Juni 2027'], new Date(2027, 5, 1, 14, 32)],
   [
