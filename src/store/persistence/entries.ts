@@ -1,5 +1,5 @@
+import { updateFilePaths } from '@/platform/filePaths';
 import { type KeyValueStore, keyValueStore } from '@/platform/keyValueStore';
-import { findMovedFiles } from '@/platform/movedFiles';
 import { secureStore } from '@/platform/secureStore';
 import type { Layer } from './layers';
 
@@ -24,7 +24,7 @@ export function entriesOf({ slice, fields, secrets = [] }: Layer): readonly Entr
       name: slice,
       store: keyValueStore,
       toText: (record) => JSON.stringify(pick(record)),
-      toFields: (text) => withoutAbsent(pick(toRecord(JSON.parse(findMovedFiles(text))))),
+      toFields: (text) => withoutAbsent(pick(toRecord(JSON.parse(updateFilePaths(text))))),
     },
     ...secrets.map(
       ([field, name]): Entry => ({
