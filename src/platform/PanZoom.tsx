@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { animate } from './motion';
-import { limitPlace, type Place, type Point, type Room, zoomTo } from './panZoomRoom';
+import { limitPlace, type PanZoomLimits, type Place, type Point, zoomTo } from './panZoomGeometry';
 import { onWheel } from './wheel';
 
-export interface PanZoomProps extends Room {
+export interface PanZoomProps extends PanZoomLimits {
   /** A tap that does not become a double tap, which zooms. */
   onTap?: () => void;
   /** A swipe down over content that is not enlarged. */

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { type ImageStyle, Platform, type StyleProp, type ViewProps } from 'react-native';
-import type { Size } from './panZoomRoom';
+import type { Size } from './panZoomGeometry';
 
 export interface PictureProps extends Omit<ViewProps, 'children' | 'style'> {
   /** A picture that comes with the application, or the address of another. */

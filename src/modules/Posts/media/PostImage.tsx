@@ -4,7 +4,7 @@ import { I18n } from '@/localization';
 import { UploadStatus } from '@/model/entities';
 import { EngagementTypes } from '@/model/feeds';
 import type { MediaMeta } from '@/model/records';
-import type { Size } from '@/platform/panZoomRoom';
+import type { Size } from '@/platform/panZoomGeometry';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { Size } from '@/platform/panZoomRoom';
+import type { Size } from '@/platform/panZoomGeometry';
 import { Slides } from '@/platform/Slides';
 import { Touchable } from '@/shared/components/Touchable';
 import { Arrows } from '@/shared/media/Arrows';

@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { UploadTypes } from '@/model/entities';
 import type { PickOptions } from '@/platform/mediaPicker';
-import type { Size } from '@/platform/panZoomRoom';
+import type { Size } from '@/platform/panZoomGeometry';
 import { ImagePicker } from '../ImagePicker';
 import { toLocalMedia } from '../localMedia';
 import { EditableImage } from './EditableImage';

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import shortId from '@/api/shortId';
 import { UploadTypes } from '@/model/entities';
 import type { LocalMedia } from '@/model/records';
-import type { Size } from '@/platform/panZoomRoom';
+import type { Size } from '@/platform/panZoomGeometry';
 import { CropPage } from './CropPage';
 import type { PreviewItem } from './previewItems';
 

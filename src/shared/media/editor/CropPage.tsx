@@ -5,7 +5,7 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { editImage, type LocalImage } from '@/platform/imageEditor';
 import { PanZoom } from '@/platform/PanZoom';
-import type { Size } from '@/platform/panZoomRoom';
+import type { Size } from '@/platform/panZoomGeometry';
 import { TextButton } from '@/shared/components/buttons';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { useAttempt } from '@/shared/hooks/useAttempt';

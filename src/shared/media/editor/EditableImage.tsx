@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
-import type { Size } from '@/platform/panZoomRoom';
+import type { Size } from '@/platform/panZoomGeometry';
 import { styled } from '@/shared/theme/styled';
 import { CropImage } from './CropImage';
 import { CropMedia, MEDIA_RADIUS, MediaControls, RemoveMedia } from './editorParts';

@@ -2,7 +2,7 @@ import { logger } from '@/core/logger';
 import type { GalleryItem, LocalMedia } from '@/model/records';
 import { crashReports } from '@/platform/crashReports';
 import type { PickOptions } from '@/platform/mediaPicker';
-import type { Size } from '@/platform/panZoomRoom';
+import type { Size } from '@/platform/panZoomGeometry';
 import { ComposeImage } from './ComposeImage';
 import { ComposeMediaGallery } from './ComposeMediaGallery';
 import { LocalVideo } from './LocalVideo';

@@ -1,5 +1,5 @@
 import type { ImageEdit } from '@/platform/imageEditor';
-import type { Place, Size } from '@/platform/panZoomRoom';
+import type { Place, Size } from '@/platform/panZoomGeometry';
 
 /** Points on the screen for each pixel of a picture that is just large enough to fill the frame. */
 const fillingScale = (picture: Size, frame: Size) =>

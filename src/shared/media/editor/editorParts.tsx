@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
-import type { Size } from '@/platform/panZoomRoom';
+import type { Size } from '@/platform/panZoomGeometry';
 import { Touchable } from '@/shared/components/Touchable';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';

@@ -13,7 +13,7 @@ export interface Place extends Point {
   readonly scale: number;
 }
 
-export interface Room {
+export interface PanZoomLimits {
   /** Of what is shown, at scale 1. */
   readonly content: Size;
   /** Of the area that the content fills where it can. It may show around it: what surrounds it decides. */
@@ -24,7 +24,10 @@ export interface Room {
 }
 
 /** The nearest place in which the content leaves no gap that it could fill. */
-export function limitPlace(place: Place, { content, visible, minScale = 1, maxScale = 4 }: Room): Place {
+export function limitPlace(
+  place: Place,
+  { content, visible, minScale = 1, maxScale = 4 }: PanZoomLimits,
+): Place {
   const scale = limit(place.scale, minScale, maxScale);
   const slack = (side: keyof Size) => Math.max(0, (content[side] * scale - visible[side]) / 2);
   return {

@@ -1,4 +1,4 @@
-import { limitPlace, type Place, zoomTo } from './panZoomRoom';
+import { limitPlace, type Place, zoomTo } from './panZoomGeometry';
 
 const room = { content: { width: 400, height: 200 }, visible: { width: 400, height: 800 }, maxScale: 5 };
 
