@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardWatch } from './keyboardWatch';
+import { LazyKeyboardProvider } from './lazyKeyboardProvider';
 
 /** Gestures are recognised only in here, and views make room for the keyboard only in here. */
 export function GestureRoot({ children, ...view }: ComponentProps<typeof GestureHandlerRootView>) {
   return (
     <GestureHandlerRootView {...view}>
-      <KeyboardWatch>{children}</KeyboardWatch>
+      <LazyKeyboardProvider>{children}</LazyKeyboardProvider>
     </GestureHandlerRootView>
   );
 }

@@ -4,7 +4,7 @@ import {
   type KeyboardAwareScrollViewRef,
   KeyboardAwareScrollView as ScrollView,
 } from 'react-native-keyboard-controller';
-import { WithKeyboard } from './keyboardWatch';
+import { WithKeyboard } from './lazyKeyboardProvider';
 
 interface Props extends ScrollViewProps {
   ref?: Ref<PlainScrollView>;

@@ -1,7 +1,7 @@
 import * as Location from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
 import type { BackgroundLocation } from './backgroundLocation';
-import { foundPositions } from './foundPositions';
+import { backgroundLocationEvents } from './backgroundLocationEvents';
 import { explainFailure } from './location';
 
 const TASK = 'ride-recording';
@@ -9,8 +9,8 @@ const TASK = 'ride-recording';
 // The system may start the application just to hand over positions. It looks for the task as soon as the bundle has run:
 // `src/index.ts` sees to it that the recorder, and this file with it, runs by then.
 TaskManager.defineTask<{ locations?: readonly Location.LocationObject[] }>(TASK, async ({ data, error }) => {
-  if (error) foundPositions.tellObstacle((await explainFailure()).code);
-  else await foundPositions.tell((data.locations ?? []).map(withKnownHeight));
+  if (error) backgroundLocationEvents.emitObstacle((await explainFailure()).code);
+  else await backgroundLocationEvents.emit((data.locations ?? []).map(withKnownHeight));
 });
 
 /** iPhones that don't know the height say 0 all the same, and that its accuracy is 0 or less. */
@@ -22,7 +22,7 @@ function withKnownHeight(fix: Location.LocationObject): Location.LocationObject 
 
 export const backgroundLocation: BackgroundLocation = {
   start() {
-    foundPositions.beginSearch();
+    backgroundLocationEvents.beginSearch();
     return Location.startLocationUpdatesAsync(TASK, {
       accuracy: Location.Accuracy.High,
       // In metres.
@@ -39,5 +39,5 @@ export const backgroundLocation: BackgroundLocation = {
   async stop() {
     if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
   },
-  listen: foundPositions.listen,
+  listen: backgroundLocationEvents.listen,
 };

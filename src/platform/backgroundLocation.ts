@@ -1,8 +1,8 @@
 import { type NativeModule, requireNativeModule } from 'expo';
 import type { LocationFix } from '@/model/records';
 import { RIDE_LINK } from '@/model/routes';
+import { backgroundLocationEvents } from './backgroundLocationEvents';
 import type { BackgroundLocation, Obstacle, RecordingNotification } from './backgroundLocationTypes';
-import { foundPositions } from './foundPositions';
 
 export type * from './backgroundLocationTypes';
 
@@ -23,19 +23,21 @@ declare class RideModule extends NativeModule<{
 }
 
 const service = requireNativeModule<RideModule>('Ride');
-service.addListener('positions', ({ positions }) => void foundPositions.tell(positions));
-service.addListener('obstacle', ({ obstacle }) => foundPositions.tellObstacle(obstacle ?? undefined));
+service.addListener('positions', ({ positions }) => void backgroundLocationEvents.emit(positions));
+service.addListener('obstacle', ({ obstacle }) =>
+  backgroundLocationEvents.emitObstacle(obstacle ?? undefined),
+);
 
 const withLink = (notification: RecordingNotification): Notice => ({ ...notification, link: RIDE_LINK });
 
 export const backgroundLocation: BackgroundLocation = {
   start(notification, ifEnded) {
-    foundPositions.beginSearch();
+    backgroundLocationEvents.beginSearch();
     return service.start(withLink(notification), withLink(ifEnded));
   },
   rest: (notification) => service.rest(withLink(notification)),
   describe: (notification) => service.describe(withLink(notification)),
   wakeAt: (time, run) => void service.waitUntil(time).then(run),
   stop: () => service.stop(),
-  listen: foundPositions.listen,
+  listen: backgroundLocationEvents.listen,
 };

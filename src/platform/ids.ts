@@ -1,6 +1,6 @@
-import { strongRandom } from './strongRandom';
+import { secureRandom } from './secureRandom';
 
-const randomBytes = (count: number) => [...strongRandom.getRandomValues(new Uint8Array(count))];
+const randomBytes = (count: number) => [...secureRandom.getRandomValues(new Uint8Array(count))];
 
 /** A random UUID of version 4. */
 export function createUuid(): string {

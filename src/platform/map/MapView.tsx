@@ -3,7 +3,7 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import { deployment } from '../deployment';
 import { asBounds, asPosition } from './positions';
 import type { MapSource, MapViewProps, UserPositionPuck } from './types';
-import { useCameraRest } from './useCameraRest';
+import { useCameraIdle } from './useCameraIdle';
 
 export type * from './types';
 
@@ -17,7 +17,7 @@ export function MapView(props: MapViewProps) {
   const camera = useRef<Mapbox.Camera>(null);
   const earlyMoves = useRef<CameraMove[]>([]);
   const [initialCamera] = useState({ ...props.initialCamera, animationDuration: 0 });
-  const { hasRested, events } = useCameraRest(props.onRegionDidChange);
+  const { hasRested, events } = useCameraIdle(props.onRegionDidChange);
 
   /** The map library draws the camera only once the view has its size. */
   function attachCamera(arrived: Mapbox.Camera | null) {

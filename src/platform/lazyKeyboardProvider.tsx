@@ -28,7 +28,7 @@ const AHEAD_MS = 2_000;
  * library, which the first screen can do without: it runs from the first such view on, or after a while. It stands beside
  * the children and not around them, so that they stay as they are when it comes. Two of them would disturb each other.
  */
-export function KeyboardWatch({ children }: { children: ReactNode }) {
+export function LazyKeyboardProvider({ children }: { children: ReactNode }) {
   const [isOn, begin] = useReducer(() => true, false);
   const [keyboard, tell] = useState<Keyboard>();
   useEffect(() => {

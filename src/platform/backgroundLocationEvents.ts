@@ -16,15 +16,15 @@ function withoutMemory(fixes: readonly LocationFix[]): readonly LocationFix[] {
 const MEMORY_MS = 60_000;
 
 /** Hands what a phone finds in the background to those who listen to `backgroundLocation`. */
-export const foundPositions = {
+export const backgroundLocationEvents = {
   beginSearch(): void {
     searchingSince = Date.now();
   },
-  async tell(found: readonly LocationFix[]): Promise<void> {
+  async emit(found: readonly LocationFix[]): Promise<void> {
     const fixes = withoutMemory(found);
     if (fixes.length > 0) await Promise.all([...listeners].map(([onFixes]) => onFixes(fixes)));
   },
-  tellObstacle(obstacle: Obstacle | undefined): void {
+  emitObstacle(obstacle: Obstacle | undefined): void {
     for (const [, onObstacle] of listeners) onObstacle?.(obstacle);
   },
   listen(...listener: Parameters<BackgroundLocation['listen']>): () => void {

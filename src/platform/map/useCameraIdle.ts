@@ -11,7 +11,7 @@ const REST_MS = 150;
  * Tells where the camera of a phone's map comes to rest. The library calls a map idle only once all its tiles are drawn:
  * late on a slow line, and without a connection perhaps never.
  */
-export function useCameraRest(tell: MapViewProps['onRegionDidChange']) {
+export function useCameraIdle(tell: MapViewProps['onRegionDidChange']) {
   const isOpen = useRef(false);
   const camera = useRef<MapState>(undefined);
   const movedByRider = useRef(false);

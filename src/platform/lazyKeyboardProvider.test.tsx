@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { KeyboardAvoidingView } from './KeyboardAvoidingView';
-import { KeyboardWatch } from './keyboardWatch';
+import { LazyKeyboardProvider } from './lazyKeyboardProvider';
 
 jest.mock('react-native-keyboard-controller', () => ({
   ...jest.requireActual('react-native-keyboard-controller/jest'),
@@ -19,14 +19,14 @@ function Page() {
 }
 
 const screenWith = (forms: readonly string[]) => (
-  <KeyboardWatch>
+  <LazyKeyboardProvider>
     <Page />
     {forms.map((form) => (
       <KeyboardAvoidingView key={form}>
         <Text>{form}</Text>
       </KeyboardAvoidingView>
     ))}
-  </KeyboardWatch>
+  </LazyKeyboardProvider>
 );
 
 it('begins with the first form, which is there at once, and leaves what stands as it is', () => {

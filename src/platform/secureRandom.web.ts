@@ -1,0 +1,1 @@
+export const secureRandom: Pick<Crypto, 'getRandomValues'> = crypto;

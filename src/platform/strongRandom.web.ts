@@ -1,1 +1,0 @@
-export const strongRandom: Pick<Crypto, 'getRandomValues'> = crypto;
