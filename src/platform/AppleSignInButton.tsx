@@ -8,16 +8,16 @@ import type { DimensionValue } from 'react-native';
 
 export interface AppleSignInButtonProps {
   width: DimensionValue;
-  /** Apple's button has its own words, in the system's language. This is for browsers, which draw one like it. */
+  /** For browsers only, which draw the button themselves. On iPhones Apple's own button brings its text. */
   title: string;
-  /** Apple's mark, likewise for browsers. */
+  /** Apple's logo, for browsers only. */
   icon?: ReactNode;
   onPress: () => void;
 }
 
 /**
- * Apple asks applications to use its own button: the white one, as this stands on dark pages. There is none where
- * `appleSignIn` is not supported.
+ * Apple requires its own button. It is the white one, since our sign-in pages are dark. Render it only where
+ * `appleSignIn` is supported.
  */
 export function AppleSignInButton({ width, onPress }: AppleSignInButtonProps) {
   return (

@@ -6,11 +6,11 @@ export interface BackgroundVideoProps {
   /** A video that comes with the application. */
   source: VideoSource;
   isPlaying: boolean;
-  /** There is something to see. */
+  /** Called when the first frame is visible. */
   onShow: () => void;
 }
 
-/** A silent video that fills what it lies in, over and over again. */
+/** A muted video that fills its parent and repeats. */
 export function BackgroundVideo({ source, isPlaying, onShow }: BackgroundVideoProps) {
   const player = useVideoPlayer(source, (made) => {
     made.muted = true;
@@ -23,7 +23,7 @@ export function BackgroundVideo({ source, isPlaying, onShow }: BackgroundVideoPr
       player={player}
       contentFit="cover"
       nativeControls={false}
-      // Android's other surface can't be faded.
+      // Android's default surface can't be faded.
       surfaceType="textureView"
       style={StyleSheet.absoluteFill}
       onFirstFrameRender={onShow}

@@ -1,11 +1,15 @@
 import { type CSSProperties, useEffect, useRef } from 'react';
 import type { BackgroundVideoProps } from './BackgroundVideo';
 
-/** The page's own element: the phones' package leaves it to the page when a video ends before it has begun. */
+/**
+ * Uses the browser's video element, since expo-video doesn't handle a play request that is interrupted by a
+ * pause.
+ */
 export function BackgroundVideo({ source, isPlaying, onShow }: BackgroundVideoProps) {
   const video = useRef<HTMLVideoElement>(null);
   useEffect(() => {
-    // A browser may refuse, for instance to save the battery. Then the picture behind it stays.
+    // A browser may refuse to play, for instance to save the battery. Then the picture behind the video stays
+    // visible.
     if (isPlaying) video.current?.play().catch(() => {});
     else video.current?.pause();
   }, [isPlaying]);

@@ -4,24 +4,24 @@ import { Text, TextInput } from './texts';
 
 export interface ColoredTextInputProps extends Omit<TextInputProps, 'value' | 'multiline' | 'style'> {
   ref?: Ref<TextInput>;
-  /** The text, taken apart where its colour changes. */
+  /** The text, split where its colour changes. */
   runs: readonly ColoredRun[];
-  /** Of the field: its room, its lines, its greatest height. */
+  /** Styles of the field's box, such as its padding and its greatest height. */
   style?: StyleProp<ViewStyle>;
   textStyle: StyleProp<TextStyle>;
 }
 
 export interface ColoredRun {
   readonly text: string;
-  /** That of the text unless it has one. */
+  /** The text's own colour unless given. */
   readonly color?: string;
 }
 
-/** A text field of several lines, as high as its text, in which some words have a colour. */
+/** A multiline text field that grows with its text and shows some words in colour, such as mentions. */
 export const ColoredTextInput = ({ runs, style, textStyle, ...input }: ColoredTextInputProps) => (
   <TextInput {...input} multiline style={[textStyle, style as TextStyle]}>
     {runs.map(({ text, color }, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: words have nothing else to tell them apart, and no state.
+      // biome-ignore lint/suspicious/noArrayIndexKey: runs have no id and no state.
       <Text key={index} style={{ color }}>
         {text}
       </Text>
@@ -29,9 +29,13 @@ export const ColoredTextInput = ({ runs, style, textStyle, ...input }: ColoredTe
   </TextInput>
 );
 
-/** For after a change of the text. A key that is pressed before it comes to that makes it void. */
+/**
+ * Moves the cursor after the text was changed by the application. If the rider types before the next frame,
+ * their own cursor position wins.
+ */
 export function placeCursor(input: TextInput | null, offset: number): void {
   const place = input?.setSelection;
-  // Android would move the cursor first, and then along with the text that grows.
+  // On the next frame: Android would otherwise move the cursor before it inserts the new text, and shift it
+  // again.
   requestAnimationFrame(() => place?.(offset, offset));
 }

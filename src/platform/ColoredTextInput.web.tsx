@@ -3,19 +3,19 @@ import type * as Phones from './ColoredTextInput';
 import { Text, TextInput } from './texts';
 
 /**
- * A browser's text field has one colour. So it lies transparent over a text that is broken into the same lines. That text
- * makes both as high as they are, and where there is no more room they scroll together.
+ * A browser's text field has only one colour. So a transparent field lies over a coloured text that breaks
+ * into the same lines. The text sets the height of both, and they scroll together.
  */
 export const ColoredTextInput: typeof Phones.ColoredTextInput = ({ runs, style, textStyle, ...input }) => {
   const { color } = StyleSheet.flatten(textStyle) ?? {};
-  /** Then the field is as high as what it says about itself. */
+  /** An empty field takes its height from its placeholder. */
   const isEmpty = runs.every(({ text }) => text === '');
   return (
     <View style={[style, scrolling]}>
       <View>
         <Text aria-hidden style={[textStyle, sameLines]}>
           {runs.map(({ text, color }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: words have nothing else to tell them apart, and no state.
+            // biome-ignore lint/suspicious/noArrayIndexKey: runs have no id and no state.
             <Text key={index} style={{ color }}>
               {text}
             </Text>
@@ -37,11 +37,11 @@ export const placeCursor: typeof Phones.placeCursor = (input, offset) =>
   // The component is the page's element.
   (input as unknown as HTMLTextAreaElement | null)?.setSelectionRange(offset, offset);
 
-/** Has no width, but makes a line: of what follows the last line break, or where there is no text at all. */
+/** A zero-width space: gives a height to an empty text and to the line after a trailing line break. */
 const LINE_HOLDER = '\u200b';
 
-// React Native's form for browsers passes these on. Letters that move closer to their neighbours would not do so where
-// the colour changes.
+// React Native for Web passes these styles on. Kerning and ligatures are off because they stop where the
+// colour changes, and the two texts would no longer match.
 const scrolling = { overflowX: 'hidden', overflowY: 'auto' } as ViewStyle;
 const sameLines = {
   fontKerning: 'none',
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     width: '100%',
     overflow: 'hidden',
     color: 'transparent',
-    // Whoever uses the field shows that it has the focus.
+    // No focus ring here: the component around the field shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

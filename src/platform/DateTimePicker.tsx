@@ -4,17 +4,17 @@ import type { DialogScheme } from './dialogs/dialogTheme';
 
 export interface DateTimePickerProps extends DateTimeRange {
   value: Date;
-  /** The day, or the time of the day. The other stays as it is. */
+  /** Which part to choose. The other part of `value` is kept. */
   mode: 'date' | 'time';
-  /** What is chosen, for who can't see it. */
+  /** For screen readers. */
   label: string;
   onChange: (value: Date) => void;
   theme: DialogScheme;
-  /** A language tag. */
+  /** A language tag such as "pt-BR". */
   locale: string;
 }
 
-/** The wheel of iPhones. Android asks in dialogs: `openDateTimeDialog`. */
+/** The wheel picker of iOS. Android uses a dialog instead: `openDateTimeDialog`. */
 export const DateTimePicker = ({ minimum, theme, label, onChange, ...wheel }: DateTimePickerProps) => (
   <SystemPicker
     {...wheel}

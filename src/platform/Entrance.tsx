@@ -3,17 +3,20 @@ import { Animated, type ViewProps } from 'react-native';
 import { isMotionReduced } from './motion';
 
 export interface EntranceProps extends ViewProps {
-  /** Where it comes from: as far to the right or below its place, in points, turned so far, in degrees. */
+  /**
+   * The starting position, relative to the final one: points to the right and down, and a rotation in
+   * degrees.
+   */
   x?: number;
   y?: number;
   turn?: number;
-  /** Where it comes from it is not to be seen yet. */
+  /** Whether it also fades in. */
   fades?: boolean;
   /** In milliseconds. */
   delay?: number;
 }
 
-/** Comes to its place with a little swing, once. The system moves it: the script has nothing to do. */
+/** Animates its children into place once, with a spring. Runs on the native driver. */
 export function Entrance({ x = 0, y = 0, turn = 0, fades, delay = 0, style, ...view }: EntranceProps) {
   const [way] = useState(() => new Animated.Value(isMotionReduced() ? 0 : 1));
   useEffect(() => {

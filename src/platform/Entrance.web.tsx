@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { EntranceProps } from './Entrance';
 import { isMotionReduced } from './motion';
 
-/** The browser moves it: React Native's animations would draw it anew sixty times a second. */
+/** Uses the browser's animations: React Native's would run JavaScript for every frame. */
 export function Entrance({ x = 0, y = 0, turn = 0, fades, delay = 0, ...view }: EntranceProps) {
   const ref = useRef<View>(null);
   const enter = useEffectEvent(() => {

@@ -1,7 +1,7 @@
 import createElement from 'react-native-web/dist/exports/createElement';
 import type { FilledPathProps } from './FilledPath';
 
-/** Browsers draw shapes by themselves, without the package that phones need for it. */
+/** Uses the browser's own SVG, which saves loading `react-native-svg`. */
 export const FilledPath = ({ viewBox, path, fill, opacity, width, height, style }: FilledPathProps) =>
   createElement('svg', {
     viewBox,
@@ -12,5 +12,5 @@ export const FilledPath = ({ viewBox, path, fill, opacity, width, height, style 
     children: <path d={path} fill={fill?.toString()} />,
   });
 
-/** In a row, it takes its place as a view does. */
+/** Lays out like a React Native view. */
 const still = { display: 'block', flexShrink: 0 } as const;

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { LazyKeyboardProvider } from './lazyKeyboardProvider';
 
-/** Gestures are recognised only in here, and views make room for the keyboard only in here. */
+/** Wraps the application: gestures and keyboard avoidance only work inside it. */
 export function GestureRoot({ children, ...view }: ComponentProps<typeof GestureHandlerRootView>) {
   return (
     <GestureHandlerRootView {...view}>

@@ -1,4 +1,4 @@
 import { View } from 'react-native';
 
-/** A browser recognises gestures everywhere, and the package is larger than all the rest of the first screen. */
+/** Browsers need no wrapper, and the gesture package is larger than the rest of the first screen. */
 export const GestureRoot = View;

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 export interface HorizontalDragProps {
-  /** How far the finger is from where it began, in points: to the left it is negative. */
+  /** The finger's distance from its start in points, negative to the left. */
   onDrag: (distance: number) => void;
-  /** At the end, with the finger's speed in points per second. */
+  /** Called when the finger lifts, with its speed in points per second. */
   onRelease: (distance: number, speed: number) => void;
   children: ReactNode;
 }
 
-/** Follows a finger that moves sideways. One that moves up or down scrolls the list around it. */
+/** Reports horizontal drags. Vertical ones scroll the list around it. */
 export function HorizontalDrag({ onDrag, onRelease, children }: HorizontalDragProps) {
   const drag = Gesture.Pan()
     .runOnJS(true)

@@ -1,10 +1,10 @@
 import { type MouseEvent, type PointerEvent, useRef } from 'react';
 import type { HorizontalDragProps } from './HorizontalDrag';
 
-/** How far a press may stray, in points. */
+/** The largest movement of a press, in points. */
 const STRAY = 10;
 
-/** Browsers tell of fingers and mice alike: this needs none of the package that phones have for it. */
+/** Uses pointer events, which saves loading the gesture package of phones. */
 export function HorizontalDrag({ onDrag, onRelease, children }: HorizontalDragProps) {
   const start = useRef<{ x: number; y: number }>(undefined);
   const last = useRef<{ x: number; time: number; speed: number }>(undefined);
@@ -36,7 +36,7 @@ export function HorizontalDrag({ onDrag, onRelease, children }: HorizontalDragPr
     start.current = undefined;
   }
 
-  /** A mouse that lets go after a drag clicks as well. */
+  /** A mouse also clicks when it is released after a drag. */
   function swallow(event: MouseEvent) {
     if (last.current) event.stopPropagation();
     last.current = undefined;

@@ -1,18 +1,18 @@
 import { Animated, type ViewProps } from 'react-native';
 
 export interface InterpolatedViewProps extends ViewProps {
-  /** What it follows, such as how far a list is scrolled. */
+  /** The animated value, such as a list's scroll offset. */
   value: Animated.Value;
-  /** The value from which on it stays as it is. It changes between 0 and this one. */
+  /** The view changes while the value goes from 0 to this limit, and stays as it is beyond. */
   limit: number;
-  /** How far it moves to the right and down for each unit of the value, in points. */
+  /** How far the view moves right and down for each unit of the value, in points. */
   x?: number;
   y?: number;
-  /** How visible it is at a value. */
+  /** The view's opacity at a value. */
   opacity?: (value: number) => number;
 }
 
-/** Moves with a value, or fades with it, and draws nothing anew for it. */
+/** A view that moves or fades with an animated value, without rendering again. */
 export function InterpolatedView({
   value,
   limit,
@@ -43,5 +43,5 @@ export function InterpolatedView({
   );
 }
 
-/** The system that moves it knows straight lines only: a curve is made of some. */
+/** The native driver interpolates linearly between these steps, which approximate the curve of `opacity`. */
 const steps = Array.from({ length: 21 }, (_, step) => step / 20);

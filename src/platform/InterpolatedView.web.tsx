@@ -2,7 +2,10 @@ import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { InterpolatedViewProps } from './InterpolatedView';
 
-/** In a browser, React Native's own animated views are drawn anew for each change of their value. */
+/**
+ * Sets the element's style directly: React Native's animated views would render again for each change of the
+ * value.
+ */
 export function InterpolatedView({ value, limit, x = 0, y = 0, opacity, ...view }: InterpolatedViewProps) {
   const ref = useRef<View>(null);
   const follow = useEffectEvent((current: number) => {
@@ -12,15 +15,15 @@ export function InterpolatedView({ value, limit, x = 0, y = 0, opacity, ...view 
     if (x || y) style.transform = `translate(${x * way}px, ${y * way}px)`;
     if (opacity) style.opacity = `${opacity(way)}`;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it stands elsewhere once one of them changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the position depends on all of them
   useLayoutEffect(() => {
     const listener = value.addListener((change) => follow(change.value));
-    // The only way to ask for the value.
+    // `stopAnimation` is the only way to read the current value.
     value.stopAnimation((current) => follow(current));
     return () => value.removeListener(listener);
   }, [value, limit, x, y]);
   return <View {...view} ref={ref} style={[view.style, opacity && ownLayer]} />;
 }
 
-/** Else whatever lies around it would be painted anew for each step. */
+/** Otherwise the browser would repaint the surroundings with each step. */
 const ownLayer = { willChange: 'opacity' } as object;

@@ -2,7 +2,10 @@ import type { ComponentProps } from 'react';
 import { KeyboardAvoidingView as AvoidingView } from 'react-native-keyboard-controller';
 import { WithKeyboard } from './lazyKeyboardProvider';
 
-/** Makes room for the keyboard at its foot, on Android too: the system does not, where screens reach to the edges. */
+/**
+ * Leaves room for the keyboard at its bottom. Android needs this too, since edge-to-edge screens aren't
+ * resized.
+ */
 export function KeyboardAvoidingView({ behavior = 'padding', ...view }: ComponentProps<typeof AvoidingView>) {
   return (
     <WithKeyboard>

@@ -10,9 +10,9 @@ interface Props extends ScrollViewProps {
   ref?: Ref<PlainScrollView>;
 }
 
-/** Scrolls the input that has the focus to above the keyboard, with room for a message below it. */
+/** Scrolls the focused input above the keyboard, with room for an error message below it. */
 export function KeyboardAwareScrollView({ ref, ...view }: Props) {
-  // What it gives can do more than a `ScrollView`.
+  // The package's ref has more methods than a `ScrollView`'s.
   return (
     <WithKeyboard>
       <ScrollView bottomOffset={32} {...view} ref={ref as Ref<KeyboardAwareScrollViewRef>} />

@@ -1,4 +1,4 @@
 import { ScrollView } from 'react-native';
 
-/** A browser keeps the input that has the focus in sight by itself. */
+/** Browsers scroll the focused input into view by themselves. */
 export const KeyboardAwareScrollView = ScrollView;

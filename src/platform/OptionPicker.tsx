@@ -5,7 +5,7 @@ export interface OptionPickerProps {
   options: readonly { value: string; label: string }[];
   selectedValue: string;
   onValueChange: (value: string) => void;
-  /** The list was closed, with or without a choice. A wheel is always open. */
+  /** Called when the list closes, with or without a choice. A wheel never closes. */
   onClose?: () => void;
   /** For screen readers. */
   label?: string;
@@ -15,17 +15,17 @@ export interface OptionPickerProps {
 
 interface OptionPickerLook {
   color: string;
-  /** Of the arrow, and of the option without a value, which stands for "nothing chosen". */
+  /** The colour of the arrow and of the empty option, "nothing chosen". */
   quietColor: string;
   backgroundColor: string;
   fontFamily: string;
   fontSize: number;
 }
 
-/** Whether the picker is a wheel that lies open in the form, and passes values on the way to the one that is meant. */
+/** Whether the picker is a wheel inside the form, which reports every value that it passes. */
 export const isWheel = Platform.OS === 'ios';
 
-/** The system's own way to choose one of several: a wheel on iOS, a field that opens a list on Android. */
+/** The system's own picker: a wheel on iOS, a dropdown on Android. */
 export function OptionPicker(props: OptionPickerProps) {
   const { options, selectedValue, onValueChange, onClose, label, disabled, look } = props;
   const { quietColor, ...text } = look;
@@ -53,5 +53,5 @@ export function OptionPicker(props: OptionPickerProps) {
   );
 }
 
-// Android's field has a margin of its own before its text.
+// Compensates for the margin that Android adds before the text.
 const styles = StyleSheet.create({ picker: isWheel ? {} : { minHeight: 50, marginLeft: -8 } });

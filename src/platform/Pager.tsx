@@ -4,33 +4,33 @@ import PagerView from 'react-native-pager-view';
 import { isMotionReduced } from './motion';
 
 export interface PagerProps {
-  /** Which page stands in front. */
+  /** The current page. */
   index: number;
-  /** Called when another page has come to rest in front. */
+  /** Called when another page has become the current one. */
   onIndexChange: (index: number) => void;
-  /** Follows the pages: 1.5 is half-way between the second one and the third. */
+  /** Follows the scroll position in pages: 1.5 is half-way between the second and the third page. */
   position: Animated.Value;
   /** Called with `position` whenever that changes. */
   onMove: (position: number) => void;
-  /** Whether a finger moves the pages. */
+  /** Whether the rider can swipe between pages. */
   isSwipeable: boolean;
   /** The pages. */
   children: ReactNode;
 }
 
-/** Pages side by side, which a finger pulls past. What scrolls sideways in a page keeps the fingers that touch it. */
+/** Pages side by side, with swiping between them. Horizontal scrolling inside a page has precedence. */
 export function Pager({ index, onIndexChange, position, onMove, isSwipeable, children }: PagerProps) {
   const pager = useRef<PagerView>(null);
   const shown = useRef(index);
 
   useEffect(() => {
     if (shown.current === index) return;
-    // On the way to a page further off, those between them would have to be drawn.
+    // Animating to a distant page would render all pages between.
     const isNextDoor = Math.abs(shown.current - index) === 1;
     shown.current = index;
     if (isNextDoor && !isMotionReduced()) pager.current?.setPage(index);
     else pager.current?.setPageWithoutAnimation(index);
-    // The field that has it is no longer in sight.
+    // The focused field is no longer visible.
     Keyboard.dismiss();
   }, [index]);
 

@@ -2,26 +2,26 @@ import { Children, type CSSProperties, type TouchEvent, useEffect, useLayoutEffe
 import { isMotionReduced } from './motion';
 import type { PagerProps } from './Pager';
 
-/** Without an event for this long, in milliseconds, the pages stand still. */
+/** After this time without a scroll event the pages have stopped. */
 const REST_MS = 80;
 
 /**
- * The browser scrolls the pages by itself, as smoothly as it scrolls a list. A swipe to the right at the first page would
- * leave Brumo, but for the page's `overscroll-behavior: none`. Nothing inside may set that for its sideways direction:
- * Chromium then forgets what the page said.
+ * Uses the browser's scrolling with snap points. A swipe to the right on the first page would navigate back
+ * in the browser, but `index.html` prevents it with `overscroll-behavior: none`. Nothing inside may set that
+ * property for the horizontal direction: Chromium then ignores the page's setting.
  */
 export function Pager({ index, onIndexChange, position, onMove, isSwipeable, children }: PagerProps) {
   const overflowX = isSwipeable ? 'auto' : 'hidden';
   const frame = useRef<HTMLDivElement>(null);
   const shown = useRef<number>(undefined);
-  /** What moves the pages: a finger, the way to the page that was asked for, or else what a finger has left to go. */
+  /** What scrolls the pages: a finger, a change of `index`, or (undefined) the momentum after a swipe. */
   const mover = useRef<'finger' | 'index'>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useLayoutEffect(() => {
     const { current: pages } = frame;
     if (!pages || shown.current === index) return;
-    // On the way to a page further off, those between them would have to be drawn.
+    // Animating to a distant page would render all pages between.
     const isNextDoor = shown.current !== undefined && Math.abs(shown.current - index) === 1;
     shown.current = index;
     mover.current = 'index';
@@ -32,7 +32,7 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
   useEffect(() => {
     const { current: pages } = frame;
     if (!pages) return;
-    // A window that is turned, or a screen that comes back, has the same page in front.
+    // Keeps the current page when the window is resized or the screen is shown again.
     const observer = new ResizeObserver(() => {
       pages.scrollTo({ left: (shown.current ?? 0) * pages.clientWidth, behavior: 'instant' });
     });
@@ -43,7 +43,7 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
     };
   }, []);
 
-  /** Tells which page the rider has come to, as soon as the finger leaves it more than half in sight. */
+  /** Reports the new page as soon as the finger lifts while more than half of it is visible. */
   function settle() {
     const { current: pages } = frame;
     if (!pages?.clientWidth || mover.current) return;
@@ -71,7 +71,10 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
     waitForRest();
   }
 
-  /** What scrolls sideways in a page keeps the finger that touches it, also at its end. */
+  /**
+   * Turns the pager's scrolling off while the finger touches something that scrolls horizontally itself, even
+   * at its end.
+   */
   function touch({ target }: TouchEvent) {
     mover.current = 'finger';
     const { current: pages } = frame;

@@ -5,33 +5,36 @@ import { limitPlace, type PanZoomLimits, type Place, type Point, zoomTo } from '
 import { onWheel } from './wheel';
 
 export interface PanZoomProps extends PanZoomLimits {
-  /** A tap that does not become a double tap, which zooms. */
+  /** Called after a single tap. A double tap zooms. */
   onTap?: () => void;
-  /** A swipe down over content that is not enlarged. */
+  /** Called after a swipe down while the content isn't enlarged. */
   onSwipeDown?: () => void;
-  /** The same to the side: 1 for a swipe to the left, which asks for what comes next, and -1 for one to the right. */
+  /**
+   * Called after a horizontal swipe while the content isn't enlarged: 1 for a swipe to the left (next), -1 to
+   * the right (previous).
+   */
   onSwipeAside?: (step: 1 | -1) => void;
-  /** Where the content comes to rest. Until then it lies in the middle, as small as it may be. */
+  /** Called with the new position after each gesture. At first the content is centred at `minScale`. */
   onChange?: (place: Place) => void;
   children: ReactNode;
 }
 
-/** How far a finger may stray in a tap, in points. */
+/** The largest movement of a tap, in points. */
 const STRAY = 8;
 const DOUBLE_TAP_MS = 250;
 const SETTLE_MS = 250;
-/** How long a moving finger would have gone on, in milliseconds. */
+/** How far the content glides after the release: the finger's movement in this many milliseconds. */
 const GLIDE_MS = 120;
-/** From here on a pull down is a swipe, in points. */
+/** The shortest swipe, in points. */
 const SWIPE = 80;
 
 interface Touch {
-  /** What the fingers had when the last one came or went. */
+  /** State at the last change in the number of fingers. */
   readonly fingers: number;
   readonly middle: Point;
   readonly spread: number;
   readonly place: Place;
-  /** Since the first finger. */
+  /** Where the first finger touched. */
   readonly start: Point;
   hasMoved: boolean;
   /** Points a millisecond. */
@@ -39,7 +42,7 @@ interface Touch {
   last: Point & { time: number };
 }
 
-/** Lets two fingers, a double tap or a mouse's wheel enlarge something, and one finger move it about. */
+/** Zooms its children by pinch, double tap or mouse wheel, and pans them with one finger. */
 export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, ...room }: PanZoomProps) {
   const { content, visible, minScale = 1, maxScale = 4 } = room;
   const frame = useRef<View>(null);
@@ -85,7 +88,7 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
         spread,
         place: place.current,
         start: before?.start ?? middle,
-        // A second finger never taps.
+        // A gesture with a second finger is never a tap.
         hasMoved: before !== null,
         speed: { x: 0, y: 0 },
         last: { ...middle, time },
@@ -110,7 +113,7 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
     const isPulled = fingers === 1 && wanted.scale <= minScale;
     show({
       scale: wanted.scale,
-      // It gives way a little where it may not go.
+      // Beyond the limits the content follows the finger with resistance.
       x: isPulled && onSwipeAside ? wanted.x : limited.x + (wanted.x - limited.x) / 3,
       y: isPulled && onSwipeDown && wanted.y > limited.y ? wanted.y : limited.y + (wanted.y - limited.y) / 3,
     });
@@ -197,7 +200,7 @@ function readTouches(touches: readonly { readonly pageX: number; readonly pageY:
   };
 }
 
-/** Between the limits as it is, and beyond them ever less. */
+/** Leaves a scale within the limits unchanged and dampens it beyond them. */
 function soften(scale: number, min: number, max: number): number {
   const limited = Math.min(max, Math.max(min, scale));
   return limited * (scale / limited) ** 0.3;
@@ -207,7 +210,7 @@ const styles = StyleSheet.create({
   frame: {
     alignItems: 'center',
     justifyContent: 'center',
-    // Only browsers know this one: they would scroll and zoom the page.
+    // For browsers only, which would otherwise scroll and zoom the page.
     touchAction: 'none',
   } as ViewStyle,
 });

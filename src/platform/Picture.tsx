@@ -3,21 +3,21 @@ import { type ImageStyle, Platform, type StyleProp, type ViewProps } from 'react
 import type { Size } from './panZoomGeometry';
 
 export interface PictureProps extends Omit<ViewProps, 'children' | 'style'> {
-  /** A picture that comes with the application, or the address of another. */
+  /** A bundled picture, or the address of another one. */
   source?: number | { readonly uri?: string };
-  /** Whether the picture fills its box, which cuts it, or lies in it whole. */
+  /** Whether the picture covers its box and is cropped, or fits inside it. */
   contentFit?: 'cover' | 'contain';
-  /** Comes up softly over what its box is filled with. */
+  /** Fades in over the background. */
   isFading?: boolean;
   style?: StyleProp<ImageStyle>;
-  /** Told the size of the picture itself. */
+  /** Called with the picture's original size. */
   onLoad?: (size: Size) => void;
   onError?: () => void;
 }
 
 export const FADE_MS = 200;
 
-/** A picture that is kept on the phone once it was loaded. */
+/** Shows a picture and caches it on the device. */
 export const Picture = ({
   source,
   contentFit = 'cover',
@@ -28,7 +28,7 @@ export const Picture = ({
 }: PictureProps) => (
   <Image
     {...view}
-    // Otherwise phones keep to themselves what it shows.
+    // Makes the label available to screen readers.
     accessible={Boolean(view.accessibilityLabel)}
     source={typeof source === 'object' ? { uri: toAddress(source.uri ?? '') } : source}
     contentFit={contentFit}
@@ -38,6 +38,6 @@ export const Picture = ({
   />
 );
 
-/** Android takes the path of a file for one only when the address says so. */
+/** Android only accepts a file's path as a "file://" address. */
 const toAddress = (uri: string): string =>
   Platform.OS === 'android' && uri && !/^(https?|file):\/\//.test(uri) ? `file://${uri}` : uri;

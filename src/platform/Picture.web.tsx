@@ -2,7 +2,7 @@ import type { CSSProperties, SyntheticEvent } from 'react';
 import { LightView } from './lightViews';
 import type { PictureProps } from './Picture';
 
-/** The browser loads what is near the visible part of the page, and keeps it. */
+/** The browser loads pictures when they come near the viewport, and caches them. */
 export function Picture({
   source,
   contentFit = 'cover',
@@ -16,9 +16,10 @@ export function Picture({
   const uri = typeof source === 'object' ? source.uri : source && String(source);
   function show({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) {
     if (isFading) {
-      // Most load before a rider comes to them, and a fade that nobody sees costs as much as any other.
+      // Most pictures load before they are scrolled into view. Fading those would cost time and nobody would
+      // see it.
       if (image.getBoundingClientRect().top > innerHeight) image.style.transition = 'none';
-      // Without drawing anything anew: a list has many pictures.
+      // Set directly to avoid a re-render: a list has many pictures.
       image.style.opacity = '1';
     }
     onLoad?.({ width: image.naturalWidth, height: image.naturalHeight });
@@ -27,7 +28,8 @@ export function Picture({
     <LightView {...view} style={[clipped, style]}>
       {uri && (
         <img
-          // The one before stays until this one is loaded. Only a picture in a list for riders would be somebody else's.
+          // Fading pictures keep the previous one until the new one is loaded. Others, such as those in lists
+          // of riders, are replaced at once: the previous one would show somebody else.
           key={isFading ? undefined : uri}
           alt={accessibilityLabel}
           loading="lazy"

@@ -3,13 +3,13 @@ import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { isMotionReduced } from './motion';
 
 export interface PulseProps {
-  /** Otherwise it is at rest. */
+  /** Whether the animation runs. */
   isOn?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Jumps every two seconds. The system moves it: the script has nothing to do. */
+/** Makes its children bounce every two seconds. Runs on the native driver. */
 export function Pulse({ isOn = false, style, children }: PulseProps) {
   const [scale] = useState(() => new Animated.Value(1));
   useEffect(() => {

@@ -2,14 +2,14 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { isMotionReduced } from './motion';
 import type { PulseProps } from './Pulse';
 
-/** The browser moves it: an animation by script would draw sixty times a second, for as long as the page is open. */
+/** Uses a CSS animation: React Native's would run JavaScript for every frame while the page is open. */
 export function Pulse({ isOn = false, style, children }: PulseProps) {
   return <View style={[style, isOn && !isMotionReduced() && styles.pulse]}>{children}</View>;
 }
 
 const scale = (factor: number) => ({ transform: `scale(${factor})` });
 
-// React Native does not know these inputs: only its form for browsers takes them.
+// React Native's types lack these styles: only React Native for Web supports them.
 const pulse = {
   // A ball that falls from 1.2 to 1.1.
   animationKeyframes: {

@@ -10,15 +10,15 @@ import {
 import { ActivityIndicator, type RefreshControlProps } from 'react-native';
 import { isMotionReduced } from './motion';
 
-/** How far the disc comes down while it waits, and how far it has to be pulled for that, in points. */
+/** How far down the spinner stays while it loads, and how far it can be pulled, in points. */
 const REST = 64;
 const FARTHEST = 96;
-/** How far a press may stray. */
+/** The largest movement of a press, in points. */
 const STRAY = 10;
-/** The disc moves less than what pulls it. */
+/** The spinner moves this much of the finger's distance. */
 const RESISTANCE = 0.5;
 
-/** Where a finger or a mouse is. */
+/** The position of a finger or a mouse. */
 interface Point {
   clientX: number;
   clientY: number;
@@ -26,13 +26,13 @@ interface Point {
 const isMouse = ({ pointerType }: PointerEvent) => pointerType === 'mouse';
 
 interface Props extends RefreshControlProps {
-  /** The list: React Native's form for browsers draws it in here. */
+  /** The list, which React Native for Web renders inside the refresh control. */
   children?: ReactNode;
-  /** The list begins at its foot. There it is pulled up. */
+  /** An inverted list starts at the bottom and is pulled up. */
   inverted?: boolean | null;
 }
 
-/** A disc that comes down over the list. Browsers know nothing of the kind for a part of a page. */
+/** Pull to refresh with a spinner over the list. Browsers have it only for whole pages. */
 export function RefreshControl({
   refreshing,
   onRefresh,
@@ -54,11 +54,12 @@ export function RefreshControl({
     return enabled && (inverted ? scrollHeight - clientHeight - scrollTop < 1 : scrollTop <= 0);
   }
 
-  // The browser keeps every movement that scrolls. At the top, one direction scrolls nothing: that one is ours.
+  // Browsers handle all touches that can scroll. At the top of the list, this takes the downward pull away
+  // from the browser.
   const share = useEffectEvent((list: HTMLElement) => {
     list.style.touchAction = canPull() ? `pan-x ${inverted ? 'pan-up' : 'pan-down'} pinch-zoom` : '';
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: either decides it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both decide whether the list can be pulled
   useEffect(() => {
     const list = frame.current?.firstElementChild as HTMLElement | null | undefined;
     if (!list) return;
@@ -93,11 +94,11 @@ export function RefreshControl({
 
   function cancel() {
     start.current = undefined;
-    // Stays down if what was asked for has begun by then.
+    // Hides the spinner again, unless the refresh has started by now.
     if (pulled.current !== undefined) place(disc.current, 0);
   }
 
-  /** A mouse that lets go after a pull clicks as well. */
+  /** A mouse also clicks when it is released after a pull. */
   function swallow(event: MouseEvent) {
     if (pulled.current !== undefined) event.stopPropagation();
     pulled.current = undefined;
@@ -107,7 +108,8 @@ export function RefreshControl({
     <div
       ref={frame}
       style={styles.frame}
-      // Browsers stop telling of a finger's pointer once they scroll for it, and go on telling of its touch.
+      // Touch events for fingers, since browsers stop sending pointer events once they scroll; pointer events
+      // only for mice.
       onTouchStart={({ touches }) => touches[0] && begin(touches[0])}
       onTouchMove={({ touches }) => touches[0] && move(touches[0])}
       onTouchEnd={end}

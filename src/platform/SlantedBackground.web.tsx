@@ -1,6 +1,6 @@
 import { type SlantedBackgroundProps, slantedLine } from './slantedLine';
 
-/** The same line as on phones, without the package that those need to draw it. */
+/** Uses the browser's own SVG, which saves loading `react-native-svg`. */
 export function SlantedBackground(ground: SlantedBackgroundProps) {
   return (
     <>
@@ -14,7 +14,7 @@ export function SlantedBackground(ground: SlantedBackgroundProps) {
   );
 }
 
-// The browser's ring around what has the focus is a rectangle. This one leans, and is seen on light and dark pages.
+// Replaces the browser's rectangular focus ring with a slanted one that is visible on light and dark pages.
 const ring = (color: string) =>
   ['2px 0', '-2px 0', '0 2px', '0 -2px'].map((offset) => `drop-shadow(${offset} 0 ${color})`).join(' ');
 const css = `

@@ -10,23 +10,26 @@ import {
 import { snapping } from './snapping';
 
 export interface SlidesProps {
-  /** Which one is in front. Another index turns to it. */
+  /** The current slide. A change scrolls to it. */
   index: number;
-  /** The rider has turned to another one. */
+  /** Called when the rider has scrolled to another slide. */
   onIndexChange: (index: number) => void;
-  /** Of slides that leave room for their neighbours. They stand in the middle, and reach over the whole window. */
+  /**
+   * The width of slides that are narrower than the window. They are centred, with their neighbours visible
+   * beside them.
+   */
   slideWidth?: number;
   children: ReactNode;
 }
 
-/** One beside the other, each as wide as the room there is. */
+/** A carousel of slides that fill the available width, unless `slideWidth` is given. */
 export function Slides({ index, onIndexChange, slideWidth, children }: SlidesProps) {
   const window = useWindowDimensions();
   const list = useRef<ScrollView>(null);
-  /** Of a slide. */
+  /** The width of a slide. */
   const width = useRef(slideWidth ?? 0);
   const shown = useRef(index);
-  /** On the way to a slide that was asked for, those between don't count. */
+  /** During an animation to a new `index`, the slides in between aren't reported. */
   const isOnTheWay = useRef(false);
   const count = Children.count(children);
 
@@ -50,7 +53,7 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
     <ScrollView
       ref={list}
       horizontal
-      // In a form, the first tap on a slide's button would only close the keyboard.
+      // Otherwise, in a form, the first tap on a slide's button would only close the keyboard.
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       {...(slideWidth

@@ -2,11 +2,13 @@ import { Children, type CSSProperties, useLayoutEffect, useRef } from 'react';
 import { isMotionReduced } from './motion';
 import type { SlidesProps } from './Slides';
 
-/** The browser scrolls and stops by itself; arrow keys turn while something in a slide has the focus. */
+/**
+ * Uses the browser's scrolling with snap points. Arrow keys scroll while something in a slide has the focus.
+ */
 export function Slides({ index, onIndexChange, slideWidth, children }: SlidesProps) {
   const frame = useRef<HTMLDivElement>(null);
   const shown = useRef<number>(undefined);
-  /** On the way to a slide that was asked for, those between don't count. */
+  /** During an animation to a new `index`, the slides in between aren't reported. */
   const isOnTheWay = useRef(false);
 
   const count = Children.count(children);
@@ -14,7 +16,8 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
 
   useLayoutEffect(() => {
     const { current: list } = frame;
-    // When slides come or go before the one in front, the browser stays with it, under another index.
+    // When slides are added or removed before the current one, the browser keeps showing the same slide,
+    // which has a new index.
     const areOthers = counted.current !== count;
     if (!list || (shown.current === index && !areOthers)) return;
     const isFirst = shown.current === undefined;
@@ -39,17 +42,18 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
     isOnTheWay.current = false;
   };
 
-  // Lets the first and the last one stand in the middle, too.
+  // Space that lets the first and the last slide be centred, too.
   const room = slideWidth && <div style={{ flex: `0 0 calc(50% - ${slideWidth / 2}px)` }} />;
   return (
     <div ref={frame} style={styles.frame} onScroll={settle} onTouchStart={takeOver} onWheel={takeOver}>
       {room}
       {Children.map(children, (slide, place) => (
-        // biome-ignore lint/a11y/noStaticElementInteractions: it follows the focus of what stands in it
+        // biome-ignore lint/a11y/noStaticElementInteractions: it only listens to the focus of its children
         <div
           style={slideWidth ? { ...styles.slide, ...narrow(slideWidth) } : styles.slide}
           onFocus={({ target }) => {
-            // Of a neighbour the edge is seen: for the keyboard's focus, that is enough for the browser.
+            // Browsers don't scroll to a focused element whose edge is already visible, as that of a
+            // neighbouring slide is.
             if (place !== shown.current && target.matches(':focus-visible')) onIndexChange(place);
           }}
         >

@@ -4,7 +4,7 @@ import { stageAppState } from '../../test/stageAppState';
 import { BackgroundVideo } from './BackgroundVideo';
 import { VideoPlayer } from './VideoPlayer';
 
-/** Something that tells what happens to it, as native parts do. */
+/** An event emitter like those of native modules. */
 const mockEmitter = () => {
   const listeners: Record<string, ((event?: object) => void) | undefined> = {};
   return {

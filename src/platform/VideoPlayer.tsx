@@ -9,20 +9,23 @@ export interface VideoPlayerProps {
   uri: string;
   isPlaying: boolean;
   isMuted: boolean;
-  /** Begins anew at its end. */
+  /** Starts again at the end. */
   isRepeating?: boolean;
   /** In seconds. */
   startAt?: number;
-  /** The system's own buttons. */
+  /** Shows the system's playback controls. */
   hasControls?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** There is something to see. */
+  /** Called when the first frame is visible. */
   onShow?: () => void;
-  /** Told several times a second how far it is, in seconds. */
+  /** Called several times a second with the position in seconds. */
   onProgress?: (seconds: number) => void;
   onEnd?: () => void;
   onError?: (error: Error) => void;
-  /** It should play, but not now: the headphones were pulled out, or the browser allows no sound. */
+  /**
+   * Called when playback stops although `isPlaying` is set: the headphones were unplugged, or the browser
+   * doesn't allow sound.
+   */
   onStop?: () => void;
   ref?: Ref<VideoCommands>;
 }
@@ -32,10 +35,13 @@ export interface VideoCommands {
   fillScreen: () => void;
 }
 
-/** Waiting for more of the video looks like standing still for a moment, in milliseconds. */
+/** Buffering also looks like a pause. Only a longer one, in milliseconds, counts as stopped. */
 const STANDSTILL_MS = 500;
 
-/** Plays a video that fills its box. It lets others go on playing music, and is heard also with the phone's bell off. */
+/**
+ * Plays a video that fills its box. Music of other applications goes on, and the phone's silent switch is
+ * ignored.
+ */
 export function VideoPlayer({
   uri,
   isPlaying: shouldPlay,
@@ -65,7 +71,7 @@ export function VideoPlayer({
     const endListening = onHeadphonesUnplugged(() => stop());
     return () => {
       endListening();
-      // Phones pause the player before they tell that the application goes behind.
+      // Phones pause the player before they report that the application goes to the background.
       clearTimeout(standstill.current);
     };
   }, [isPlaying]);
@@ -92,7 +98,7 @@ export function VideoPlayer({
       player={player}
       contentFit="cover"
       nativeControls={hasControls}
-      // Android's other surface does not turn and does not scroll with the list.
+      // Android's default surface neither rotates nor scrolls with the list.
       surfaceType="textureView"
       style={props.style}
       onFirstFrameRender={props.onShow}
@@ -100,7 +106,7 @@ export function VideoPlayer({
   );
 }
 
-/** A player is told what to do by setting it. */
+/** Players are controlled by assigning their properties. */
 function change(player: Player, values: Partial<Pick<Player, 'muted' | 'currentTime'>>) {
   Object.assign(player, values);
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import type { VideoPlayerProps } from './VideoPlayer';
 
-/** The page's own element, as for the silent video of the first screen. */
+/** Uses the browser's video element, for the same reason as `BackgroundVideo.web.tsx`. */
 export function VideoPlayer({
   uri,
   isPlaying,
@@ -19,7 +19,7 @@ export function VideoPlayer({
   useEffect(() => {
     const { current: element } = video;
     if (!isPlaying) element?.pause();
-    // It is interrupted when it has to pause before it has begun.
+    // Other errors are harmless: `play()` also rejects when a pause interrupts it.
     else element?.play().catch((error: Error) => error.name === 'NotAllowedError' && stop());
   }, [isPlaying]);
 

@@ -8,11 +8,14 @@ import {
 } from 'react-native';
 
 export interface VirtualListHandle {
-  /** Shows whatever comes to the beginning, until the rider touches the list. Each list starts like this. */
+  /**
+   * Keeps the list at its beginning, also when rows are added there, until the rider touches the list. Lists
+   * start in this state.
+   */
   stayAtStart: () => void;
-  /** Points from the list's beginning. */
+  /** In points from the list's beginning. */
   scrollToOffset: (to: { offset: number; animated?: boolean | null }) => void;
-  /** `viewPosition` 0 brings the row to the beginning of what is seen, 0.5 to its middle. */
+  /** `viewPosition` 0 scrolls the row to the start of the viewport, 0.5 to its centre. */
   scrollToIndex: (to: { index: number; animated?: boolean; viewPosition?: number }) => void;
 }
 
@@ -41,24 +44,27 @@ export interface VirtualListProps<Item>
   > {
   data: readonly Item[];
   keyExtractor: (item: Item, index: number) => string;
-  /** Rows stay as they are while their item and this function do. */
+  /** Rows render again only when their item or this function changes. */
   renderItem: (row: { item: Item; index: number }) => React.ReactElement | null;
-  /** Where the browser form comes back to when the list is opened again: phones begin at the beginning. */
+  /** Browsers restore the scroll position under this name when the list is opened again. Phones don't. */
   name?: string;
   ref?: Ref<VirtualListHandle>;
 }
 
-// The types of an animated list lose track of what its items are.
+// The type of `Animated.FlatList` loses the item type.
 const AnimatedFlatList = Animated.FlatList as unknown as typeof FlatList;
 
-/** From further away, the way to the beginning would lead past rows that aren't drawn. */
+/**
+ * An animated scroll starts at most this many screens from its target, or it would pass rows that aren't
+ * rendered.
+ */
 const SHORT_WAY = 2;
-/** In points from the beginning. */
+/** The list counts as being at its beginning up to this offset, in points. */
 const NEAR = 10;
 
 /**
- * Rows of any height, of which those near the screen are drawn. What comes or changes before the rows that the rider
- * looks at does not move these.
+ * A virtualized list: only rows near the viewport are rendered. Visible rows stay in place when rows before
+ * them are added or change.
  */
 export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<Item>) {
   const scroller = useRef<FlatList<Item>>(null);
@@ -98,7 +104,7 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
       maintainVisibleContentPosition={
         isAtStart
           ? undefined
-          : // Whoever is at the beginning goes on seeing the beginning.
+          : // A list at its beginning shows new rows.
             { minIndexForVisible: 0, autoscrollToTopThreshold: NEAR }
       }
     />

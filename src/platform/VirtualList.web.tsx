@@ -28,13 +28,19 @@ import { ViewableRows } from './viewableRows';
 
 export type { VirtualListHandle, VirtualListProps } from './VirtualList';
 
-/** From further away, in screens, the way to the beginning would lead past rows that aren't drawn. */
+/**
+ * An animated scroll starts at most this many screens from its target, or it would pass rows that aren't
+ * rendered.
+ */
 const SHORT_WAY = 2;
-/** When a next page could not be had, the rider's scrolling asks for it again after so many milliseconds. */
+/** If the next page failed to load, scrolling requests it again after this many milliseconds. */
 const ASK_AGAIN = 1_000;
-/** A list that has not moved for so many milliseconds is being read. */
+/** After this many milliseconds without movement, scrolling has stopped. */
 const REST = 120;
-/** This near to its beginning, in points, a list goes on showing its beginning. New messages may come while a thumb moves. */
+/**
+ * Up to this offset, in points, a list counts as being at its beginning and shows new rows. A thread has more
+ * tolerance, since messages may arrive while a thumb moves.
+ */
 const NEAR = { feed: 1, thread: 10 };
 
 interface Drawn<Item> {
@@ -44,8 +50,8 @@ interface Drawn<Item> {
 }
 
 /**
- * React Native's own list for browsers moves what is read when something comes above it, and runs upwards only by
- * standing on its head, which turns the wheel around. This one does neither, and draws a few rows at a time.
+ * React Native for Web's FlatList has no scroll anchoring, and inverts a list by flipping it, which also
+ * flips the mouse wheel. This one avoids both, and renders only a few rows at a time.
  */
 export function VirtualList<Item>({
   ref,
@@ -81,7 +87,8 @@ export function VirtualList<Item>({
   const [drawn, setDrawn] = useState<Drawn<Item>>(() => {
     const keys = data.map(keyExtractor);
     const first = Math.max(0, left ? keys.indexOf(left.row) : 0);
-    // A header may fill the screen. Where it doesn't, the first rows still come before anything is shown.
+    // With a header, no rows are rendered at first since it may fill the screen. If it doesn't, the first
+    // rows are added before the first paint.
     const count = ListHeaderComponent && !left ? 0 : initialNumToRender;
     const end = Math.min(data.length, first + count);
     return { data, keys, range: { first, end, lead: sizes.ofAll(keys.slice(0, first)) } };
@@ -92,28 +99,28 @@ export function VirtualList<Item>({
     setDrawn({ data, keys: next, range: rangeAfterChange(range, keys, next, sizes, anchor.row) });
   }
 
-  /** Until the rider has touched the list, it shows its beginning, whatever comes there. */
+  /** While true, the list stays at its beginning even when rows are added there. */
   const isAtStart = useRef(true);
   const isTouched = useRef(false);
   const isGliding = useRef(false);
-  /** What is being drawn in the background. */
+  /** The range that is being rendered in a transition. */
   const next = useRef<RenderedRange>(undefined);
-  /** The first row, while the rider is at the beginning. */
+  /** The key of the first row, while the list is at its beginning. */
   const first = useRef<string>(undefined);
   const asked = useRef<{ last?: string; at: number }>(undefined);
   const lastOffset = useRef(0);
   const isForward = useRef(true);
-  /** Where the rows begin: after the padding and the header. */
+  /** The offset of the first row, after the padding and the header. */
   const origin = useRef(0);
   const lastLook = useRef(0);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const metrics = () => new ListMetrics(box.current as unknown as HTMLElement, { horizontal, inverted });
-  // With the data that the range belongs to. While rows are drawn in the background, React forgets after each drawing
-  // that there is other data by now, and what only changed the range would never be drawn.
+  // Sets the data together with its range. During a transition React may restart from an older state, and an
+  // update of the range alone would be lost.
   const draw = (range: RenderedRange) => setDrawn({ data, keys, range });
 
-  /** Draws the rows that are to be seen at once if need be, and those around them by and by. */
+  /** Renders missing rows in the viewport at once, and those around it step by step. */
   function extend(list: ListMetrics, canDrawNow: boolean): void {
     if (!list.length || !rows.current || keys.length === 0) return;
     const from = list.offset - origin.current;
@@ -166,11 +173,11 @@ export function VirtualList<Item>({
       );
   }
 
-  /** Brings back what something before it has moved. */
+  /** Measures the rows and corrects the scroll position if content before the anchor has changed its size. */
   function hold(list: ListMetrics): void {
     if (!list.length || !rows.current) return;
-    // All of them, so that sizes and place always tell of the same moment: a long text gets its "Read more" after its row
-    // was drawn.
+    // Measures all rows, so that sizes and scroll position belong to the same moment: a row may grow after
+    // rendering, for instance when a long text gets its "Read more".
     for (const row of rows.current.children)
       sizes.set((row as HTMLElement).dataset.row ?? '', list.measure(row).size);
     if (!isGliding.current) {
@@ -186,7 +193,7 @@ export function VirtualList<Item>({
     if (rows.current) origin.current = list.measure(rows.current).way + list.offset;
   };
 
-  /** To where the rider left the list. */
+  /** Restores the scroll position of the last visit. */
   function goBack(list: ListMetrics, row: Element, way: number): void {
     list.scrollTo(list.offset + list.measure(row).way - way);
     lastOffset.current = list.offset;
@@ -206,9 +213,9 @@ export function VirtualList<Item>({
   const onRest = useEffectEvent(() => {
     const list = metrics();
     if (!list.length || !rows.current) return;
-    // A row may have grown just now, and the browser not have said so yet.
+    // A row may have grown without the ResizeObserver having fired yet.
     hold(list);
-    // Before that, the rows of a list that was opened again may still be taking their shape.
+    // Not before the first touch: the rows of a restored list may still be loading.
     if (isTouched.current) anchor.remember(list, rows.current);
     look(list);
   });
@@ -217,12 +224,12 @@ export function VirtualList<Item>({
     rest.current = setTimeout(() => onRest(), REST);
   }
 
-  /** What was drawn last. */
+  /** The state of the last render. */
   const shown = useRef(drawn);
   const afterDrawing = useEffectEvent(() => {
     const before = shown.current;
     shown.current = drawn;
-    // What is drawn below the rows that are seen moves nothing: the browser has time to measure it.
+    // Rows added below the viewport move nothing, so they can be measured later.
     if (!inverted && before !== drawn && before.keys === keys && before.range.first <= range.first) return;
     const list = metrics();
     if (!list.length) return;
@@ -232,7 +239,7 @@ export function VirtualList<Item>({
     extend(list, false);
     tellStart(list);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for whatever was drawn
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each render of other rows
   useLayoutEffect(() => afterDrawing(), [drawn]);
   const goOn = useEffectEvent(() => {
     next.current = undefined;
@@ -241,7 +248,7 @@ export function VirtualList<Item>({
     askForMore(list, false);
     waitForRest();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for whatever was drawn
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each render of other rows
   useEffect(() => goOn(), [drawn, Boolean(onEndReached)]);
 
   const onMove = useEffectEvent(() => {
@@ -251,7 +258,7 @@ export function VirtualList<Item>({
     isForward.current = offset >= lastOffset.current;
     lastOffset.current = offset;
     if (offset < 1) isGliding.current = false;
-    // Screen readers and the browser's search scroll without a touch.
+    // Screen readers and the browser's search scroll without a touch event.
     else if (!isGliding.current && offset > NEAR.thread) isAtStart.current = false;
     extend(list, true);
     askForMore(list, true);
@@ -372,13 +379,13 @@ export function VirtualList<Item>({
   return refreshControl ? cloneElement(refreshControl, { inverted } as object, view) : view;
 }
 
-/** Where the rider was in lists that are closed, by their names. */
+/** Scroll positions of closed lists, by their names. */
 const leftPlaces = new Map<string, { row: string; way: number; sizes: RowSizes }>();
 
 const findRow = (rows: Element | null, key: string | undefined) =>
   rows?.querySelector(`[data-row="${CSS.escape(key ?? '')}"]`);
 
-/** What a rider scrolls and reads with. */
+/** Events that show that the rider is using the list. */
 const TOUCHES = ['pointerdown', 'touchstart', 'wheel', 'keydown'] as const;
 
 const isSame = (a: RenderedRange, b: RenderedRange) => a.first === b.first && a.end === b.end;
@@ -433,16 +440,16 @@ const styles = StyleSheet.create({
   box: web({
     flexGrow: 1,
     flexShrink: 1,
-    // The browser would hold a place of its own choice as well.
+    // Turns the browser's own scroll anchoring off, which would interfere.
     overflowAnchor: 'none',
     scrollbarWidth: 'none',
-    // A layer of its own, so that scrolling paints nothing anew.
+    // Its own compositing layer, so that scrolling repaints nothing.
     transform: 'translateZ(0)',
   }),
   downwards: web({ flexDirection: 'column', overflowX: 'hidden', overflowY: 'auto' }),
   sideways: web({ flexDirection: 'row', overflowX: 'auto', overflowY: 'hidden' }),
   still: web({ overflowX: 'hidden', overflowY: 'hidden', touchAction: 'none' }),
   row: { flexDirection: 'row' },
-  // A short thread stands at the bottom.
+  // Keeps a short thread at the bottom.
   reverse: { flexDirection: 'column-reverse', justifyContent: 'flex-start' },
 });

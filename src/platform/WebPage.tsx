@@ -4,26 +4,26 @@ import { WebView } from 'react-native-webview';
 import { openURL } from './links';
 
 export interface WebPageHandle {
-  /** Runs a script in the page. In a browser only pages given as `html` can be reached. */
+  /** Runs a script in the page. In browsers this only works for pages given as `html`. */
   injectJavaScript: (script: string) => void;
 }
 
 export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
-  /** Either an address or the page itself. */
+  /** Either the page's address or, as `html`, its content. */
   url?: string;
   html?: string;
-  /** What a screen reader calls the page. */
+  /** For screen readers. */
   label: string;
   onLoadEnd?: () => void;
-  /** A text that the page sent with `window.ReactNativeWebView.postMessage(text)`. */
+  /** Called with each text that the page sends with `window.ReactNativeWebView.postMessage(text)`. */
   onMessage?: (text: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * A web page inside a screen. Links that lead away from it open in the rider's browser; there, a page given
- * as `url` decides itself where its links open.
+ * A web page inside a screen. Links to other sites open in the rider's browser. In the browser build, a page
+ * given as `url` decides itself where its links open.
  */
 export function WebPage({ ref, url, html = '', label, onLoadEnd, onMessage, style }: WebPageProps) {
   const page = url ?? html;
@@ -48,9 +48,9 @@ export function WebPage({ ref, url, html = '', label, onLoadEnd, onMessage, styl
       onMessage={(event) => onMessage?.(event.nativeEvent.data)}
       onOpenWindow={(event) => openOutside(event.nativeEvent.targetUrl)}
       onShouldStartLoadWithRequest={(request) => {
-        // Until the page is there, other addresses are stations on the way to it.
+        // While the page loads, other addresses are redirects.
         const arriving = loadedPage.current !== page;
-        // Android asks about the page itself only, and leaves this field out.
+        // Android only asks about the top frame, and leaves this field undefined.
         const isInnerFrame = request.isTopFrame === false;
         const stays = arriving || isInnerFrame || originOf(request.url) === originOf(url);
         if (!stays) openOutside(request.url);
@@ -61,7 +61,7 @@ export function WebPage({ ref, url, html = '', label, onLoadEnd, onMessage, styl
 }
 
 function openOutside(url: string): void {
-  // A link that nothing on the phone can open does what it does in a browser: nothing.
+  // Links that no application can open do nothing, as in a browser.
   openURL(url).catch(() => {});
 }
 

@@ -4,9 +4,9 @@ import type { WebPageProps } from './WebPage';
 
 export type { WebPageHandle, WebPageProps } from './WebPage';
 
-/** The page runs in a frame that can reach neither the application's page nor what it stores. */
+/** The page runs in a sandboxed frame without access to the application's page and storage. */
 export function WebPage(props: WebPageProps) {
-  // Another page gets another frame, so that no script meant for the one reaches the other.
+  // Each page gets a new frame, so that no script reaches the wrong page.
   return <PageFrame key={props.url ?? props.html} {...props} />;
 }
 
@@ -43,7 +43,7 @@ function PageFrame({ ref, url, html = '', label, onLoadEnd, onMessage, style }: 
   );
 }
 
-/** A page of the application's own server would break out of the sandbox if it kept its origin. */
+/** Pages from the application's own server lose their origin: with it they could escape the sandbox. */
 function sandboxFor(url: string | undefined): string {
   const foreign = url !== undefined && new URL(url, location.href).origin !== location.origin;
   const rights = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
@@ -51,8 +51,9 @@ function sandboxFor(url: string | undefined): string {
 }
 
 /**
- * Gives the page what a phone's web view gives it: `ReactNativeWebView` and scripts from outside. These come
- * through a port that only this very page holds: should the frame move on to another page, that one gets none.
+ * Gives the page what a phone's web view provides: `ReactNativeWebView` and injected scripts. The scripts
+ * come through a message port that only this page holds: if the frame navigates to another page, that page
+ * gets none.
  */
 const connection = `<!doctype html><base target="_blank"><script>
   const scripts = new MessageChannel();

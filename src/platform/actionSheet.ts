@@ -8,8 +8,8 @@ export interface ActionSheet {
 }
 
 /**
- * Lets the rider choose one of a few actions. Gives the chosen option's index, or null. Android and browsers
- * have no such sheet of their own, so it is drawn.
+ * Lets the rider choose one of a few actions. Resolves with the option's index, or with null when cancelled.
+ * Android and browsers have no such sheet, so it is drawn here.
  */
 export function showActionSheet(sheet: ActionSheet): Promise<number | null> {
   return openSheetDialog(sheet);

@@ -1,6 +1,6 @@
 import * as TrackingTransparency from 'expo-tracking-transparency';
 
-/** What advertising knows the device by, or `null` where the rider refused to be followed. */
+/** The device's advertising id, or `null` when the rider refused tracking. */
 export async function getAdvertisingId(): Promise<string | null> {
   return TrackingTransparency.getAdvertisingId();
 }

@@ -2,10 +2,10 @@ import { AppState } from 'react-native';
 
 export type ApplicationState = 'active' | 'inactive' | 'background';
 
-/** Whether the rider has the application, or the page, in front. */
+/** Whether the application, or the browser's tab, is in the foreground. */
 export const appState = {
   current: (): ApplicationState => known(AppState.currentState),
-  /** Returns what ends the listening. */
+  /** Returns the function that unsubscribes. */
   listen(listener: (state: ApplicationState) => void): () => void {
     const subscription = AppState.addEventListener('change', (state) => listener(known(state)));
     return () => subscription.remove();

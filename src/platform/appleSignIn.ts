@@ -7,10 +7,10 @@ import { createShortId } from './ids';
 export interface AppleAccount {
   /** The rider's id with Apple. */
   readonly user: string;
-  /** Apple tells e-mail and name at the first sign-in only. */
+  /** Apple sends e-mail and name only with the first sign-in. */
   readonly email: string | null;
   readonly fullName: { readonly givenName: string | null; readonly familyName: string | null } | null;
-  /** Ties the identity token, which holds its SHA-256 hash, to this one request. */
+  /** The identity token contains its SHA-256 hash, which ties the token to this one request. */
   readonly nonce: string;
   readonly identityToken: string | null;
   /** 0: cannot be said, 1: unknown, 2: likely a real person. */

@@ -10,7 +10,10 @@ interface PhoneAuth {
   }): auth.Persistence;
 }
 
-/** Keeps a rider signed in when the application starts again. Whoever has what it keeps could be that rider. */
+/**
+ * Keeps the rider signed in between launches. The stored tokens give access to the account, so they go to the
+ * secure store.
+ */
 export const authPersistence = (auth as unknown as PhoneAuth).getReactNativePersistence({
   getItem: (key) => secureStore.get(entryOf(key)),
   setItem: (key, text) => secureStore.set(entryOf(key), text),

@@ -9,8 +9,8 @@ export interface AuthUser {
 type Sdk = typeof import('./firebaseAuth');
 
 /**
- * Firebase's package is large. Visitors do without it until they sign in, and who stayed signed in reads their first posts
- * before it comes.
+ * Firebase's SDK is large, so it is loaded lazily: for visitors when they sign in, for signed-in riders after
+ * their first posts are shown.
  */
 let sdk: Sdk | undefined;
 let tellLoaded = (_: Sdk) => {};
@@ -24,18 +24,21 @@ const load = lazyLoad(async () => {
   return sdk;
 });
 
-/** For visitors who are about to sign in: the package is there when they do. */
+/** Preloads the SDK for visitors who are about to sign in. */
 export const prepareSignIn = async (): Promise<void> => void (await load());
 
-/** The start leaves the line to the first screen, unless somebody has needed the package sooner. */
+/** Lets the first screen load before the SDK, unless something else has already loaded it. */
 const untilThereIsTime = () => Promise.race([afterFirstScreen(), whenLoaded]);
 
-/** Who is signed in to Firebase. Until `authReady` this is nobody, even when a rider stayed signed in. */
+/**
+ * The user who is signed in to Firebase. Before `authReady` resolves this is null, even if a session is
+ * stored.
+ */
 export const getCurrentUser = (): AuthUser | null => sdk?.auth.currentUser ?? null;
 
 /**
- * Resolves when it is known whether a rider stayed signed in since the application's last run. A browser that can't load the
- * package goes on without it for now.
+ * Resolves once the stored session, if there is one, is restored. Also resolves, without a user, when the SDK
+ * can't be loaded.
  */
 export async function authReady(): Promise<void> {
   if (!sdk && !hasStoredAuthUser()) return;
@@ -43,13 +46,16 @@ export async function authReady(): Promise<void> {
   await loaded?.auth.authStateReady();
 }
 
-/** The same for what the start does by itself: nobody waits for that to read their first posts. */
+/** Like `authReady`, but lets the first screen load first. For background work at the start. */
 export async function authReadyAfterFirstScreen(): Promise<void> {
   if (hasStoredAuthUser()) await untilThereIsTime();
   await authReady();
 }
 
-/** Tells who is signed in, first as soon as it is known and then at each sign-in and sign-out. */
+/**
+ * Calls the listener with the current user as soon as it is known, and after each sign-in and sign-out.
+ * Returns the function that unsubscribes.
+ */
 export function onAuthChange(listener: (user: AuthUser | null) => void): () => void {
   if (sdk || hasStoredAuthUser()) {
     return listenWhenLoaded(
@@ -61,7 +67,7 @@ export function onAuthChange(listener: (user: AuthUser | null) => void): () => v
   let end = () => {};
   let isKnown = false;
   const tell = (user: AuthUser | null) => {
-    // For a visitor, the package begins with what is known already.
+    // The SDK starts by reporting "nobody", which this listener already knows.
     if (!isOver && (user || !isKnown)) listener(user);
     isKnown = false;
   };
@@ -89,9 +95,12 @@ export async function updateEmail(email: string): Promise<void> {
   await update(auth.currentUser, email);
 }
 
-/** Signs out whoever is signed in. It ends all live listening; its listeners are told of a refused access. */
+/**
+ * Signs the rider out, if anybody is signed in. Ends all live subscriptions; their `onFailure` is called with
+ * a permission error.
+ */
 export async function signOut(): Promise<void> {
-  // A rider who leaves before the package is there waits for nothing: it will find nobody.
+  // Before the SDK is loaded, deleting the stored session is enough: the SDK will then find nobody.
   if (!sdk && forgetStoredAuthUser()) return;
   await authReady();
   if (!sdk?.auth.currentUser) return;

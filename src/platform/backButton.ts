@@ -1,11 +1,11 @@
 import { BackHandler } from 'react-native';
 
-/** Gives true when it took the press. */
+/** Returns true when it handled the press. */
 export type BackPressHandler = () => boolean;
 
 /**
- * Lets a screen or an overlay take the press of the Back button: the newest handler is asked first, until
- * one takes it. Gives the function that takes the handler away.
+ * Registers a handler for the Back button. The newest handler is asked first, until one handles the press.
+ * Returns the function that removes the handler.
  */
 export function onBackPress(handler: BackPressHandler): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
@@ -13,8 +13,8 @@ export function onBackPress(handler: BackPressHandler): () => void {
 }
 
 /**
- * What a press does that no handler took: the navigation goes a screen back. Only a browser needs to be
- * told, since on phones the navigation container listens to the button itself.
+ * Sets what happens when no handler takes the press: the navigation goes back one screen. Only browsers need
+ * it; on phones the navigation container listens to the button itself.
  */
 export function onUntakenBackPress(_goBack: BackPressHandler): () => void {
   return () => {};

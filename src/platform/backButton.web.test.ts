@@ -1,4 +1,6 @@
-/** A tab whose first entry is another page. Going back and forth takes effect a moment later, as in browsers. */
+/**
+ * A tab whose first history entry is another page. As in browsers, going back and forward is asynchronous.
+ */
 function openTab() {
   const page = new EventTarget();
   let entries: unknown[] = ['another page', null];

@@ -2,11 +2,12 @@ import type { BackPressHandler } from './backButton';
 
 export type { BackPressHandler } from './backButton';
 
-// In a browser two things play the phone's Back button: the browser's own one and Escape.
+// In a browser, both its own Back button and Escape act as the phone's Back button.
 //
-// The address doesn't follow the screens, so the browser's button would leave the application at once. A
-// second history entry for the same page, the guard, lies on top of the first one: going back from it only
-// tells this module, which then either steps onto the guard again or goes on back and leaves.
+// The address doesn't change with the screens, so the browser's button would leave the application at once. To
+// prevent that, a second history entry for the same page, the guard, is pushed on top of the first one. Going
+// back from the guard only fires `popstate`; this module then either returns to the guard or goes back once more
+// and leaves.
 
 let handlers: readonly { readonly handle: BackPressHandler }[] = [];
 let untaken: BackPressHandler = () => false;
@@ -42,12 +43,14 @@ function press(): boolean {
   return handlers.some((entry) => entry.handle()) || untaken();
 }
 
-/** What this module notes in the history entries that it uses. */
+/** Marks the history entries that this module has created. */
 function entryKind(): 'base' | 'guard' | undefined {
   return history.state?.backButton;
 }
 
-/** Browsers pass over entries that a page laid without being touched, so this waits for the rider. */
+/**
+ * Pushes the guard after the first interaction: browsers skip history entries that a page adds without one.
+ */
 function layGuard(): void {
   if (entryKind() === 'guard') return;
   history.replaceState({ ...history.state, backButton: 'base' }, '');
@@ -58,7 +61,7 @@ let steppingOntoGuard = false;
 
 function onPopState(): void {
   const kind = entryKind();
-  // A new entry without a note is no way back: a link to this page was followed.
+  // An unmarked entry is a link to this page that was followed, not a step back.
   if (!kind) return;
   if (steppingOntoGuard) {
     steppingOntoGuard = false;
@@ -70,8 +73,8 @@ function onPopState(): void {
   }
 }
 
-// Escape may also have closed something of the browser's own, such as a calendar or the full screen. Then
-// the page sees only the end of it.
+// Escape may also have closed something of the browser, such as a date picker or full screen. Then the page
+// gets only the keyup event.
 let escapeBegun = false;
 
 function onKeyDown(event: KeyboardEvent): void {
@@ -83,7 +86,7 @@ function onKeyUp(event: KeyboardEvent): void {
   if (event.key !== 'Escape' || !escapeBegun || event.defaultPrevented) return;
   escapeBegun = false;
   const field = event.target instanceof HTMLElement && event.target.closest('input, textarea, select');
-  // As on a phone, the first press only leaves the text field.
+  // As on a phone, the first press only closes the keyboard, that is, blurs the text field.
   if (field instanceof HTMLElement) field.blur();
   else press();
 }

@@ -6,14 +6,14 @@ import { explainFailure } from './location';
 
 const TASK = 'ride-recording';
 
-// The system may start the application just to hand over positions. It looks for the task as soon as the bundle has run:
-// `src/index.ts` sees to it that the recorder, and this file with it, runs by then.
+// iOS may launch the application in the background just to deliver positions, and looks for the task as soon
+// as the bundle has run. So `src/index.ts` imports the recorder, and with it this file.
 TaskManager.defineTask<{ locations?: readonly Location.LocationObject[] }>(TASK, async ({ data, error }) => {
   if (error) backgroundLocationEvents.emitObstacle((await explainFailure()).code);
   else await backgroundLocationEvents.emit((data.locations ?? []).map(withKnownHeight));
 });
 
-/** iPhones that don't know the height say 0 all the same, and that its accuracy is 0 or less. */
+/** When the altitude is unknown, iPhones report an altitude of 0 with an accuracy of 0 or less. */
 function withKnownHeight(fix: Location.LocationObject): Location.LocationObject {
   const { altitude, altitudeAccuracy } = fix.coords;
   const isKnown = altitudeAccuracy !== null && altitudeAccuracy > 0;
@@ -32,7 +32,7 @@ export const backgroundLocation: BackgroundLocation = {
       showsBackgroundLocationIndicator: true,
     });
   },
-  // There is no notification that would have to stay.
+  // On iOS there is no notification to keep during a break.
   rest: () => backgroundLocation.stop(),
   describe: async () => {},
   wakeAt: (time, run) => void setTimeout(run, time - Date.now()),

@@ -10,7 +10,7 @@ interface Notice extends RecordingNotification {
   readonly link: string;
 }
 
-/** `modules/ride`, a service of Brumo's own. */
+/** Brumo's own native module, in `modules/ride`. */
 declare class RideModule extends NativeModule<{
   positions: (event: { positions: readonly LocationFix[] }) => void;
   obstacle: (event: { obstacle: Obstacle | null }) => void;

@@ -5,13 +5,13 @@ import { watchPosition } from './location';
 
 type Listener = Parameters<BackgroundLocation['listen']>;
 
-/** In metres, as on phones: a bike that stands is not heard of. */
+/** In metres, as on phones: smaller movements are not reported. */
 const LEAST_WAY = 12;
 
 const listeners = new Set<Listener>();
 let end: (() => void) | null = null;
 
-/** A browser follows the device only as long as the page stays open. */
+/** Browsers track the position only while the page is open. */
 export const backgroundLocation: BackgroundLocation = {
   async start() {
     let last: Coordinates | undefined;

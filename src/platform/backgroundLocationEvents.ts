@@ -3,10 +3,10 @@ import type { BackgroundLocation, Obstacle } from './backgroundLocationTypes';
 
 const listeners = new Set<Parameters<BackgroundLocation['listen']>>();
 
-/** When the search began, until something is found. */
+/** When tracking started; undefined once a position has arrived. */
 let searchingSince: number | undefined;
 
-/** Phones may begin with the position that they remember, from another place and another hour. */
+/** Drops the first position if it is older than the start: phones may begin with a cached one. */
 function withoutMemory(fixes: readonly LocationFix[]): readonly LocationFix[] {
   const [first, ...others] = fixes;
   const isOld = first && searchingSince && first.timestamp < searchingSince - MEMORY_MS;
@@ -15,7 +15,10 @@ function withoutMemory(fixes: readonly LocationFix[]): readonly LocationFix[] {
 }
 const MEMORY_MS = 60_000;
 
-/** Hands what a phone finds in the background to those who listen to `backgroundLocation`. */
+/**
+ * Passes positions and obstacles from the phone's background service to the subscribers of
+ * `backgroundLocation`.
+ */
 export const backgroundLocationEvents = {
   beginSearch(): void {
     searchingSince = Date.now();

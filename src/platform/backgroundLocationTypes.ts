@@ -1,38 +1,39 @@
 import type { LocationFix } from '@/model/records';
 import type { PositionFailure } from './location';
 
-/** What Android shows for as long as the device is followed. */
+/** The notification that Android shows during the recording. */
 export interface RecordingNotification {
   readonly title: string;
   readonly body?: string;
-  /** Shows a clock that counts up from this moment. */
+  /** Shows a timer that counts up from this moment. */
   readonly runningSince?: number;
 }
 
-/** Why positions may not come. With "savingPower" some may. */
+/** Why there may be no positions. With "savingPower" some may still arrive. */
 export type Obstacle = PositionFailure['code'] | 'savingPower';
 
-/** Follows the device with the screen off or another application in front, while a ride is recorded. */
+/** Tracks the position while a ride is recorded, also with the screen off or another application in front. */
 export interface BackgroundLocation {
   /**
-   * Begins to follow, which only works while the application is in front. Android allows it for as long as a
-   * notification says so. If it ends the application meanwhile, the rider reads `ifEnded`.
+   * Starts tracking, which only works while the application is in the foreground. Android requires a
+   * notification for as long as it lasts, and shows `ifEnded` if the system ends the application meanwhile.
    */
   start(notification: RecordingNotification, ifEnded: RecordingNotification): Promise<void>;
-  /** For a break: no positions are looked for, but the notification stays. */
+  /** Pauses tracking for a break. The notification stays. */
   rest(notification: RecordingNotification): Promise<void>;
-  /** Changes what the notification says, also while the application is behind. */
+  /** Updates the notification, also from the background. */
   describe(notification: RecordingNotification): Promise<void>;
-  /** Calls when that moment has come, also while the application is behind: other timers stand still then on Android. */
+  /** A timer that also fires in the background, where Android suspends JavaScript's own timers. */
   wakeAt(time: number, run: () => void): void;
   stop(): Promise<void>;
   /**
-   * Returns what ends the listening. The recording itself goes on. A phone that slept hands over many positions at once.
-   * iOS lets the application run until what `onFixes` promises is done.
+   * Subscribes to positions and returns the function that unsubscribes; tracking itself goes on. After sleep,
+   * a phone delivers many positions at once. iOS keeps the application running until the promise of `onFixes`
+   * resolves.
    */
   listen(
     onFixes: (fixes: readonly LocationFix[]) => Promise<void>,
-    /** Hears `undefined` when the obstacle is gone. */
+    /** Called with `undefined` when the obstacle is gone. */
     onObstacle?: (obstacle: Obstacle | undefined) => void,
   ): () => void;
 }

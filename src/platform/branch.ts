@@ -1,4 +1,7 @@
-/** What Branch knows about an opened link: the link's own data and, with a "+" or "~" in front, Branch's. */
+/**
+ * Branch's data about an opened link. Keys that start with "+" or "~" are Branch's own, the others belong to
+ * the link.
+ */
 export interface BranchParams {
   /** False when the application was opened without a Branch link. */
   readonly '+clicked_branch_link'?: boolean;
@@ -23,11 +26,11 @@ export interface BranchLink {
   readonly controlParams: Readonly<Record<string, string>>;
 }
 
-/** Links that survive the installation of the application, and what brought a rider here. */
+/** Deep links that still work after the application was installed from them, and referral data. */
 export interface Branch {
   /**
-   * Hears of each opening of the application. The one that started it is told to the first who listens. Returns what
-   * ends the listening.
+   * Called each time the application is opened. The opening that launched it goes to the first subscriber.
+   * Returns the function that unsubscribes.
    */
   subscribe(listener: (report: BranchReport) => void): () => void;
   setIdentity(id: string): Promise<void>;
@@ -36,10 +39,13 @@ export interface Branch {
   createShortLink(link: BranchLink): Promise<{ url: string }>;
 }
 
-// Loaded at the first use: where tests run, its native part is missing, and importing it fails.
+// Loaded on first use: importing the package fails in tests, which have no native part.
 const load = () => (require('react-native-branch') as typeof import('react-native-branch')).default;
 
-/** Android opens the session anew each time the rider comes back, even from a question of the system, and is told this. */
+/**
+ * On Android the SDK reports this error whenever the rider returns to the application, even from a system
+ * dialog. It is harmless.
+ */
 const ALREADY_OPEN = 'Session initialization already happened';
 
 export const branch: Branch = {

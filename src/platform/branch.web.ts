@@ -3,11 +3,11 @@ import { getInitialPageLink, isBranchLink, onPageLink } from './pageLinks';
 
 let isOpeningTold = false;
 
-/** Stands in for Branch with links that carry their data themselves instead of leaving them on a server. */
+/** Replaces Branch: the links carry their data in the query instead of leaving it on a server. */
 export const branch: Branch = {
   subscribe(listener) {
     const timer = setTimeout(() => {
-      // As on a phone, only the first one who listens hears of it.
+      // As on phones, only the first subscriber gets it.
       if (isOpeningTold) return;
       isOpeningTold = true;
       const opening = { ...paramsOf(getInitialPageLink()), '+rn_cached_initial_event': true };

@@ -5,7 +5,7 @@ import { useTextScale } from './texts';
 interface ClampedText {
   /** Whether the text is longer than its limit. */
   readonly isCut: boolean;
-  /** What the text is given. */
+  /** Props for the text. */
   readonly clamp: {
     readonly ref: RefObject<Text | null>;
     readonly numberOfLines?: number;
@@ -14,16 +14,16 @@ interface ClampedText {
 }
 
 /**
- * Cuts a text after some lines of a known height, and knows whether there is more. Both are settled before the text
- * is first seen, so nothing below it moves. `isOpen` shows the whole; no limit, or 0, does so for good.
+ * Clamps a text to `limit` lines of a known height and tells whether it was cut. Both are settled before the
+ * first paint, so nothing below the text moves. `isOpen` shows the whole text, and so does no limit or 0.
  */
 export function useClampedText(limit: number | undefined, lineHeight: number, isOpen: boolean): ClampedText {
   const ref = useRef<Text>(null);
   const scale = useTextScale();
   const [isCut, setIsCut] = useState<boolean>();
 
-  // A phone doesn't say that it has cut a text. But what it has laid out in full can be measured and cut before anything
-  // is drawn, and a text that is short enough is laid out only this once.
+  // Phones don't report that a text was cut. So the text is laid out in full, measured, and clamped before it
+  // is painted. Short texts need only that one layout.
   useLayoutEffect(() => {
     if (!limit) return;
     ref.current?.measure((_x, _y, _width, height) => setIsCut(height > (limit + 0.5) * lineHeight * scale));

@@ -2,22 +2,23 @@ import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Text } from 'react-native';
 import type * as ClampedText from './clampedText';
 
-/** In a browser, a text that is cut is higher inside than outside. */
+/** In a browser, a text is cut when its content is higher than its box. */
 export const useClampedText: typeof ClampedText.useClampedText = (limit, _lineHeight, isOpen) => {
   const ref = useRef<Text>(null);
-  // Whoever has opened it knew that there was more.
+  // An expanded text was cut before, or it could not have been expanded.
   const [isCut, setIsCut] = useState(isOpen);
   const isClamped = Boolean(limit) && !isOpen;
 
   function look() {
     // The component is the page's element.
     const element = ref.current as unknown as HTMLElement | null;
-    // On a hidden screen nothing has a height. What was known holds, or the text below would jump on the way back.
+    // On a hidden screen every height is 0. The last result is kept, or the text below would jump when the
+    // screen is shown again.
     if (element?.clientHeight && isClamped) setIsCut(element.scrollHeight > element.clientHeight + 1);
   }
   useLayoutEffect(look);
 
-  // Where the page's width or the typeface changes, there are more lines or fewer.
+  // The number of lines changes with the page's width and the font.
   const onResize = useEffectEvent(look);
   useLayoutEffect(() => {
     const element = ref.current as unknown as HTMLElement;
@@ -29,7 +30,9 @@ export const useClampedText: typeof ClampedText.useClampedText = (limit, _lineHe
   return { isCut, clamp: { ref, numberOfLines: isClamped ? limit : undefined } };
 };
 
-/** One for all texts. React Native's `onLayout` would measure each of them up to the page's root. */
+/**
+ * One observer for all texts. React Native's `onLayout` would measure each text's position up to the root.
+ */
 const observer = new ResizeObserver((entries) => {
   for (const { target } of entries) lookers.get(target)?.();
 });

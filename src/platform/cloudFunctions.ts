@@ -1,7 +1,7 @@
 import { authReady } from './authentication';
 import { lazyLoad } from './lazyLoad';
 
-/** Riders call them rarely. */
+/** Loaded on first use, since riders rarely call a function. */
 const connect = lazyLoad(async () => {
   const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
     import('firebase/functions'),

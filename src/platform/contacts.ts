@@ -8,7 +8,7 @@ export interface DeviceContact {
 
 /** The whole address book. Needs the permission to read it. */
 export async function getContacts(): Promise<DeviceContact[]> {
-  // Loaded here, since it cannot be imported where tests run.
+  // Loaded here, since the package can't be imported in tests.
   const { Contact, ContactField } = require('expo-contacts') as typeof import('expo-contacts');
   const contacts = await Contact.getAllDetails([
     ContactField.GIVEN_NAME,

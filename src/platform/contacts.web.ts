@@ -1,6 +1,9 @@
 import type { DeviceContact, getContacts as GetContacts } from './contacts';
 
-/** Browsers show no address book. Nobody here is real; two of them ride in the demonstration community. */
+/**
+ * Browsers have no address book, so these are invented contacts. Two of them are riders of the demo
+ * community.
+ */
 const people = [
   ['Hanna', 'Brockmann', 'hanna.brockmann@example.com', '+49 000 0000001'],
   ['Tomás', 'Villalba', 'tomas@brumo.example', '+34 000 000 002'],

@@ -14,10 +14,12 @@ export interface ReportDetails {
   readonly tags?: Readonly<Record<string, string>>;
 }
 
-/** Tells the developers of failures. Nothing here ever throws; before `init`, and without an address, nothing is sent. */
+/**
+ * Sends crash reports to the developers. Never throws. Sends nothing before `init`, or without an address.
+ */
 export interface CrashReports {
   init(address: string): void;
-  /** What happened before a failure helps to understand it. */
+  /** Records an event that is sent along with the next report. */
   addBreadcrumb(breadcrumb: Breadcrumb): void;
   /** Sent along with every later report. */
   setContext(name: string, context: Readonly<Record<string, unknown>> | null): void;
@@ -31,8 +33,8 @@ type Sentry = typeof import('@sentry/react-native');
 let sentry: Sentry | undefined;
 
 /**
- * For the package's native part; its types leave it out. On iOS that would note each request a second time, with the
- * query, and send it past `beforeBreadcrumb`.
+ * An option of the native SDK that the published types leave out. On iOS it would record each request a
+ * second time, including the query, without calling `beforeBreadcrumb`.
  */
 const nativeOptions = { enableNetworkBreadcrumbs: false };
 
@@ -57,16 +59,16 @@ export const crashReports: CrashReports = {
     ),
 };
 
-/** What reports failures must not cause another one. */
+/** A failure in the crash reporter must not cause another one. */
 function quietly(report: () => void): void {
   try {
     report();
   } catch {
-    // There is nobody left to tell.
+    // Nothing can report this.
   }
 }
 
-/** The package notes each request by itself, with its whole address. Queries hold keys and signatures. */
+/** The SDK records each request with its whole address. Queries contain keys and signatures. */
 function withoutQuery(breadcrumb: SentryBreadcrumb): SentryBreadcrumb {
   const url: unknown = breadcrumb.data?.url;
   if (typeof url !== 'string') return breadcrumb;

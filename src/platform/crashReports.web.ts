@@ -1,6 +1,6 @@
 import type { CrashReports } from './crashReports';
 
-/** Nobody collects reports from browsers: whoever looks for a fault there has the console open. */
+/** The browser build is for development: errors go to the console. */
 export const crashReports: CrashReports = {
   init() {},
   addBreadcrumb: ({ message, data = '' }) => console.debug(message, data),

@@ -7,7 +7,7 @@ interface DateTimeQuestion extends DateTimeRange {
   mode: 'date' | 'time';
 }
 
-/** Asks in a dialog of the system, which Android alone has. Gives null when dismissed. */
+/** Opens the system's date or time dialog, which only Android has. Resolves with null when dismissed. */
 export const openDateTimeDialog: ((question: DateTimeQuestion) => Promise<Date | null>) | undefined =
   Platform.OS === 'android' ? ask : undefined;
 
@@ -17,7 +17,7 @@ function ask({ value, mode, minimum }: DateTimeQuestion): Promise<Date | null> {
       value,
       mode,
       minimumDate: minimum,
-      // The system's clock offers every time of the day.
+      // The time dialog has no minimum, so an earlier time is corrected afterwards.
       onValueChange: (_event, chosen) => resolve(withinRange(chosen, { minimum })),
       onDismiss: () => resolve(null),
       onError: reject,

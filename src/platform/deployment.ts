@@ -6,7 +6,10 @@ interface SourceCode extends TurboModule {
   getConstants(): { readonly scriptURL: string | null };
 }
 
-/** A development build has its script from the computer that also runs the local services. A phone finds it by that name. */
+/**
+ * A development build loads its script from the developer's computer, which also runs the local services.
+ * This is that computer's host name.
+ */
 function developersComputer(): string {
   const script = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL;
   return script?.match(/^http:\/\/([^/:]+)/)?.[1] ?? 'localhost';
@@ -14,5 +17,8 @@ function developersComputer(): string {
 
 const built = Constants.expoConfig?.extra?.deployment as Deployment | undefined;
 
-/** What this build talks to: a real deployment where `config/deployment.json` describes one, else the local services. */
+/**
+ * The services that this build uses: those of `config/deployment.json` if the file exists, else the local
+ * ones.
+ */
 export const deployment: Deployment = built ?? localDeployment(`http://${developersComputer()}:4100`);

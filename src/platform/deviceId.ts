@@ -5,7 +5,7 @@ const KEY = 'device:id';
 
 let known: Promise<string> | undefined;
 
-/** Names this installation: the same text at every call until the application is removed. */
+/** Identifies this installation. The id stays the same until the application is removed. */
 export function getDeviceId(): Promise<string> {
   known ??= readOrMake().catch((error) => {
     known = undefined;

@@ -24,5 +24,5 @@ export const deviceInfo: DeviceInfo = {
   platformOs: Platform.OS,
 };
 
-/** The level of the system's programming interface; `null` on everything but Android. */
+/** Android's API level; `null` on other systems. */
 export const androidApiLevel: number | null = Device.platformApiLevel;

@@ -2,7 +2,10 @@ import type * as Languages from './deviceLanguages';
 
 const WRITTEN_FROM_THE_RIGHT = ['ar', 'fa', 'he', 'ur'];
 
-/** The package also asks how each language writes numbers, for which the first screen would wait a tenth of a second. */
+/**
+ * Not the package that phones use: it also determines each language's number format, which would delay the
+ * first screen by a tenth of a second.
+ */
 export const getDeviceLanguages: typeof Languages.getDeviceLanguages = () =>
   navigator.languages.map((languageTag) => {
     const [languageCode = ''] = languageTag.split('-');

@@ -21,9 +21,9 @@ export interface DocumentQuery {
 }
 
 export interface DocumentChanges {
-  /** All that the query finds now. Those that did not change are the same objects as the last time. */
+  /** All documents that match now. Unchanged ones are the same objects as the last time. */
   readonly documents: readonly DatabaseDocument[];
-  /** What came, changed or went since the last time. */
+  /** What was added, changed or removed since the last time. */
   readonly changes: readonly {
     readonly type: 'added' | 'modified' | 'removed';
     readonly document: DatabaseDocument;
@@ -32,13 +32,13 @@ export interface DocumentChanges {
 
 type Connected = typeof import('firebase/firestore') & { readonly store: Firestore };
 
-/** Firestore is half of the SDK's weight and of use only to signed-in riders. */
+/** Loaded on first use: Firestore is half of Firebase's size, and only signed-in riders need it. */
 const connect = lazyLoad(async (): Promise<Connected> => {
   await afterFirstContent();
   const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
     import('firebase/firestore'),
     import('./firebase'),
-    // It would ask in nobody's name.
+    // Otherwise the first request would be sent without the rider's session.
     authReady(),
   ]);
   const store = sdk.initializeFirestore(firebaseApp, {});
@@ -48,21 +48,22 @@ const connect = lazyLoad(async (): Promise<Connected> => {
 
 export async function getDocuments(asked: DocumentQuery): Promise<readonly DatabaseDocument[]> {
   const sdk = await connect();
-  // From the server: without a connection the SDK would take what it happens to know for everything.
+  // Not `getDocs`: without a connection it would return the cached documents as if they were all.
   const found = await sdk.getDocsFromServer(build(sdk, asked));
   return found.docs.map(read);
 }
 
 /**
- * Tells what the query finds now and after each change, until the function that it returns is called. What is
- * known already comes first, so the first answer may lack what the next one adds.
+ * Subscribes to a query: `onChange` gets the results now and after each change. Returns the function that
+ * unsubscribes. Cached documents come first, so the first call may be incomplete.
  */
 export function listenToDocuments(
   asked: DocumentQuery,
   onChange: (changes: DocumentChanges) => void,
   onFailure: (error: Error) => void,
 ): () => void {
-  // A document is read once: with each change the SDK hands over all of them.
+  // The SDK passes all documents with each change. This cache keeps unchanged ones from being converted
+  // again.
   const known = new Map<string, DatabaseDocument>();
   const listen = (sdk: Connected) =>
     sdk.onSnapshot(

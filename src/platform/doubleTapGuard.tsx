@@ -2,15 +2,15 @@ import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { keepFocus } from './keepFocus';
 
-/** So late may the second tap of a double tap come. */
+/** The longest time between the two taps of a double tap. */
 const ARRIVAL_MS = 400;
 
 let arrival: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
 
 /**
- * The screen takes no touches for a moment. For a button that is gone once it was pressed: the second tap of a double tap
- * would hit what has taken its place.
+ * Blocks all touches for a moment. Call it when a pressed button disappears: the second tap of a double tap
+ * would otherwise hit whatever takes its place.
  */
 export function blockDoubleTap(): void {
   clearTimeout(arrival);
@@ -19,8 +19,8 @@ export function blockDoubleTap(): void {
 }
 
 /**
- * For whatever puts something new under the rider's finger, such as the next step in the same screen: holds touches
- * whenever `content` changes. Pages and modals do so by themselves.
+ * Blocks touches for a moment whenever `content` changes. For content that is replaced under the rider's
+ * finger, such as the next step of a form. Navigation and modals do this by themselves.
  */
 export function useDoubleTapGuard(content: unknown): void {
   const last = useRef(content);
@@ -41,7 +41,7 @@ const watch = (listener: () => void) => {
   return () => listeners.delete(listener);
 };
 
-/** Lies over the whole application, while something arrives. */
+/** Covers the whole application while touches are blocked. */
 export function DoubleTapShield() {
   const isArriving = useSyncExternalStore(watch, () => arrival !== undefined);
   return (
@@ -49,7 +49,7 @@ export function DoubleTapShield() {
       <View
         testID="arrival"
         aria-hidden
-        // Android would leave out a view that shows nothing, and the touch would go on to what lies below.
+        // Android would remove a view without visible content, and the touch would reach what lies below.
         collapsable={false}
         onStartShouldSetResponder={() => true}
         style={StyleSheet.absoluteFill}

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { keyValueStore } from './keyValueStore';
 
-/** With whatever else Facebook says of it: Brumo's server gets the whole record. */
+/** Contains further fields from Facebook, since Brumo's server gets the whole record. */
 export interface FacebookToken {
   readonly accessToken: string;
   /** In milliseconds since 1970. */
@@ -9,25 +9,28 @@ export interface FacebookToken {
 }
 
 export interface FacebookLogin {
-  /** Whether nobody gets in who forbids that applications follow them. */
+  /** Whether the sign-in fails for riders who refused tracking. */
   readonly needsTracking: boolean;
-  /** Gives nothing when Facebook did not say how the sign-in ended. */
+  /** Resolves with undefined when Facebook did not report the result. */
   logIn(permissions: readonly string[]): Promise<{ isCancelled: boolean } | undefined>;
   logOut(): Promise<void>;
-  /** Whether somebody may be signed in there. Facebook isn't asked: it would hear of riders who have nothing to do with it. */
+  /**
+   * Whether the rider may have a Facebook session. Doesn't contact Facebook, which must not learn of riders
+   * who never used it.
+   */
   isInUse(): Promise<boolean>;
   getCurrentAccessToken(): Promise<FacebookToken | null>;
   refreshCurrentAccessToken(): Promise<FacebookToken>;
 }
 
-/** Stands on the device from the first sign-in until the next logout. Facebook's session, too, outlives the application's run. */
+/** Set from the first sign-in until the logout, since Facebook's session also survives a restart. */
 const IN_USE = 'facebook:inUse';
 
 type FacebookSdk = typeof import('react-native-fbsdk-next');
 
 let sdk: FacebookSdk | undefined;
 
-/** Facebook hears of a rider only once they turn to it. */
+/** Initialised on first use, so that Facebook gets no data about riders who don't use it. */
 function load(): FacebookSdk {
   if (!sdk) {
     sdk = require('react-native-fbsdk-next') as FacebookSdk;
@@ -37,7 +40,7 @@ function load(): FacebookSdk {
 }
 
 export const facebookLogin: FacebookLogin = {
-  // Since iOS 17, whoever forbids it gets an access token that Facebook's own servers refuse.
+  // Since iOS 17, riders who refused tracking get an access token that Facebook's servers reject.
   needsTracking: Platform.OS === 'ios' && Number.parseInt(Platform.Version, 10) >= 17,
   async logIn(permissions) {
     await keyValueStore.set(IN_USE, 'true');
@@ -55,7 +58,7 @@ export const facebookLogin: FacebookLogin = {
   },
   async refreshCurrentAccessToken() {
     await load().AccessToken.refreshCurrentAccessTokenAsync();
-    // On iOS that answers with something else than the new token.
+    // On iOS the refresh doesn't return the new token.
     const token = await facebookLogin.getCurrentAccessToken();
     if (!token) throw new Error('Facebook gave no new access token.');
     return token;

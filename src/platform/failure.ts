@@ -1,4 +1,6 @@
-/** A failure that callers tell apart by its code, such as a refusal by the rider. All others are unexpected. */
+/**
+ * A failure that callers recognise by its code, such as a refusal by the rider. Other errors are unexpected.
+ */
 export class PlatformFailure<Code extends string = string> extends Error {
   constructor(
     readonly code: Code,
@@ -9,7 +11,7 @@ export class PlatformFailure<Code extends string = string> extends Error {
   }
 }
 
-/** The codes of failures for want of a connection, and of an answer, and of what the caller gave up. */
+/** Codes of failed requests: no connection, no answer in time, cancelled by the caller. */
 export const NO_CONNECTION = 'ERR_NETWORK';
 export const TIMED_OUT = 'ECONNABORTED';
 export const CANCELED = 'ERR_CANCELED';

@@ -1,2 +1,5 @@
-/** Gives a stored JSON text with the paths that picked files have by now. Only iPhones move them. */
+/**
+ * Updates the paths of picked files in a stored JSON text. Only needed on iOS, where an update of the
+ * application moves them.
+ */
 export const updateFilePaths = (stored: string): string => stored;

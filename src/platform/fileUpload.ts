@@ -5,13 +5,16 @@ export interface Upload {
   readonly path: string;
   readonly url: string;
   readonly headers?: Readonly<Record<string, string>>;
-  /** Told the bytes sent so far and the bytes of the whole file. */
+  /** Called with the bytes sent so far and the file's size. */
   readonly onProgress?: (written: number, total: number) => void;
   /** Cancels the upload, which then rejects with an error named "AbortError". */
   readonly signal?: AbortSignal;
 }
 
-/** Sends a local file with PUT. Gives the answer's status, whatever it is, and rejects when none comes. */
+/**
+ * Sends a local file with PUT. Resolves with the answer's status, also for errors, and rejects when there is
+ * no answer.
+ */
 export async function uploadFile({
   path,
   url,
@@ -26,7 +29,7 @@ export async function uploadFile({
     headers: { ...headers },
     onProgress: ({ bytesSent, totalBytes }) => onProgress?.(bytesSent, totalBytes),
     signal,
-    // Otherwise iOS waits for days for a lost connection instead of saying so.
+    // In a background session iOS would wait days for a connection instead of failing.
     sessionType: 'foreground',
   });
   return { status };

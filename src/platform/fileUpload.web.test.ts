@@ -6,7 +6,8 @@ interface BrowserPage {
   readonly window: Pick<typeof globalThis, 'XMLHttpRequest' | 'Blob'>;
 }
 
-// The requests of a browser, which Node lacks. Without a console, since a page notes each broken connection there.
+// XMLHttpRequest from jsdom, since Node has none. The virtual console hides the messages about broken
+// connections.
 const { JSDOM, VirtualConsole } = jest.requireActual('jsdom') as {
   JSDOM: new (page: string, options: object) => BrowserPage;
   VirtualConsole: new () => object;

@@ -1,6 +1,6 @@
 import type { uploadFile as UploadFile } from './fileUpload';
 
-/** `fetch` tells nothing of an upload's progress. */
+/** Uses XMLHttpRequest because `fetch` reports no upload progress. */
 export const uploadFile: typeof UploadFile = async ({ path, url, headers = {}, onProgress, signal }) => {
   const file = await (await fetch(path)).blob();
   signal?.throwIfAborted();

@@ -3,11 +3,12 @@ import { deployment } from './deployment';
 
 export const firebaseApp = initializeApp(deployment.firebase);
 
-/** Where the local services stand in for Firebase's; `null` in a real deployment. */
+/** Address of the local services if they replace Firebase; `null` in a real deployment. */
 export const localFirebase = deployment.localServices === null ? null : placeOf(deployment.localServices);
 
 function placeOf(origin: string) {
   const { hostname, port } = new URL(origin);
-  // Firestore answers on the next port: a browser allows few connections to one, and Firestore holds some open.
+  // Firestore uses the next port: it keeps some connections open, and browsers limit the connections to one
+  // port.
   return { origin, hostname, port: Number(port), firestorePort: Number(port) + 1 };
 }

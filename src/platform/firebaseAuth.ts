@@ -4,6 +4,6 @@ import { firebaseApp, localFirebase } from './firebase';
 
 export { signInWithCustomToken, signOut, updateEmail } from 'firebase/auth';
 
-/** Only for `authentication`, which loads this when somebody asks for it. */
+/** Import this only through `authentication`, which loads it lazily. */
 export const auth = initializeAuth(firebaseApp, { persistence: authPersistence });
 if (localFirebase) connectAuthEmulator(auth, localFirebase.origin, { disableWarnings: true });

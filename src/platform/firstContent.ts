@@ -1,4 +1,4 @@
-/** So long the others wait at most: the first list may never come. */
+/** The longest time that other downloads wait, in case the first content never comes. */
 const PATIENCE_MS = 5_000;
 
 let turn: Promise<void> | undefined;
@@ -8,8 +8,8 @@ const isTaken = new Promise<void>((done) => {
 });
 
 /**
- * For what the rider is to see first: large parts of the application that can wait are loaded when the function that this
- * returns was called. Only the first caller gets a turn.
+ * Gives the first content, such as the feed, priority over large downloads that can wait. Call the returned
+ * function once the content is there. Only the first caller gets priority.
  */
 export function startFirstContent(): () => void {
   if (turn !== undefined) return () => {};
@@ -22,10 +22,10 @@ export function startFirstContent(): () => void {
   return () => end();
 }
 
-/** Resolves when the connection and the processor are free for what can wait. */
+/** Resolves when the first content is there, or at once if none is loading. */
 export const afterFirstContent = async (): Promise<void> => turn;
 
-/** The same for what begins before any screen stands, when nobody can have taken the turn yet. */
+/** Like `afterFirstContent`, for callers that run before the first screen could call `startFirstContent`. */
 export async function afterFirstScreen(): Promise<void> {
   await Promise.race([isTaken, new Promise((done) => setTimeout(done, PATIENCE_MS))]);
   await turn;

@@ -3,7 +3,7 @@ import type { Dimensions, ImageEdit } from './imageEditor';
 export interface PictureFrame {
   /** The largest width and height. Smaller pictures are never enlarged. */
   readonly maxSize?: number;
-  /** Cut to this shape around the middle, and scaled down to this size. */
+  /** The picture is cropped around its middle to this aspect ratio, and scaled down to this size. */
   readonly shape?: Dimensions;
 }
 

@@ -1,2 +1,2 @@
-/** For a text of one line that has to be read whole: these inputs make it smaller where there is too little room. */
+/** Props for a one-line text that must not be cut: its font shrinks to fit. */
 export const fitText = { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.45 } as const;

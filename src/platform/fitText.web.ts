@@ -1,20 +1,21 @@
 import type { RefCallback } from 'react';
 import type { Text } from 'react-native';
 
-/** Of a text that riders have made larger, too: then it is not much smaller than drawn. */
+/** This low because riders may have enlarged the text. */
 const SMALLEST = 0.45;
 
-/** Browsers cut a text that is too long, and don't make it smaller by themselves. */
+/** Browsers have no `adjustsFontSizeToFit`, so this sets the element's zoom. */
 const fit: RefCallback<Text> = (text) => {
   if (!text) return;
   // In a browser the component is the page's element.
   const element = text as unknown as HTMLElement;
   const observer = new ResizeObserver(() => {
-    // React Native's form for browsers calls no clean-up. A text that goes has lost its size, so this is called once more.
+    // React Native for Web doesn't call a ref's clean-up. But a removed element changes its size to 0, so the
+    // observer runs once more and can disconnect.
     if (!element.isConnected) return observer.disconnect();
     element.style.setProperty('zoom', '1');
     const { clientWidth, scrollWidth } = element;
-    // Letters don't shrink as evenly as their size.
+    // Text width doesn't scale exactly with the font size, hence the margin of 3 %.
     const scale = scrollWidth > clientWidth ? (0.97 * clientWidth) / scrollWidth : 1;
     element.style.setProperty('zoom', `${Math.max(SMALLEST, scale)}`);
   });

@@ -1,12 +1,14 @@
 import { type NativeModule, requireNativeModule } from 'expo';
 import { Platform } from 'react-native';
 
-/** `modules/headphones`: Brumo's own for Android. An iPhone pauses its players by itself. */
+/**
+ * Brumo's own native module for Android, in `modules/headphones`. iPhones pause their players by themselves.
+ */
 declare class HeadphonesModule extends NativeModule<{ unplugged: () => void }> {}
 
 /**
- * Calls on Android when the headphones are pulled out or lose their connection, and sound would come out of the
- * loudspeaker. Returns what ends the listening.
+ * Android only: called when the headphones are unplugged or disconnected and sound would come out of the
+ * loudspeaker. Returns the function that unsubscribes.
  */
 export function onHeadphonesUnplugged(listener: () => void): () => void {
   if (Platform.OS !== 'android') return () => {};

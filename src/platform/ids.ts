@@ -19,7 +19,7 @@ export function createUuid(): string {
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789_-';
 
-/** 21 random characters that need no escaping in an address: as unlikely to meet twice as a UUID, but shorter. */
+/** 21 random URL-safe characters: as unlikely to collide as a UUID, but shorter. */
 export function createShortId(): string {
   return randomBytes(21)
     .map((byte) => LETTERS.charAt(byte % 64))

@@ -31,7 +31,7 @@ export async function editImage(path: string, { crop, scaleTo }: ImageEdit): Pro
   if (scaleTo) editing.resize({ ...scaleTo });
   const picture = await editing.renderAsync();
   const { uri, width, height } = await picture.saveAsync({ compress: QUALITY, format: SaveFormat.JPEG });
-  // Both hold whole pictures, and nobody can tell when they would be let go otherwise.
+  // Both hold a whole picture in memory, which would otherwise be freed at some later time.
   editing.release();
   picture.release();
   return { path: uri, mime: 'image/jpeg', width, height, size: new File(uri).size };

@@ -12,7 +12,7 @@ export const editImage: typeof EditImage = async (path, { crop, scaleTo }) => {
   canvas.height = height;
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The browser has no room for another picture.');
-  // A JPEG would show what is transparent as black.
+  // JPEGs have no transparency: without a background, transparent parts would turn black.
   context.fillStyle = 'white';
   context.fillRect(0, 0, width, height);
   context.imageSmoothingQuality = 'high';

@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native';
 
 /**
- * For what lies behind something else or stands before it: neither a browser's focus nor a screen reader gets into it.
- * React Native does not know `inert`: only browsers take it.
+ * Props that make a covered or hidden view unreachable for keyboard focus and screen readers. React Native
+ * doesn't know `inert`: only browsers apply it.
  */
 export const inertProps = (isOut: boolean) => ({ 'aria-hidden': isOut, inert: isOut }) as ViewProps;

@@ -1,18 +1,18 @@
 import { File, type FileHandle, FileMode, Paths } from 'expo-file-system';
 
 /**
- * A list on the device that only grows. An entry costs the same whether it is the first or the last of a long day, and
- * adding it leaves alone what stands there: the application may end at any moment.
+ * An append-only list on the device. Adding an entry takes the same time however long the list is, and never
+ * touches earlier entries: the application may end at any moment.
  */
 export interface Journal {
-  /** Its entries in order. Rejects when they cannot be read: that does not mean that there are none. */
+  /** All entries in order. Rejects when they can't be read, which doesn't mean that there are none. */
   read(): Promise<unknown[]>;
-  /** All of them or none. Once it resolves, they outlive the application's run. */
+  /** Adds all entries or none. Once it resolves, they survive a restart. */
   add(entries: readonly object[]): Promise<void>;
   clear(): Promise<void>;
 }
 
-/** A file with one entry a line. */
+/** Stores one JSON entry per line. */
 export function openJournal(name: string): Journal {
   const file = new File(Paths.document, `${name}.jsonl`);
   let open: { readonly handle: FileHandle; end: number } | undefined;
@@ -27,13 +27,13 @@ export function openJournal(name: string): Journal {
   return {
     read: async () => (file.exists ? parseLines(await file.text()) : []),
 
-    // Written before the first pause of this function: the system may stop the application right after the call.
+    // Writes synchronously, before any `await`: the system may end the application right after the call.
     async add(entries) {
-      // The line break comes first: what a sudden end has left half written stays a line of its own.
+      // Each entry starts with a line break, so that one left half written by a crash stays on its own line.
       const lines = entries.map((entry) => `\n${JSON.stringify(entry)}`);
       const bytes = new TextEncoder().encode(lines.join(''));
       open ??= openFile();
-      // Over what an earlier attempt may have left there, on a full disk for instance.
+      // Overwrites what a failed attempt may have left, for instance on a full disk.
       open.handle.offset = open.end;
       open.handle.writeBytes(bytes);
       open.end += bytes.length;
@@ -53,7 +53,7 @@ function parseLines(text: string): unknown[] {
     try {
       entries.push(JSON.parse(line));
     } catch {
-      // Empty, or half written.
+      // An empty or half-written line.
     }
   }
   return entries;

@@ -2,7 +2,7 @@ import type { openJournal as openJournalOnPhone } from './journal';
 
 const ENTRIES = 'entries';
 
-/** A database whose keys count up. */
+/** Stores the entries in IndexedDB under ascending keys. */
 export const openJournal: typeof openJournalOnPhone = (name) => {
   let database: Promise<IDBDatabase> | undefined;
 
@@ -48,7 +48,7 @@ function change(database: IDBDatabase, work: (store: IDBObjectStore) => void): P
   return new Promise((done, fail) => {
     const transaction = database.transaction(ENTRIES, 'readwrite');
     transaction.oncomplete = () => done();
-    // Also when it could not be written in the end, on a full disk for instance.
+    // Also called when the commit fails, for instance on a full disk.
     transaction.onabort = () => fail(transaction.error);
     work(transaction.objectStore(ENTRIES));
     transaction.commit();

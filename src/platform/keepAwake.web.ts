@@ -2,7 +2,7 @@ import type * as KeepAwake from './keepAwake';
 
 export const keepAwake: typeof KeepAwake.keepAwake = () => {
   let lock: Promise<WakeLockSentinel | undefined> | undefined;
-  // A browser lets go whenever its page is behind another one.
+  // Browsers release the lock whenever the page is hidden.
   const hold = () => {
     if (document.visibilityState === 'visible')
       lock = navigator.wakeLock?.request('screen').catch(() => undefined);

@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native';
 
 /**
- * For what belongs to a text field, such as its suggestions: touching it leaves the focus where it is. On phones it does
- * so by itself.
+ * Props for controls that belong to a text field, such as its suggestions: touching them doesn't blur the
+ * field. Phones need none.
  */
 export const keepFocus: ViewProps = {};

@@ -1,5 +1,5 @@
 import type { MouseEvent } from 'react';
 import type { ViewProps } from 'react-native';
 
-/** React Native does not know the mouse; its form for browsers passes this on. */
+/** React Native's types have no mouse events, but React Native for Web passes them on. */
 export const keepFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() } as ViewProps;

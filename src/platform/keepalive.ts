@@ -2,5 +2,8 @@ export interface KeepaliveOption {
   readonly keepalive?: boolean;
 }
 
-/** How a request is sent that has to get through although its page may be closing. Phones give an application time for that. */
+/**
+ * Options for a request that must not be lost when the page closes. Phones need none: the system gives the
+ * application time to finish.
+ */
 export const keepaliveOption = (_body: object): KeepaliveOption => ({});

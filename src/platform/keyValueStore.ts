@@ -7,7 +7,7 @@ export interface KeyValueStore {
   remove(key: string): Promise<void>;
 }
 
-/** What outlives the application's run, readable to whoever holds the device. Secrets go to `secureStore`. */
+/** Storage that survives a restart. It is not encrypted: secrets belong in `secureStore`. */
 export const keyValueStore: KeyValueStore = {
   get: (key) => AsyncStorage.getItem(key),
   set: (key, text) => AsyncStorage.setItem(key, text),

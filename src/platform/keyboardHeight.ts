@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** How much of the screen's foot the keyboard covers. */
+/** How much of the screen the keyboard covers, from the bottom. */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(() => Keyboard.metrics()?.height ?? 0);
   useEffect(() => {
@@ -15,6 +15,6 @@ export function useKeyboardHeight(): number {
     };
   }, []);
   const { bottom } = useSafeAreaInsets();
-  // Android leaves out its own bar, above which the keyboard stands.
+  // Android reports the height without the navigation bar below the keyboard.
   return height > 0 && Platform.OS === 'android' ? height + bottom : height;
 }

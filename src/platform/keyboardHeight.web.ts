@@ -1,2 +1,2 @@
-/** Browsers make the page smaller instead. */
+/** Browsers shrink the page instead. */
 export const useKeyboardHeight = () => 0;

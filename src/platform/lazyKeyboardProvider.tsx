@@ -13,20 +13,21 @@ import { KeyboardContext, KeyboardProvider, useKeyboardContext } from 'react-nat
 type Keyboard = ReturnType<typeof useKeyboardContext>;
 
 interface Watch {
-  /** Once the watch has begun. */
+  /** Undefined until the provider is loaded. */
   readonly keyboard?: Keyboard;
   readonly begin: () => void;
 }
 
 const WatchContext = createContext<Watch | undefined>(undefined);
 
-/** By then the first screen stands. */
+/** After this time the first screen is there. */
 const AHEAD_MS = 2_000;
 
 /**
- * Follows the keyboard for the views below it that make room for it. The package that does so brings a large animation
- * library, which the first screen can do without: it runs from the first such view on, or after a while. It stands beside
- * the children and not around them, so that they stay as they are when it comes. Two of them would disturb each other.
+ * Provides the keyboard's state to the views that leave room for it. The keyboard package brings a large
+ * animation library, so it starts with the first such view or after a delay. It is rendered beside the
+ * children, not around them, so that they don't remount when it starts. Render this only once: two providers
+ * would disturb each other.
  */
 export function LazyKeyboardProvider({ children }: { children: ReactNode }) {
   const [isOn, begin] = useReducer(() => true, false);
@@ -55,7 +56,10 @@ function Teller({ tell }: { tell: (keyboard: Keyboard) => void }) {
   return null;
 }
 
-/** For the package's views. The first ones are drawn a moment later than the rest of their screen, but seen with it. */
+/**
+ * Wraps the package's views. The first of them is rendered a moment later than the rest of its screen, but
+ * before the first paint.
+ */
 export function WithKeyboard({ children }: { children: ReactNode }) {
   const watch = useContext(WatchContext);
   useLayoutEffect(() => watch?.begin(), [watch]);

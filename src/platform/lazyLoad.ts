@@ -2,13 +2,12 @@ import { NO_CONNECTION, PlatformFailure } from './failure';
 import { networkState } from './networkState';
 import { whenConnected } from './whenConnected';
 
-/** In milliseconds, before each further try. */
+/** Pauses before each retry, in milliseconds. */
 const PAUSES = [500, 2_000, 5_000];
 
 /**
- * For a part of the application that not everybody needs: `lazyLoad(() => import('./part'))` gives the function that
- * loads it at the first call. A lost download is tried again, unless the device has no connection; after that the next
- * call tries again.
+ * Loads a module on first use: `lazyLoad(() => import('./part'))` returns the function that does so. A failed
+ * download is retried unless the device is offline. If all retries fail, the next call starts again.
  */
 export function lazyLoad<Part>(load: () => Promise<Part>): () => Promise<Part> {
   let part: Promise<Part> | undefined;
@@ -27,7 +26,7 @@ async function insist<Part>(load: () => Promise<Part>): Promise<Part> {
       return await load();
     } catch (error) {
       const pause = PAUSES[tries];
-      // The browser's own words are for developers.
+      // Not the original error: the browser's message is for developers.
       if (pause === undefined || !(await networkState.fetch()))
         throw new PlatformFailure(NO_CONNECTION, (error as Error).message);
       await new Promise((done) => setTimeout(done, pause));
@@ -36,8 +35,8 @@ async function insist<Part>(load: () => Promise<Part>): Promise<Part> {
 }
 
 /**
- * Begins to listen once the part is there. As a listener waits for its connection, this waits for one to load the part. The
- * function that it returns ends the listening, or keeps it from beginning.
+ * Subscribes once the module is loaded, and waits for a connection if it can't be loaded. Returns the
+ * function that unsubscribes, or cancels the subscription before it begins.
  */
 export function listenWhenLoaded<Part>(
   load: () => Promise<Part>,
@@ -53,7 +52,7 @@ export function listenWhenLoaded<Part>(
       return;
     }
     await whenConnected();
-    // The connection may let nothing through.
+    // The device may be connected and still not reach the server: don't retry in a tight loop.
     await new Promise((done) => setTimeout(done, PAUSES[0]));
     await begin();
   }

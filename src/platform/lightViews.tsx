@@ -1,6 +1,6 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 
-/** Phones have no lighter ones than their own. */
+/** On phones these are React Native's own views. */
 export const LightView = View;
 export const LightText = Text;
 export const LightTouchable = TouchableOpacity;

@@ -12,9 +12,9 @@ import createElement from 'react-native-web/dist/exports/createElement';
 import TextAncestor from 'react-native-web/dist/exports/Text/TextAncestorContext';
 
 /*
- * React Native's form for browsers prepares every view and every text for gestures and measuring, with ten hooks each, and
- * whatever can be pressed with twenty. A list has hundreds of them. These draw the page's element and nothing else, and
- * leave it to React Native where more is asked of them.
+ * React Native for Web sets up gestures and measuring for every view and text, with ten hooks each, and
+ * twenty for touchables. A list has hundreds of them. The views below render just the element, and fall back
+ * to React Native for Web when they get props that need more.
  */
 
 export function LightView(props: ViewProps) {
@@ -37,13 +37,13 @@ export function LightText({ numberOfLines, ...props }: TextProps) {
 export function LightTouchable(props: TouchableOpacityProps) {
   const isInText = use(TextAncestor);
   const { activeOpacity = 0.2, disabled, focusable, onPress, style, ...others } = props;
-  // Browsers know neither of these.
+  // Browsers don't support these props.
   const { hitSlop: _hitSlop, onAccessibilityTap: _onTap, ...rest } = others;
   if (isInText || !isStill(rest)) return <TouchableOpacity {...props} />;
 
   function press(event: MouseEvent) {
     const isButton = event.currentTarget.tagName === 'BUTTON';
-    // What it stands in isn't pressed.
+    // The press must not reach a touchable around this one.
     if (!disabled || isButton) event.stopPropagation();
     if (!disabled && !event.altKey) onPress?.(event as never);
   }
@@ -59,7 +59,7 @@ export function LightTouchable(props: TouchableOpacityProps) {
   });
 }
 
-/** Browsers do so for buttons alone. */
+/** Makes Enter press the element, which browsers do for buttons only. */
 function pressByKey(event: KeyboardEvent<HTMLElement>) {
   const { key, repeat, target, currentTarget } = event;
   if (key !== 'Enter' || target !== currentTarget || currentTarget.tagName === 'BUTTON') return;
@@ -68,7 +68,7 @@ function pressByKey(event: KeyboardEvent<HTMLElement>) {
   if (!repeat) currentTarget.click();
 }
 
-/** The touch that something fades under: what that stands in doesn't. */
+/** The touch that has already faded a touchable. Those around it don't fade as well. */
 let touch: Event | undefined;
 
 function fade({ currentTarget, nativeEvent }: PointerEvent<HTMLElement>, opacity: number) {
@@ -77,7 +77,8 @@ function fade({ currentTarget, nativeEvent }: PointerEvent<HTMLElement>, opacity
   const fading = currentTarget.animate({ opacity }, { duration: 100, fill: 'forwards' });
   const touching = new AbortController();
   const end = () => {
-    // Once: a mouse leaves after the button is up, and what is played back twice fades a second time.
+    // Runs once: a mouse's `pointerleave` follows its `pointerup`, and reversing the animation twice would
+    // fade it again.
     touching.abort();
     fading.playbackRate = -0.5;
     fading.play();
@@ -103,7 +104,10 @@ const STILL: ReadonlySet<string> = new Set([
 const none = { backgroundColor: 'transparent', border: '0 solid black', boxSizing: 'border-box' };
 const bare = { listStyle: 'none', margin: 0, padding: 0, position: 'relative', textDecoration: 'none' };
 const web = (style: object) => style;
-/** As React Native's own have them. A name that ends with `$raw` makes one class, which gives way to all others. */
+/**
+ * The same styles as React Native for Web's own. A name that ends with `$raw` makes a single class, which all
+ * other styles override.
+ */
 const styles = StyleSheet.create({
   view$raw: web({
     ...none,

@@ -4,7 +4,7 @@ import { getInitialLink } from './links';
 test.each([
   ['brumo://open?route=Club&clubId=1', true],
   ['https://links.example.com/?route=Club&clubId=1', true],
-  // Branch tells of these itself.
+  // Reported by `branch` instead.
   ['https://brumo.app.link/abc?route=Club', false],
   ['brumo://open?link_click_id=1', false],
   // The answer of a Facebook sign-in: nobody may log it as an unknown link.

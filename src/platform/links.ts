@@ -1,17 +1,23 @@
 import { Linking } from 'react-native';
 
-/** Opens a web page, a new mail or whatever else the address stands for. Rejects when nothing here can. */
+/**
+ * Opens a web page, a new e-mail or whatever else the URL stands for. Rejects when no application can open
+ * it.
+ */
 export async function openURL(url: string): Promise<void> {
   await Linking.openURL(url);
 }
 
-/** The link that started the application, if one did. */
+/** The deep link that launched the application, if any. */
 export async function getInitialLink(): Promise<string | null> {
   const url = await Linking.getInitialURL();
   return url !== null && isOurs(url) ? url : null;
 }
 
-/** Hears of links that are opened while the application runs. Returns what ends the listening. */
+/**
+ * Called for each deep link that is opened while the application runs. Returns the function that
+ * unsubscribes.
+ */
 export function onLink(listener: (link: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => {
     if (isOurs(url)) listener(url);
@@ -20,8 +26,8 @@ export function onLink(listener: (link: string) => void): () => void {
 }
 
 /**
- * The system also hands over links that `branch` reports, and the answers of sign-in pages, which carry tokens
- * and must not end up in a log as an unknown link.
+ * The system also passes on links that `branch` reports, and the redirects of sign-in pages. Those contain
+ * tokens, which must not be logged as an unknown link.
  */
 function isOurs(url: string): boolean {
   const isBranch = /^https:\/\/[^/?#]+\.app\.link\b|[?&]link_click_id=/.test(url);

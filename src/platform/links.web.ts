@@ -9,7 +9,7 @@ export const openURL: typeof Links.openURL = async (url) => {
   } else if (['mailto:', 'tel:', 'sms:'].includes(address.protocol)) {
     window.location.assign(address);
   } else {
-    // Riders write links too, and a "javascript:" one would run in this page.
+    // Links may be written by riders, and a "javascript:" link would run in this page.
     throw new Error(`The browser opens no "${address.protocol}" addresses.`);
   }
 };

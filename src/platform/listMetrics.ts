@@ -1,12 +1,15 @@
 export interface Direction {
   horizontal?: boolean | null;
-  /** From the bottom up. */
+  /** Whether the list starts at the bottom. */
   inverted?: boolean | null;
 }
 
-/** Measures a list in points from its beginning, whichever way it runs. Good for one moment. */
+/**
+ * Measures a list's scroll position and rows, independent of its direction. Create a new one for each event,
+ * since it caches measurements.
+ */
 export class ListMetrics {
-  /** Each question may cost the browser a layout. */
+  /** Cached, since each measurement may force a layout. */
   private outer?: DOMRect;
 
   constructor(
@@ -14,7 +17,7 @@ export class ListMetrics {
     private readonly direction: Direction,
   ) {}
 
-  /** How much of the list is seen at once. None while its screen is hidden. */
+  /** The length of the viewport; 0 while the screen is hidden. */
   get length(): number {
     return this.direction.horizontal ? this.box.clientWidth : this.box.clientHeight;
   }
@@ -23,14 +26,17 @@ export class ListMetrics {
     return this.direction.horizontal ? this.box.scrollWidth : this.box.scrollHeight;
   }
 
-  /** How far the list is scrolled. */
+  /** The scroll offset from the list's beginning. */
   get offset(): number {
     const { horizontal, inverted } = this.direction;
     if (horizontal) return this.box.scrollLeft;
     return inverted ? this.contentLength - this.length - this.box.scrollTop : this.box.scrollTop;
   }
 
-  /** What scrolling alone changes. The offset of a list that runs upwards grows with the list, too. */
+  /**
+   * A scroll position that only scrolling changes. The `offset` of an inverted list also changes when the
+   * list grows.
+   */
   get position(): number {
     const { horizontal, inverted } = this.direction;
     return horizontal ? this.box.scrollLeft : inverted ? -this.box.scrollTop : this.box.scrollTop;
@@ -42,7 +48,7 @@ export class ListMetrics {
     this.box.scrollTo({ [horizontal ? 'left' : 'top']: way, behavior });
   }
 
-  /** Where the element begins, counted from where the rider begins to see the list, and how long it is. */
+  /** The element's length, and its distance from the beginning of the viewport. */
   measure(element: Element): { way: number; size: number } {
     const outer = this.outer ?? this.box.getBoundingClientRect();
     this.outer = outer;
@@ -52,7 +58,7 @@ export class ListMetrics {
     return { way: inverted ? outer.bottom - inner.bottom : inner.top - outer.top, size: inner.height };
   }
 
-  /** The elements in `parent` of which something is seen, in the order of the list. */
+  /** The children that are in the viewport, in the list's order. */
   *seenIn({ children }: Element): Generator<Placed> {
     for (let number = 0; number < children.length; number += 1) {
       const element = children[
@@ -71,24 +77,25 @@ interface Placed {
 }
 
 /**
- * Holds what the rider looks at where it is, while things before it come, go and grow: a picture or a text that begins
- * where the rider begins to see the list, or else the row that it is in, or else the next row.
+ * Scroll anchoring: keeps what the rider is reading in place while content before it is added, removed or
+ * resized. The anchor is the first picture or text that begins in the viewport, or else the row around it, or
+ * else the next row.
  */
 export class ScrollAnchor {
   private held: readonly Placed[] = [];
   private position = 0;
-  /** The first row that is seen, maybe in part. */
+  /** The key of the first row in the viewport. */
   row?: string;
 
-  /** Enough while the list moves: what stands there is not looked at for long. */
+  /** A cheap version of `remember` for use during scrolling: anchors to a row. */
   noteRow(metrics: ListMetrics, element: Element, way: number): void {
-    // Below what is seen it holds nothing: something above it fills the screen, and may still grow.
+    // A row below the viewport is no anchor: a header fills the screen and may still grow.
     this.held = way < metrics.length ? [{ element, way }] : [];
     this.row = (element as HTMLElement).dataset.row;
     this.position = metrics.position;
   }
 
-  /** Call it when the list has come to rest. `rows` holds them. */
+  /** Finds a precise anchor. Call this when scrolling has stopped. `rows` is the element around the rows. */
   remember(metrics: ListMetrics, rows: Element): void {
     const held = [...metrics.seenIn(rows)];
     let inner = held[0];
@@ -101,9 +108,9 @@ export class ScrollAnchor {
     this.position = metrics.position;
   }
 
-  /** How far it was moved, by anything but scrolling. Nothing when all that was seen is gone. */
+  /** How far the anchor was moved by anything but scrolling. Undefined when all anchors are gone. */
   shift(metrics: ListMetrics): number | undefined {
-    // What stands above the rows fills the screen, or there are none.
+    // Either a header fills the screen or there are no rows.
     if (this.held.length === 0) return 0;
     const known = this.held.find(({ element }) => element.isConnected);
     return known && metrics.measure(known.element).way + metrics.position - known.way - this.position;

@@ -6,14 +6,14 @@ export interface Person {
   readonly email: string;
 }
 
-/** Nobody real: whom the local services know as having an account with Facebook and Apple. */
+/** Invented people who have an account with Facebook and Apple in the local services. */
 const people: readonly Person[] = [
   { name: 'Nora Lindqvist', email: 'nora.lindqvist@example.com' },
   { name: 'Matteo Ferrante', email: 'matteo.ferrante@example.com' },
   { name: 'Ivy Castellan', email: 'ivy.castellan@example.com' },
 ];
 
-/** Stands in for the page on which Facebook or Apple asks who somebody is. `null` when the rider cancels. */
+/** Replaces the sign-in page of Facebook or Apple. Resolves with `null` when the rider cancels. */
 export async function choosePerson(service: string): Promise<Person | null> {
   const index = await showActionSheet({
     title: service,
@@ -24,7 +24,7 @@ export async function choosePerson(service: string): Promise<Person | null> {
   return index === null ? null : (people[index] ?? null);
 }
 
-/** Asks the stand-in of an outside service. */
+/** Sends a request to the local replacement of an outside service. */
 export async function askLocalService<Answer>(path: string, question: object): Promise<Answer> {
   const response = await fetch(`${deployment.localServices}/${path}`, {
     method: 'POST',

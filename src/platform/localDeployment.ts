@@ -1,25 +1,25 @@
 import type { Coordinates } from '@/model/records';
 
 export interface Deployment {
-  /** Where the local services answer, when they stand in for the real ones. */
+  /** The address of the local services, if they replace the real ones. */
   readonly localServices: string | null;
   /** The configuration values that the build sets, as texts under their configuration keys. */
   readonly settings: Readonly<Record<string, string>>;
-  /** What a Firebase project gives its applications. */
+  /** The client configuration of the Firebase project. */
   readonly firebase: Readonly<Record<'apiKey' | 'projectId' | 'appId' | 'databaseURL', string>>;
   readonly hosts: {
     readonly google: string;
     readonly mapbox: string;
-    /** Has the script that puts forms of the survey service into a page. */
+    /** The host of the script that embeds the survey service's forms. */
     readonly survey: string;
-    /** `null`: the search service's own hosts. */
+    /** `null` for the search service's own hosts. */
     readonly search: string | null;
   };
-  /** Of the only land there is, when the local services have drawn the map. */
+  /** The main town of the demo map's island. Set only with the local services. */
   readonly mainTown?: Coordinates;
 }
 
-/** The local services answer for each outside service under a path that is named after its host. */
+/** The local services replace each outside service under a path named after its host. */
 export function localDeployment(origin: string): Deployment {
   return {
     localServices: origin,
@@ -44,7 +44,7 @@ export function localDeployment(origin: string): Deployment {
       TYPEFORM_URL_ACCT_DELETE: `${origin}/embed.typeform.com/forms/account-deletion`,
       INVITE_PICTURE_URL: `${origin}/api/v1/images/drawn/road/invitation.wide.svg`,
       IS_LOCAL: 'true',
-      // Finished features that each deployment decides on.
+      // Feature flags that each deployment sets for itself.
       GALLERY_LIGHTBOX_ENABLED: 'true',
       RIDE_TRACKING_MEDIA_GALLERY_ENABLED: 'true',
       SHARE_EVENT_TO_FEED_ENABLED: 'true',

@@ -2,13 +2,14 @@ import type { Coordinates } from '@/model/records';
 import { deployment } from './deployment';
 
 /**
- * The local services know one island only. What is elsewhere in the world is taken to its main town, and moves about
- * there as it really does since `start`. In a real deployment everything is where it is.
+ * The local services' demo map has only one island. This moves positions from elsewhere in the world to the
+ * island's main town, and keeps their movement since `start`. In a real deployment positions stay as they
+ * are.
  */
 export function toLocalLand<Place extends Coordinates>(place: Place, start: Coordinates = place): Place {
   const { mainTown: town } = deployment;
   if (!town || isNear(place, town)) return place;
-  // Further north a degree of longitude is shorter.
+  // A degree of longitude gets shorter towards the poles.
   const stretch = Math.cos(radians(start.latitude)) / Math.cos(radians(town.latitude));
   return {
     ...place,
@@ -17,7 +18,7 @@ export function toLocalLand<Place extends Coordinates>(place: Place, start: Coor
   };
 }
 
-/** As near as any two places of the island. */
+/** Whether two positions are no further apart than the island is large. */
 export const isNear = (a: Coordinates, b: Coordinates): boolean =>
   Math.abs(a.latitude - b.latitude) < 0.6 && Math.abs(a.longitude - b.longitude) < 1;
 

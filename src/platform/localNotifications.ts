@@ -5,21 +5,21 @@ import { keyValueStore } from './keyValueStore';
 export interface LocalNotification {
   readonly title: string;
   readonly body: string;
-  /** The channel whose settings on Android apply to it. */
+  /** The Android notification channel. */
   readonly channelId: string;
   /** Given to the listeners of `onTap`. */
   readonly data?: Readonly<Record<string, string>>;
 }
 
 export interface LocalNotifications {
-  /** Does nothing when the channel exists, and nothing on systems without channels. */
+  /** Does nothing if the channel exists or the system has no channels. */
   createChannel(channel: { id: string; name: string }): Promise<void>;
-  /** Shows a notification at once, whether the application is in front or not. */
+  /** Shows a notification at once, also while the application is in the foreground. */
   display(notification: LocalNotification): Promise<void>;
   cancelAllDisplayed(): Promise<void>;
   /**
-   * Hears the data of each tapped notification, also of the one that started the application. Push messages are
-   * not among them. Returns what ends the listening.
+   * Called with the data of each tapped notification, including the one that launched the application, but
+   * not for push messages. Returns the function that unsubscribes.
    */
   onTap(listener: (data: Readonly<Record<string, string>>) => void): () => void;
   /** The number on the application's icon. */
@@ -32,7 +32,7 @@ type ExpoNotifications = typeof import('expo-notifications');
 
 let sdk: ExpoNotifications | undefined;
 
-/** The package is large, and looks for its native part as soon as it is imported. */
+/** Loaded on first use: the package is large and needs its native part as soon as it is imported. */
 function load(): ExpoNotifications {
   if (!sdk) {
     sdk = require('expo-notifications') as ExpoNotifications;
@@ -41,7 +41,10 @@ function load(): ExpoNotifications {
   return sdk;
 }
 
-/** While the application is in front, systems show only what they are told to. Push messages the features show. */
+/**
+ * In the foreground, only local notifications are shown by the system. Push messages are shown by the
+ * features.
+ */
 async function handleNotification({ request }: { request: { trigger: unknown } }) {
   const isShown = !isPush(request.trigger);
   return {
@@ -55,12 +58,12 @@ async function handleNotification({ request }: { request: { trigger: unknown } }
 const isPush = (trigger: unknown) =>
   typeof trigger === 'object' && trigger !== null && 'type' in trigger && trigger.type === 'push';
 
-/** `modules/badge`: Brumo's own for Android. */
+/** Brumo's own native module for Android, in `modules/badge`. */
 interface BadgeModule {
   setCount(count: number): Promise<unknown>;
 }
 
-/** Changes of the badge wait for each other: two push messages at once count as two. */
+/** Runs the changes one after the other, so that two push messages at the same time count as two. */
 let badge: Promise<unknown> = Promise.resolve();
 
 function changeBadge(next: (count: number) => number): Promise<void> {
@@ -75,7 +78,7 @@ function changeBadge(next: (count: number) => number): Promise<void> {
   return change;
 }
 
-/** Android cannot be asked, and a push message may start the application anew: the number is kept here. */
+/** The count is stored because Android can't tell it, and a push message may launch the application. */
 const ANDROID_BADGE = 'localNotifications.badge';
 
 async function getBadgeCount(): Promise<number> {
@@ -99,7 +102,7 @@ export const localNotifications: LocalNotifications = {
     const { addNotificationResponseReceivedListener, clearLastNotificationResponse } = load();
     const hear = (response: ReturnType<ExpoNotifications['getLastNotificationResponse']>) => {
       if (!response) return;
-      // The system keeps the last tap, and would tell it again to the next one who listens.
+      // Otherwise the system would report the same tap to the next subscriber.
       clearLastNotificationResponse();
       const { content, trigger } = response.notification.request;
       if (!isPush(trigger)) listener(content.data as Record<string, string>);

@@ -4,7 +4,7 @@ import type { LocalNotifications } from './localNotifications';
 const displayed = new Set<Notification>();
 const tapListeners = new Set<(data: Readonly<Record<string, string>>) => void>();
 
-/** The badge stands in front of the page's title, where a tab shows it. */
+/** The badge is a number in front of the page's title, as in "(2) Brumo". */
 const BADGE = /^\((\d+)\) /;
 
 const getBadgeCount = () => Number(BADGE.exec(browserTab().document.title)?.[1] ?? 0);
@@ -18,7 +18,7 @@ function setBadgeCount(count: number): void {
 export const localNotifications: LocalNotifications = {
   async createChannel() {},
   async display({ title, body, data = {} }) {
-    // As on a phone, nothing shows where the rider wants no notifications.
+    // As on phones, nothing is shown without the permission.
     if (!('Notification' in window) || Notification.permission !== 'granted') return;
     const notification = new Notification(title, { body });
     displayed.add(notification);

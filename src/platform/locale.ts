@@ -17,7 +17,9 @@ export function findBestLanguage(supported: readonly string[]): Language | undef
   return undefined;
 }
 
-/** Lays screens out for the text's direction, whatever the device's own language. Phones do so from the next start. */
+/**
+ * Sets the layout direction, whatever the device's own language. On phones this takes effect after a restart.
+ */
 export function forceTextDirection(isRTL: boolean): void {
   I18nManager.allowRTL(isRTL);
   I18nManager.forceRTL(isRTL);

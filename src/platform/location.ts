@@ -2,14 +2,14 @@ import * as Location from 'expo-location';
 import type { LocationFix } from '@/model/records';
 import { PlatformFailure } from './failure';
 
-/** Why there is no position: refused by the rider, switched off for the whole device, or simply not found. */
+/** Why there is no position: permission refused, location switched off on the device, or no fix. */
 export type PositionFailure = PlatformFailure<'refused' | 'switchedOff' | 'noFix'>;
 
-/** Where the device is. Rejects with a `PositionFailure`. */
+/** The device's current position. Rejects with a `PositionFailure`. */
 export async function getPosition({
   showSettingsDialog = false,
 }: {
-  /** Whether Android may ask the rider to switch location on. */
+  /** Whether Android may show its dialog that switches location on. */
   showSettingsDialog?: boolean;
 } = {}): Promise<LocationFix['coords']> {
   try {
@@ -20,7 +20,7 @@ export async function getPosition({
   }
 }
 
-/** Follows the device while the application is in front. Returns what ends it. */
+/** Watches the position while the application is in the foreground. Returns the function that stops it. */
 export function watchPosition(
   listener: (fix: LocationFix) => void,
   onFailure: (failure: PositionFailure) => void,
@@ -28,7 +28,7 @@ export function watchPosition(
   const fail = async () => onFailure(await explainFailure());
   const options = {
     accuracy: Location.Accuracy.High,
-    // Android would tell of every fiftieth metre only.
+    // Android's default is 50 metres.
     distanceInterval: 0,
     mayShowUserSettingsDialog: false,
   };
@@ -36,7 +36,7 @@ export function watchPosition(
   return () => void watching.then((subscription) => subscription?.remove());
 }
 
-/** Why there is no position at the moment. */
+/** Finds out why there is no position. */
 export async function explainFailure(): Promise<PositionFailure> {
   if (!(await Location.getForegroundPermissionsAsync()).granted)
     return new PlatformFailure('refused', 'The application may not use the position.');

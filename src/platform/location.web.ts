@@ -4,11 +4,12 @@ import { PlatformFailure } from './failure';
 import { isNear, toLocalLand } from './localLand';
 import type * as Location from './location';
 
-/** Browsers wait for ever where nothing can tell the position. */
+/** By default browsers wait for ever. */
 const TIMEOUT_MS = 15_000;
 
 export const getPosition: typeof Location.getPosition = async () => {
-  // A browser would ask the rider now. As on phones, only `permissions` does that.
+  // Without this check the browser would ask for the permission here. As on phones, only `permissions` does
+  // that.
   if ((await navigator.permissions.query({ name: 'geolocation' })).state !== 'granted') throw refused();
   return new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
@@ -33,7 +34,8 @@ export const watchPosition: typeof Location.watchPosition = (listener, onFailure
     );
   };
   watch();
-  // A rider who takes the permission away and gives it back is followed again, as on phones. Browsers have ended the watch.
+  // Browsers end the watch when the permission is revoked. As on phones, it continues when the permission is
+  // granted again.
   const ending = new AbortController();
   void navigator.permissions.query({ name: 'geolocation' }).then((permission) => {
     const follow = () => {
@@ -48,10 +50,10 @@ export const watchPosition: typeof Location.watchPosition = (listener, onFailure
   };
 };
 
-/** Where the browser was first seen, and again after a long way. */
+/** The first position, or the first one after a jump. The demo map's positions are relative to it. */
 let start: Coordinates | undefined;
 
-/** A browser's own record shows its fields to nobody who copies or stores it. */
+/** Copies the fields: those of the browser's object are lost when it is spread or serialised. */
 function read({ coords, timestamp }: GeolocationPosition) {
   const { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed } = coords;
   const fix = { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed };
@@ -59,7 +61,7 @@ function read({ coords, timestamp }: GeolocationPosition) {
   return { coords: toLocalLand(fix, start), timestamp };
 }
 
-/** Computers tell neither speed nor heading: the way since the last position does. */
+/** Computers report neither speed nor heading, so both are derived from the last position. */
 function withMotion(fix: ReturnType<typeof read>, last: LocationFix | undefined): LocationFix {
   const seconds = last ? (fix.timestamp - last.timestamp) / 1_000 : 0;
   if (!last || seconds <= 0) return fix;

@@ -1,6 +1,6 @@
 import { isLowPowerModeEnabledAsync, useLowPowerMode } from 'expo-battery';
 
-/** The device saves power, and may find its position less often. False where it can't tell. */
+/** Whether the device saves power, which may make positions rarer. False if unknown. */
 export { useLowPowerMode };
 
 export const isLowPowerMode = (): Promise<boolean> => isLowPowerModeEnabledAsync().catch(() => false);

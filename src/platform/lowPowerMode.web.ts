@@ -1,5 +1,5 @@
 import type * as LowPowerMode from './lowPowerMode';
 
-/** Browsers don't tell. */
+/** Browsers don't report it. */
 export const useLowPowerMode: typeof LowPowerMode.useLowPowerMode = () => false;
 export const isLowPowerMode: typeof LowPowerMode.isLowPowerMode = async () => false;

@@ -7,33 +7,39 @@ import { lazyLoad } from './lazyLoad';
 
 export interface PickOptions {
   readonly kind?: 'image' | 'video';
-  /** How many files the rider may choose; one unless said otherwise. */
+  /** The most files that the rider may choose; 1 by default. */
   readonly limit?: number;
-  /** The shape that a picture gets. The rider chooses the part where the system has a cropper for the shape. */
+  /**
+   * The aspect ratio of the picture. The rider chooses the part if the system has a cropper for it; otherwise
+   * the middle is kept.
+   */
   readonly crop?: 'free' | Dimensions;
-  /** The picture will be shown as a disc. Android's cropper draws one; the file keeps its corners. */
+  /** The picture will be shown as a circle. Android's cropper then shows one; the file stays rectangular. */
   readonly isRound?: boolean;
   /** The largest width and height of a picture, in pixels. */
   readonly maxSize?: number;
-  /** How iOS packs a video, by the name that the picker's package has for it; as it is unless said otherwise. */
+  /**
+   * The preset with which iOS compresses a video, as named by `expo-image-picker`. Not compressed by default.
+   */
   readonly compression?: string;
 }
 
 export interface PickedMedia extends LocalImage {
-  /** Of a video, in milliseconds, where the device tells it. */
+  /** A video's duration in milliseconds, if known. */
   readonly duration?: number;
-  /** What the rider calls the file, where the device tells it. The path of a browser's file says nothing. */
+  /** The file's original name, if known. In browsers the path doesn't contain it. */
   readonly name?: string;
 }
 
 const loadPicker = lazyLoad(() => import('expo-image-picker'));
 
-/** What every phone and browser shows. Many phones take pictures of a kind that others cannot read. */
+/** Formats that every phone and browser can show. Others, such as HEIC, are converted. */
 const COMMON_KINDS = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
 
 /**
- * Lets the rider choose pictures or videos. Who changes their mind has chosen nothing: an empty list. Rejects when one of
- * the files is none: an empty one, or one whose name only ends like a picture's. With a `PartlyPicked` if there are others.
+ * Lets the rider choose pictures or videos. Resolves with an empty list when the rider cancels. Rejects when
+ * a file can't be read, because it is empty or isn't a picture; if other files are fine, with a
+ * `PartlyPicked` that contains them.
  */
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
@@ -47,7 +53,7 @@ export const mediaPicker = {
     const refusal = new PlatformFailure('refused', 'The application may not use the camera.');
     if (!(await requestCameraPermissionsAsync()).granted) throw refusal;
     const result = await launchCameraAsync(toSystem(options, VideoExportPreset)).catch((error) => {
-      // Up to Android 9 the camera also needs the storage, for which the package asks by itself.
+      // Up to Android 9 the package also asks for the storage permission, which the camera needs there.
       throw error.code === 'ERR_USER_REJECTED_PERMISSIONS' ? refusal : error;
     });
     return finish(result, options);
@@ -60,7 +66,7 @@ function toSystem(
 ): ImagePickerOptions {
   const preset = compression && presets[compression];
   const shape = typeof crop === 'object' ? crop : undefined;
-  // The cropper of iOS knows squares only.
+  // The cropper of iOS only makes squares.
   const hasCropper = Platform.OS === 'android' || (shape !== undefined && shape.width === shape.height);
   return {
     mediaTypes: kind === 'video' ? 'videos' : 'images',
@@ -70,7 +76,7 @@ function toSystem(
     ...(shape && { aspect: [shape.width, shape.height] }),
     ...(isRound && { shape: 'oval' }),
     ...(kind === 'video' && typeof preset === 'number' && { videoExportPreset: preset }),
-    // Otherwise a video that lies in the rider's iCloud cannot be chosen.
+    // Otherwise videos that are only in iCloud can't be chosen.
     shouldDownloadFromNetwork: true,
   };
 }
@@ -81,10 +87,10 @@ async function finish(
 ): Promise<PickedMedia[]> {
   const picked: PickedMedia[] = [];
   let failure: unknown;
-  // One after the other: several large pictures at once may take more memory than a phone has.
+  // One at a time: several large pictures might not fit into memory.
   for (const asset of assets?.slice(0, limit) ?? []) {
     const media = read(asset);
-    // None of them alone says so: not every device tells them.
+    // A readable video may lack some of these values, so one missing value proves nothing.
     if (kind === 'video' && !media.width && !(media.size && media.duration))
       throw new Error('The video cannot be read.');
     try {
@@ -97,7 +103,7 @@ async function finish(
   return picked;
 }
 
-/** Some of the pictures cannot be used. The others can. */
+/** Some of the pictures can't be used. `others` contains those that can. */
 export class PartlyPicked extends Error {
   constructor(
     readonly others: readonly PickedMedia[],
@@ -107,9 +113,9 @@ export class PartlyPicked extends Error {
   }
 }
 
-/** Brings a picture into the shape and the size that were asked for, and into a kind that everybody can see. */
+/** Crops, scales and converts a picture as needed. */
 async function prepare(picture: PickedMedia, { crop, maxSize }: PickOptions): Promise<PickedMedia> {
-  // Neither phones nor browsers fail here: they find a file of no size, or less.
+  // Unreadable files don't cause an error: phones and browsers report a size of 0 or less.
   if (!(picture.width > 0 && picture.height > 0)) throw new Error('The picture cannot be read.');
   const fitting = fitPicture(picture, { maxSize, shape: typeof crop === 'object' ? crop : undefined });
   if (!fitting && COMMON_KINDS.includes(picture.mime)) return picture;
@@ -132,7 +138,7 @@ function read({
     width,
     height,
     size: fileSize ?? 0,
-    // The package counts in seconds in browsers only.
+    // The package reports seconds in browsers and milliseconds on phones.
     ...(duration && { duration: Platform.OS === 'web' ? duration * 1000 : duration }),
     ...(fileName && { name: fileName }),
   };

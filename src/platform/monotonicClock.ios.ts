@@ -1,4 +1,4 @@
 import type * as MonotonicClock from './monotonicClock';
 
-/** On iPhones it also counts while they sleep. */
+/** On iPhones `performance.now()` also counts during sleep. */
 export const monotonicNow: typeof MonotonicClock.monotonicNow = () => performance.now();

@@ -1,7 +1,10 @@
 import { requireNativeModule } from 'expo';
 
-/** `modules/ride`. React Native's own steady clock stands still while an Android phone sleeps. */
+/** From `modules/ride`, since React Native's own monotonic clock stops while an Android phone sleeps. */
 const service = requireNativeModule<{ elapsed(): number }>('Ride');
 
-/** Milliseconds that pass whether the device sleeps or not, and whatever its clock is set to. They count from any moment. */
+/**
+ * Milliseconds since an arbitrary moment. Also counts while the device sleeps, and isn't affected by changes
+ * of the system's time.
+ */
 export const monotonicNow = (): number => service.elapsed();

@@ -1,6 +1,9 @@
 import type * as MonotonicClock from './monotonicClock';
 
-/** How long the device has slept, as far as one can tell: it does so only while the page is hidden. */
+/**
+ * An estimate of how long the device has slept: while the page is hidden, any difference between the two
+ * clocks counts as sleep.
+ */
 let slept = 0;
 const difference = () => Date.now() - performance.now();
 let whenHidden = difference();
@@ -10,6 +13,6 @@ document.addEventListener('visibilitychange', () => {
   else slept += difference() - whenHidden;
 });
 
-/** Many browsers' own steady clock stands still while the device sleeps. */
+/** In many browsers `performance.now()` stops while the device sleeps. */
 export const monotonicNow: typeof MonotonicClock.monotonicNow = () =>
   performance.now() + slept + (document.hidden ? difference() - whenHidden : 0);

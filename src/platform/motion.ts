@@ -4,14 +4,14 @@ let isReduced = false;
 const remember = (setting: boolean) => {
   isReduced = setting;
 };
-// A phone that can't tell keeps the motion.
+// If the setting can't be read, animations stay on.
 AccessibilityInfo.isReduceMotionEnabled().then(remember, () => {});
 AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
 
-/** Whether the rider asked the system for less motion: then nothing moves by itself. */
+/** Whether the rider has turned on "reduce motion" in the system's settings. */
 export const isMotionReduced = (): boolean => isReduced;
 
-/** Takes an animated value somewhere in `duration` milliseconds, or at once for riders who asked for less motion. */
+/** Animates a value to `toValue` in `duration` milliseconds, or sets it at once with reduced motion. */
 export function animate(
   value: Animated.Value,
   toValue: number,
@@ -22,7 +22,7 @@ export function animate(
     toValue,
     duration: isReduced ? 0 : duration,
     easing,
-    // On phones the script may be busy: the system moves what is on the screen.
+    // The native driver keeps animations smooth while JavaScript is busy.
     useNativeDriver: Platform.OS !== 'web',
   }).start();
 }

@@ -3,11 +3,11 @@ import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 export interface NetworkState {
   /** Whether the device has a connection. */
   fetch(): Promise<boolean>;
-  /** Tells whether there is a connection, now and at each change. Returns what ends the listening. */
+  /** Called with the current state and after each change. Returns the function that unsubscribes. */
   listen(listener: (isConnected: boolean) => void): () => void;
 }
 
-// Otherwise the package calls a web page of its own choice every minute to see whether the connection works.
+// By default the package requests an outside web page every minute to test the connection.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 export const networkState: NetworkState = {
@@ -15,7 +15,7 @@ export const networkState: NetworkState = {
   listen(listener) {
     let last: boolean | undefined;
     return NetInfo.addEventListener((state) => {
-      // A phone that goes from one network to another reports that too.
+      // The package also reports changes between two networks.
       if (isConnected(state) === last) return;
       last = isConnected(state);
       listener(last);
@@ -23,5 +23,5 @@ export const networkState: NetworkState = {
   },
 };
 
-/** As long as the system doesn't know, a request is worth a try. */
+/** An unknown state counts as connected, so that requests are tried. */
 const isConnected = (state: NetInfoState) => state.isConnected !== false;

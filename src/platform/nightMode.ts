@@ -1,7 +1,7 @@
 import { Appearance, Platform } from 'react-native';
 
-/** Makes what the system draws inside the application, such as its date picker, dark or light. */
+/** Sets the theme of system controls inside the application, such as the date picker. */
 export function setDefaultNightMode(isNight: boolean): void {
-  // iOS gets the theme with each of its controls.
+  // On iOS each control gets its theme as a prop.
   if (Platform.OS === 'android') Appearance.setColorScheme(isNight ? 'dark' : 'light');
 }

@@ -1,4 +1,4 @@
-/** Makes what the browser draws itself, such as scroll bars and date fields, dark or light. */
+/** Sets the theme of the browser's own controls, such as scroll bars. */
 export const setDefaultNightMode: typeof import('./nightMode').setDefaultNightMode = (isNight) => {
   document.documentElement.style.colorScheme = isNight ? 'dark' : 'light';
 };

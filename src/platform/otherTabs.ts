@@ -1,13 +1,13 @@
-/** Tells when another tab of the browser writes an entry of the store that they share. On phones there are no tabs. */
+/** Called when another tab of the browser writes this entry of the shared storage. Phones have no tabs. */
 export const onStoredElsewhere =
   (_name: string, _listener: () => void): (() => void) =>
   () => {};
 
-/** Begins anew with what is stored. */
+/** Reloads the page. */
 export function reloadTab(): void {}
 
 /**
- * Makes this tab the one that does what only one may do at a time. `onLost` is called when another tab has taken over in
- * turn.
+ * Makes this tab the only one that does a task, such as recording a ride. `onLost` is called when another tab
+ * takes the task over.
  */
 export async function takeOver(_task: string, _onLost: () => void): Promise<void> {}

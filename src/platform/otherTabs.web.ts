@@ -10,11 +10,11 @@ export const onStoredElsewhere: typeof OtherTabs.onStoredElsewhere = (name, list
 
 export const reloadTab: typeof OtherTabs.reloadTab = () => window.location.reload();
 
-/** Who is to be told when a task is lost. */
+/** The `onLost` callbacks by task. */
 const owners = new Map<string, () => void>();
 
 export const takeOver: typeof OtherTabs.takeOver = async (task, onLost) => {
-  // Pages that came over an open connection have no locks, nor positions.
+  // Web Locks need HTTPS. So does geolocation, without which no ride is recorded.
   if (!navigator.locks) return;
   owners.set(task, onLost);
   await new Promise<void>((done) => {
@@ -23,7 +23,7 @@ export const takeOver: typeof OtherTabs.takeOver = async (task, onLost) => {
       return new Promise<void>(() => {});
     };
     navigator.locks.request(task, { steal: true }, forEver).catch(() => {
-      // This tab may also have taken it from itself.
+      // Ignores the case that this tab took the lock from itself.
       if (owners.get(task) === onLost) onLost();
     });
   });

@@ -1,8 +1,9 @@
 import { browserTab } from './browserTab';
 
 /**
- * How links reach the browser form. A link opens the page with a query, as in "/?route=Club&clubId=1". One that
- * arrives while the page runs stands behind a "#", as in "#?route=Club&clubId=1", so that the page stays.
+ * How deep links reach the browser build: one that opens the page is its query, as in
+ * "/?route=Club&clubId=1". One that is opened while the page runs is its hash, as in "#?route=Club&clubId=1",
+ * so that the page doesn't reload.
  */
 
 export function getInitialPageLink(): URL | null {
@@ -12,7 +13,7 @@ export function getInitialPageLink(): URL | null {
 
 let initialLink: { readonly link: URL | null } | undefined;
 
-/** Takes the link out of the address, where a reload or a bookmark would open it again. */
+/** Removes the link from the address, so that a reload or a bookmark doesn't open it again. */
 function takeLink() {
   const tab = browserTab();
   const address = new URL(tab.location.href);
@@ -26,7 +27,7 @@ export function onPageLink(listener: (link: URL) => void): () => void {
   const hear = ({ newURL }: HashChangeEvent) => {
     const link = linkBehindHash(new URL(newURL));
     if (!link) return;
-    // Otherwise the same link could not be followed twice, and a reload would follow it again.
+    // Otherwise the same link couldn't be opened twice, and a reload would open it again.
     tab.history.replaceState(tab.history.state, '', tab.location.pathname);
     listener(link);
   };
@@ -34,7 +35,7 @@ export function onPageLink(listener: (link: URL) => void): () => void {
   return () => tab.removeEventListener('hashchange', hear);
 }
 
-/** Follows a link to this page without loading the page anew. Says whether it was one. */
+/** Opens a deep link to this page without a reload. Returns whether it was one. */
 export function followPageLink({ origin, pathname, search }: URL): boolean {
   const { location } = browserTab();
   const isHere = origin === location.origin && pathname === location.pathname && search !== '';
@@ -42,7 +43,7 @@ export function followPageLink({ origin, pathname, search }: URL): boolean {
   return isHere;
 }
 
-/** The browser's stand-in for Branch puts into a link what Branch keeps on its servers. */
+/** `branch.web.ts` puts this parameter into each of its links. */
 export const isBranchLink = (link: URL) => link.searchParams.has('$canonical_url');
 
 function linkBehindHash({ hash, origin, pathname }: URL): URL | null {

@@ -8,22 +8,25 @@ export interface Size {
   readonly height: number;
 }
 
-/** Where the content is: how much it is enlarged, and how far its middle lies from that of the visible area, in points. */
+/** The content's scale, and the offset of its centre from the centre of the visible area, in points. */
 export interface Place extends Point {
   readonly scale: number;
 }
 
 export interface PanZoomLimits {
-  /** Of what is shown, at scale 1. */
+  /** The content's size at scale 1. */
   readonly content: Size;
-  /** Of the area that the content fills where it can. It may show around it: what surrounds it decides. */
+  /**
+   * The area that the content fills if it is large enough. What lies outside is hidden only if the parent
+   * clips it.
+   */
   readonly visible: Size;
-  /** 1 unless it is given, and 4 for the other. */
+  /** Defaults to 1, and `maxScale` to 4. */
   readonly minScale?: number;
   readonly maxScale?: number;
 }
 
-/** The nearest place in which the content leaves no gap that it could fill. */
+/** The nearest position within the limits: the content covers the visible area as far as it can. */
 export function limitPlace(
   place: Place,
   { content, visible, minScale = 1, maxScale = 4 }: PanZoomLimits,
@@ -37,7 +40,9 @@ export function limitPlace(
   };
 }
 
-/** Another scale, with what is at a point staying there. The point is given from the middle of the visible area. */
+/**
+ * Changes the scale while the point `at` stays in place. `at` is relative to the centre of the visible area.
+ */
 export function zoomTo({ scale, x, y }: Place, next: number, at: Point): Place {
   const factor = next / scale;
   return { scale: next, x: at.x - (at.x - x) * factor, y: at.y - (at.y - y) * factor };

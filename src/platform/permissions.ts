@@ -2,7 +2,7 @@ import * as Location from 'expo-location';
 import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 import { Platform } from 'react-native';
 
-/** "denied" may still be asked for; "blocked" changes in the system's settings only. */
+/** After "denied" the application may ask again; "blocked" can only be changed in the system's settings. */
 export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable';
 
 export type PermissionId =
@@ -17,7 +17,7 @@ export type PermissionId =
 
 export interface Permissions {
   check(id: PermissionId): Promise<PermissionStatus>;
-  /** Asks the rider, unless they have answered for good. */
+  /** Asks the rider, unless the permission is granted or blocked. */
   request(id: PermissionId): Promise<PermissionStatus>;
   checkMultiple<Id extends PermissionId>(ids: readonly Id[]): Promise<Record<Id, PermissionStatus>>;
   requestMultiple<Id extends PermissionId>(ids: readonly Id[]): Promise<Record<Id, PermissionStatus>>;
@@ -33,7 +33,7 @@ interface Permission {
   request(): Promise<Answer>;
 }
 
-/** Since Android 12 riders may grant a rough position where the exact one was asked for. */
+/** Since Android 12 riders may grant only the approximate position when the exact one is requested. */
 const exact = ({ android, ...answer }: Location.LocationPermissionResponse): Answer => ({
   ...answer,
   granted: answer.granted && android?.accuracy === 'fine',
@@ -44,7 +44,7 @@ const location: Permission = {
   request: Location.requestForegroundPermissionsAsync,
 };
 
-// Loaded when asked for: the one cannot be imported where tests run, the other is large.
+// Loaded on first use: expo-contacts can't be imported in tests, and expo-notifications is large.
 const loadContacts = () => require('expo-contacts') as typeof import('expo-contacts');
 const loadNotifications = () => require('expo-notifications') as typeof import('expo-notifications');
 
@@ -84,7 +84,7 @@ async function ask(id: PermissionId, operation: keyof Permission): Promise<Permi
   return canAskAgain ? 'denied' : 'blocked';
 }
 
-/** One after the other, since two questions cannot stand on the screen at once. */
+/** One after the other, since the system shows only one dialog at a time. */
 async function askAll<Id extends PermissionId>(ids: readonly Id[], operation: keyof Permission) {
   const statuses = {} as Record<Id, PermissionStatus>;
   for (const id of ids) statuses[id] = await ask(id, operation);

@@ -1,6 +1,6 @@
 import type { PermissionId, PermissionStatus, Permissions } from './permissions';
 
-/** What the ids of both phone systems stand for. */
+/** What each permission id stands for. */
 const subjects: Readonly<Record<PermissionId, 'location' | 'contacts' | 'notifications' | null>> = {
   'android.permission.ACCESS_FINE_LOCATION': 'location',
   'android.permission.ACCESS_COARSE_LOCATION': 'location',
@@ -12,7 +12,7 @@ const subjects: Readonly<Record<PermissionId, 'location' | 'contacts' | 'notific
   notifications: 'notifications',
 };
 
-/** The browser's words for the rider's answer. "default" and "prompt": none yet. */
+/** Maps the browser's states. "default" and "prompt" mean that the rider wasn't asked yet. */
 const statuses: Readonly<Record<PermissionState | NotificationPermission, PermissionStatus>> = {
   granted: 'granted',
   prompt: 'denied',
@@ -20,7 +20,7 @@ const statuses: Readonly<Record<PermissionState | NotificationPermission, Permis
   denied: 'blocked',
 };
 
-/** The contacts here are invented ones, so the first question for them is granted. */
+/** The contacts in browsers are invented, so a request for them is always granted. */
 let showsContacts = false;
 
 async function check(id: PermissionId): Promise<PermissionStatus> {
@@ -39,7 +39,7 @@ async function check(id: PermissionId): Promise<PermissionStatus> {
 async function request(id: PermissionId): Promise<PermissionStatus> {
   switch (subjects[id]) {
     case 'location':
-      // Reading the position is what makes a browser ask. Whether there is one does not matter here.
+      // Browsers ask for the permission when the position is read. The result doesn't matter here.
       await new Promise<unknown>((done) => {
         navigator.geolocation.getCurrentPosition(done, done, { timeout: 0, maximumAge: Infinity });
       });

@@ -1,2 +1,2 @@
-/** Whether the rider points with something that can rest over a control. Such a rider can't swipe. */
+/** Whether the rider uses a mouse or another device that can hover. Such a rider can't swipe. */
 export const hasMouse = (): boolean => false;

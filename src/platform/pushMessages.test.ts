@@ -38,7 +38,7 @@ test('each tapped message is told once, whichever way the phone tells it', async
   await listen();
   mockPhone.tap(first);
   mockPhone.tap(second);
-  // Phones keep the last tap for whoever asks next, such as the next rider who signs in.
+  // Phones keep the last tap and report it to the next subscriber, such as the next rider who signs in.
   mockPhone.started = second;
   await listen();
   expect(opened).toEqual(['Post', 'Club']);

@@ -7,42 +7,45 @@ export interface PushMessage {
 
 type Unsubscribe = () => void;
 
-/** Messages that the services send to this device. Whether they may be shown is a matter of `permissions`. */
+/** Push messages to this device. `permissions` tells whether they may be shown. */
 export interface PushMessages {
-  /** By this token the services know the device. */
+  /** The token that addresses this device. */
   getToken(): Promise<string>;
-  /** Hears of a new token that takes the old one's place. */
+  /** Called when a new token replaces the old one. */
   onTokenRefresh(listener: (token: string) => void): Unsubscribe;
-  /** Hears the messages that arrive while the application is in front. The system does not show them. */
+  /** Called for messages that arrive in the foreground, which the system doesn't show. */
   onMessage(listener: (message: PushMessage) => void): Unsubscribe;
   /**
-   * Takes the messages that arrive while it is not. The system shows them by itself. To be set as the bundle
-   * starts: a phone may start the application for this alone, without a screen.
+   * Handles messages that arrive in the background, which the system shows by itself. Set the handler while
+   * the bundle starts: a phone may launch the application without a screen, just for a message.
    */
   setBackgroundHandler(handler: (message: PushMessage) => Promise<void>): void;
-  /** Hears each message by whose tap the rider comes to the application, also the one that started it. */
+  /** Called for each message that the rider taps, including the one that launched the application. */
   onOpened(listener: (message: PushMessage) => void): Unsubscribe;
-  /** Unregisters the device: nothing more reaches it until it has a new token. */
+  /** Unregisters the device. It gets no messages until it has a new token. */
   deleteToken(): Promise<void>;
 }
 
-/** The package looks for its native part as soon as it is imported, which tests do not have. */
+/** Loaded on first use: the package needs its native part as soon as it is imported, and tests have none. */
 function load() {
   const sdk =
     require('@react-native-firebase/messaging') as typeof import('@react-native-firebase/messaging');
   return { ...sdk, messaging: sdk.getMessaging() };
 }
 
-/** The message that was opened last. The package tells a tap twice: as an event, and to whoever asks for the first one. */
+/**
+ * The id of the last opened message. The package may report a tap twice: as an event and as the initial
+ * notification.
+ */
 let lastOpened: string | undefined;
 
-/** On a slow network an old token may still be on its way out when the next rider asks for a new one. */
+/** `getToken` waits for a running deletion, or the next rider could get the old token. */
 let deletion: Promise<void> = Promise.resolve();
 
 export const pushMessages: PushMessages = {
   async getToken() {
     const { getToken, messaging } = load();
-    // Whoever deletes hears of a failure.
+    // `deleteToken` reports the failure to its caller.
     await deletion.catch(() => {});
     return getToken(messaging);
   },
@@ -77,7 +80,7 @@ export const pushMessages: PushMessages = {
 
 function read({ data, notification }: RemoteMessage): PushMessage {
   return {
-    // The package gives a record also where the message has none.
+    // The package returns an empty record for messages without data.
     data: data && Object.keys(data).length > 0 ? (data as PushMessage['data']) : undefined,
     notification: notification && { title: notification.title, body: notification.body },
   };

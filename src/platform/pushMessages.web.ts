@@ -3,7 +3,7 @@ import { createShortId } from './ids';
 import { localNotifications } from './localNotifications';
 import type { PushMessage, PushMessages } from './pushMessages';
 
-/** Where this browser keeps the token that it made for itself. */
+/** The storage key of the token that this browser has created. */
 const TOKEN = 'pushMessages.token';
 const RECONNECT_MS = 3_000;
 
@@ -12,7 +12,7 @@ let backgroundHandler: ((message: PushMessage) => Promise<void>) | null = null;
 let connection: WebSocket | null = null;
 let connected: Promise<void> | null = null;
 
-/** The local services send pushes over a connection, which is taken up again whenever it breaks. */
+/** The local services send push messages over a WebSocket, which reconnects when it breaks. */
 function connect(token: string, onOpen: () => void): void {
   const socket = new WebSocket(`${deployment.localServices?.replace('http', 'ws')}/push?token=${token}`);
   connection = socket;
@@ -30,7 +30,8 @@ function receive(message: PushMessage): void {
     for (const listener of listeners) listener(message);
     return;
   }
-  // A phone's system shows what arrives in the background; here nobody else does. A tap is heard there.
+  // On phones the system shows messages that arrive in the background. Here this has to be done by hand, and
+  // taps go to `localNotifications`.
   const { title, body } = message.notification ?? {};
   if (title && body)
     void localNotifications.display({ title, body, channelId: 'default', data: message.data });
@@ -41,7 +42,7 @@ export const pushMessages: PushMessages = {
   async getToken() {
     const token = localStorage.getItem(TOKEN) ?? createShortId();
     localStorage.setItem(TOKEN, token);
-    // Whoever has the token can count on being heard under it.
+    // Resolves only when the socket is open, so that no message to the token is lost.
     connected ??= new Promise((done) => connect(token, done));
     await connected;
     return token;

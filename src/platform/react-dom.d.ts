@@ -1,4 +1,4 @@
 declare module 'react-dom' {
-  /** Draws what `change` changes before it returns. */
+  /** Renders the state updates of `change` before it returns. */
   export function flushSync(change: () => void): void;
 }

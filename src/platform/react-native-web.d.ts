@@ -1,10 +1,10 @@
 declare module 'react-native-web/dist/exports/createElement' {
-  /** Draws an element of the page from the inputs that views and texts take. */
+  /** Creates a DOM element from the props of views and texts. */
   export default function createElement(tag: string, props: object): import('react').ReactElement;
 }
 
 declare module 'react-native-web/dist/exports/Text/TextAncestorContext' {
-  /** Whether what is drawn stands inside a text. */
+  /** Whether a component is rendered inside a `Text`. */
   const TextAncestorContext: import('react').Context<boolean>;
   export default TextAncestorContext;
 }

@@ -4,41 +4,43 @@ import { afterFirstContent } from './firstContent';
 import { lazyLoad, listenWhenLoaded } from './lazyLoad';
 import { networkState } from './networkState';
 
-/** What is at a place of the Realtime Database, at one moment. */
+/** The data at a path of the Realtime Database at one moment. */
 export interface DatabaseSnapshot {
   readonly exists: boolean;
   /** The last part of the path. */
   readonly key: string | null;
   readonly value: unknown;
-  /** What lies directly below, in the order that was asked for. A record's own order knows nothing of it. */
+  /** The direct children in the requested order, which the keys of `value` don't keep. */
   readonly children: readonly { readonly key: string; readonly value: unknown }[];
 }
 
 export interface DatabaseQuery {
   readonly orderByChild?: string;
-  /** Only what has this value in the child that gives the order. */
+  /** Only children with this value in the field `orderByChild`. */
   readonly equalTo?: string | number | boolean;
-  /** How many at most, from the beginning or from the end of the order. */
+  /** Limits the result to the first or last children. */
   readonly first?: number;
   readonly last?: number;
 }
 
 type Connected = typeof import('firebase/database') & { readonly database: Database };
 
-/** The first tab stands before it needs the SDK. */
+/** Loaded on first use and after the first screen, which doesn't need it. */
 const connect = lazyLoad(async (): Promise<Connected> => {
   await afterFirstContent();
   const [sdk, { firebaseApp, localFirebase }] = await Promise.all([
     import('firebase/database'),
     import('./firebase'),
-    // It would ask in nobody's name.
+    // Otherwise the first request would be sent without the rider's session.
     authReady(),
   ]);
-  // Else the SDK remembers a failed connection and tries to go on by other means, which the local services lack.
+  // Otherwise the SDK would fall back to long polling after a failed connection, which the local services
+  // don't support.
   if (localFirebase) sdk.forceWebSockets();
   const database = sdk.getDatabase(firebaseApp);
   if (localFirebase) sdk.connectDatabaseEmulator(database, localFirebase.hostname, localFirebase.port);
-  // After long without a connection the SDK waits for minutes between two tries, and phones don't tell it of a new one.
+  // After a long time offline the SDK waits minutes between retries, and on phones it doesn't notice a new
+  // connection.
   networkState.listen((isConnected) => {
     if (isConnected) sdk.goOnline(database);
   });
@@ -46,8 +48,8 @@ const connect = lazyLoad(async (): Promise<Connected> => {
 });
 
 /**
- * The path of a record. `null` when a part of it cannot be a key: an id from outside that is missing or that
- * would lead to another place. Nothing is ever found there.
+ * The path of a record. `null` if a key is missing or contains characters that would lead to another path.
+ * Reading `null` finds nothing.
  */
 export function databasePath(...keys: readonly (string | null | undefined)[]): string | null {
   return keys.every((key) => key && !/[/.#$[\]]/.test(key)) ? `/${keys.join('/')}` : null;
@@ -66,13 +68,16 @@ export const realtimeDatabase = {
     return read(await sdk.get(narrow(sdk, sdk.ref(sdk.database, path), asked)));
   },
 
-  /** Tries at once to reach the database, if there is no connection to it. */
+  /** Reconnects at once if there is no connection. */
   async reconnect(): Promise<void> {
     const { goOnline, database } = await connect();
     goOnline(database);
   },
 
-  /** Tells what is at a place now and after each change, until the function that it returns is called. */
+  /**
+   * Subscribes to a path: `onChange` gets the data now and after each change. Returns the function that
+   * unsubscribes.
+   */
   listen(
     path: string | null,
     asked: DatabaseQuery,

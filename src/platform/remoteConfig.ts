@@ -1,15 +1,18 @@
-/** Configuration values that can be changed for applications that are out already. All are texts, by key. */
+/** Configuration that can be changed without a new release. All values are strings. */
 export interface RemoteConfig {
-  /** What counts for keys that the services say nothing about. */
+  /** Values of keys that the server doesn't set. */
   setDefaults(texts: Readonly<Record<string, string>>): void;
-  /** Asks the services, unless they were asked within this time; 0 always asks. Changes nothing yet. */
+  /**
+   * Fetches the values, unless they were fetched within this time; 0 always fetches. They take effect with
+   * `activate`.
+   */
   fetch(expirySeconds: number): Promise<void>;
-  /** Puts into effect what was fetched last. */
+  /** Applies the values that were fetched last. */
   activate(): Promise<void>;
   getAll(): Readonly<Record<string, string>>;
 }
 
-/** The package looks for its native part as soon as it is imported, which tests do not have. */
+/** Loaded on first use: the package needs its native part as soon as it is imported, and tests have none. */
 function load() {
   const sdk =
     require('@react-native-firebase/remote-config') as typeof import('@react-native-firebase/remote-config');

@@ -8,7 +8,7 @@ let fetched: Texts = {};
 let active: Texts = {};
 let fetchedAt = Number.NEGATIVE_INFINITY;
 
-/** Asks the local services. What they answered lasts as long as the page. */
+/** Fetches the values from the local services and keeps them until the page closes. */
 export const remoteConfig: RemoteConfig = {
   setDefaults(texts) {
     defaults = texts;

@@ -1,15 +1,15 @@
-/** The rows of a list that are drawn: from `first` up to, and without, `end`. */
+/** The rendered rows of a list: from `first` up to `end`, exclusive. */
 export interface RenderedRange {
   readonly first: number;
   readonly end: number;
-  /** The room that the rows before them take. */
+  /** The total length of the rows before the range. */
   readonly lead: number;
 }
 
-/** As high as a row is taken to be until one was seen. */
+/** The assumed length of a row before any row was measured, in points. */
 const UNSEEN = 300;
 
-/** How long rows are along the list: as they were drawn last, or as rows are on average. */
+/** The measured lengths of rows; rows that weren't measured count with the average. */
 export class RowSizes {
   private readonly known = new Map<string, number>();
   private sum = 0;
@@ -28,7 +28,7 @@ export class RowSizes {
   }
 }
 
-/** The rows between two places of the list, found on the way from a range near by. */
+/** The rows between two offsets, searched from a range near by. */
 export function rangeBetween(
   { first, lead }: RenderedRange,
   keys: readonly string[],
@@ -45,7 +45,7 @@ export function rangeBetween(
   return { first: row, end, lead: row === 0 ? 0 : Math.max(0, start) };
 }
 
-/** Goes from one range towards another by a step, the way that the list moves first. */
+/** Extends a range towards a target by one step, first in the direction of scrolling. */
 export function growTowards(
   now: RenderedRange,
   target: RenderedRange,
@@ -62,12 +62,13 @@ export function growTowards(
   return { first, end, lead: leadOf(first, now, keys, sizes) };
 }
 
-/** In points. */
+/** The least length of rows to render in one step, in points. */
 const STEP = 300;
 
 /**
- * How many of the missing rows are drawn in one go: a long one alone, so that it never takes long, and small ones together,
- * since a drawing costs more than they do. Too few of them wait for others, unless there are none beyond.
+ * How many missing rows to render in one step: a long row alone, so that no step takes long, and short ones
+ * together, since each render has a fixed cost. Fewer rows than fill a step wait, unless they are the last
+ * ones.
  */
 function countStep(missing: readonly string[], sizes: RowSizes, areLast: boolean): number {
   let length = 0;
@@ -86,8 +87,8 @@ function leadOf(first: number, now: RenderedRange, keys: readonly string[], size
 }
 
 /**
- * The same rows after others came, went or changed places: those around the row that the rider reads. Without any of
- * them, the list's beginning.
+ * The range after rows were added, removed or moved: it stays around the row that the rider reads. If all its
+ * rows are gone, it starts at the list's beginning.
  */
 export function rangeAfterChange(
   now: RenderedRange,
@@ -114,7 +115,10 @@ export function rangeAfterChange(
   return { first: 0, end: Math.min(keys.length, Math.max(1, drawn.length)), lead: 0 };
 }
 
-/** Adds rows that can't wait to those that are drawn, as far as they lie next to each other. */
+/**
+ * Extends the range by rows that are needed at once. If the two aren't adjacent, the needed rows replace the
+ * range.
+ */
 export function extendRange(
   now: RenderedRange,
   needed: RenderedRange,

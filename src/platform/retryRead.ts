@@ -1,13 +1,14 @@
 import { NO_CONNECTION } from './failure';
 import { networkState } from './networkState';
 
-/** In milliseconds, before each further try. */
+/** Pauses before each retry, in milliseconds. */
 const PAUSES: readonly number[] = [500, 2_000];
 
 /**
- * For what only reads. On a bad line, and just after a new connection, a request may break off although the device has one: it
- * is tried again. What was under way when the connection went is often lost without a word, until its time is out: it is
- * asked for once more when the connection is back. The first answer counts, but of failures only the newest try's.
+ * Retries a request that only reads, in two cases. A request that breaks off while the device is online is
+ * repeated after a pause. When the connection comes back after a loss, the request is sent again, since the
+ * running one may hang until its timeout. The first answer counts; of failures, only that of the newest
+ * attempt.
  */
 export function retryRead<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
   return new Promise((resolve, reject) => {

@@ -1,6 +1,6 @@
 import { type NativeSyntheticEvent, Platform } from 'react-native';
 
-/** Inputs for a link inside a text: the return key opens it. In a browser, texts don't see to that by themselves. */
+/** Props for a link inside a text: Enter opens it. Browsers don't do this for texts. */
 export const openedByReturn = (onPress: () => void) =>
   Platform.OS === 'web'
     ? {
@@ -13,15 +13,15 @@ export const openedByReturn = (onPress: () => void) =>
     : undefined;
 
 /**
- * Inputs for a text field of several lines: where a keyboard has a shift key for the next line, the return key alone sends.
- * On phones it goes on with the next line.
+ * Props for a multiline text field: in browsers Enter sends and Shift+Enter starts a new line. On phones
+ * Return starts a new line.
  */
 export const sentByReturn = (onSend: () => void) =>
   Platform.OS === 'web'
     ? {
         onKeyPress: (event: NativeSyntheticEvent<object>) => {
           const { key, shiftKey, isComposing } = event.nativeEvent as KeyboardEvent;
-          // Return also ends the choice among the characters that the letters stand for.
+          // During text composition, as in Japanese, Enter confirms the characters.
           if (key !== 'Enter' || shiftKey || isComposing) return;
           event.preventDefault();
           onSend();

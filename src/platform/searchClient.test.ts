@@ -7,7 +7,7 @@ import { createSearchClient } from './searchClient';
 jest.mock('./deployment', () => ({ deployment: { hosts: { search: null } } }));
 
 let asked: { path: string; body: unknown }[] = [];
-/** Without one, the connection breaks off. */
+/** The next answer. Without one the server closes the connection. */
 let answer: { status: number; body: object } | undefined;
 const server = createServer(async (request, response) => {
   let body = '';

@@ -3,19 +3,19 @@ import { deployment } from './deployment';
 import { NO_CONNECTION, PlatformFailure, TIMED_OUT } from './failure';
 import { retryRead } from './retryRead';
 
-/** What a search may say besides its words. */
+/** Search parameters besides the query. */
 export interface SearchParams {
   /** Counted from 0. */
   readonly page?: number;
   readonly hitsPerPage?: number;
   readonly filters?: string;
-  /** All of them have to match; of a list inside, any. */
+  /** All entries have to match. An entry that is a list matches if any of its items does. */
   readonly facetFilters?: readonly (string | readonly string[])[];
-  /** The attributes whose values are counted. */
+  /** The attributes for which `facets` returns counts. */
   readonly facets?: readonly string[];
-  /** "latitude,longitude": what is near comes first. */
+  /** "latitude,longitude": nearer hits come first. */
   readonly aroundLatLng?: string;
-  /** Takes the place that belongs to the device's network address. */
+  /** Derives the location from the device's IP address. */
   readonly aroundLatLngViaIP?: boolean;
   /** In metres. */
   readonly aroundRadius?: number | 'all';
@@ -28,7 +28,7 @@ export interface SearchAnswer<Hit> {
   readonly page: number;
   readonly nbPages: number;
   readonly hitsPerPage: number;
-  /** How often each value occurs, by attribute. */
+  /** The number of hits for each value, by attribute. */
   readonly facets?: Readonly<Record<string, Readonly<Record<string, number>>>>;
 }
 
@@ -37,7 +37,7 @@ export interface FacetHits {
   readonly facetHits: readonly { readonly value: string; readonly count: number }[];
 }
 
-/** An account with the hosted search service. Its searches reject with an error that can be shown. */
+/** Client for the hosted search service. Rejects with errors that can be shown and logged. */
 export interface SearchClient {
   search<Hit>(index: string, query: string, params?: SearchParams): Promise<SearchAnswer<Hit>>;
   /** The values of an attribute that match `query`. */
@@ -49,9 +49,9 @@ export function createSearchClient(appId: string, apiKey: string): SearchClient 
 
   async function askOnce<Answer>(request: object): Promise<Answer> {
     try {
-      // Not before the first search: without an account the service's client refuses to be made.
+      // Created with the first search: without an account, the service's client throws when it is created.
       client ??= liteClient(appId, apiKey, { timeouts, ...hostsOf(deployment.hosts.search) });
-      // Otherwise a repeated search gives its first answer for as long as the application runs.
+      // Otherwise a repeated search would return its first answer until the application ends.
       await client.clearCache();
       const { results } = await client.search({ requests: [request as SearchQuery] });
       return results[0] as Answer;
@@ -63,7 +63,7 @@ export function createSearchClient(appId: string, apiKey: string): SearchClient 
 
   return {
     async search<Hit>(indexName: string, query: string, params?: SearchParams) {
-      // The service marks what was found in a copy of each text, unless it is told not to. Nobody shows that.
+      // By default each hit contains a second copy of its texts with highlights, which nobody shows.
       const answer = await ask<SearchAnswer<Hit>>({ indexName, query, attributesToHighlight: [], ...params });
       return { ...answer, hits: answer.hits.map(withoutNulls) };
     },
@@ -72,11 +72,11 @@ export function createSearchClient(appId: string, apiKey: string): SearchClient 
   };
 }
 
-/** An index may hold null for what a record does not have. */
+/** An index may contain null for missing values. */
 const withoutNulls = <Hit extends object>(hit: Hit): Hit =>
   Object.fromEntries(Object.entries(hit).filter(([, value]) => value !== null)) as Hit;
 
-/** In milliseconds. The client's own are for cities: it gives up a host that has not begun to answer after a second. */
+/** In milliseconds. The client's default connect timeout of a second is too short for mobile networks. */
 const timeouts = { connect: 5_000, read: 10_000, write: 30_000 };
 
 function hostsOf(address: string | null): Parameters<typeof liteClient>[2] {
@@ -85,7 +85,7 @@ function hostsOf(address: string | null): Parameters<typeof liteClient>[2] {
   return { hosts: [{ url, protocol: protocol === 'http' ? 'http' : 'https', accept: 'readWrite' }] };
 }
 
-/** The client's errors carry the whole request with the account's key, and errors get logged. */
+/** The client's errors contain the whole request with the account's key, and errors are logged. */
 function withoutSecrets(error: unknown): Error {
   const { name, message, stackTrace } = error as Error & Partial<Tries>;
   if (name !== 'RetryError') return new Error(message);
@@ -95,9 +95,9 @@ function withoutSecrets(error: unknown): Error {
   return new PlatformFailure(isLate ? TIMED_OUT : NO_CONNECTION, words);
 }
 
-/** What the client's error tells of its tries. */
+/** The part of the client's error that describes its attempts. */
 interface Tries {
-  /** Without a status there was no answer. */
+  /** A missing status means that there was no answer. */
   readonly stackTrace: readonly {
     readonly response: { readonly status: number; readonly isTimedOut?: boolean };
   }[];

@@ -1,4 +1,4 @@
 import { getRandomValues } from 'expo-crypto';
 
-/** Hermes lacks the standard source of strong randomness, so phones bring their own. */
+/** Hermes has no `crypto`, so phones use the system's random numbers through expo-crypto. */
 export const secureRandom: Pick<Crypto, 'getRandomValues'> = globalThis.crypto ?? { getRandomValues };

@@ -6,16 +6,16 @@ import {
 } from 'expo-secure-store';
 
 export interface SecureStore {
-  /** Keeps a text on this device only. Names consist of letters, digits, ".", "-" and "_". */
+  /** Stores a text on this device only. Names consist of letters, digits, ".", "-" and "_". */
   set(name: string, text: string): Promise<void>;
-  /** `null` when nothing is kept under the name. */
+  /** `null` if there is no such entry. */
   get(name: string): Promise<string | null>;
   remove(name: string): Promise<void>;
 }
 
 /**
- * Entries stay out of backups. They can be read with the screen locked, since a ride or a push message may need
- * the session then, but not before the device was unlocked for the first time after a restart.
+ * Entries are excluded from backups. They can be read while the screen is locked, since a ride or a push
+ * message may need the session then, but not before the first unlock after a restart.
  */
 const options = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 

@@ -1,4 +1,4 @@
-/** What the browser keeps over a reload, readable to every script of the page. */
+/** The browser's localStorage, which survives a reload and is readable by every script of the page. */
 let disk: Map<string, string>;
 
 beforeEach(() => {

@@ -1,8 +1,9 @@
 import type { SecureStore } from './secureStore';
 
 /**
- * A browser has no store that other scripts and people at the same computer cannot read. Only what keeps a rider
- * signed in over a reload is kept there, and harmless choices; everything else, above all a remembered password, ends with the page.
+ * Browsers have no storage that is safe from other scripts and other users of the computer. So only the
+ * session and harmless settings survive a reload. Everything else, above all a remembered password, is kept
+ * in memory.
  */
 const OUTLIVING_THE_PAGE: readonly string[] = [
   'session.accessToken',

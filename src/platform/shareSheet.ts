@@ -1,7 +1,7 @@
 import * as Sharing from 'expo-sharing';
 import { Platform, Share } from 'react-native';
 
-/** At least a message or an address. */
+/** Needs at least a message or a URL. */
 export interface SharedThing {
   title?: string;
   message?: string;
@@ -9,13 +9,16 @@ export interface SharedThing {
 }
 
 export interface Shared {
-  /** The application that it went to, by its name on iOS. Empty elsewhere, where the system doesn't tell. */
+  /** The id of the chosen application on iOS; empty on other systems, which don't report it. */
   readonly target: string;
 }
 
-/** Gives nothing when the rider dismisses the sheet. Android can't tell, and always says that it was shared. */
+/**
+ * Opens the system's share sheet. Resolves with undefined when the rider dismisses it. Android doesn't report
+ * that and always counts as shared.
+ */
 export async function share({ title, message, url }: SharedThing): Promise<Shared | undefined> {
-  // Android's sheet takes one text only.
+  // Android's share sheet accepts only one text.
   const content =
     Platform.OS === 'ios' && url
       ? { title, message, url }
@@ -24,7 +27,7 @@ export async function share({ title, message, url }: SharedThing): Promise<Share
   return action === Share.dismissedAction ? undefined : { target: activityType ?? '' };
 }
 
-/** Hands over a file of the device. No system tells what came of it. */
+/** Shares a local file. No system reports the outcome. */
 export async function shareFile(uri: string, mimeType: string): Promise<void> {
   await Sharing.shareAsync(uri, { mimeType });
 }

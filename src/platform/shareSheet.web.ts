@@ -9,7 +9,7 @@ export const share: typeof ShareSheet.share = async ({ title, message, url }) =>
     (await openShareDialog({ title, message: message ?? url }, [
       { text: 'copyLink', doneText: 'copied', go: () => copyText(url ?? text) },
       { text: 'email', go: () => openURL(`mailto:?${query({ subject: title, body: text })}`) },
-      // iOS and Android agree on this form only.
+      // This is the only form that both iOS and Android accept.
       { text: 'textMessage', go: () => openURL(`sms:?&${query({ body: text })}`) },
     ]));
   return answer === 'shared' ? { target: '' } : undefined;
@@ -24,7 +24,7 @@ export const shareFile: typeof ShareSheet.shareFile = async (uri, mimeType) => {
   await openShareDialog({ title: name }, [{ text: 'download', go: () => download(bytes, name) }]);
 };
 
-/** Phones' browsers open the phone's own sheet. Gives nothing where there is none. */
+/** Opens the system's share sheet in browsers on phones. Resolves with undefined where there is none. */
 async function shareBySystem(data: ShareData): Promise<ShareAnswer | undefined> {
   const onPhone = matchMedia('(pointer: coarse)').matches;
   if (!onPhone || !navigator.canShare?.(data)) return undefined;
@@ -33,7 +33,7 @@ async function shareBySystem(data: ShareData): Promise<ShareAnswer | undefined> 
     return 'shared';
   } catch (error) {
     if (error instanceof DOMException && error.name === 'AbortError') return 'dismissed';
-    // Making the link took longer than the browser lets a tap count.
+    // The browser only opens the sheet shortly after a tap, and creating the link took too long.
     if (error instanceof DOMException && error.name === 'NotAllowedError') return undefined;
     throw error;
   }
@@ -42,7 +42,7 @@ async function shareBySystem(data: ShareData): Promise<ShareAnswer | undefined> 
 async function copyText(text: string): Promise<void> {
   if (navigator.clipboard) return navigator.clipboard.writeText(text);
 
-  // Without TLS a page may copy only what is marked on it.
+  // Without HTTPS there is no clipboard API, and only selected text can be copied.
   const marked = document.createElement('span');
   marked.textContent = text;
   document.body.append(marked);
@@ -52,7 +52,7 @@ async function copyText(text: string): Promise<void> {
   if (!copied) throw new Error('The browser refused to copy.');
 }
 
-/** Mail and message applications read a "+" as a plus sign, so URLSearchParams won't do. */
+/** URLSearchParams would write spaces as "+", which mail and message applications show as plus signs. */
 function query(fields: Record<string, string | undefined>): string {
   return Object.entries(fields)
     .flatMap(([name, value]) => (value ? `${name}=${encodeURIComponent(value)}` : []))

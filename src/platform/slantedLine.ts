@@ -1,13 +1,13 @@
 export interface SlantedBackgroundProps {
   color: string;
   height: number;
-  /** How much further to the right the top lies than the foot. */
+  /** How much further right the top edge lies than the bottom edge, in points. */
   slant: number;
 }
 
 /**
- * A parallelogram as one thick line: as long as the ground is wide less the slant, and leaned to the left below its
- * upper edge. So it fits any width without being measured, and has no seams.
+ * Draws a parallelogram as one thick, skewed line. A line can end at "100%", so the shape fits any width
+ * without being measured, and has no seams.
  */
 export function slantedLine({ color, height, slant }: SlantedBackgroundProps) {
   return {

@@ -1,2 +1,2 @@
-/** Inputs of a sideways list that comes to rest at the start of an item. `length` is that of each. */
+/** Props that make a horizontal list snap to the start of an item. `length` is an item's width. */
 export const snapping = (length: number) => ({ snapToInterval: length, decelerationRate: 'fast' as const });

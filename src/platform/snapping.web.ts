@@ -1,2 +1,2 @@
-/** Browsers see for themselves where items begin. */
+/** Browsers snap to the items by themselves and need no width. */
 export const snapping = (_length: number) => ({ pagingEnabled: true });

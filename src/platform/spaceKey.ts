@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
 /**
- * Inputs for a touchable that is a checkbox, a radio button or a switch: the space bar presses it. In a browser,
- * touchables see to that by themselves only when they are buttons.
+ * Props for a touchable that acts as a checkbox, a radio button or a switch: the space bar presses it. In
+ * browsers, touchables do this only if they are buttons.
  */
 export const pressedBySpace = (onPress: () => void) =>
   Platform.OS === 'web'

@@ -1,5 +1,8 @@
-/** Whether Firebase may know who stayed signed in. Phones have its package at hand, so they ask it. */
+/** Whether Firebase may have a stored session. Phones always ask the SDK, which is part of their bundle. */
 export const hasStoredAuthUser = (): boolean => true;
 
-/** Forgets who stayed signed in, where that can be done without Firebase's package. Phones leave it to the package. */
+/**
+ * Deletes the stored session if that is possible without the SDK, and returns whether it was. On phones it
+ * never is.
+ */
 export const forgetStoredAuthUser = (): boolean => false;

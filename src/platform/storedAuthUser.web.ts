@@ -2,7 +2,10 @@ import type * as Phones from './storedAuthUser';
 
 const storedUsers = () => Object.keys(localStorage).filter((key) => key.startsWith('firebase:authUser:'));
 
-/** Whether Firebase has kept somebody, who is then found here by `authPersistence`. */
+/**
+ * Whether Firebase has a stored session: looks for the entry that `authPersistence` writes, without loading
+ * the SDK.
+ */
 export const hasStoredAuthUser: typeof Phones.hasStoredAuthUser = () => storedUsers().length > 0;
 
 export const forgetStoredAuthUser: typeof Phones.forgetStoredAuthUser = () => {

@@ -1,6 +1,6 @@
 import type * as SystemSettings from './systemSettings';
 
-/** A page can't open its browser's settings. */
+/** Web pages can't open the browser's settings. */
 const refuse = async () => {
   throw new Error('Browsers keep their settings to themselves.');
 };

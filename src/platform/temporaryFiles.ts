@@ -1,12 +1,12 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** Where the camera, the library and the image editor leave their files. */
+/** The folders in which the image picker and the image editor leave their files. */
 const FOLDERS = ['ImagePicker', 'ImageManipulator'];
 
-/** A picked file may still have to be sent: after a lost connection, or when the rider tries again the next day. */
+/** Old enough that the file is no longer needed for a retry, even if the rider tries again days later. */
 const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
 
-/** Makes room on the device: what was picked long ago lies on the server by now. */
+/** Deletes picked files that are so old that they were uploaded long ago. */
 export function deleteOldPickedFiles(): void {
   const oldest = Date.now() - KEPT_MS;
   for (const folder of FOLDERS.map((name) => new Directory(Paths.cache, name))) {
@@ -16,5 +16,5 @@ export function deleteOldPickedFiles(): void {
   }
 }
 
-/** Whether a picked file can still be read. Systems clear such files away when they need the room. */
+/** Whether a picked file still exists. The system may delete such files when it needs the space. */
 export const fileExists = async (path: string): Promise<boolean> => new File(path).exists;

@@ -1,6 +1,6 @@
 import type * as TemporaryFiles from './temporaryFiles';
 
-/** A browser's files end with the page. */
+/** Browsers drop picked files when the page closes. */
 export const deleteOldPickedFiles: typeof TemporaryFiles.deleteOldPickedFiles = () => {};
 
 export const fileExists: typeof TemporaryFiles.fileExists = (path) =>

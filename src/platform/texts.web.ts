@@ -2,12 +2,12 @@ import { type ComponentType, createElement } from 'react';
 import { TextInput as PlainTextInput, StyleSheet, type TextProps } from 'react-native';
 import { LightText } from './lightViews';
 
-/** Riders choose the size of a page's letters in the browser's settings. It holds from the next start on. */
+/** The text size from the browser's settings. A change takes effect after a reload. */
 const scale = Math.max(1, Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 || 1);
 
 export const useTextScale = (limit = Infinity): number => Math.min(scale, limit);
 
-/** React Native's form for browsers gives every text the size that is written down. Phones enlarge it by themselves. */
+/** Applies the text size, which React Native for Web ignores. */
 function enlarged<Base>(Base: Base): Base {
   if (scale === 1) return Base;
   const Plain = Base as ComponentType<TextProps>;

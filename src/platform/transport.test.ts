@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { transport as onPhones, type TransportRequest } from './transport';
 import { transport as inBrowsers } from './transport.web';
 
-/** Answers with the first half of what it promises. */
+/** Sends only the first half of the promised content. */
 let answerInPart: (response: ServerResponse) => void;
 const server = createServer((_, response) => {
   response.writeHead(200, { 'Content-Length': 8 }).write('half', () => answerInPart(response));

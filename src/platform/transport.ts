@@ -5,26 +5,26 @@ export interface TransportRequest {
   readonly url: string;
   readonly headers: Headers;
   readonly body?: string;
-  /** In milliseconds, until the whole answer is there. */
+  /** In milliseconds, until the complete answer has arrived. */
   readonly timeout: number;
   readonly signal?: AbortSignal;
-  /** Whether a browser sends it to its end although the page closes. Phones give an application time for that. */
+  /** Whether browsers complete the request although the page closes. See `keepalive.ts`. */
   readonly keepalive?: boolean;
 }
 
 /** An answer of any status. */
 export interface TransportResponse {
   readonly status: number;
-  /** By their names in lower case. */
+  /** Keys are in lower case. */
   readonly headers: Readonly<Record<string, string>>;
   readonly text: string;
 }
 
-/** Sends one HTTP request. Where no answer comes, it rejects with a `PlatformFailure` that says why. */
+/** Sends one HTTP request. Rejects with a `PlatformFailure` when there is no answer. */
 export const transport = {
   /**
-   * With XMLHttpRequest: of an answer that breaks off half-way, `fetch` on phones says nothing, and who waits for its text
-   * waits for ever.
+   * Uses XMLHttpRequest: on phones, `fetch` never settles when the connection breaks in the middle of an
+   * answer.
    */
   send: ({ method, url, headers, body, timeout, signal }: TransportRequest) =>
     new Promise<TransportResponse>((resolve, reject) => {
@@ -40,7 +40,7 @@ export const transport = {
       request.onabort = cancel;
       const timeOut = () => fail(TIMED_OUT, `timeout of ${timeout}ms exceeded`);
       request.ontimeout = timeOut;
-      // Android tells of a time-out as of any other error.
+      // Android reports a timeout as an ordinary error.
       request.onerror = () =>
         Date.now() - beganAt < timeout ? fail(NO_CONNECTION, 'Network Error') : timeOut();
       request.onload = () => {
@@ -57,6 +57,6 @@ export const transport = {
     }),
 };
 
-/** One a line: "content-type: text/html". */
+/** Parses lines such as "content-type: text/html". */
 const readHeaders = (lines: string): TransportResponse['headers'] =>
   Object.fromEntries([...lines.matchAll(/^(.+?): *(.*?)\r?$/gm)].map(([, name, value]) => [name, value]));

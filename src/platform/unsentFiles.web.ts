@@ -2,12 +2,14 @@ import type { UnsentFiles } from './unsentFiles';
 
 const FILES = 'files';
 
-/** A browser forgets picked files with the page. Here they stay, by the address that they had. */
+/**
+ * Browsers drop picked files when the page closes, so they are copied to IndexedDB under their original URLs.
+ */
 export const unsentFiles: UnsentFiles = {
   async keep(paths) {
     const known = (await inStore('readonly', (files) => files.getAllKeys())).map(String);
     const fresh = paths.filter((path) => !known.includes(path));
-    // All at once: the page may be closed at any moment.
+    // In parallel, since the page may close at any moment.
     const contents = await Promise.all(fresh.map(async (path) => (await fetch(path)).blob()));
     await inStore('readwrite', (files) => {
       for (const path of known) if (!paths.includes(path)) files.delete(path);

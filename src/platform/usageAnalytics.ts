@@ -1,4 +1,4 @@
-/** Google Analytics. Nobody waits for it, and its failures never reach what is being measured. */
+/** Google Analytics. Calls return at once, and failures are only logged. */
 export interface UsageAnalytics {
   logEvent(name: string, parameters?: Readonly<Record<string, unknown>>): void;
   logScreenView(screenName: string, screenClass: string): void;
@@ -14,11 +14,11 @@ let loaded: readonly [sdk: Sdk, instance: Instance] | undefined;
 
 function load() {
   if (!loaded) {
-    // The package looks for its native part as soon as it is imported, which tests do not have.
+    // Loaded on first use: the package needs its native part as soon as it is imported, and tests have none.
     const sdk = require('@react-native-firebase/analytics') as Sdk;
     const instance = sdk.getAnalytics();
     loaded = [sdk, instance];
-    // `firebase.json` keeps it from measuring by itself before the application does.
+    // `firebase.json` turns automatic collection off until this call.
     void sdk.setAnalyticsCollectionEnabled(instance, true);
   }
   return loaded;
@@ -32,7 +32,9 @@ async function measure(work: (sdk: Sdk, instance: Instance) => unknown): Promise
   }
 }
 
-/** Under the name `index` the package sends whole numbers only: a text, as "clubs", would arrive as 0. */
+/**
+ * The package converts a parameter named `index` to a number, so a text such as "clubs" would arrive as 0.
+ */
 function withReadableIndex(parameters: Readonly<Record<string, unknown>> = {}) {
   const { index, ...others } = parameters;
   return typeof index === 'string' ? { ...others, search_index: index } : parameters;

@@ -1,7 +1,7 @@
 import { deployment } from './deployment';
 import type { UsageAnalytics } from './usageAnalytics';
 
-/** Events wait for each other this long, so that there is at most one request in that time. */
+/** Events are collected for this long and sent in one request. */
 const BATCH_MS = 1_000;
 
 let userId: string | null = null;
@@ -18,12 +18,12 @@ function send(): void {
   const headers = { 'Content-Type': 'application/json' };
   fetch(`${deployment.localServices}/google-analytics.com/events`, { method: 'POST', headers, body }).catch(
     () => {
-      // What the local services do not hear is not worth a second try.
+      // Lost events don't matter in development.
     },
   );
 }
 
-/** Tells the local services, which keep what they hear for whoever wants to look. */
+/** Sends the events to the local services, which keep them for inspection. */
 export const usageAnalytics: UsageAnalytics = {
   logEvent: log,
   logScreenView: (screenName, screenClass) =>

@@ -3,8 +3,8 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { appState } from './appState';
 
 /**
- * Plays and pauses. Phones pause every player when the application goes behind, and leave it to the application to go on.
- * Returns whether the player should be playing now.
+ * Plays or pauses a video. Phones pause all players in the background, but don't resume them. Returns whether
+ * the player should be playing at the moment.
  */
 export function usePlayback(player: VideoPlayer, shouldPlay: boolean): boolean {
   const isBehind = useSyncExternalStore(appState.listen, appState.current) === 'background';

@@ -4,14 +4,14 @@ export interface PlacedRow<Item> {
   readonly item: Item;
   readonly index: number;
   readonly key: string;
-  /** From where the rider begins to see the list. */
+  /** The distance from the beginning of the viewport. */
   readonly start: number;
   readonly size: number;
 }
 
 type Tell<Item> = (rows: { viewableItems: ViewToken<Item>[]; changed: ViewToken<Item>[] }) => void;
 
-/** Tells which rows are really seen: far enough in sight, for long enough. */
+/** Reports which rows are viewable: enough of the row in the viewport for long enough. */
 export class ViewableRows<Item> {
   /** When each row came into sight. */
   private since = new Map<string, number>();
@@ -42,7 +42,7 @@ export class ViewableRows<Item> {
     clearTimeout(this.timer);
     const waits = inSight.map(ripensIn).filter((wait) => wait > 0);
     if (waits.length === 0) return;
-    // Nothing has moved meanwhile, or there would have been another look.
+    // The positions are still valid: any movement would have called `look` and reset the timer.
     this.timer = setTimeout(() => this.look(rows, length, config, tell), Math.min(...waits));
   }
 

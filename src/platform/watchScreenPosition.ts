@@ -1,13 +1,16 @@
 import type { View } from 'react-native';
 
-/** In milliseconds. Right after something has appeared its screen still slides in, and what stands above it loads. */
+/**
+ * Polling intervals in milliseconds. It starts fast, since a new screen still slides in and its content
+ * loads.
+ */
 const SOON = 100;
 const SELDOM = 1_000;
 
 /**
- * Calls `look` at once and whenever a view may have moved on the screen, until the function that it returns is called.
- * React Native tells of a view's place in its parent only, and not when the parent moves: so this looks by itself, and
- * soon only once a second. Browsers tell, too, whether anything of the view is to be seen.
+ * Calls `look` at once and whenever the view may have moved on the screen. Returns the function that stops
+ * it. React Native's `onLayout` only reports positions within the parent, so phones poll. Only browsers can
+ * tell whether the view is in sight; on phones `isInSight` is always true.
  */
 export function watchScreenPosition(_view: View, look: (isInSight: boolean) => void): () => void {
   let timer: ReturnType<typeof setTimeout>;

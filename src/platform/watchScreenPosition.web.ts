@@ -3,8 +3,8 @@ import type * as WatchScreenPosition from './watchScreenPosition';
 const HUNDREDTHS = Array.from({ length: 101 }, (_, number) => number / 100);
 
 /**
- * The browser watches a window that is as large as the view and lies just around it: whatever moves the view, a part of it
- * leaves the window. That costs nothing while nothing moves.
+ * Uses an IntersectionObserver whose area is exactly the view's current position: any movement takes a part
+ * of the view out of it. This costs nothing while nothing moves.
  */
 export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition = (view, look) => {
   const element = view as unknown as HTMLElement;
@@ -23,11 +23,11 @@ export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition
     watch = new IntersectionObserver(
       ([entry]) => {
         if (!entry) return;
-        // The first time it only tells how things are.
+        // The first call reports the current state, not a change.
         const hasMoved = !isFirst || !isSame(element.getBoundingClientRect(), place);
         isFirst = false;
         if (hasMoved) begin(true);
-        // What is scrolled out of sight, or behind an edge, is awaited at all of the screen.
+        // A view that has left the screen, or is cut off by its edge, is watched on the whole screen.
         else if (isInSight && !entry.isIntersecting) begin(false);
       },
       { rootMargin: isInSight ? margins.join(' ') : undefined, threshold: HUNDREDTHS },
@@ -35,7 +35,8 @@ export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition
     watch.observe(element);
   }
 
-  // It begins by telling the size that there is. One that shrinks stays in its window.
+  // The first call comes at once and starts the observer. It is also needed for a view that shrinks, which
+  // stays within the observed area.
   const sizes = new ResizeObserver(() => begin(true));
   sizes.observe(element);
   return () => {

@@ -1,6 +1,6 @@
 import { networkState } from './networkState';
 
-/** Waits for a connection, if the device has none. */
+/** Resolves when the device is online. */
 export async function whenConnected(): Promise<void> {
   if (await networkState.fetch()) return;
   let stop = () => {};

@@ -9,7 +9,7 @@ import { Choices } from './Choices';
 
 const WEEK = 7;
 
-/** One month at a time, and the way to those beside it. */
+/** Shows one month, with buttons for the previous and the next one. */
 export function Calendar({
   value,
   minimum,
@@ -25,7 +25,7 @@ export function Calendar({
 
   const firstDay = firstDayOfWeek(locale);
   const weekdays = Array.from({ length: WEEK }, (_, day) =>
-    // The first of October 2023 was a Sunday.
+    // 1 October 2023 was a Sunday.
     new Date(2023, 9, 1 + firstDay + day).toLocaleDateString(locale, { weekday: 'narrow' }),
   );
   const dayCount = new Date(month.getFullYear(), month.getMonth() + 1, 0).getDate();
@@ -77,7 +77,7 @@ export function Calendar({
 
 interface TurnProps {
   sign: string;
-  /** The month to which it leads. */
+  /** The name of the month that the button opens. */
   label: string;
   isDisabled?: boolean;
   theme: DialogTheme;
@@ -98,14 +98,14 @@ const Turn = ({ sign, label, isDisabled, theme, onPress }: TurnProps) => (
 
 const isSameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();
 
-/** Sunday is 0. Not every browser knows: there weeks begin on Monday, as most of the languages have it. */
+/** 0 is Sunday. Browsers without `getWeekInfo` use Monday, as most of our languages do. */
 function firstDayOfWeek(locale: string): number {
   const { getWeekInfo } = Intl.Locale.prototype as { getWeekInfo?: () => { firstDay: number } };
   return (getWeekInfo?.call(new Intl.Locale(locale)).firstDay ?? 1) % WEEK;
 }
 
 const styles = StyleSheet.create({
-  // As high as a month of six weeks, so that nothing moves below it.
+  // The height of a month with six weeks, so that nothing below moves.
   calendar: { height: 8 * dialogSizes.target - 16 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   month: { ...dialogFonts.bold, fontSize: 16 },

@@ -6,7 +6,7 @@ import { Text } from '../texts';
 
 export interface Choice {
   readonly text: string;
-  /** Says more than the text, for who can't see what it stands among. */
+  /** For screen readers, if the text alone is not clear. */
   readonly label?: string;
   readonly isChosen?: boolean;
   readonly isOutOfReach?: boolean;
@@ -15,17 +15,17 @@ export interface Choice {
 
 interface ChoicesProps {
   label: string;
-  /** In each row. What is undefined leaves its place empty. */
+  /** The number of columns. An undefined choice leaves its cell empty. */
   columns: number;
   choices: readonly (Choice | undefined)[];
   theme: DialogTheme;
 }
 
-/** Numbers in rows, one of which is chosen. */
+/** A grid of radio buttons. */
 export const Choices = ({ label, columns, choices, theme }: ChoicesProps) => (
   <View role="radiogroup" aria-label={label} style={styles.rows}>
     {choices.map((choice, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a place in the grid is all that it is
+      // biome-ignore lint/suspicious/noArrayIndexKey: a cell is identified by its position
       <View key={place} style={{ width: `${100 / columns}%` }}>
         {choice && <ChoiceButton {...choice} theme={theme} />}
       </View>
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // The typeface stands a little high in its line.
+  // The font's glyphs are slightly above the centre of the line.
   text: { fontSize: 16, lineHeight: 20, paddingTop: 2, fontVariant: ['tabular-nums'] },
 });

@@ -7,7 +7,7 @@ import { Choices } from './Choices';
 
 const HALF_DAY = 12;
 
-/** All hours, and below them the minutes in steps of five. */
+/** Buttons for all hours, and for the minutes in steps of five. */
 export function Clock({
   value,
   minimum,
@@ -25,7 +25,10 @@ export function Clock({
     moment.setHours(hours, minutes, 0, 0);
     return moment;
   };
-  /** `latest` is the last moment for which the choice stands: another may be made within it. */
+  /**
+   * The choice is disabled if `latest`, the last moment that it contains, is too early. If only `moment` is,
+   * `onChange` gets the earliest allowed time.
+   */
   const offer = (moment: Date, latest = moment) => ({
     isOutOfReach: minimum && latest < minimum,
     choose: () => onChange(withinRange(moment, { minimum })),
@@ -84,7 +87,10 @@ const Part = ({ name, ...choices }: PartProps) => (
   </View>
 );
 
-/** For the name of an hour. On the day the clocks go forward, one of them doesn't exist and would be called the next. */
+/**
+ * Formats hours on a fixed day: on the day when clocks go forward, one hour doesn't exist and would get the
+ * name of the next.
+ */
 const onAnyDay = (hour: number) => new Date(2023, 0, 1, hour);
 
 const nameOfHalf = (locale: string, hour: number): string =>
@@ -93,7 +99,7 @@ const nameOfHalf = (locale: string, hour: number): string =>
     .find(({ type }) => type === 'dayPeriod')?.value ?? '';
 
 const styles = StyleSheet.create({
-  // As high as the calendar, between which and this one the rider goes to and fro.
+  // The same height as the calendar, since the rider switches between the two.
   clock: { height: 8 * dialogSizes.target - 16, justifyContent: 'space-evenly' },
   name: { ...dialogFonts.regular, fontSize: 13, textAlign: 'center', textTransform: 'capitalize' },
 });

@@ -33,7 +33,7 @@ function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDia
   const cancel = choices.find((button) => button.style === 'cancel');
   const confirm = choices.find((button) => button !== cancel) ?? choices[0];
   const sideBySide = choices.length === 2 && choices.every((button) => button.text.length < 16);
-  // Where the hand expects the way out: on the left of a pair, else at the end of the list.
+  // Cancel is on the left of a pair, and otherwise last in the list.
   const others = choices.filter((button) => button !== cancel);
   const ordered = cancel ? (sideBySide ? [cancel, ...others] : [...others, cancel]) : others;
 

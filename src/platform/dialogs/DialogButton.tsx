@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 12,
     paddingVertical: 8,
-    // The card cuts off what lies outside of it, a browser's focus ring too.
+    // The card clips its content, so the focus ring is drawn inside the button.
     outlineOffset: -3,
   },
   text: { ...dialogFonts.regular, fontSize: 17, lineHeight: 22, textAlign: 'center' },

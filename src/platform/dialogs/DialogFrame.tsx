@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal, type ModalProps } from '../modals/Modal';
 import { DialogContext, useDialogSurroundings } from './dialogContext';
 
-/** The place of a dialog over everything else. */
+/** Positions a dialog above everything else. */
 export function DialogFrame({ children, ...modal }: ModalProps) {
   const surroundings = useDialogSurroundings();
   const { bottom } = useSafeAreaInsets();

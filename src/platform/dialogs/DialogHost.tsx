@@ -4,14 +4,14 @@ import { currentDialog, watchDialogs } from './dialogQueue';
 import { type DialogScheme, useDialogTheme } from './dialogTheme';
 
 export interface DialogHostProps {
-  /** The application's setting; without it the dialogs follow the system's scheme. */
+  /** The application's theme. By default dialogs follow the system's. */
   theme?: DialogScheme;
   texts?: Partial<DialogTexts>;
 }
 
 /**
- * Shows the alerts and sheets that the device has none of its own for. Mounted once, outside the
- * navigators, so that a dialog outlives the screen that opened it.
+ * Renders the alerts and sheets that the system doesn't provide. Mounted once, outside the navigators, so
+ * that a dialog stays open when its screen closes.
  */
 export function DialogHost({ theme: scheme, texts }: DialogHostProps) {
   const dialog = useSyncExternalStore(watchDialogs, currentDialog, currentDialog);

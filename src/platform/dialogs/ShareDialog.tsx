@@ -5,7 +5,7 @@ import { SheetDialog } from './SheetDialog';
 
 interface ShareWay {
   text: keyof DialogTexts;
-  /** Shown in place of `text` for a moment when `go` is through, since nothing else would tell the rider. */
+  /** Replaces `text` for a moment after `go` has succeeded, if nothing else shows the success. */
   doneText?: keyof DialogTexts;
   go: () => void | Promise<void>;
 }

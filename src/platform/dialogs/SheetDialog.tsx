@@ -33,7 +33,7 @@ export function openSheetDialog(sheet: Sheet): Promise<number | null> {
   });
 }
 
-/** A list of choices that comes up from the lower edge. */
+/** A list of choices that slides up from the bottom. */
 export function SheetDialog({ title, message, options, cancelText, onAnswer }: SheetDialogProps) {
   const { theme } = useDialogSurroundings();
   const first = useRef<View>(null);

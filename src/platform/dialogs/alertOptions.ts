@@ -13,7 +13,10 @@ export interface AlertOptions {
   cancelable?: boolean;
 }
 
-/** Dismissing an alert counts as pressing this button, so that whoever asked always gets an answer. */
+/**
+ * Returns the button that counts as pressed when the alert is dismissed, so that the caller always gets an
+ * answer.
+ */
 export function dismissButton(buttons: readonly AlertButton[]): AlertButton | undefined {
   return (
     buttons.find((button) => button.style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined)

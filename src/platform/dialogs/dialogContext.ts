@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react';
 import type { DialogTheme } from './dialogTheme';
 
-/** The few words that the dialogs bring themselves. Translation lives in a higher layer and hands them in. */
+/** The dialogs' own texts. Translations are passed in by a higher layer. */
 export interface DialogTexts {
   readonly ok: string;
   readonly cancel: string;
   readonly copyLink: string;
-  /** Takes the place of `copyLink` for a moment, once the link is copied. */
+  /** Replaces `copyLink` for a moment after the link was copied. */
   readonly copied: string;
   readonly email: string;
   readonly textMessage: string;
@@ -30,7 +30,7 @@ interface DialogSurroundings {
 
 export const DialogContext = createContext<DialogSurroundings | null>(null);
 
-/** What `DialogHost` gives to the dialog that it shows. */
+/** The theme and texts that `DialogHost` provides. */
 export function useDialogSurroundings(): DialogSurroundings {
   const surroundings = useContext(DialogContext);
   if (!surroundings) throw new Error('Dialogs are drawn by DialogHost only: open them with openDialog().');

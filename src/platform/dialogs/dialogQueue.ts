@@ -10,8 +10,8 @@ let lastId = 0;
 const listeners = new Set<() => void>();
 
 /**
- * Shows a dialog as soon as every earlier one is answered. `draw` is given the function that takes the
- * dialog away: call it first and act on the answer afterwards, so that an answer can open the next dialog.
+ * Shows a dialog once all earlier ones are answered. `draw` gets the function that closes the dialog: call it
+ * before handling the answer, so that the answer can open the next dialog.
  */
 export function openDialog(draw: (close: () => void) => ReactElement): void {
   const id = ++lastId;

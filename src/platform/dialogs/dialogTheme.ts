@@ -1,6 +1,6 @@
 import { Platform, useColorScheme } from 'react-native';
 
-/** The look of what this layer draws itself. The application's own theme lives in a higher layer. */
+/** Colours of the components in this layer. The application's own theme belongs to a higher layer. */
 export interface DialogTheme {
   /** The card of a dialog. */
   readonly surface: string;
@@ -11,7 +11,7 @@ export interface DialogTheme {
   readonly subtleText: string;
   readonly action: string;
   readonly destructive: string;
-  /** What lies over the screen behind a dialog. */
+  /** The colour that dims the screen behind a dialog. */
   readonly backdrop: string;
 }
 
@@ -43,12 +43,12 @@ const themes: Record<DialogScheme, DialogTheme> = {
 /** Sizes in points. */
 export const dialogSizes = { radius: 8, target: 44, row: 56, gap: 8, padding: 20 } as const;
 
-// Only a browser takes a list of typefaces. A phone that lacks the named one uses the system's.
+// Only browsers support a list of fonts. Phones use the system's font if the named one is missing.
 const fallback = Platform.OS === 'web' ? ', -apple-system, system-ui, "Segoe UI", Roboto, sans-serif' : '';
 
 export const dialogFonts = {
   regular: { fontFamily: `Overpass-Regular${fallback}` },
-  // The typeface is bold by itself; a weight from 600 on would make browsers thicken it once more.
+  // The font itself is bold. With a weight of 600 or more, browsers would embolden it again.
   bold: { fontFamily: `Overpass-Bold${fallback}`, fontWeight: '500' },
 } as const;
 

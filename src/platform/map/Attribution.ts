@@ -1,7 +1,7 @@
 import type { Map as GlMap, IControl } from 'maplibre-gl';
 import type { MapCorner } from './types';
 
-/** Says who made the map. It stands open at first and shrinks to a small sign when the rider moves the map. */
+/** The map's copyright notice. It is open at first and collapses to an icon when the rider moves the map. */
 export class Attribution {
   private control?: IControl;
   private corner?: MapCorner;

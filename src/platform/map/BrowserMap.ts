@@ -12,7 +12,7 @@ type MapLibrary = typeof import('./maplibre');
 
 const loadLibrary = lazyLoad(() => import('./maplibre'));
 
-/** The map library knows no React: this brings one of its maps, step by step, to what the component is given. */
+/** Connects a MapLibre map to React: applies changed props to the map. */
 export class BrowserMap {
   private map?: GlMap;
   private opening = Promise.withResolvers<GlMap>();
@@ -20,7 +20,7 @@ export class BrowserMap {
   private puck?: UserPuck;
 
   private styleUrl?: string;
-  /** What lies on the present style; undefined while a style is loading. */
+  /** The sources on the current style; undefined while a style is loading. */
   private drawn?: readonly MapSource[];
   private images?: MapViewProps['images'];
   private pictures: readonly Picture[] = [];
@@ -41,11 +41,12 @@ export class BrowserMap {
   };
 
   constructor(private props: MapViewProps) {
-    // A map that can't open says so through `onError`, and to whoever asks it something.
+    // Prevents an unhandled rejection: failures are reported through `onError` and to the callers of
+    // `handle`.
     this.opening.promise.catch(() => {});
   }
 
-  /** Loads the library and puts the map into the element. Gives the function that takes it away. */
+  /** Loads the library and creates the map in the element. Returns the function that removes it. */
   open(container: HTMLElement): () => void {
     let closed = false;
     const load = () =>
@@ -57,7 +58,7 @@ export class BrowserMap {
           this.opening.reject(error);
           this.props.onError?.(error);
         });
-    // What did not come without a connection comes with it.
+    // Loads again, once the device is online, what failed while it was offline.
     const loadMissing = () => {
       if (this.map && !this.drawn) this.map.setStyle(this.props.styleUrl, { diff: false });
       if (this.map) return;
@@ -120,7 +121,7 @@ export class BrowserMap {
     map.on('click', (event) => this.press(map, event));
     map.on('error', ({ error }) => this.props.onError?.(error));
 
-    // For tests: where a place lies on the screen only the map can tell.
+    // For tests, which ask the map where a coordinate is on the screen.
     Object.assign(container, { map });
     this.opening.resolve(map);
     this.update(this.props);
@@ -151,7 +152,8 @@ export class BrowserMap {
   }
 
   private reportRegion(map: GlMap): void {
-    // Behind another screen the map has no size. The library then takes one of its own, and comes to rest again.
+    // Behind another screen the map's size is 0. The library then assumes a default size and reports another
+    // region.
     if (map.getContainer().clientHeight === 0) return;
     const bounds = boundsOf(map);
     if (isSamePlace(bounds, this.reported)) return;
@@ -176,13 +178,16 @@ function boundsOf(map: GlMap): MapBounds {
   ];
 }
 
-/** Where a map opens for riders without a place, and what else the application may name, the local map has only sea. */
+/**
+ * The demo map is mostly sea, so the camera is moved to its island, for instance from the default position of
+ * riders without a location.
+ */
 function onLand([longitude, latitude]: MapPosition): MapPosition {
   const place = toLocalLand({ longitude, latitude });
   return [place.longitude, place.latitude];
 }
 
-/** The library reads a named but undefined option as a number. */
+/** Leaves out undefined options, which the library would read as numbers. */
 function cameraOptions({ centerCoordinate, zoomLevel, pitch, heading }: MapCamera) {
   return {
     ...(centerCoordinate && { center: onLand(centerCoordinate) }),

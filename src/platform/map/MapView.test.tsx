@@ -17,7 +17,7 @@ jest.mock('@rnmapbox/maps', () => ({
   UserTrackingMode: {},
 }));
 
-/** As in the real library, what is inside the map is drawn only once the map has its size. */
+/** As in the real library, the map's children are rendered only after its first layout. */
 function MockMap({ children, ...events }: { children?: ReactNode }) {
   const [isReady, setIsReady] = useState(false);
   return (
@@ -39,7 +39,7 @@ test('a camera move that comes before the map is there waits for it', async () =
   jest.runAllTimers();
   await act(async () => fireEvent(screen.getByTestId('map'), 'layout'));
   expect(setCamera).toHaveBeenCalledWith(expect.objectContaining({ zoomLevel: 9 }));
-  // Who rode south sees the whole way with north up.
+  // The heading is reset: the overview of a ride has north at the top, whatever the rider's direction.
   map.current?.fitBounds([
     [1, 1],
     [0, 0],

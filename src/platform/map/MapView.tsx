@@ -19,13 +19,13 @@ export function MapView(props: MapViewProps) {
   const [initialCamera] = useState({ ...props.initialCamera, animationDuration: 0 });
   const { hasRested, events } = useCameraIdle(props.onRegionDidChange);
 
-  /** The map library draws the camera only once the view has its size. */
+  /** The map library creates the camera only after the view's first layout. Earlier moves are applied now. */
   function attachCamera(arrived: Mapbox.Camera | null) {
     camera.current = arrived;
     if (arrived) for (const move of earlyMoves.current.splice(0)) move(arrived);
   }
 
-  /** Moves wait for what is being drawn: iPhones ignore one that meets a camera that still follows. */
+  /** Waits for pending renders: on iPhones a camera that still follows the rider ignores moves. */
   function moveCamera(move: CameraMove) {
     setTimeout(() => {
       if (camera.current) move(camera.current);
@@ -35,7 +35,7 @@ export function MapView(props: MapViewProps) {
 
   useImperativeHandle(ref, () => ({
     setCamera: (stop) =>
-      // Without a mode, iPhones fly there: out and in again.
+      // Without a mode, iPhones use a flight animation that zooms out and in again.
       moveCamera((present) => present.setCamera({ animationMode: 'easeTo', animationDuration: 0, ...stop })),
     fitBounds: ([ne, sw], { padding = 0, animationDuration = 0 } = {}) =>
       moveCamera((present) =>
@@ -47,7 +47,7 @@ export function MapView(props: MapViewProps) {
             paddingBottom: padding,
             paddingLeft: padding,
           },
-          // The library's own `fitBounds` leaves the map turned as it is.
+          // The library's own `fitBounds` would keep the heading.
           heading: 0,
           animationMode: 'easeTo',
           animationDuration,
@@ -76,7 +76,8 @@ export function MapView(props: MapViewProps) {
       <Mapbox.Camera
         ref={attachCamera}
         defaultSettings={initialCamera}
-        // A camera that follows ignores the settings, and would begin with the whole world.
+        // Follows the rider only after the map has opened: a following camera ignores `defaultSettings` and
+        // would start with the whole world.
         {...following(hasRested ? userPosition?.follow : undefined)}
       />
       <Mapbox.Images images={images} />
@@ -94,7 +95,10 @@ export function MapView(props: MapViewProps) {
   );
 }
 
-/** `above` names the layer on which this one lies; otherwise a source that comes later would cover all others. */
+/**
+ * `above` is the id of the layer below this one. Without it, a source that is added later would cover all
+ * others.
+ */
 function Source({ id, shape, layer, onPress, above }: MapSource & { above: string | undefined }) {
   return (
     <Mapbox.ShapeSource

@@ -3,7 +3,7 @@ import type { LocationFix } from '@/model/records';
 import { watchPosition } from '../location';
 import type { UserPositionPuck } from './types';
 
-/** The blue dot where the rider is. It watches the position for as long as it is wanted. */
+/** The blue dot at the rider's position. Watches the position while it is shown. */
 export class UserPuck {
   private props?: UserPositionPuck;
   private endWatch?: () => void;
@@ -24,7 +24,7 @@ export class UserPuck {
     });
     dot.addEventListener('click', (event) => {
       if (!this.props?.onPress) return;
-      // The map beneath would take the press too.
+      // Otherwise the map below would also get the press.
       event.stopPropagation();
       this.props.onPress();
     });
@@ -40,7 +40,7 @@ export class UserPuck {
 
     this.endWatch ??= watchPosition(
       (fix) => this.move(fix),
-      // Refused or without a fix, the rider simply isn't on the map.
+      // Without a permission or a fix, the dot isn't shown.
       () => {},
     );
     this.turn();
@@ -60,7 +60,7 @@ export class UserPuck {
     this.marker.setLngLat([fix.coords.longitude, fix.coords.latitude]);
     if (isFirst) this.marker.addTo(this.map);
     this.turn();
-    // A rider who is moving the map keeps hold of it.
+    // Doesn't interrupt a movement of the map by the rider.
     if (!this.map.isMoving()) this.follow();
     this.props?.onUpdate?.(fix);
   }
@@ -86,7 +86,7 @@ export class UserPuck {
   }
 }
 
-/** A rider who stands still has none. */
+/** Undefined while the rider stands still. */
 function courseOf(fix: LocationFix | undefined): number | undefined {
   const heading = fix?.coords.heading;
   return typeof heading === 'number' && !Number.isNaN(heading) ? heading : undefined;
@@ -95,7 +95,7 @@ function courseOf(fix: LocationFix | undefined): number | undefined {
 function drawDot(): { dot: HTMLElement; heading: HTMLElement } {
   const dot = document.createElement('div');
   dot.dataset.testid = 'user-position';
-  // For the eye alone: the library would call it a button.
+  // Hidden from screen readers, since the library would announce it as a button.
   dot.ariaHidden = 'true';
   Object.assign(dot.style, {
     width: '18px',

@@ -2,7 +2,7 @@ import type { GeoJSONSource, Map as GlMap, LayerSpecification, MapMouseEvent } f
 import type { ImageSourcePropType } from 'react-native';
 import type { MapPosition, MapSource } from './types';
 
-/** Brings the sources on a browser's map from one state to the next. */
+/** Updates the sources and layers on a browser's map from `before` to `after`. */
 export function drawSources(map: GlMap, before: readonly MapSource[], after: readonly MapSource[]): void {
   const kept = before.filter((old) => after.some((source) => isSameLayer(old, source)));
   for (const old of before) {
@@ -51,10 +51,12 @@ function layerOf({ id: source, layer }: MapSource): LayerSpecification {
   };
 }
 
-/** Half a finger's width in points. */
+/** The tolerance of a press: half a finger's width, in points. */
 const reach = 22;
 
-/** Gives a press to the topmost source under the finger that listens. Says whether there was one. */
+/**
+ * Passes a press to the topmost source under the finger that has an `onPress`. Returns whether there was one.
+ */
 export function pressSources(
   map: GlMap,
   sources: readonly MapSource[],
@@ -83,7 +85,7 @@ export interface Picture {
   pixelRatio: number;
 }
 
-/** Draws the pictures as finely as the screen can show them. One that can't be loaded holds up no other. */
+/** Renders the pictures at the screen's resolution. One that fails to load doesn't affect the others. */
 export async function loadPictures(
   images: Readonly<Record<string, ImageSourcePropType>>,
   onError?: (error: Error) => void,
@@ -98,7 +100,7 @@ export async function loadPictures(
 }
 
 async function loadPicture(name: string, source: ImageSourcePropType): Promise<Picture> {
-  // That is what require('./picture.png') gives in a browser.
+  // This is what `require('./picture.png')` returns in the browser build.
   const { uri } = source as { uri: string };
   const image = new Image();
   image.crossOrigin = 'anonymous';
@@ -115,7 +117,7 @@ async function loadPicture(name: string, source: ImageSourcePropType): Promise<P
   return { name, data: context.getImageData(0, 0, canvas.width, canvas.height), pixelRatio };
 }
 
-/** A new picture takes the place of an old one, and of one that the style brought under the same name. */
+/** Replaces pictures of the same name, including those of the map's style. */
 export function addPictures(map: GlMap, pictures: readonly Picture[]): void {
   for (const { name, data, pixelRatio } of pictures) {
     if (map.hasImage(name)) map.removeImage(name);

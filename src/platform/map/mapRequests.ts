@@ -1,6 +1,9 @@
 import { deployment } from '../deployment';
 
-/** The map service asks for the token with each request. No other host gets to see it. */
+/**
+ * Adds the access token, which the map service requires with each request, but only to requests to that
+ * service.
+ */
 export function withAccessToken(address: string): string {
   const { settings, hosts } = deployment;
   if (!settings.MAPBOX_TOKEN || !address.startsWith(`${hosts.mapbox}/`)) return address;

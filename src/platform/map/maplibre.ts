@@ -1,7 +1,7 @@
 /// <reference types="expo/types" />
 
-// Reached by import() only, so that the map library is fetched when the first map opens.
+// Import this file only with `import()`, so that the library is loaded with the first map.
 import 'maplibre-gl/dist/maplibre-gl.css';
 
-// By their names: the bundler can't tell what the whole package exports.
+// Named exports, since the bundler can't resolve `export *` from this package.
 export { AttributionControl, Map, Marker } from 'maplibre-gl';

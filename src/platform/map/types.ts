@@ -11,11 +11,11 @@ export interface MapRegion {
   center: MapPosition;
   zoom: number;
   bounds: MapBounds;
-  /** The rider moved the map, not the application. */
+  /** Whether the rider moved the map, rather than the application. */
   userGesture: boolean;
 }
 
-/** What is left out stays as it is. */
+/** Missing values stay as they are. */
 export interface MapCamera {
   centerCoordinate?: MapPosition;
   zoomLevel?: number;
@@ -37,13 +37,13 @@ export interface MapSource {
   id: string;
   shape: Feature | FeatureCollection;
   layer: SymbolLayer | LineLayer;
-  /** `features` are those under the finger. A press that a source takes doesn't reach the map's `onPress`. */
+  /** `features` are those under the finger. The map's `onPress` is then not called. */
   onPress?: (press: { coordinates: MapPosition; features: Feature[] }) => void;
 }
 
 /**
- * Pictures that stand with the middle of their lower edge on the spot. Each feature names its picture in its
- * property `icon` and the scale in `size`. They may lie over one another; the last feature lies on top.
+ * Pictures whose bottom centre is at the feature's position. Each feature has the picture's name in its
+ * property `icon` and the scale in `size`. They may overlap; the last feature is on top.
  */
 export interface SymbolLayer {
   id: string;
@@ -58,20 +58,20 @@ export interface LineLayer {
   join: 'bevel' | 'round' | 'miter';
 }
 
-/** The puck that shows where the rider is. It appears once the device may tell its position. */
+/** The dot at the rider's position. It appears once the permission is granted. */
 export interface UserPositionPuck {
   onUpdate?: (fix: LocationFix) => void;
   onPress?: () => void;
   showsHeading?: boolean;
-  /** Keeps the camera on the rider; with 'course', the way ahead points up. */
+  /** Keeps the camera on the rider. With 'course', the direction of travel points up. */
   follow?: { mode: 'position' | 'course'; zoomLevel: number; pitch: number };
 }
 
 export interface MapViewProps {
   ref?: Ref<MapViewHandle>;
-  /** The address of the style document. It may change while things are shown on the map. */
+  /** The URL of the style. It may change while sources are shown. */
   styleUrl: string;
-  /** Where the camera stands when the map opens. Later moves go through the handle. */
+  /** The camera's first position. Later moves go through the handle. */
   initialCamera: Required<Pick<MapCamera, 'centerCoordinate' | 'zoomLevel'>> & MapCamera;
   attributionPosition?: MapCorner;
   /** The pictures of symbol layers by name. */
@@ -80,21 +80,21 @@ export interface MapViewProps {
   sources?: readonly MapSource[];
   userPosition?: UserPositionPuck;
   onPress?: (coordinates: MapPosition) => void;
-  /** Called when the map opens, and when its camera has come to rest at another place. */
+  /** Called when the map opens, and when the camera has stopped at another position. */
   onRegionDidChange?: (region: MapRegion) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** The map or its style can't be loaded. */
+  /** Called when the map or its style can't be loaded. */
   onError?: (error: Error) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Calls that come before the map is there wait for it. */
+/** Calls before the map is ready are queued. */
 export interface MapViewHandle {
   /** `animationDuration` in milliseconds, 0 unless given. */
   setCamera: (camera: MapCamera & { animationDuration?: number }) => void;
   fitBounds: (bounds: MapBounds, options?: { padding?: number; animationDuration?: number }) => void;
   getVisibleBounds: () => Promise<MapBounds>;
   getZoom: () => Promise<number>;
-  /** The place under a point of the view, counted from its upper left corner. */
+  /** The coordinate at a point of the view, which is measured from the upper left corner. */
   getCoordinateFromView: (point: [x: number, y: number]) => Promise<MapPosition>;
 }

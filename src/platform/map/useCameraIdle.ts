@@ -4,12 +4,12 @@ import { isSamePlace } from './isSamePlace';
 import { asBounds, asPosition } from './positions';
 import type { MapBounds, MapViewProps } from './types';
 
-/** A camera that moves tells so with each frame. After this time without a word it rests. */
+/** A moving camera sends an event with each frame. After this time without one it has stopped. */
 const REST_MS = 150;
 
 /**
- * Tells where the camera of a phone's map comes to rest. The library calls a map idle only once all its tiles are drawn:
- * late on a slow line, and without a connection perhaps never.
+ * Reports the region when the camera stops. The library's own `onMapIdle` waits until all tiles are loaded:
+ * late on a slow connection, and offline perhaps never.
  */
 export function useCameraIdle(tell: MapViewProps['onRegionDidChange']) {
   const isOpen = useRef(false);
@@ -22,7 +22,7 @@ export function useCameraIdle(tell: MapViewProps['onRegionDidChange']) {
 
   function awaitRest() {
     clearTimeout(timer.current);
-    // The camera is there before the map, which may not come at all.
+    // The camera also sends events before the map has loaded, which may fail.
     if (isOpen.current) timer.current = setTimeout(() => setRest(camera.current), REST_MS);
   }
 

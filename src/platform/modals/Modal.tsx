@@ -5,13 +5,15 @@ import { ChangeStageContext } from './ModalStage';
 export type { ModalProps } from './ModalProps';
 
 /**
- * Shows its children over everything that stands in the same `ModalStage`, also over a modal from which it was opened, for
- * as long as it is there. They are drawn there and not here: contexts have to be handed on to them.
+ * Shows its children above everything else in the surrounding `ModalStage`, including the modal from which it
+ * was opened, for as long as it is mounted. The stage renders them, so React contexts from here have to be
+ * passed on.
  */
 export function Modal(props: ModalProps): null {
   const change = useContext(ChangeStageContext);
   const id = useId();
-  // In the same moment as the rest of the screen: a text field would lose its cursor otherwise.
+  // A layout effect, so that the modal updates in the same frame as its screen. Otherwise text fields would
+  // lose their cursor.
   useLayoutEffect(() => change({ type: 'draw', id, props }));
   useLayoutEffect(() => () => change({ type: 'close', id }), [id, change]);
   return null;

@@ -11,15 +11,15 @@ import type { ModalProps } from './ModalProps';
 interface ModalFrameProps extends ModalProps {
   isInFront: boolean;
   isClosing: boolean;
-  /** Nothing of it is to be seen any more. */
+  /** Called after the closing animation. */
   onClosed: () => void;
 }
 
 const MOVE_MS = 250;
-/** Between a card or a sheet and the edges that it does not touch. */
+/** The distance between a card or a sheet and the screen's edges, in points. */
 const MARGIN = 16;
 
-/** What all modals have in common: their place, how they come and go, and who gets the focus and the Back button. */
+/** The frame of every modal: position, animation, focus and Back button. */
 export function ModalFrame(props: ModalFrameProps) {
   const { label, shape, isSeeThrough = false, isInFront, isClosing, onPressBeside, children } = props;
   const frame = useRef<View>(null);
@@ -59,7 +59,7 @@ export function ModalFrame(props: ModalFrameProps) {
   const motion = {
     card: { translateY: from(24) },
     sheet: { translateY: from(240) },
-    // Its entries come one by one.
+    // A menu animates its entries itself.
     menu: { translateY: 0 },
     page: { translateX: from(48) },
   }[shape];
@@ -96,7 +96,7 @@ export function ModalFrame(props: ModalFrameProps) {
 }
 
 const styles = StyleSheet.create({
-  // It takes the focus only so that a screen reader begins here: a ring around the whole screen would tell nothing.
+  // No focus ring: the frame only has the focus so that screen readers start here.
   frame: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   fill: { flex: 1 },

@@ -2,19 +2,25 @@ import type { ReactNode, RefObject } from 'react';
 import type { View } from 'react-native';
 
 export interface ModalProps {
-  /** What a screen reader calls it. */
+  /** For screen readers. */
   label: string;
-  /** Over the dimmed screen a card in its middle, a sheet at its foot or a menu that finds its own place; or a whole page. */
+  /**
+   * A card in the centre, a sheet at the bottom or a menu that positions itself, each over the dimmed screen;
+   * or a full page.
+   */
   shape: 'card' | 'sheet' | 'menu' | 'page';
-  /** Escape and the Back button. */
+  /** Called on Escape and on the Back button. */
   onClose: () => void;
-  /** A tap beside it, which a page does not have. Without it such a tap does nothing. */
+  /** Called on a tap outside. Without it such a tap does nothing. Not for pages. */
   onPressBeside?: () => void;
-  /** It opens by itself and not because the rider asked for it, so it waits until no other one is open. */
+  /** For modals that the rider didn't ask for: they wait until no other modal is open. */
   isUnasked?: boolean;
-  /** What shows beside the content of a page stays in reach, as the map does on which a place is chosen. */
+  /**
+   * For a page that leaves a part of the screen below visible and usable, such as the map on which a place is
+   * chosen.
+   */
   isSeeThrough?: boolean;
-  /** Gets the focus in place of the whole modal. */
+  /** Gets the initial focus instead of the modal itself. */
   initialFocus?: RefObject<View | null>;
   children: ReactNode;
 }

@@ -11,7 +11,10 @@ type Change =
   | { readonly type: 'forget'; readonly opening: number };
 
 interface StagedModal {
-  /** Who opens it. Once it closes this is gone, and the same one can open anew. */
+  /**
+   * The id of the `Modal` component. Removed when the modal starts to close, so that the same component can
+   * open a new one.
+   */
   readonly id?: string;
   readonly opening: number;
   readonly state: 'waiting' | 'open' | 'closing';
@@ -25,15 +28,16 @@ const IsCoveredContext = createContext(false);
 /** Whether a modal lies over the calling component. */
 export const useIsModalOpen = (): boolean => useContext(IsModalOpenContext);
 
-/** Whether nothing of the calling component is to be seen, as under the cockpit of a ride. */
+/** Whether the calling component is completely hidden, as under the cockpit of a ride. */
 export const useIsCovered = (): boolean => useContext(IsCoveredContext);
 
-/** The inputs of a header or a bar: out of reach also under a modal that lets the page itself be used. */
+/** Props for headers and bars: unreachable under every modal, also under one that leaves the page usable. */
 export const useBehindModals = () => inertProps(useIsModalOpen());
 
 /**
- * Draws every `Modal` that is opened below it, over its children: the newest on top, and only that one in reach. Fills the
- * screen. What lies over modals too, such as the notification bar, comes after the stage.
+ * Renders the modals that are opened by its children, above these. Only the newest modal is reachable. Fills
+ * the screen. Anything that has to be above modals, such as the notification bar, is rendered after the
+ * stage.
  */
 export function ModalStage({ children }: { children: ReactNode }) {
   const [modals, change] = useReducer(changeStage, []);

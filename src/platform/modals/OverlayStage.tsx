@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 
 /**
- * Stands around a screen that lies over another one and has only a modal to show. iOS puts such a screen over the whole
- * application, its modals as well, which then take no touches: there it gets a stage of its own.
+ * Wraps a screen that is presented over another one and only shows a modal. iOS presents such a screen above
+ * the whole application including its `ModalStage`, whose modals then get no touches. So it needs a stage of
+ * its own there.
  */
 export const OverlayStage = ({ children }: { children: ReactNode }) => children;

@@ -5,18 +5,18 @@ export type { Focus } from './focus';
 
 export const currentFocus = (): Focus => document.activeElement as HTMLElement | null;
 
-/** A text field of the modal may have taken the focus already. */
+/** Keeps the focus if a text field of the modal already has it. */
 export function moveFocus(_from: Focus, modal: View, first: View): void {
   if (!elementOf(modal).contains(document.activeElement)) elementOf(first).focus({ preventScroll: true });
 }
 
-/** Unless something that came after the modal has it. */
+/** Returns the focus to what opened the modal, unless something else has taken it. */
 export function returnFocus(to: Focus): void {
   const current = document.activeElement;
   const isLost = !current || current === document.body || current.closest('[inert]');
   if (!isLost) return;
   const opener = to as HTMLElement | null;
-  // What opened the modal may have gone with it: then the modal below has the focus.
+  // The opener may be gone. Then the topmost remaining modal gets the focus.
   const below = document.querySelectorAll<HTMLElement>('[role=dialog]:not([inert])');
   (opener?.isConnected ? opener : [...below].at(-1))?.focus({ preventScroll: true });
 }

@@ -16,10 +16,10 @@ jest.mocked(onBackPress).mockImplementation((handler) => {
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 const pressBack = () => act(() => void handlers.some((handle) => handle()));
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
-/** What is in reach. */
+/** The texts that are reachable. */
 const seen = () => screen.queryAllByText(/./).map((text) => text.props.children);
 
-/** A text that opens its children. */
+/** A text that opens a modal with its children. */
 function Opener({ name, children }: { name: string; children?: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
   return (
