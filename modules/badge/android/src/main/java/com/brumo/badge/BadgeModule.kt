@@ -5,8 +5,8 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import me.leolin.shortcutbadger.ShortcutBadger
 
 /**
- * Sets the number on Brumo's icon, where the launcher shows one. expo-notifications does so too, but not for 0: then it
- * leaves the number as it is, and removes every notification instead.
+ * Sets the number on the application's icon, if the launcher supports it. expo-notifications has the same
+ * function, but for 0 it removes all notifications and leaves the number as it is.
  */
 class BadgeModule : Module() {
   override fun definition() = ModuleDefinition {

@@ -8,7 +8,10 @@ import android.media.AudioManager
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Tells that the headphones are gone, and sound would come out of the loudspeaker. expo-video plays on there. */
+/**
+ * Sends an event when the headphones are disconnected and sound would come out of the loudspeaker. expo-video
+ * doesn't pause by itself.
+ */
 class HeadphonesModule : Module() {
   private val receiver = object : BroadcastReceiver() {
     override fun onReceive(context: Context, intent: Intent) = sendEvent("unplugged")

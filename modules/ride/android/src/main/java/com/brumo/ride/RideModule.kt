@@ -12,7 +12,7 @@ import kotlinx.coroutines.Dispatchers
 import kotlinx.coroutines.delay
 import kotlinx.coroutines.withContext
 
-/** A notification. `runningSince` shows a clock that counts up from this moment, and `link` opens with a tap. */
+/** A notification. `runningSince` shows a timer that counts up from this moment; a tap opens `link`. */
 internal class Notice(
   @Field val title: String = "",
   @Field val body: String? = null,
@@ -20,7 +20,7 @@ internal class Notice(
   @Field val link: String = "",
 ) : Record
 
-/** Hands what `RideService` hears to the running script, which records the ride. */
+/** Connects `RideService` to JavaScript, which records the ride. */
 class RideModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw IllegalStateException("Brumo is ending")
@@ -32,15 +32,16 @@ class RideModule : Module() {
     Events("positions", "obstacle")
 
     OnCreate { RideService.tell = tell }
-    // A script that was loaded anew may listen already.
+    // After a reload, the new JavaScript instance may already have registered.
     OnDestroy { if (RideService.tell === tell) RideService.tell = null }
 
-    // Rejects while Brumo is behind, unless the service runs already. `ifEnded` is shown when Android ends Brumo meanwhile.
+    // Rejects in the background, unless the service already runs. `ifEnded` is shown if Android ends the
+    // application during the recording.
     AsyncFunction("start") Coroutine { notice: Notice, ifEnded: Notice ->
       withContext(Dispatchers.Main) { RideService.start(context, notice, ifEnded) }
     }
 
-    // For a break: the notification stays, but no positions are looked for.
+    // Pauses tracking for a break. The notification stays.
     AsyncFunction("rest") Coroutine { notice: Notice ->
       withContext(Dispatchers.Main) { RideService.rest(context, notice) }
     }
@@ -49,8 +50,8 @@ class RideModule : Module() {
 
     AsyncFunction("stop") { -> RideService.stop(context) }.runOnQueue(Queues.MAIN)
 
-    // JavaScript's own timers stand still while the application is behind. The device may sleep meanwhile, so the clock
-    // is looked at again and again: the steady one, since the other may be set.
+    // JavaScript's own timers are suspended in the background. The device may sleep during the delay, so this
+    // polls a clock that also counts during sleep and can't be changed by the rider.
     AsyncFunction("waitUntil") Coroutine { time: Double ->
       val due = elapsed() + time - System.currentTimeMillis()
       while (elapsed() < due) delay(1000)
@@ -59,6 +60,8 @@ class RideModule : Module() {
     Function("elapsed") { -> elapsed() }
   }
 
-  /** In milliseconds. It also counts while the device sleeps, and nobody can set it. */
+  /**
+   * Milliseconds since the device has started, including sleep. Changes of the system's time don't affect it.
+   */
   private fun elapsed(): Double = SystemClock.elapsedRealtime().toDouble()
 }

@@ -9,11 +9,14 @@ import android.content.Intent
 import android.net.Uri
 import android.os.Build
 
-/** The notification of a ride, and the one that tells that its recording has stopped. */
+/** The notification during a recording, and the one that says that the recording was ended. */
 internal class RideNotices(private val context: Context) {
   private val manager = context.getSystemService(Context.NOTIFICATION_SERVICE) as NotificationManager
 
-  /** Outlives the application: the script, which knows the words, does not run when they are needed. */
+  /**
+   * Stores the second notification's texts, since JavaScript, which translates them, doesn't run when they
+   * are needed.
+   */
   private val kept = context.getSharedPreferences("ride", Context.MODE_PRIVATE)
 
   fun show(id: Int, notification: Notification) = manager.notify(id, notification)
@@ -21,7 +24,7 @@ internal class RideNotices(private val context: Context) {
   fun draw(notice: Notice): Notification {
     val appName = context.applicationInfo.loadLabel(context.packageManager)
     val builder = begin(notice, "ride", appName, NotificationManager.IMPORTANCE_LOW)
-    // Otherwise it may come ten seconds late.
+    // Otherwise Android may delay the notification by ten seconds.
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S)
       builder.setForegroundServiceBehavior(Notification.FOREGROUND_SERVICE_IMMEDIATE)
     return builder
@@ -59,7 +62,7 @@ internal class RideNotices(private val context: Context) {
       }
     val open = Intent(Intent.ACTION_VIEW, Uri.parse(notice.link)).setPackage(context.packageName)
     val flags = PendingIntent.FLAG_UPDATE_CURRENT or PendingIntent.FLAG_IMMUTABLE
-    // What `expo-notifications` makes of its icon. Without any, Android would end the application.
+    // The icon that `expo-notifications` generates. Without any icon, Android would crash the application.
     val icon = context.resources.getIdentifier("notification_icon", "drawable", context.packageName)
     return builder
       .setContentTitle(notice.title)

@@ -25,8 +25,9 @@ import com.google.android.gms.location.Priority
 import kotlinx.coroutines.CompletableDeferred
 
 /**
- * Takes positions with the screen off, another application in front, or Brumo swiped away. Android allows that for as long
- * as a notification says so, and only if it was started while the application was in front. Used on the main thread only.
+ * A foreground service that tracks the position with the screen off, another application in front, or Brumo
+ * swiped away. Android requires a notification for as long as it runs, and only lets it start while the
+ * application is in the foreground. Use it on the main thread only.
  */
 class RideService : Service() {
   private val notices by lazy { RideNotices(this) }
@@ -39,7 +40,8 @@ class RideService : Service() {
 
   private val callback = object : LocationCallback() {
     override fun onLocationResult(result: LocationResult) {
-      // The device may sleep again once this returns. The script needs a moment to write them down.
+      // Keeps the device awake until JavaScript has stored the positions: it may otherwise sleep as soon as
+      // this returns.
       awake.acquire(AWAKE_MS)
       tell?.invoke("positions", mapOf("positions" to result.locations.map(::toFix)))
     }
@@ -53,8 +55,9 @@ class RideService : Service() {
 
   override fun onStartCommand(intent: Intent?, flags: Int, startId: Int): Int {
     if (running != null) return START_STICKY
-    // Android has ended Brumo, and starts this service anew without the script. It may not look for positions now: only
-    // the rider can go on with the ride.
+    // A null intent means that Android has ended the application and restarted only this service, without
+    // JavaScript. The service may not track positions then, so the rider is notified and has to continue the
+    // ride.
     if (intent == null) {
       notices.tellOfEnd()
       stopSelf(startId)
@@ -101,7 +104,7 @@ class RideService : Service() {
     tellObstacle()
   }
 
-  /** Why positions may not come. Null once nothing stands in their way. */
+  /** Why there may be no positions; null if nothing is in the way. */
   private fun findObstacle(): String? = when {
     !locations.isProviderEnabled(LocationManager.GPS_PROVIDER) -> "switchedOff"
     power.isPowerSaveMode -> "savingPower"
@@ -112,13 +115,13 @@ class RideService : Service() {
     tell?.invoke("obstacle", mapOf("obstacle" to obstacle))
   }
 
-  /** As `LocationFix` has it. */
+  /** In the format of `LocationFix`. */
   private fun toFix(location: Location) = mapOf(
     "timestamp" to location.time.toDouble(),
     "coords" to mapOf(
       "latitude" to location.latitude,
       "longitude" to location.longitude,
-      // Positions from Wi-Fi and cells may have no height. It would read as 0.
+      // Positions from Wi-Fi and mobile networks may have no altitude, which would read as 0.
       "altitude" to if (location.hasAltitude()) location.altitude else null,
       "accuracy" to location.accuracy.toDouble(),
       "altitudeAccuracy" to if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O) null else location.verticalAccuracyMeters.toDouble(),
@@ -132,7 +135,7 @@ class RideService : Service() {
     private const val DISTANCE_M = 12f
     private const val AWAKE_MS = 5_000L
 
-    /** Reaches the running script. */
+    /** Sends an event to JavaScript; null while it doesn't run. */
     var tell: ((event: String, body: Map<String, Any?>) -> Unit)? = null
     private var running: RideService? = null
     private var latest = Notice()
@@ -148,7 +151,7 @@ class RideService : Service() {
 
     suspend fun rest(context: Context, notice: Notice) {
       val service = open(context, notice)
-      // During a break nothing is lost when Android ends Brumo.
+      // During a break nothing is lost if Android ends the application, so no notification is needed.
       RideNotices(context).forgetEnd()
       service.finder.removeLocationUpdates(service.callback)
     }
@@ -166,10 +169,10 @@ class RideService : Service() {
     private suspend fun open(context: Context, notice: Notice): RideService {
       describe(notice)
       running?.let { return it }
-      // A service that was started from behind gets no positions, even where Android lets it start.
+      // A service that was started in the background gets no positions, even where Android allows the start.
       if (!isInFront()) throw IllegalStateException("Recording can only begin while Brumo is in front")
       beginning = CompletableDeferred()
-      // Not `startForegroundService`: Android would end the application if the notification were refused.
+      // Not `startForegroundService`: Android would crash the application if the notification were refused.
       context.startService(Intent(context, RideService::class.java))
       return beginning.await()
     }
