@@ -4,7 +4,8 @@ const { withInfoPlist } = require('expo/config-plugins');
 const { env } = process;
 const facebookId = env.FACEBOOK_APP_ID ?? '000000000000000';
 
-// What a real deployment talks to. Without this file the phones use the local services of this computer.
+// The addresses and keys of a real deployment. Without this file, phones use the local services of this
+// computer.
 const deployment = existsSync(`${__dirname}/config/deployment.json`)
   ? require('./config/deployment.json')
   : undefined;
@@ -18,8 +19,8 @@ const fonts = [
 ];
 
 /**
- * The task manager, which takes positions while the screen is off, also asks iOS to wake Brumo now and then to fetch
- * something. Brumo fetches nothing then.
+ * Removes the background mode `fetch`, which the task manager adds. Brumo uses the task manager for positions
+ * only and fetches nothing in the background.
  */
 const withoutBackgroundFetch = (config) =>
   withInfoPlist(config, ({ modResults, ...others }) => {
@@ -53,10 +54,10 @@ module.exports = {
       foregroundImage: './assets/android-foreground.png',
       monochromeImage: './assets/android-monochrome.png',
     },
-    // What riders have here comes back from the server when they sign in.
+    // No backup is needed: riders get their data back from the server when they sign in.
     allowBackup: false,
-    // Plugins ask for these too, but contacts are only read, the camera application records the sound itself, and only
-    // the developer's menu, in a development build, lies over other applications.
+    // Plugins add these permissions, but Brumo doesn't need them: it only reads contacts, the camera
+    // application records the sound, and only a development build draws its menu over other applications.
     blockedPermissions: [
       'android.permission.WRITE_CONTACTS',
       'android.permission.RECORD_AUDIO',
@@ -74,14 +75,14 @@ module.exports = {
   experiments: { reactCompiler: true },
   extra: { deployment },
   plugins: [
-    // The first one has the last word.
+    // Config plugins run in reverse order: the first one runs last.
     withoutBackgroundFetch,
-    // Under their file names, as the page names them too.
+    // Phones name fonts after their files, and so does `index.html`.
     ['expo-font', { fonts: fonts.map((name) => `./public/fonts/${name}.ttf`) }],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#B22524' }],
     ['@rnmapbox/maps', {}],
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
-    // Before React Native Firebase's messaging: the other way round both claim the notification colour.
+    // Has to stand before React Native Firebase's messaging, or both set the notification colour.
     [
       'expo-notifications',
       { icon: './assets/notification-icon.png', color: '#B22524', enableBackgroundRemoteNotifications: true },

@@ -1,14 +1,15 @@
 const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 
-/** For the phones' bundles. The browser form is built with `vite.config.mjs`. */
+/** Builds the phones' bundles. The browser build uses `vite.config.mjs`. */
 const config = getSentryExpoConfig(__dirname, {
-  // Recordings of what the browser's page looked like, which no phone makes.
+  // Session replay is for browsers only, and phones would bundle it too.
   includeWebReplay: false,
 });
 
-// A module runs when something of it is first used: the first screen needs few of them. What has to run at the start,
-// `src/index.ts` uses there or imports by its path alone. One thing to know: where a module passes on what a package gives
-// it (`export … from`, `const ours = theirs`), the bundle gets that package's CommonJS build, perhaps beside the other one.
+// Modules are evaluated when they are first used, since the first screen needs few of them. What has to run
+// at the start is used or imported for its side effects in `src/index.ts`. Beware of re-exporting a package
+// (`export … from`, `const ours = theirs`): the bundle then gets the package's CommonJS build, perhaps in
+// addition to the other one.
 const transform = {
   experimentalImportSupport: true,
   inlineRequires: true,
@@ -19,7 +20,7 @@ const transform = {
     'react/jsx-dev-runtime',
     'react-compiler-runtime',
     'react-native',
-    // It is large, and would be there twice.
+    // It is large, and would be bundled twice.
     '@sentry/core',
   ],
 };

@@ -9,10 +9,7 @@ import { defineConfig } from 'vite';
 const root = import.meta.dirname;
 const { name, slug, version } = createRequire(import.meta.url)('./app.config.js');
 
-/**
- * Turns `require('./picture.png')`, as phones know it, into what a browser needs: the address of the file.
- * @type {import('vite').Plugin}
- */
+/** Turns `require('./picture.png')`, which phones need, into the file's address for browsers. */
 const assets = {
   name: 'assets',
   enforce: 'pre',
@@ -25,16 +22,13 @@ const assets = {
         imports.push(`import ${asset} from '${path}?url';`);
         return ending === 'mp4' ? asset : `({ uri: ${asset} })`;
       });
-      // Behind the rest, which keeps its lines.
+      // At the end, so that line numbers stay the same.
       return { code: `${changed}\n${imports.join('')}`, map: null };
     },
   },
 };
 
-/**
- * Measurements build pages with scripts of their own.
- * @type {import('vite').Plugin}
- */
+/** Benchmarks build pages with an entry script of their own. */
 const otherScript = {
   name: 'other-script',
   transformIndexHtml: {
@@ -60,19 +54,20 @@ const compressed = {
   },
 };
 
-/** The browser form. Phones get their bundles from Expo's own bundler, with `metro.config.js`. */
+/** The browser build. Phones get their bundles from Metro, with `metro.config.js`. */
 export default defineConfig(({ command }) => ({
   root,
   plugins: [assets, react({ compiler: true }), compressed, otherScript],
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
-      // Lists are large, and visitors see none. Who wants an animated one makes it with `createAnimatedComponent`.
+      // React Native's animated lists are large and would be in the first bundle. Code that needs one uses
+      // `createAnimatedComponent`.
       {
         find: /^\.\/components\/Animated(FlatList|SectionList)$/,
         replacement: 'react-native-web/dist/modules/UnimplementedView',
       },
-      // React Navigation's own header, with all that it may hold. Each screen has ours, or none.
+      // React Navigation's default header and its dependencies: our screens have their own header or none.
       { find: /^\.\/Header\/(Header|HeaderBackButton)\.js$/, replacement: './Header/HeaderBackContext.js' },
       { find: /^@\//, replacement: `${root}/src/` },
     ],

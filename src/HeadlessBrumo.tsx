@@ -3,8 +3,8 @@ import { App } from './App';
 import { appState } from './platform/appState';
 
 /**
- * A phone may start Brumo in the background, for a push message or a position: then there is nothing to draw before the
- * rider comes.
+ * Phones also start the application in the background, for a push message or a position. Then nothing is
+ * rendered until the rider opens it.
  */
 export function HeadlessBrumo() {
   const [isSeen, setIsSeen] = useState(() => appState.current() !== 'background');

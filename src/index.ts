@@ -1,10 +1,11 @@
-// On phones a module runs when something of it is first used. These have to run before that, so they stand here by their
-// paths alone.
-// Its download goes on while everything else runs.
+// On phones a module runs only when one of its exports is first used. These modules have to run at the start,
+// so they are imported for their side effects.
+// First, since it starts a download that then runs in parallel.
 import './boot/loadAhead';
-// The system tells a little later whether the rider wants motion: the first one has to know.
+// Asks the system whether the rider wants reduced motion. The answer takes a moment and has to be there
+// before the first animation.
 import './platform/motion';
-// The system may start the application just to hand over a position of a ride.
+// The system may launch the application in the background just to deliver a position of a ride.
 import './modules/Tracking/recording/loadRecorder';
 
 import { registerRootComponent } from 'expo';
@@ -16,7 +17,7 @@ import { pushMessages } from './platform/pushMessages';
 
 LogBox.ignoreAllLogs();
 
-// Push messages name this channel, and Android shows none whose channel does not exist.
+// The channel of push messages: Android doesn't show a message whose channel doesn't exist.
 localNotifications
   .createChannel({ id: 'default', name: 'Default Channel' })
   .catch((error) => logger.error(error));
