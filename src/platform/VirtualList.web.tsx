@@ -14,7 +14,7 @@ import {
 } from 'react';
 import { flushSync } from 'react-dom';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { ListMetrics, ScrollAnchor } from './listMetrics';
+import { ListMetrics } from './listMetrics';
 import {
   extendRange,
   growTowards,
@@ -23,6 +23,7 @@ import {
   rangeAfterChange,
   rangeBetween,
 } from './renderedRange';
+import { ScrollAnchor } from './scrollAnchor';
 import type { VirtualListProps } from './VirtualList';
 import { ViewableRows } from './viewableRows';
 
