@@ -42,7 +42,7 @@ it('plans an event at the place under the pin, which another rider answers, and 
   await shows(/^\d+ Via/);
 
   // What has just arrived takes no touches for a moment.
-  await page.getByTestId('arrival').waitFor({ state: 'detached' });
+  await page.getByTestId('double-tap-shield').waitFor({ state: 'detached' });
   // From the town out to sea, where only the coordinates name a place.
   await page.mouse.move(200, 600);
   await page.mouse.down();

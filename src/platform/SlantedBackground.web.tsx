@@ -4,10 +4,10 @@ import { type SlantedBackgroundProps, slantedLine } from './slantedLine';
 export function SlantedBackground(ground: SlantedBackgroundProps) {
   return (
     <>
-      <style href="slanted-ground" precedence="default">
+      <style href="slanted-background" precedence="default">
         {css}
       </style>
-      <svg className="slanted-ground" width="100%" height={ground.height} aria-hidden="true">
+      <svg className="slanted-background" width="100%" height={ground.height} aria-hidden="true">
         <line {...slantedLine(ground)} />
       </svg>
     </>
@@ -18,7 +18,7 @@ export function SlantedBackground(ground: SlantedBackgroundProps) {
 const ring = (color: string) =>
   ['2px 0', '-2px 0', '0 2px', '0 -2px'].map((offset) => `drop-shadow(${offset} 0 ${color})`).join(' ');
 const css = `
-  .slanted-ground { position: absolute; inset: 0; overflow: visible }
-  :focus-visible:has(> * > .slanted-ground) { outline: none }
-  :focus-visible > * > .slanted-ground { filter: ${ring('#fff')} ${ring('#000')} }
+  .slanted-background { position: absolute; inset: 0; overflow: visible }
+  :focus-visible:has(> * > .slanted-background) { outline: none }
+  :focus-visible > * > .slanted-background { filter: ${ring('#fff')} ${ring('#000')} }
 `;

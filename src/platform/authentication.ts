@@ -13,14 +13,14 @@ type Sdk = typeof import('./firebaseAuth');
  * their first posts are shown.
  */
 let sdk: Sdk | undefined;
-let tellLoaded = (_: Sdk) => {};
+let notifyLoaded = (_: Sdk) => {};
 const whenLoaded = new Promise<Sdk>((done) => {
-  tellLoaded = done;
+  notifyLoaded = done;
 });
 
 const load = lazyLoad(async () => {
   sdk = await import('./firebaseAuth');
-  tellLoaded(sdk);
+  notifyLoaded(sdk);
   return sdk;
 });
 
@@ -28,7 +28,7 @@ const load = lazyLoad(async () => {
 export const prepareSignIn = async (): Promise<void> => void (await load());
 
 /** Lets the first screen load before the SDK, unless something else has already loaded it. */
-const untilThereIsTime = () => Promise.race([afterFirstScreen(), whenLoaded]);
+const firstContentOrSdk = () => Promise.race([afterFirstScreen(), whenLoaded]);
 
 /**
  * The user who is signed in to Firebase. Before `authReady` resolves this is null, even if a session is
@@ -48,7 +48,7 @@ export async function authReady(): Promise<void> {
 
 /** Like `authReady`, but lets the first screen load first. For background work at the start. */
 export async function authReadyAfterFirstScreen(): Promise<void> {
-  if (hasStoredAuthUser()) await untilThereIsTime();
+  if (hasStoredAuthUser()) await firstContentOrSdk();
   await authReady();
 }
 
@@ -59,7 +59,7 @@ export async function authReadyAfterFirstScreen(): Promise<void> {
 export function onAuthChange(listener: (user: AuthUser | null) => void): () => void {
   if (sdk || hasStoredAuthUser()) {
     return listenWhenLoaded(
-      () => untilThereIsTime().then(load),
+      () => firstContentOrSdk().then(load),
       ({ auth }) => auth.onAuthStateChanged(listener),
     );
   }

@@ -8,7 +8,7 @@ function Steps({ step }: { step: number }) {
   return <DoubleTapShield />;
 }
 
-test('what arrives takes no touches for a moment, and no longer', () => {
+test('new content takes no touches for a moment, and no longer', () => {
   const { rerender, toJSON } = render(<Steps step={1} />);
   wait(400);
   expect(toJSON()).toBeNull();

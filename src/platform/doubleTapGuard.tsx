@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { keepFocus } from './keepFocus';
 
 /** The longest time between the two taps of a double tap. */
-const ARRIVAL_MS = 400;
+const DOUBLE_TAP_MS = 400;
 
-let arrival: ReturnType<typeof setTimeout> | undefined;
+let blocking: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
 
 /**
@@ -13,9 +13,9 @@ const listeners = new Set<() => void>();
  * would otherwise hit whatever takes its place.
  */
 export function blockDoubleTap(): void {
-  clearTimeout(arrival);
-  arrival = setTimeout(() => change(undefined), ARRIVAL_MS);
-  change(arrival);
+  clearTimeout(blocking);
+  blocking = setTimeout(() => change(undefined), DOUBLE_TAP_MS);
+  change(blocking);
 }
 
 /**
@@ -31,8 +31,8 @@ export function useDoubleTapGuard(content: unknown): void {
   }, [content]);
 }
 
-function change(next: typeof arrival): void {
-  arrival = next;
+function change(next: typeof blocking): void {
+  blocking = next;
   for (const listener of listeners) listener();
 }
 
@@ -43,11 +43,11 @@ const watch = (listener: () => void) => {
 
 /** Covers the whole application while touches are blocked. */
 export function DoubleTapShield() {
-  const isArriving = useSyncExternalStore(watch, () => arrival !== undefined);
+  const isBlocking = useSyncExternalStore(watch, () => blocking !== undefined);
   return (
-    isArriving && (
+    isBlocking && (
       <View
-        testID="arrival"
+        testID="double-tap-shield"
         aria-hidden
         // Android would remove a view without visible content, and the touch would reach what lies below.
         collapsable={false}

@@ -1,10 +1,10 @@
 /** The longest time that other downloads wait, in case the first content never comes. */
-const PATIENCE_MS = 5_000;
+const MAX_WAIT_MS = 5_000;
 
-let turn: Promise<void> | undefined;
-let noteTaken = () => {};
-const isTaken = new Promise<void>((done) => {
-  noteTaken = done;
+let loading: Promise<void> | undefined;
+let notifyStarted = () => {};
+const hasStarted = new Promise<void>((done) => {
+  notifyStarted = done;
 });
 
 /**
@@ -12,21 +12,21 @@ const isTaken = new Promise<void>((done) => {
  * function once the content is there. Only the first caller gets priority.
  */
 export function startFirstContent(): () => void {
-  if (turn !== undefined) return () => {};
+  if (loading !== undefined) return () => {};
   let end = () => {};
-  turn = new Promise((done) => {
+  loading = new Promise((done) => {
     end = done;
-    setTimeout(done, PATIENCE_MS);
+    setTimeout(done, MAX_WAIT_MS);
   });
-  noteTaken();
+  notifyStarted();
   return () => end();
 }
 
 /** Resolves when the first content is there, or at once if none is loading. */
-export const afterFirstContent = async (): Promise<void> => turn;
+export const afterFirstContent = async (): Promise<void> => loading;
 
 /** Like `afterFirstContent`, for callers that run before the first screen could call `startFirstContent`. */
 export async function afterFirstScreen(): Promise<void> {
-  await Promise.race([isTaken, new Promise((done) => setTimeout(done, PATIENCE_MS))]);
-  await turn;
+  await Promise.race([hasStarted, new Promise((done) => setTimeout(done, MAX_WAIT_MS))]);
+  await loading;
 }

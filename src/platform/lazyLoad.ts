@@ -3,7 +3,7 @@ import { networkState } from './networkState';
 import { whenConnected } from './whenConnected';
 
 /** Pauses before each retry, in milliseconds. */
-const PAUSES = [500, 2_000, 5_000];
+const RETRY_PAUSES = [500, 2_000, 5_000];
 
 /**
  * Loads a module on first use: `lazyLoad(() => import('./part'))` returns the function that does so. A failed
@@ -12,7 +12,7 @@ const PAUSES = [500, 2_000, 5_000];
 export function lazyLoad<Part>(load: () => Promise<Part>): () => Promise<Part> {
   let part: Promise<Part> | undefined;
   return () => {
-    part ??= insist(load).catch((error) => {
+    part ??= loadWithRetries(load).catch((error) => {
       part = undefined;
       throw error;
     });
@@ -20,12 +20,12 @@ export function lazyLoad<Part>(load: () => Promise<Part>): () => Promise<Part> {
   };
 }
 
-async function insist<Part>(load: () => Promise<Part>): Promise<Part> {
+async function loadWithRetries<Part>(load: () => Promise<Part>): Promise<Part> {
   for (let tries = 0; ; tries += 1) {
     try {
       return await load();
     } catch (error) {
-      const pause = PAUSES[tries];
+      const pause = RETRY_PAUSES[tries];
       // Not the original error: the browser's message is for developers.
       if (pause === undefined || !(await networkState.fetch()))
         throw new PlatformFailure(NO_CONNECTION, (error as Error).message);
@@ -53,7 +53,7 @@ export function listenWhenLoaded<Part>(
     }
     await whenConnected();
     // The device may be connected and still not reach the server: don't retry in a tight loop.
-    await new Promise((done) => setTimeout(done, PAUSES[0]));
+    await new Promise((done) => setTimeout(done, RETRY_PAUSES[0]));
     await begin();
   }
   void begin();

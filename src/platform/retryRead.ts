@@ -2,7 +2,7 @@ import { NO_CONNECTION } from './failure';
 import { networkState } from './networkState';
 
 /** Pauses before each retry, in milliseconds. */
-const PAUSES: readonly number[] = [500, 2_000];
+const RETRY_PAUSES: readonly number[] = [500, 2_000];
 
 /**
  * Retries a request that only reads, in two cases. A request that breaks off while the device is online is
@@ -34,8 +34,8 @@ export function retryRead<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
     const stop = networkState.listen((isThere) => {
       const isBack = isThere && !isConnected;
       isConnected = isThere;
-      if (isBack) void begin(PAUSES);
+      if (isBack) void begin(RETRY_PAUSES);
     });
-    void begin(PAUSES);
+    void begin(RETRY_PAUSES);
   });
 }
