@@ -64,7 +64,7 @@ test('headers and the icon on the phone tell how much is unread, as the rider fi
     store,
   );
   await until(() => badge.mock.calls.length > 0);
-  // Never a smaller number before both counts are known.
+  // The badge never shows a smaller number before both counts are known.
   expect(badge.mock.calls).toEqual([[54]]);
   screen.getByRole('button', { name: 'Notifications: 50+' });
   screen.getByRole('button', { name: 'Messages: 3' });

@@ -4,12 +4,12 @@ import { useUnreadMessagesCount } from '@/modules/Chat/UnreadMessagesCountProvid
 import { useUnreadNotificationsCount } from '@/modules/Notifications/UnreadNotificationsCountProvider';
 import { localNotifications } from '@/platform/localNotifications';
 
-/** Keeps the number on the application's icon at what the rider has not read: notifications and messages. */
+/** Shows the number of unread notifications and messages on the application's icon. */
 export function BadgeCount() {
   const notifications = useUnreadNotificationsCount();
   const messages = useUnreadMessagesCount();
   useEffect(() => {
-    // Until then, the number that stands there is the best one.
+    // Until both counts are known, the last run's number stays.
     if (notifications === undefined || messages === undefined) return;
     localNotifications.setBadgeCount(notifications + messages).catch((error) => logger.warn(error));
   }, [notifications, messages]);

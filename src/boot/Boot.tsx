@@ -22,25 +22,28 @@ import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
 import { ToastHost } from './ToastHost';
 
-/** What runs around the screens for as long as the application does, and the choice between the two navigators. */
+/**
+ * The root component: what runs for as long as the application does, and the choice between signed-in and signed-out
+ * screens.
+ */
 export function Boot() {
   const store = useAppStore();
   const hasRider = useAppSelector(isSignedIn);
   const isAuthenticated = useAppSelector(({ auth }) => auth.isAuthenticated);
   const theme = useAppSelector(({ settings }) => settings.theme);
 
-  // Before a rider's screens, which send their first requests as soon as they are drawn: these load meanwhile.
+  // Starts before the signed-in screens, which are still loading and send requests as soon as they are mounted.
   useEffect(() => startUp(store), [store]);
   useEffect(() => setDefaultNightMode(theme === Themes.dark), [theme]);
   useEffect(() => {
-    // The screens of the last rider are closed by now, and have sent what they still had to.
+    // The last rider's screens are unmounted, and have sent what they had left to send.
     if (!isAuthenticated) setCurrentUserId();
   }, [isAuthenticated]);
 
   return (
     <BrumoThemeProvider>
       <View style={styles.screen}>
-        {/* The visitors' screens are dark in both themes. */}
+        {/* The signed-out screens are dark in both themes. */}
         <StatusBar barStyle={hasRider && theme !== Themes.dark ? 'dark-content' : 'light-content'} />
         <Optional>
           <DynamicLinks />
@@ -68,12 +71,12 @@ export function Boot() {
 const riders = piece(() => import('./SignedIn'));
 const SignedIn = riders.screen('SignedIn');
 
-/** Whoever leaves the first screen for a form needs these next: they load while the visitor types. */
+/** Preloads what is needed after the sign-in, while the visitor fills in the form. */
 function prepareForRider(): void {
   for (const loading of [riders.load(), prepareSignIn()]) loading.catch((error) => logger.info(error));
 }
 
-/** The screens that fit the session. Until a rider's are loaded, what was there before stays to be seen. */
+/** The screens for the current session. The signed-out screens stay visible until those of the rider are loaded. */
 function Screens() {
   const hasRider = useAppSelector(isSignedIn);
   const [isReturning] = useState(hasRider);
@@ -81,7 +84,7 @@ function Screens() {
   useEffect(() => {
     if (!hasRider) return;
     const show = () => setReady(true);
-    // If they can't be had, they say so in their place.
+    // If loading fails, the screens themselves show the error.
     riders.load().then(show, show);
   }, [hasRider]);
 

@@ -38,7 +38,7 @@ beforeAll(async () => {
 test('nothing is read before the start-up is over, nor after a sign-out during it', async () => {
   jest.useFakeTimers();
   const read = jest.spyOn(documentDatabase, 'getDocuments').mockResolvedValueOnce([]);
-  // The database would wait for the staged clock.
+  // The database's own timers would wait for the fake clock.
   jest.spyOn(documentDatabase, 'listenToDocuments').mockReturnValueOnce(() => {});
   const { unmount } = renderInApp(<ChannelListener />);
   renderInApp(<ChannelListener />);
@@ -91,7 +91,7 @@ test('the address book is done when the server says so, and a screen hears what 
   expect(status()).toBe('idle');
   leave('device', ChannelMessageTypes.CONTACT_INGESTION_FAILURE, { payload: { type: ContactType.Device } });
   await until(() => status() === 'failed');
-  // Once when it came, and once when it was deleted.
+  // Reported once when the message arrived, and once when it was deleted.
   await until(() => onBike.mock.calls.length === 2);
   expect(onBike.mock.calls).toEqual([['bike'], ['bike']]);
 });

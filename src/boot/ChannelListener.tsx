@@ -18,12 +18,12 @@ import { useUpdatePost } from '@/store/domain/posts';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 
-/** What is older was of interest to a running application only, and none was running. */
+/** "online" messages only matter to an application that is running: older ones are ignored at the start. */
 const FRESH_MS = 120_000;
 
 /**
- * Hears what the server tells the rider's application, not the rider: that it is done with a video, that a post was
- * taken down. Each message is deleted once it was read. Draws nothing.
+ * Handles messages from the server to the application itself, which the rider doesn't see: a video was converted, a
+ * post was taken down. Each message is deleted after it was handled.
  */
 export function ChannelListener(): null {
   const handle = useMessageHandler();
@@ -48,7 +48,7 @@ export function ChannelListener(): null {
       if (isOver) return;
       getDocuments({ collection, equal: { pullMode: 'offline', isSeen: false } })
         .then((documents) => {
-          // Of a rider who has left, the messages stay for the next start.
+          // After a sign-out, the messages stay for the next start.
           if (!isOver) for (const document of documents) take(collection, document);
         })
         .catch(fail);

@@ -3,7 +3,7 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { countRegistration, dropTabLink, openWaitingLink } from './links';
 import { receiveLinks } from './receiveLinks';
 
-/** Listens to the links that lead into the application, whether anybody is signed in or not. */
+/** Handles deep links, signed in or not. */
 export function DynamicLinks() {
   const store = useAppStore();
   useEffect(() => receiveLinks(store), [store]);
@@ -11,8 +11,8 @@ export function DynamicLinks() {
 }
 
 /**
- * Opens the link that waits in the store. It stands behind the signed-in navigator, so that this is there to open it. What
- * opened above the first-run setup would hide it, so until that is done, the link goes on waiting.
+ * Opens the deep link that waits in the store. It is mounted after the signed-in navigator, which has to exist by
+ * then. During the first-run setup the link goes on waiting: its screen would cover the setup.
  */
 export function WaitingLink({ isInSetup }: { isInSetup: boolean }) {
   const store = useAppStore();

@@ -9,7 +9,7 @@ import { Text } from '@/platform/texts';
 import { Optional } from '@/shared/components/Optional';
 import { Fonts } from '@/shared/theme/fonts';
 
-/** Apologises when the application cannot be drawn, until it is started again. */
+/** The outermost error boundary: shows an apology until the application is started again. */
 export const ErrorBoundary = ({ children }: PropsWithChildren) => (
   <Optional instead={() => <Apology />}>{children}</Optional>
 );
@@ -22,7 +22,7 @@ const WAYS_TO_REACH_US = {
   Instagram: INSTAGRAM_PAGE_URL,
 };
 
-/** Stands outside of the theme and of the rider's language: either may be what failed. */
+/** Uses neither the theme nor the translations: either may be what failed. */
 function Apology() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.column}>

@@ -19,7 +19,7 @@ import { actionCreators, type NotificationBarState } from '@/store/notificationB
 
 const SLIDE_MS = 300;
 
-/** The one place that tells riders how something went. It lies over every screen, signed in or out. */
+/** The bar at the top that reports successes, errors and uploads, over every screen, signed in or out. */
 export function NotificationBar(): ReactNode {
   const bar = useAppSelector((state) => state.notificationBar);
   const isShown = bar.successMessage || bar.errorMessage || bar.isImgUploading;
@@ -40,7 +40,7 @@ function Banner(bar: NotificationBarState) {
     const timer = setTimeout(() => {
       dispatch(actionCreators.clearErrors());
       dispatch(actionCreators.clearSuccess());
-      // Behind a text an upload goes on, and shows again.
+      // An upload that a text has covered goes on, and is shown again.
       if (!hasText) dispatch(actionCreators.clearImgUploading());
     }, SLIDE_MS);
     return () => clearTimeout(timer);
@@ -50,7 +50,7 @@ function Banner(bar: NotificationBarState) {
   return (
     <Layer
       pointerEvents="box-none"
-      // Long uploads must not keep riders from the buttons at the head of the screen.
+      // An upload's bar lies below the header, so that its buttons can be used meanwhile.
       style={{
         paddingTop: top + spacing(0.5) + (hasText ? 0 : HEADER_HEIGHT),
         transform: [{ translateY }],
@@ -63,7 +63,7 @@ function Banner(bar: NotificationBarState) {
         isSuccess={!!successMessage}
         onPress={() => dispatch(actionCreators.flagForClear())}
       >
-        {/* Another one for each text, also for the same text again: that takes its time, and is read out, anew. */}
+        {/* A new key for each text, even for the same one again: it is read out and timed anew. */}
         <Content key={textCount} {...bar} />
       </Card>
     </Layer>
@@ -81,7 +81,7 @@ function Content({
   const dispatch = useAppDispatch();
   useEffect(() => {
     const text = successMessage || errorMessage;
-    // An upload stays until it ends.
+    // An upload's bar is hidden when the upload ends, not by this timer.
     if (!text || clearing) return;
     announce(text);
     const timer = setTimeout(() => dispatch(actionCreators.flagForClear()), readingTime(text));

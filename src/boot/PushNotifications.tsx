@@ -17,8 +17,8 @@ import { channelsOf, isListed, pushDestination } from './pushData';
 type Data = PushMessage['data'];
 
 /**
- * Connects the device to the push messages of the signed-in rider. It stands behind the navigator, so that this is there when
- * a message is opened.
+ * Registers the device for the signed-in rider's push messages, and opens what they lead to. It is mounted after the
+ * navigator, which has to exist by then.
  */
 export function PushNotifications() {
   const store = useAppStore();

@@ -8,7 +8,7 @@ import { useToForeground } from '@/shared/hooks/useAppState';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useSendAttributionData } from './useSendAttributionData';
 
-/** Tells the server when a rider begins to use the application, and what brought them to it. */
+/** Reports the start of each session to the server, and the link or campaign that led to it. */
 export function SessionWatcher() {
   const isBack = useToForeground();
   useSendAttributionData(useMyProfile()._id);
@@ -20,7 +20,7 @@ export function SessionWatcher() {
   return null;
 }
 
-/** Who comes back sooner than this has not been away. */
+/** A rider who comes back sooner than this continues the same session. */
 const SAME_SESSION_MS = 15_000;
 
 let reportedAt = Number.NEGATIVE_INFINITY;

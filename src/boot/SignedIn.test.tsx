@@ -47,7 +47,7 @@ test.each([
       </AppNavigationContainer>,
       store,
     );
-    // The rider comes back from the system's question about the location.
+    // The system's dialog about the location sends the application to the background and back.
     act(() => store.dispatch(session.autoLogin({ ...profile, viewedTutorial: true })));
     await pause();
     expect(seen()).toEqual(viewedTutorial ? [1, ...opened] : [0]);

@@ -17,20 +17,20 @@ import { SignedInProviders } from './SignedInProviders';
 import { UnsavedRide } from './UnsavedRide';
 import { VersionUpdateDialog } from './VersionUpdateDialog';
 
-/** All that only signed-in riders see. */
+/** Everything that only signed-in riders see. */
 export function SignedIn() {
   const viewedTutorial = useAppSelector(({ myProfile }) => myProfile.viewedTutorial);
-  // That turns true in the middle of the first-run setup.
+  // `viewedTutorial` turns true in the middle of the first-run setup, so its first value is kept.
   const [beginsWithSetup] = useState(viewedTutorial === false);
   const hasSettledIn = useAppSelector(({ boot }) => boot.afterOnboardingView);
   const dispatch = useAppDispatch();
 
-  // Whoever begins with the setup has it behind them when it closes.
+  // A rider without the first-run setup is past it from the start. Otherwise the setup sets this when it closes.
   useEffect(() => {
     if (!beginsWithSetup) dispatch(actionCreators.toggleAfterOnboarding(true));
   }, [beginsWithSetup, dispatch]);
 
-  // The first tab stands by then.
+  // By then the first tab is visible, and preloading doesn't slow it down.
   useTimeout(() => void loadPiecesAhead(), 2_000);
 
   return (

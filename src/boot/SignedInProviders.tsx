@@ -11,7 +11,7 @@ import { ChannelListener } from './ChannelListener';
 import { SessionWatcher } from './SessionWatcher';
 import { UserProperties } from './UserProperties';
 
-/** What runs only while a rider is signed in. */
+/** Providers and background tasks that run only while a rider is signed in. */
 export function SignedInProviders({ children }: { children: ReactNode }) {
   return (
     <TooltipStateProvider>

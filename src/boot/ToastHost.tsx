@@ -19,11 +19,11 @@ export function ToastHost() {
   const texts = toasts.filter(({ kind }) => kind !== 'loading');
   const at = (position: Toast['position']) =>
     texts.filter((text) => text.position === position).map((text) => <Card key={text.id} {...text} />);
-  // Of several that wait, one spinner tells.
+  // Several loading toasts share one spinner.
   const spinners = toasts.filter(({ kind }) => kind === 'loading');
   const spinner = spinners.find(({ isLeaving }) => !isLeaving) ?? spinners[0];
   return (
-    // Always there: a screen reader only tells of what changes inside.
+    // Always mounted: a screen reader only announces changes inside a live region.
     <View pointerEvents="none" accessibilityLiveRegion="polite" style={StyleSheet.absoluteFill}>
       <Place style={{ justifyContent: 'center' }}>
         {spinner && <Card {...spinner} />}

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 
 const load = lazyLoad(() => import('@/modules/Tracking/compose/GoOnSaving'));
 
-/** Looks after a ride that waits on the device: its saving may have been interrupted. */
+/** Resumes saving a recorded ride that is still on the device, after an interruption. */
 export function UnsavedRide() {
   const isWaiting = useAppSelector(({ tracking }) => tracking.status === TrackingStatus.PAUSED);
   const [part, setPart] = useState<Awaited<ReturnType<typeof load>>>();

@@ -12,10 +12,10 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { feedActionCreators } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 
-/** What can wait until the first screens have loaded. */
+/** Delays these requests until the first screens have loaded. */
 const LATER_MS = 10_000;
 
-/** Tells the analytics who uses the application: riders with these clubs, account types and versions. */
+/** Sets the user properties of the analytics: clubs, account types, version. */
 export function UserProperties() {
   const myProfile = useMyProfile();
   const dispatch = useAppDispatch();

@@ -18,10 +18,10 @@ import { isNewerVersion } from './isNewerVersion';
 
 type Dialog = 'hidden' | 'optional' | 'forced';
 
-/** Whoever has to update has to, whatever else the configuration says later. */
+/** A forced update stays forced, whatever the configuration says later. */
 const next = (dialog: Dialog, wanted: Dialog): Dialog => (dialog === 'forced' ? dialog : wanted);
 
-/** Asks riders with an old version to update. Below the minimum version there is no way around it. */
+/** Asks riders with an old version to update. Below the minimum version the dialog can't be closed. */
 export function VersionUpdateDialog() {
   const { appVersion, minimumVersion, preferredMinVersion, isCheckable } = useVersions();
   const [dialog, change] = useReducer(next, 'hidden');
@@ -113,7 +113,7 @@ export function VersionUpdateDialog() {
 
 const events = () => Analytics.logEvent(Prefixes.APP_VERSION);
 
-/** The version that runs, and what the deployment asks for on this kind of phone. */
+/** The running version, and those that the deployment asks for on this platform. */
 function useVersions() {
   const config = useConfig();
   const [minimumVersion, preferredMinVersion] =

@@ -5,18 +5,18 @@ import { renewSession } from '@/store/auth/renewSession';
 import type { RootState } from '@/store/state';
 import { isExpired } from './sessionCheck';
 
-/** Lets the requests speak for the signed-in rider, and renews the access token when the server refuses it. */
+/** Gives the HTTP client the session: the access token, and its renewal when the server refuses it. */
 export function connectToServer(store: Store<RootState>): void {
   connectSession({
     getRider: () => store.getState().auth.user.profile,
     getAccessToken: () => store.getState().auth.accessToken,
     renewAccessToken: async (refused) => {
       const { auth } = store.getState();
-      // It has been renewed while the request was under way.
+      // Another request has renewed the token meanwhile.
       if (auth.accessToken && auth.accessToken !== refused) return auth.accessToken;
       if (!auth.refreshToken) return null;
       const answer = await renewSession(store, auth.refreshToken);
-      // The check at the start could not take up this session: there was no connection.
+      // The session had expired, and could not be renewed at the start because there was no connection.
       if (isExpired(auth) && answer?.profile) store.dispatch(actionCreators.autoLogin(answer.profile));
       return answer?.accessToken ?? null;
     },

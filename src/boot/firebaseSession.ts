@@ -17,7 +17,7 @@ import type { RootState } from '@/store/state';
 
 const loadRegistration = lazyLoad(() => import('./registerDevice'));
 
-/** Tells the outside services who is signed in to Firebase, now and at each change. Returns what ends that. */
+/** Follows who is signed in to Firebase, and tells the outside services. Returns the function that stops it. */
 export function followFirebaseSession({ dispatch, getState, subscribe }: Store<RootState>): () => void {
   const reportVersion = throttle(async () => {
     const appVersionMeta = {
@@ -34,7 +34,7 @@ export function followFirebaseSession({ dispatch, getState, subscribe }: Store<R
     branch.setIdentity(uid).catch((error) => logger.warn(error));
     const { registerDevice } = await loadRegistration();
     const token = await registerDevice(uid);
-    // They may have left meanwhile, or be about to.
+    // The rider may have signed out meanwhile, or be about to.
     if (getCurrentUser()?.uid !== uid || !getState().auth.isAuthenticated) return;
     usageAnalytics.setUserId(uid);
     Analytics.setCurrentScreen(TabBarRoute.FEED);
@@ -42,8 +42,8 @@ export function followFirebaseSession({ dispatch, getState, subscribe }: Store<R
   }
 
   function sayGoodbye(): void {
-    // This closes the screens of signed-in riders. What they still have to send goes out under the rider's id, which is
-    // therefore forgotten only then.
+    // This unmounts the signed-in screens. They still send requests under the rider's id, so the id is cleared only
+    // after that.
     dispatch(actionCreators.setIsAuthenticated(false));
     if (hasSession(getState().auth)) dispatch(actionCreators.logout('firebase'));
     branch.logout().catch((error) => logger.warn(error));
@@ -51,8 +51,8 @@ export function followFirebaseSession({ dispatch, getState, subscribe }: Store<R
   }
 
   /**
-   * Firebase forgets a rider also when its own server has a fault, and then in every tab. The renewal of the session signs
-   * them in again, or is refused. A logout in another tab took the stored session along.
+   * Firebase also signs a rider out, in every tab, when its own server has a fault. Renewing the session signs them
+   * in again, or is refused. After a logout in another tab there is no stored session left to renew.
    */
   async function findOut(): Promise<void> {
     const isStored = await isSessionStored();
@@ -61,7 +61,10 @@ export function followFirebaseSession({ dispatch, getState, subscribe }: Store<R
     else sayGoodbye();
   }
 
-  /** Whom Firebase knows, until they are welcomed. Somebody who signed in in another tab is no rider of this one. */
+  /**
+   * The user whom Firebase has signed in, until `welcome` has run for them. Somebody who signed in in another tab is
+   * not this tab's rider.
+   */
   let newcomer: string | undefined;
   function welcomeNewcomer(): void {
     const uid = newcomer;

@@ -17,5 +17,5 @@ export function isNewerVersion(a: Version, b: Version): boolean {
   return false;
 }
 
-/** The configuration makes a number of "1.90", and then nobody knows any more that it was not 1.9. */
+/** The configuration may hold "1.90" as a number, and thus as 1.9: such a version can't be compared. */
 const partsOf = (version: Version) => (typeof version === 'string' ? version.split('.') : []);

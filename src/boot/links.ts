@@ -11,14 +11,14 @@ import type { RootState } from '@/store/state';
 import { openAboveRide } from './openAboveRide';
 import { isSignedIn } from './sessionGate';
 
-/** What a link says: `route` names the screen, the rest is for that screen. Nothing is decoded. */
+/** A deep link's parameters: `route` names the screen, the rest goes to that screen. They are not URL-decoded. */
 type NavigationParams = Readonly<Record<string, string | undefined>>;
 
 const SIGNED_IN_ROUTES: readonly string[] = Object.values(SignedInRoutes);
 
 /**
- * Accepts a link and gives what it says, or refuses it. A link to a screen of signed-in riders waits in the store until
- * that screen can be opened: a visitor's until the sign-in.
+ * Accepts a deep link and returns its parameters, or refuses it. A link to a signed-in screen waits in the store
+ * until that screen can be opened; for a visitor, until the sign-in.
  */
 export function handleLink(store: Store<RootState>, url: string): NavigationParams | false {
   if (url === RIDE_LINK) {
@@ -32,7 +32,7 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
 
   const blacklist = String(configService.unsafeConfig().DYNAMIC_LINK_BLACKLIST).split(',');
   const destination = destinationOf(routeName, navParams);
-  // A link without a route only tells where a rider comes from.
+  // A link without a route opens nothing, and only tells where a rider comes from.
   if (blacklist.includes(routeName) || (routeName && !destination))
     return refuse(`Unsupported dynamic link: ${url}`);
 
@@ -51,12 +51,12 @@ export function openWaitingLink(store: Store<RootState>, url: string): void {
   openLink(store, url);
 }
 
-/** A new rider chooses the first tab at the end of the setup. A link to one, as every invitation is, has nothing to add. */
+/** Drops a link to a tab: a new rider chooses the first tab at the end of the setup. Every invitation is such a link. */
 export function dropTabLink({ dispatch }: Store<RootState>, url: string): void {
   if (readLink(url).destination?.name === SignedInRoutes.Main) dispatch(actionCreators.clearDynamicLink());
 }
 
-/** Counts the link that brought a new rider: at once, since not everybody gets to the end of the setup. */
+/** Reports the link that led to a registration: at once, since not every new rider finishes the setup. */
 export function countRegistration({ getState }: Store<RootState>, url: string): void {
   const { firstSession, user } = getState().auth;
   if (!firstSession) return;
@@ -65,8 +65,8 @@ export function countRegistration({ getState }: Store<RootState>, url: string): 
 }
 
 /**
- * The store is reset also while nobody is signed in: at a start without a session, and after a failed sign-in. A link
- * goes on waiting for its rider then. Returns what ends that.
+ * The store is also reset while nobody is signed in: at a start without a session, and after a failed sign-in. This
+ * puts the waiting link back. Returns the function that stops it.
  */
 export function keepWaitingLink({ dispatch, getState, subscribe }: Store<RootState>): () => void {
   let waiting = getState().boot.dynamicLink;
@@ -81,12 +81,12 @@ export function keepWaitingLink({ dispatch, getState, subscribe }: Store<RootSta
 function openLink(store: Store<RootState>, url: string): void {
   const { route, destination } = readLink(url);
   logger.log(`dynamic link navigation to ${route}`);
-  // What is being drawn at the moment comes first.
+  // Navigates after the current render.
   if (destination) setTimeout(() => openAboveRide(store, destination), 0);
 }
 
 function readLink(url: string) {
-  // A screen may have a parameter of that name too, which is not meant.
+  // The link's own `route` is taken out: some screens have a parameter of that name.
   const { route = '', ...params } = navigationParams(url);
   return { route, destination: destinationOf(route, params) };
 }

@@ -1,2 +1,2 @@
-/** Phones have all of the application at hand. */
+/** Nothing to preload: on phones, all code is in one bundle. */
 export {};

@@ -1,6 +1,6 @@
 /**
- * Who stayed signed in sees the riders' screens first: they load while the rest of the first script still runs. `Boot` asks
- * for them again, and tells of a failure.
+ * Preloads the signed-in screens of a rider with a session, while the first script still runs. `Boot` requests them
+ * again, and reports a failure.
  */
 if (localStorage.getItem('session.accessToken')) import('./SignedIn').catch(() => {});
 

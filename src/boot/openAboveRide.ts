@@ -4,7 +4,7 @@ import type { Destination } from '@/shared/navigation/destinations';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import type { RootState } from '@/store/state';
 
-/** Opens what a link or a push message names. The ride under way would lie over it. */
+/** Opens the screen that a link or a push message names. The recorded ride's map is closed, since it would cover it. */
 export function openAboveRide({ dispatch, getState }: Store<RootState>, { name, params }: Destination): void {
   if (getState().tracking.isVisible) dispatch(tracking.toggle(false));
   TopLevelNavigation.navigate(name, params);

@@ -1,22 +1,22 @@
 import type { PushMessage } from '@/platform/pushMessages';
 import { type Destination, destinationOf } from '@/shared/navigation/destinations';
 
-/** What a push message says beside its words: texts only. */
+/** The data of a push message beside its visible text: strings only. */
 type PushData = NonNullable<PushMessage['data']>;
 
-/** The screen that a push message leads to, unless it names none that it may open. */
+/** The screen that a push message opens, if it names one that it may open. */
 export const pushDestination = ({ route, ...params }: PushData): Destination | undefined =>
   destinationOf(route, { ...params, club: clubOf(params) });
 
-/** What a message about a club's post says of the club: the screen may not get at the club's own record. */
+/** A few fields of the club, taken from the message: the screen may not be allowed to read the club itself. */
 function clubOf(data: PushData) {
   const { _id, name, isPrivate } = data;
   return _id && name ? { ...data, isPrivate: isPrivate === 'true' } : undefined;
 }
 
-/** The keys of the channels that a message belongs to. */
+/** The keys of the notification channels that a message belongs to. */
 export const channelsOf = (data: PushData | undefined): readonly string[] =>
   data?.channels?.split(',').filter(Boolean) ?? [];
 
-/** Whether a message tells of something in the rider's list. */
+/** Whether the message also has an entry in the rider's list of notifications. */
 export const isListed = (data: PushData | undefined): boolean => data?.isVisible === 'true';

@@ -7,7 +7,10 @@ import type { RootState } from '@/store/state';
 import { hasLaunchedBefore, rememberLaunch } from './firstLaunch';
 import { handleLink, keepWaitingLink, reportLinkFailure } from './links';
 
-/** Takes the links of both services: Branch, and the one behind `platform/links`. Returns what ends that. */
+/**
+ * Listens to the deep links of both sources: Branch, and the system (`platform/links`). Returns the function that
+ * stops it.
+ */
 export function receiveLinks(store: Store<RootState>): () => void {
   const ends = [keepWaitingLink(store)];
   let isOver = false;
@@ -40,7 +43,7 @@ const deepLink = () => Analytics.logEvent(Prefixes.DEEP_LINK);
 function receiveBranchLinks(store: Store<RootState>, isNew: boolean): () => void {
   return branch.subscribe(({ error, params }) => {
     if (error) return reportLinkFailure(error);
-    // Branch tells of every opening of the application.
+    // Branch reports every opening of the application, also without a link.
     if (!params?.['+clicked_branch_link']) return;
 
     const link = addressOf(params);
@@ -62,7 +65,7 @@ function addressOf({ $canonical_url: base = '', $deeplink_path: path = '' }: Bra
   return `${base}${base.endsWith('/') ? '' : '/'}${path}`;
 }
 
-/** How the link looks elsewhere says nothing about its use. */
+/** Parameters that only describe how the link is previewed. They are left out of the analytics. */
 const LOOKS = [
   '$android_deepview',
   '$android_passive_deepview',
@@ -79,7 +82,7 @@ const LOOKS = [
 const withoutLooks = (params: BranchParams) =>
   Object.fromEntries(Object.entries(params).filter(([name]) => !LOOKS.includes(name)));
 
-/** Unlike Branch's, a refused link is not counted as an opening. */
+/** Unlike with Branch, a refused link is not reported as an opening. */
 function receivePlainLinks(store: Store<RootState>, isNew: boolean): () => void {
   const receive = (link: string, event: () => ReturnType<ReturnType<typeof deepLink>['opened_with']>) => {
     const navParams = handleLink(store, link);

@@ -1,7 +1,7 @@
 import { pushMessages } from '@/platform/pushMessages';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 
-/** Tells the server under which token push messages reach the rider here. */
+/** Stores the device's push token on the server. */
 export async function registerDevice(riderId: string): Promise<string> {
   const token = await pushMessages.getToken();
   await realtimeDatabase.set(databasePath('users', riderId, 'config', 'instanceId'), token);

@@ -17,13 +17,13 @@ import type { RootState } from '@/store/state';
 interface Left {
   readonly store: Store<RootState>;
   readonly type: ActionTypes;
-  /** Each command has those that it needs. */
+  /** Each command has only some of these. */
   readonly data: Readonly<
     Record<'id' | 'postId' | 'recipientId' | 'subscribee', string> & {
       status: ReservationStatus;
     } & Partial<SettingsState>
   >;
-  /** Gives the answer. The outbox sends the command by itself. */
+  /** Resolves with the server's answer. The outbox itself sends the command. */
   readonly send: () => Promise<unknown>;
 }
 
@@ -33,7 +33,7 @@ const ofFollow = (follows: boolean) => (left: Left) =>
   again(left, follow(left.data.subscribee, currentRider()), follows, !follows);
 const ofRemoval = (left: Left) => again(left, removal(left.data.id, left.send), true, false);
 
-/** `before` is what holds if the server refuses. */
+/** `before` is the value to go back to if the server refuses. */
 function again<Value>(
   { store, send }: Left,
   { subject, read, show, isShown }: OptimisticField<Value>,
@@ -44,7 +44,7 @@ function again<Value>(
   return updateOptimistically(store, { subject, read, show, isShown, send }, value);
 }
 
-/** How a choice shows again, by the command that it is waiting to send. */
+/** How to show each pending command's change again. */
 const resumed: Readonly<Partial<Record<ActionTypes, (left: Left) => Promise<void>>>> = {
   [ActionTypes.SAVE_LIKE]: ofLike(true),
   [ActionTypes.DELETE_LIKE]: ofLike(false),
@@ -66,10 +66,7 @@ const resumed: Readonly<Partial<Record<ActionTypes, (left: Left) => Promise<void
   [ActionTypes.UNARCHIVE_CLUB]: ofClub,
 };
 
-/**
- * Shows what the rider chose in an earlier run and the server does not have yet: it may have to wait for a connection, and
- * the server's answers still say what was before.
- */
+/** Shows the changes of an earlier run that are still in the outbox: the server's answers don't contain them yet. */
 export async function resumeOptimisticUpdates(
   store: Store<RootState>,
   onRefusal: (error: unknown) => void,

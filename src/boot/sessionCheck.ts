@@ -7,21 +7,24 @@ import type { RootState } from '@/store/state';
 export const isExpired = ({ expiresAt }: AuthState): boolean =>
   expiresAt !== undefined && Date.now() > expiresAt;
 
-/** Takes up the session of a rider who never signed out. Without one, clears away what an earlier run may have left. */
+/** Resumes a stored session. Without one, clears what an earlier run may have left. */
 export async function startSession(store: Store<RootState>): Promise<void> {
   if (hasSession(store.getState().auth)) await checkSession(store);
   else store.dispatch(actionCreators.logout());
 }
 
 /**
- * The rider comes back to the application. Without a session there is nothing to do, above all nothing to end: the
- * rider may come back from another application in the middle of a sign-in.
+ * For a rider who comes back to the application. Without a session it does nothing: the rider may come back from
+ * another application in the middle of a sign-in, which a logout would end.
  */
 export async function resumeSession(store: Store<RootState>): Promise<void> {
   if (hasSession(store.getState().auth)) await checkSession(store);
 }
 
-/** Renews the tokens, which also signs a rider in to Firebase again whom it has lost. Ends a session that cannot go on. */
+/**
+ * Renews the tokens, which also signs the rider in to Firebase again where needed. Ends a session that can't be
+ * renewed.
+ */
 async function checkSession(store: Store<RootState>): Promise<void> {
   const { dispatch, getState } = store;
   const { auth } = getState();
@@ -32,9 +35,9 @@ async function checkSession(store: Store<RootState>): Promise<void> {
     return;
   }
 
-  // At once, so that requests which are refused meanwhile wait for this renewal and start none of their own.
+  // At once, so that requests with a refused token wait for this renewal instead of starting their own.
   if (auth.refreshToken) dispatch(actionCreators.refreshToken(auth.refreshToken));
-  // Until then nobody seems signed in to Firebase.
+  // Before this, Firebase reports nobody as signed in.
   await authReadyAfterFirstScreen();
   if (!hasSession(getState().auth)) return;
   const { accessToken, user } = getState().auth;

@@ -17,7 +17,7 @@ import { resumeOptimisticUpdates } from './resumeOptimisticUpdates';
 import { resumeSession, startSession } from './sessionCheck';
 import { isSignedIn } from './sessionGate';
 
-/** Begins what runs beside the screens for as long as the application does. Returns what ends it. */
+/** Starts the background tasks that run for as long as the application does. Returns the function that stops them. */
 export function startUp(store: Store<RootState>): () => void {
   const ends = [
     followAppState(store),
@@ -34,7 +34,7 @@ export function startUp(store: Store<RootState>): () => void {
   };
 }
 
-/** Sends what each rider has left in the outbox, as soon as they are signed in and there is a connection. */
+/** Sends a rider's outbox as soon as they are signed in, and whenever the connection returns. */
 function followOutbox(store: Store<RootState>): () => void {
   const tell = (error: unknown) => {
     store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
@@ -58,7 +58,7 @@ function followOutbox(store: Store<RootState>): () => void {
   };
 }
 
-/** A browser has one session for all its tabs. Where another tab signs somebody else in, this one begins anew with them. */
+/** All tabs of a browser share one session. When another rider signs in in another tab, this tab reloads. */
 function followOtherTabs({ getState }: Store<RootState>): () => void {
   return onSessionStoredElsewhere((rider) => {
     if (rider && rider !== getState().auth.user.profile) reloadTab();
@@ -71,7 +71,7 @@ function followAppState(store: Store<RootState>): () => void {
     if (next === last) return;
     if (next === 'active') void resumeSession(store);
     last = next;
-    // Who comes back, perhaps among other people, finds videos muted.
+    // Videos start muted whenever the rider comes back: there may be other people around.
     if (!store.getState().settings.muteVideo) store.dispatch(settings.setSettings({ muteVideo: true }));
   });
 }

@@ -6,7 +6,7 @@ import { logger } from '@/core/logger';
 import { type BranchParams, branch } from '@/platform/branch';
 import { hasLaunchedBefore } from './firstLaunch';
 
-/** Tells the server and the analytics which link or campaign brought a rider to the application. */
+/** Reports to the server and the analytics which link or campaign brought a rider to the application. */
 export function useSendAttributionData(profileId: string): void {
   useEffect(() => {
     if (!profileId) return;
@@ -23,7 +23,7 @@ export function useSendAttributionData(profileId: string): void {
 
 async function sendAttributionData(params: BranchParams, profileId: string): Promise<void> {
   const firstLaunchAfterInstall = !(await hasLaunchedBefore());
-  // Without a word about a link there may have been a campaign.
+  // `undefined` doesn't rule out a campaign, only `false` does.
   if (params['+clicked_branch_link'] === false) return;
 
   const event = {

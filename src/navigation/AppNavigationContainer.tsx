@@ -18,13 +18,13 @@ const lightTheme = {
 
 interface Props {
   themePreference?: Themes;
-  /** Called whenever another screen is in front. */
+  /** Called whenever another screen is shown. */
   onNavigate?: () => void;
-  /** The navigator that fits the session. */
+  /** The navigator for the current session. */
   children: ReactNode;
 }
 
-/** What every navigator stands in, from the start of the application to its end. */
+/** The navigation container around both the signed-in and the signed-out navigator. */
 export function AppNavigationContainer({ themePreference, onNavigate, children }: Props) {
   const lastScreen = useRef<string>(undefined);
 

@@ -36,7 +36,7 @@ test('a rider is blocked from their page once that is confirmed, and the page ha
     ),
   );
   const buttons = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
-  // Nobody is known there yet.
+  // The profile has not loaded yet.
   expect(buttons()).toEqual(['Back']);
   act(() => void store.dispatch(profileActionCreators.updateMyProfile({ _id: 'bert' })));
   expect(buttons()).toEqual(['Back', 'Settings']);

@@ -18,7 +18,7 @@ import { useProfile } from '@/shared/profile/useProfile';
 import { useTheme } from '@/shared/theme';
 
 interface Props {
-  /** What the profile was opened with. */
+  /** The parameters of the profile's route. */
   params?: { readonly profileId?: string; readonly via?: string };
   /** The rider's name, once their picture has scrolled away. */
   title?: string;
@@ -31,7 +31,7 @@ export function ProfileNavHeader({ params, title }: Props) {
     <PictureHeader
       title={title}
       left={
-        // The tab is where its stack begins.
+        // The profile tab is the first screen of its stack: there is nothing to go back to.
         params?.via !== 'tab' && (
           <HeaderDisc>
             <BackButton />
@@ -64,7 +64,7 @@ function SettingsButton() {
   );
 }
 
-/** What can be done about another rider. */
+/** The menu with actions on another rider: report, block. */
 function RiderMenu({ profileId }: { profileId: string }) {
   const navigation = useNavigation();
   const { BLOCKING_ENABLED } = useConfig();
@@ -83,7 +83,7 @@ function RiderMenu({ profileId }: { profileId: string }) {
           style: 'destructive',
           onPress: () => {
             navigation.goBack();
-            // It tells by itself how it went.
+            // `block` reports its own result to the rider.
             void block({ sink: profileId, username });
           },
         },
@@ -109,7 +109,7 @@ function RiderMenu({ profileId }: { profileId: string }) {
       },
     ],
   });
-  // There is nobody to do anything about.
+  // No menu for a profile that is still loading, deleted, or that has blocked this rider.
   if (initial || isDeleted || isAmong(blockedYou)) return null;
   return (
     <HeaderDisc>

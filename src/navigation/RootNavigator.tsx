@@ -4,7 +4,7 @@ import { RouteStack } from './RouteStack';
 import { rootRoutes } from './rootRoutes';
 
 interface Props {
-  /** Exactly false while a new rider has not been through the first steps. */
+  /** `false` (not just falsy) until a new rider has finished the first-run setup. */
   viewedTutorial?: boolean | null;
 }
 
@@ -16,7 +16,7 @@ export function RootNavigator({ viewedTutorial }: Props) {
     <RouteStack
       routes={rootRoutes}
       initialRouteName={start}
-      // The phone's own bar would cover the last row of every list.
+      // Otherwise the system's navigation bar covers the last row of every list.
       contentStyle={{ paddingBottom: bottom }}
     />
   );

@@ -17,7 +17,7 @@ interface StackRoute<ParamList extends ParamListBase, Name extends keyof ParamLi
   readonly screen: FunctionComponent<NativeStackScreenProps<ParamList, Name>>;
   /** Absent where the screen sets its title itself, or has none. */
   readonly title?: (params: Partial<NonNullable<ParamList[Name]>>) => string;
-  /** The record that a card shows, where each is to have one card at most. */
+  /** The id of the record that the screen shows. The stack then holds one screen per record at most. */
   readonly record?: (params: Partial<NonNullable<ParamList[Name]>>) => string | undefined;
   readonly options?: NativeStackNavigationOptions;
   readonly initialParams?: ParamList[Name];
@@ -29,15 +29,15 @@ export type StackRoutes<ParamList extends ParamListBase> = {
 
 interface Props<ParamList extends ParamListBase> {
   routes: StackRoutes<ParamList>;
-  /** The first one of the routes, if absent. */
+  /** Defaults to the first route. */
   initialRouteName?: keyof ParamList & string;
-  /** Of each screen with its header. */
+  /** The style around each screen's content. */
   contentStyle?: NativeStackNavigationOptions['contentStyle'];
 }
 
 const Stack = createNativeStackNavigator();
 
-/** Turns a table of routes into a stack of screens. */
+/** A native stack navigator made from a table of routes. */
 export function RouteStack<ParamList extends ParamListBase>({
   routes,
   initialRouteName,
@@ -79,10 +79,11 @@ function Pages({ inFront, children }: { inFront: string | undefined; children: R
 }
 
 /**
- * How a stack answers to navigation, where the library has another idea:
- * - Opening a screen that has a card in the stack goes back to that card, and closes those above it. Pushing always lays
- *   another one on top.
- * - A stack that takes another's place starts at its own first screen, also when both know the one in front.
+ * Two differences from React Navigation's own stack router:
+ * - `navigate` to a screen that is in the stack already goes back to it and closes those above it. `push` always adds
+ *   another one.
+ * - A stack that replaces another one starts at its own first screen, even when both have a route of the current
+ *   name.
  */
 const cardRouter: NativeStackNavigatorProps['UNSTABLE_router'] = ({
   getStateForAction,
@@ -98,6 +99,6 @@ const cardRouter: NativeStackNavigatorProps['UNSTABLE_router'] = ({
         return getStateForAction(state, action, options);
     }
   },
-  // A table of routes never changes, so other names are those of another stack.
+  // A table of routes never changes, so different route names belong to another stack.
   getStateForRouteNamesChange: (_, options) => getInitialState(options),
 });

@@ -14,7 +14,10 @@ interface GuardedScreen {
   children: ReactElement;
 }
 
-/** For the `screenLayout` of a stack: a screen that fails apologises for itself, and the others go on. */
+/**
+ * An error boundary around each screen, for a stack's `screenLayout`: a screen that fails shows an error, and the
+ * others go on.
+ */
 export const guardScreen = ({ navigation, options, children }: GuardedScreen) => (
   <Optional
     instead={(again) => (
@@ -25,7 +28,7 @@ export const guardScreen = ({ navigation, options, children }: GuardedScreen) =>
   </Optional>
 );
 
-/** The way back is that of the header, unless the screen has one of its own, which went with it. */
+/** Shows a back button where the failed screen had drawn its own header. Otherwise the stack's header still has one. */
 function Apology({ hasWayBack, onAgain }: { hasWayBack: boolean; onAgain: () => void }) {
   const { top } = useSafeAreaInsets();
   return (

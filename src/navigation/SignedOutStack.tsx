@@ -15,10 +15,10 @@ const routes: StackRoutes<SignedOutParams> = {
   Privacy: { screen: screens.PrivacyScreen, title: () => I18n.t('client.privacyPage.title') },
 };
 
-/** Lets the name that the page shows while it loads be seen until the first screen has covered it. */
+/** A transparent background: the page's loading logo stays visible until the first screen covers it. */
 const seeThrough = { ...DarkTheme, colors: { ...DarkTheme.colors, background: 'transparent' } };
 
-/** The screens of a visitor: dark, whatever the last rider had set. */
+/** The signed-out screens. They are dark, whatever theme the last rider had set. */
 export function SignedOutStack() {
   return (
     <DarkPremiumThemeProvider>

@@ -6,7 +6,7 @@ import { Optional } from '@/shared/components/Optional';
 import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 
 /**
- * The header of every stack. It is drawn here and not by the phone, whose own headers know no capitals and no letter
+ * The header of every stack. It is a React component because native headers support neither capitals nor letter
  * spacing.
  */
 export function StackHeader({ options, back }: NativeStackHeaderProps) {

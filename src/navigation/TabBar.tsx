@@ -23,7 +23,7 @@ export function TabBar({ chosen, onChoose }: Props) {
   const { bottom, left, right } = useSafeAreaInsets();
   const reach = useBehindModals();
   const isKeyboardOpen = useSyncExternalStore(listenToKeyboard, () => Keyboard.isVisible());
-  // Android moves the bar up with the page. On iOS it stays below the keyboard.
+  // On Android the keyboard would push the bar up with the page. On iOS the bar stays below the keyboard.
   if (isKeyboardOpen && Platform.OS === 'android') return null;
 
   return (
@@ -87,7 +87,7 @@ function listenToKeyboard(onChange: () => void): () => void {
 
 const Bar = styled(View)((theme) => ({ flexDirection: 'row', backgroundColor: theme.background }));
 const Label = styled(InterstateBold)({
-  // Where it is larger, the drawings' empty edge gives way.
+  // A larger label takes its room from the empty edge of the icons.
   flexShrink: 0,
   fontSize: 13,
   lineHeight: 15,
@@ -102,9 +102,9 @@ const Frame = styled(View)((theme) => ({
 
 const styles = StyleSheet.create({
   tab: { flex: 1, height: TABBAR_HEIGHT, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 4 },
-  // The drawings have room around them.
+  // The icons have an empty edge.
   icon: { marginBottom: -9 },
-  // As high as the bar has room for: one that rose above it would cover the end of every list.
+  // As high as fits into the bar: a higher one would cover the end of every list.
   avatar: { width: 34, height: 34 },
   hat: { position: 'absolute', top: -20, left: -3 },
 });

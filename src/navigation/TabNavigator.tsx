@@ -18,7 +18,7 @@ import { TabBar } from './TabBar';
 import { ToTopContext } from './ToTop';
 import { tabs } from './tabs';
 
-/** Where a signed-in rider starts: five tabs with one screen each. Whatever they open lies above the tabs. */
+/** The tabs, with one screen each. All other screens open above the tabs. */
 export function TabNavigator() {
   return (
     <Tabs.Navigator>
@@ -29,7 +29,7 @@ export function TabNavigator() {
   );
 }
 
-/** The stack is there for the screen's header. */
+/** A stack with a single screen, for the sake of its header. */
 function Tab({ route }: { route: RouteProp<TabParams> }) {
   const { stack, screen, title, options } = tabs[route.name];
   const profileId = useAppSelector((state) => state.myProfile._id);
@@ -46,7 +46,7 @@ type Props = DefaultNavigatorOptions<
   unknown
 >;
 
-/** Only the chosen tab exists, so one that the rider returns to starts afresh. */
+/** Only the selected tab is mounted, so a tab starts afresh when the rider returns to it. */
 function OneTabAtATime(props: Props) {
   const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder<
     TabNavigationState<ParamListBase>,

@@ -12,7 +12,7 @@ import { piece } from './piece';
 const cockpit = piece(() => import('@/modules/Tracking/cockpit/Cockpit'));
 const Cockpit = cockpit.screen('Cockpit');
 
-/** Lies over all screens while the rider looks at the ride. The ride itself goes on without it. */
+/** The map and figures of the ride that is being recorded, over all screens. Recording goes on when this is closed. */
 export function TrackingOverlay() {
   const isVisible = useAppSelector(({ tracking }) => tracking.isVisible);
   const show = useToggleTrackingMap();
@@ -26,7 +26,7 @@ export function TrackingOverlay() {
     >
       <ThemedBackground>
         <Cockpit onClose={close} />
-        {/* Stands here so that there is a way back also while the rest is loading, or can't be loaded. */}
+        {/* Outside of `Cockpit`, so that there is a back button while that loads, or if it can't be loaded. */}
         <WayBack onPress={close} />
       </ThemedBackground>
     </BareModal>

@@ -13,7 +13,7 @@ import { RootNavigator } from './RootNavigator';
 import { RouteStack } from './RouteStack';
 import { SignedOutStack } from './SignedOutStack';
 
-/** The phone's Back button: asks the newest handler first. */
+/** Android's Back button: calls the newest handler first. */
 const mockPhone = { handlers: [] as BackPressHandler[], untaken: (() => false) as BackPressHandler };
 jest.mock('@/platform/backButton', () => ({
   onBackPress(handler: BackPressHandler) {
@@ -26,7 +26,7 @@ jest.mock('@/platform/backButton', () => ({
     mockPhone.untaken = goBack;
   },
 }));
-// They would ask for posts.
+// The feed would request posts.
 jest.mock('@/modules/Feed/FeedScreen', () => ({ FeedScreen: () => null }));
 jest.mock('@/modules/Feed/PostList', () => ({ PostList: () => null }));
 const pressBack = () => act(async () => mockPhone.handlers.some((handle) => handle()) || mockPhone.untaken());
@@ -41,7 +41,7 @@ const navigate = (name: string, params?: object) =>
   act(async () => TopLevelNavigation.navigate(name, params));
 const push = (name: string, params?: object) => act(async () => TopLevelNavigation.push(name, params));
 const current = () => TopLevelNavigation.getActiveRoute();
-/** Of the screen in front. */
+/** The title of the screen in front. */
 const title = () => screen.getAllByRole('heading').at(-1)?.props.children;
 
 test.each([
@@ -72,7 +72,7 @@ test.each([
   [undefined, 'FeedStack'],
 ])('a rider whose viewedTutorial is %p starts at %s', async (viewedTutorial, expected) => {
   open(viewedTutorial);
-  // The first steps are still loading.
+  // The first-run setup is still loading.
   await act(async () => {});
   expect(current()?.name).toBe(expected);
 });
@@ -130,7 +130,7 @@ test('the analytics hear of each screen that the rider comes to', async () => {
 });
 
 test('a tab that is left is gone', async () => {
-  // The events map looks for the rider, in vain.
+  // The events map asks for the location, which fails here.
   jest.spyOn(logger, 'info').mockReturnValue();
   open();
   fireEvent.press(screen.getByRole('tab', { name: 'Clubs' }));

@@ -7,20 +7,20 @@ import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 
-/** Screens that are loaded together, when the first of them is opened or while nothing else goes on. */
+/** A feature's screens in one bundle, which is loaded when the first of them is opened, or before that in idle time. */
 export interface Piece<Screens> {
-  /** One of them, to be drawn like any component. Once the piece is loaded it stands there at once. */
+  /** One of the screens, as a component. It loads the bundle when it is rendered first. */
   screen<Name extends keyof Screens>(name: Name): Screens[Name];
-  /** Loads the piece before a screen is opened. */
+  /** Preloads the bundle. */
   load(): Promise<Screens>;
 }
 
-/** Under which a rider doesn't want to see that something is loading. */
+/** No spinner for a load that is quicker than this. */
 const UNNOTICED_MS = 400;
 
 const pieces: Pick<Piece<unknown>, 'load'>[] = [];
 
-/** A feature's screens: `piece(() => import('@/modules/Feature/screens'))`. */
+/** For a feature's `screens.ts`: `lazyScreens(() => import('@/modules/Feature/screens'))`. */
 export function piece<Screens extends { readonly [Name in keyof Screens]: FunctionComponent<never> }>(
   load: () => Promise<Screens>,
 ): Piece<Screens> {
@@ -41,7 +41,7 @@ export function piece<Screens extends { readonly [Name in keyof Screens]: Functi
 }
 
 interface Source<Screens> {
-  /** Once they are loaded. */
+  /** Set once they are loaded. */
   screens?: Screens;
   readonly load: () => Promise<Screens>;
 }
@@ -53,23 +53,23 @@ interface ScreenProps<Screens> {
 }
 
 function Screen<Screens>({ source, name, props }: ScreenProps<Screens>) {
-  // React's own `lazy` would keep riders waiting for 300 ms at least.
+  // React's own `lazy` shows its fallback for at least 300 ms.
   const [screens, setScreens] = useState(() => source.screens);
   if (!screens) return <Loading load={source.load} onLoaded={setScreens} />;
   const Loaded = screens[name] as ComponentType<object>;
   return <Loaded {...props} />;
 }
 
-/** Loads all pieces that are not there yet, one after another, whenever nothing else goes on. */
+/** Loads all remaining bundles one after another, in idle time. */
 export async function loadPiecesAhead(): Promise<void> {
   for (const { load } of pieces) {
     await new Promise<void>((done) => whenIdle(() => done()));
-    // It is tried again when one of its screens is opened.
+    // A failed load is repeated when one of its screens is opened.
     await load().catch((error) => logger.info(error));
   }
 }
 
-/** Some browsers can't tell. */
+/** Some browsers have no `requestIdleCallback`. */
 const whenIdle: (run: () => void) => unknown =
   globalThis.requestIdleCallback ?? ((run) => setTimeout(run, 200));
 

@@ -8,11 +8,11 @@ import * as screens from './screens';
 import { TabNavigator } from './TabNavigator';
 import { tabHeader } from './tabs';
 
-/** These reach to all edges of the phone, and keep clear of its bars themselves. */
+/** For screens that draw their own header. They reach to the edges of the phone, and handle the safe area themselves. */
 const ownHeader: NativeStackNavigationOptions = { headerShown: false, contentStyle: undefined };
 const noAnimation: NativeStackNavigationOptions = { animation: 'none' };
 
-/** A screen that a link opens gets its parameters as they stand in the link. */
+/** Decodes a route parameter that came from a deep link, where it is URL-encoded. */
 function readable(name: string): string {
   try {
     return decodeURIComponent(name);
@@ -92,7 +92,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   Club: {
     screen: screens.ClubScreenV2,
     title: () => I18n.t('client.clubs.clubScreen.defaultHeaderTitle'),
-    // One club's page mentions others: the way back leads to it.
+    // Clubs link to each other: a club that is already open is gone back to.
     record: ({ clubId }) => clubId,
   },
   AddEditClub: {
@@ -126,7 +126,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     title: () => I18n.t('client.likesScreen.title'),
     record: ({ postId }) => postId,
   },
-  // A new rider leaves it at its end, not by going back.
+  // No swipe back: a new rider has to finish the setup.
   Onboarding: { screen: screens.Onboarding, options: { ...ownHeader, gestureEnabled: false } },
   Privacy: { screen: screens.PrivacyScreen, title: () => I18n.t('client.privacyPage.title') },
   HashtagFeed: {
@@ -144,7 +144,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     screen: screens.BlockedUsersList,
     title: () => I18n.t('client.moreTab.settingsScreen.blockedProfiles.header'),
   },
-  // A card over the screen that is reported.
+  // A transparent modal over the reported screen.
   Report: {
     screen: screens.ReportScreen,
     options: { ...ownHeader, ...noAnimation, presentation: 'transparentModal' },

@@ -1,6 +1,6 @@
 import { piece } from './piece';
 
-/** The screens that visitors see. They stand apart so that the first page doesn't load all others with it. */
+/** The signed-out screens, in a file of their own so that the first page doesn't load all others with them. */
 export { Forgot } from '@/modules/Authentication/Forgot';
 export { Landing } from '@/modules/Authentication/Landing';
 export { Login } from '@/modules/Authentication/Login';

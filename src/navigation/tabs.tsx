@@ -13,22 +13,22 @@ interface Tab {
   readonly label: () => string;
   /** Absent for the tab that shows the rider's own picture. */
   readonly icon?: IconNames;
-  /** Under which key the server may have the icon explained. */
+  /** The key of a tooltip that the server may show at the icon. */
   readonly hint?: string;
-  /** The name of the tab's one screen. */
+  /** The route name of the tab's only screen. */
   readonly stack: TabBarStack;
   readonly screen: FunctionComponent;
   readonly title?: () => string;
   readonly options: NativeStackNavigationOptions;
 }
 
-/** What waits for the rider, on either side of the title. */
+/** The icons with unread notifications and messages, on either side of the title. */
 export const tabHeader: NativeStackNavigationOptions = {
   headerLeft: () => <screens.NotificationHeaderIcon />,
   headerRight: () => <screens.ChatHeaderIcon />,
 };
 
-/** In the order of the bar. The first one is open at the start. */
+/** In the order of the tab bar. The first tab is open at the start. */
 export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
   Feed: {
     label: () => I18n.t('client.tabs.feed.title'),
