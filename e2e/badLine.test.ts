@@ -19,7 +19,7 @@ test('a like is sent although its page is closed at once, or has no connection u
   await isLiked(true).waitFor();
   await page.context().setOffline(true);
   await isLiked(true).click();
-  // Longer than a change of mind is waited for.
+  // Longer than the debounce of likes.
   await page.waitForTimeout(3_000);
   await page.goto('about:blank');
   expect(likes()).toBe(before + 1);

@@ -32,7 +32,7 @@ it('lets two riders write to each other: through a tunnel, and while one of them
   await lena.getByText('Not sent yet').nth(1).waitFor();
   await lena.context().setOffline(false);
 
-  // One was there before.
+  // One of the three unread messages was there before.
   await tomas.getByRole('button', { name: 'Messages: 3' }).waitFor();
   await openChat(tomas, /^Lena.*And soap/);
   const received = tomas.getByText(/^(Two towels|And soap)$/).filter({ visible: true });

@@ -28,7 +28,7 @@ it('lets a rider into a new private club as soon as its owner says so', async ()
   const invite = tomas.getByRole('button', { name: 'Invite a Rider' });
   expect(await invite.count()).toBe(0);
 
-  // Both look at what the other one changes.
+  // Each of them looks at a screen that the other one's action changes.
   await lena.getByRole('button', { name: 'Options: Tomas Ferrow' }).click();
   await lena.getByRole('button', { name: 'Approve Request' }).click();
   await invite.waitFor();

@@ -24,7 +24,7 @@ it('comments on a post and mentions a rider, in spite of a server that refuses a
   await send.click();
   await page.getByText('Unable to save your comment, please try again').click();
   expect(await field.inputValue()).toBe('');
-  // What is unsent waits for its writer, also over a reload.
+  // A draft survives a reload.
   await page.reload();
   await page
     .getByRole('link', { name: /^Comments: [1-9]/ })
@@ -37,7 +37,7 @@ it('comments on a post and mentions a rider, in spite of a server that refuses a
   const [comment] = phone.services.tables.comments.filter((comment) => comment.text === text);
   expect(comment?.mentions).toMatchObject([{ slug: '@Tomas Ferrow', charPosition: 15, endCharPosition: 28 }]);
 
-  // By keyboard; a finger pulls the comment aside first.
+  // By keyboard: with a finger, the comment has to be swiped aside first.
   await page.getByRole('button', { name: 'Delete' }).press('Enter');
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
   await page.getByText('Comment deleted').waitFor();

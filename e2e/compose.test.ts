@@ -13,7 +13,7 @@ it('posts two photos after a reload and a failure, shows them first in the feed,
   await openComposer(page);
   const text = page.getByRole('textbox', { name: 'Share your adventure...' });
   await text.fill('Over teh pass');
-  // It is kept once the rider has stopped for a moment.
+  // The draft is saved after a short pause in typing.
   await page.waitForFunction(() => localStorage.getItem('drafts')?.includes('Over teh pass'));
   await page.reload();
   await openComposer(page);
@@ -29,7 +29,7 @@ it('posts two photos after a reload and a failure, shows them first in the feed,
   await text.waitFor({ state: 'detached' });
   await page.getByText('Over teh pass').waitFor();
   await page.getByText('1 / 2').first().waitFor();
-  // It stands first: no other post can be edited.
+  // The new post is the first one, and the only one that this rider can edit.
   await page
     .getByRole('button', { name: /^Options/ })
     .first()

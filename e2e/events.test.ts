@@ -4,7 +4,7 @@ import { pickPictures, signIn } from './rider';
 
 const phone = phones();
 
-/** What the page's map can tell a test. */
+/** The map object that the page puts on its element. */
 interface MapElement extends HTMLElement {
   map?: {
     project: (place: readonly number[]) => { x: number; y: number };
@@ -20,7 +20,7 @@ it('finds an event on the map, and opens it from its card', async () => {
 
   const card = page.getByRole('button', { name: title });
   await card.waitFor();
-  // In front, and not among the cards that a rider has to swipe to.
+  // It is the card in front: the rider need not swipe to it.
   expect((await card.boundingBox())?.x).toBeLessThan(20);
   await card.click();
   await page.getByRole('heading', { name: title }).waitFor();
@@ -41,7 +41,7 @@ it('plans an event at the place under the pin, which another rider answers, and 
     page.waitForFunction((text) => document.querySelector('input')?.value.match(text), text);
   await shows(/^\d+ Via/);
 
-  // What has just arrived takes no touches for a moment.
+  // A screen that has just opened ignores touches for a moment.
   await page.getByTestId('double-tap-shield').waitFor({ state: 'detached' });
   // From the town out to sea, where only the coordinates name a place.
   await page.mouse.move(200, 600);
@@ -84,7 +84,7 @@ it('plans an event at the place under the pin, which another rider answers, and 
 });
 
 async function openEvents(): Promise<Page> {
-  // From Ohio, as from anywhere, the way leads to the only land there is.
+  // From Ohio, as from everywhere, Brumo finds the rider on the demonstration's island.
   const page = await phone.open({
     permissions: ['geolocation'],
     geolocation: { latitude: 40.1, longitude: -82.9 },
@@ -98,7 +98,7 @@ async function openEvents(): Promise<Page> {
   return page;
 }
 
-/** A finger goes for the pin's head, above the place. */
+/** Taps the pin's head, which is drawn above the place itself. */
 async function tapPin(page: Page, place: readonly number[]): Promise<void> {
   const { x, y } = await page.getByTestId('map').evaluate((element: MapElement, place) => {
     const { left, top } = element.getBoundingClientRect();

@@ -9,7 +9,7 @@ it('reads a feed, likes a post, looks elsewhere and comes back to the same place
   await signIn(page, 'lena@brumo.example');
   await page.getByRole('link', { name: 'Samir B.' }).first().waitFor();
 
-  // Far enough down that the first rows are gone.
+  // Far enough down that the list no longer renders its first rows.
   await page.mouse.move(200, 400);
   const like = page.getByRole('checkbox', { name: 'Like: Tadej Ovinek' }).first();
   while (!(await like.isVisible())) await page.mouse.wheel(0, 600);
@@ -30,12 +30,12 @@ it('reads a feed, likes a post, looks elsewhere and comes back to the same place
   await page.getByRole('tab', { name: 'Feed' }).click();
   expect(await settledPlace(liked)).toBe(place);
 
-  // The tab that is open already leads to the top.
+  // A press on the open tab scrolls its list to the top.
   await page.getByRole('tab', { name: 'Feed' }).click();
   const first = page.getByRole('link', { name: 'Samir B.' }).first();
   await first.click({ trial: true });
 
-  // Nearer to the top there is less to go by.
+  // The place is restored near the top, too.
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 300);
   const second = page.getByRole('link', { name: 'Ivo Čvor' }).first();
@@ -44,7 +44,7 @@ it('reads a feed, likes a post, looks elsewhere and comes back to the same place
   await page.getByRole('tab', { name: 'Feed' }).click();
   expect(await settledPlace(second)).toBe(near);
 
-  // The server knows of it.
+  // The like is stored on the server too.
   await page.reload();
   await page.getByRole('link', { name: 'Samir B.' }).first().waitFor();
   await page.mouse.move(200, 400);

@@ -12,7 +12,7 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   const search = page.getByPlaceholder('Search riders in BRUMO');
   const clear = page.getByRole('button', { name: 'Clear' });
 
-  // A hint that lies over a button leaves the tap to it, and goes.
+  // A tap on a hint that covers a button reaches the button, and closes the hint.
   const hint = page.getByText('You can now filter riders by riding style!');
   await search.fill('wojtek');
   await hint.waitFor();
@@ -64,13 +64,13 @@ it('swipes from tab to tab, and never out of Brumo', async () => {
   await swipe(page, [50, 500], [350, 500]);
   await open('Riders');
   expect(await top()).toBeLessThan(start);
-  // A browser would go back to the page before.
+  // In a browser this swipe would go back in its history.
   await swipe(page, [5, 500], [350, 500]);
-  // Pressed once more, the tab takes its list to the top.
+  // A press on the open tab scrolls its list to the top.
   await openFind(page);
   while ((await top()) < start) await page.waitForTimeout(50);
 
-  // What scrolls sideways in a page leaves the tab, also at its end.
+  // A swipe over a row that scrolls sideways doesn't change the tab, not even at the row's end.
   await page.getByRole('button', { name: 'Riding styles' }).click();
   const style = page.getByRole('checkbox', { name: 'All' });
   const { y = 0 } = (await style.boundingBox()) ?? {};
@@ -91,7 +91,7 @@ async function swipe(page: Page, [x, y]: [number, number], [toX, toY]: [number, 
   await page.evaluate(comeToRest);
 }
 
-/** The next finger would only stop what still moves. A busy machine draws fewer frames. */
+/** Waits until scrolling ends: the next touch would only stop it. A busy machine draws fewer frames. */
 async function comeToRest(): Promise<void> {
   let quietFrames = 0;
   const move = () => {

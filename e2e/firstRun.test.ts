@@ -69,7 +69,7 @@ it('loses nothing when the server refuses, and leads who has a name to the tabs 
   await addPhoto(page);
   await phone.stageFault('PUT uploads/:token', { status: 503 });
   await press(page, 'Finish');
-  // A click proves that it lies over the page with the bike.
+  // A click proves that the message lies over the page with the bike.
   await page.getByText('S3 upload returned 503').click();
   await press(page, 'Finish');
   await page.getByRole('button', { name: /^Connect/ }).waitFor();
@@ -82,7 +82,7 @@ it('loses nothing when the server refuses, and leads who has a name to the tabs 
   await tab(page, 'Feed').waitFor();
 });
 
-/** Gives a phone on which a new rider, invited by another one, is asked for their name. */
+/** Signs up a rider whom another one invited, and returns the page that asks for their name. */
 async function signUp(email: string): Promise<Page> {
   const page = await phone.open({}, '/?route=Feed&referrerProfileId=a-friend');
   await press(page, 'Sign Up');
@@ -101,14 +101,14 @@ async function addPhoto(page: Page): Promise<void> {
   await chooser.setFiles(PHOTO);
 }
 
-/** Takes make and model from what is suggested. */
+/** Picks make and model from the suggestions. */
 async function describeBike(page: Page): Promise<void> {
   await press(page, 'Add Bike');
   await page.getByLabel('Make').fill('qu');
   await press(page, 'Quillon');
   await page.getByLabel('Model').fill('6');
   await press(page, 'Heron 650');
-  // An eager rider does not save the bike without its photo.
+  // With the usual pause for touches back in place, a quick second tap does not save the bike without its photo.
   await page.evaluate(() => document.getElementById('touch-at-once')?.remove());
   await page.getByRole('button', { name: 'Next' }).dblclick();
 }
@@ -117,11 +117,11 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 
 const nameField = (page: Page) => page.getByLabel('Enter a display name');
 
-/** Also while a card introduces its screen. */
+/** Finds the tab also while an introduction card covers the screen. */
 const tab = (page: Page, name: string) =>
   page.getByRole('tab', { name, selected: true, includeHidden: true });
 
-/** What the application on the phone knows of its rider. */
+/** The rider's profile as the application has stored it. */
 const ownProfile = (page: Page): Promise<RiderProfile> =>
   page.evaluate(() => JSON.parse(localStorage.myProfile));
 

@@ -11,7 +11,7 @@ it('shows visitors a new bike with its photo', async () => {
   await (await turnTo(lena, 'Add Bike')).click();
   await lena.getByRole('textbox', { name: 'Make' }).fill('pike');
   await lena.getByText('Pike & Dell', { exact: true }).click();
-  // Of the make that was picked, though its name has several words.
+  // Suggests models of the picked make only, though its name has several words.
   await lena.getByRole('textbox', { name: 'Model' }).fill('o');
   await lena.getByText('Overland 1600', { exact: true }).click();
   await lena.getByRole('textbox', { name: 'Nickname' }).fill('Thunder Loaf');
@@ -34,7 +34,7 @@ it('shows visitors a new bike with its photo', async () => {
   );
 });
 
-/** Pushes a rider's bikes aside until the last one, or what stands behind them, is there. */
+/** Swipes through a rider's bikes until the named one, or the card behind the last one, is visible. */
 async function turnTo(page: Page, name: string): Promise<Locator> {
   const button = page.getByRole('button', { name });
   await page.getByRole('button', { name: /^Biscuit/ }).hover();

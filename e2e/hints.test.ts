@@ -15,7 +15,7 @@ it('introduces a screen to a new rider once, and leads to what the card speaks o
   await card.getByRole('button', { name: 'Create a post' }).click();
   await page.getByRole('heading', { name: 'Post', exact: true }).waitFor();
 
-  // The next hint, at the foot of the screen, comes without a card before it.
+  // The next hint, at the foot of the screen, appears without a card before it.
   await page.reload();
   await page.getByRole('alert').waitFor();
   expect(await card.count()).toBe(0);
@@ -34,9 +34,9 @@ it('asks riders of long standing how they like it, until they have said so', asy
   await signIn(page, 'lena@brumo.example');
   const form = page.frameLocator('iframe').frameLocator('iframe');
   await form.getByRole('heading', { name: 'How do you like Brumo, Lena Maroth?' }).waitFor();
-  // Only the form itself can say that it was sent.
+  // A message from anywhere but the survey's frame must not count as its answer.
   await page.evaluate(() => postMessage('onSubmit', '*'));
-  // Inside a frame of a frame, the browser's driver finds no place to click.
+  // Playwright can't compute where to click inside a nested frame.
   await form.getByRole('radio', { name: '5' }).dispatchEvent('click');
   await form.getByRole('button', { name: 'Submit' }).dispatchEvent('click');
   await form.getByText('Thank you').waitFor();
@@ -48,7 +48,7 @@ it('asks riders of long standing how they like it, until they have said so', asy
   expect((await events.text()).match(/consumable_submit_form/g)).toHaveLength(1);
 });
 
-/** Signs up a rider who has been through the first steps, and gives their address. */
+/** Signs up a rider who has finished the first-run setup, and returns their e-mail address. */
 async function newRider(email: string): Promise<string> {
   const answer = await send('POST', 'api/v1/users', {
     email,
@@ -69,7 +69,7 @@ const send = (method: string, path: string, body: object, accessToken = '') =>
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
-/** The server has learnt that a hint was closed. */
+/** Resolves when the server is told that a hint was closed. */
 const tellsOf = (page: Page, key: string) =>
   page.waitForResponse((answer) => {
     const sent = answer.request().postData();

@@ -19,7 +19,7 @@ it("speaks the phone's language, as does the server, until the rider chooses ano
   await page.getByLabel('Wähle eine Sprache').selectOption('Französisch');
   await button('Speichern').click();
   await page.getByText('Votre langue par défaut a été mise à jour').waitFor();
-  // All screens begin anew.
+  // A new language mounts all screens anew.
   const firstTab = page.getByRole('tab', { name: 'Flux' });
   expect(await firstTab.getAttribute('aria-selected')).toBe('true');
   await page.reload();

@@ -15,7 +15,7 @@ test('a rider hears of a new follower, and counters, list and server agree from 
   await bell.waitFor();
   const before = await waiting();
 
-  // Until then no push message reaches the phone.
+  // No push message reaches the phone before it has registered its token.
   const token = `/users/${riderId('lena')}/config/instanceId`;
   while (!phone.services.database.get(token)) await page.waitForTimeout(50);
   notify(phone.services, {

@@ -5,8 +5,8 @@ import { type RunningServices, startServices } from '../server/services';
 import { PAGE } from '../tools/buildPage';
 
 /**
- * For a file of journeys: one browser, and services of its own with a fresh demonstration community. `open`
- * hands every journey a new phone with Brumo on it. An error that the page did not catch fails the journey.
+ * One browser for a test file, with services and a fresh demonstration community of its own. `open` gives each test a
+ * new phone with Brumo on it. An uncaught error in the page fails the test.
  */
 export function phones() {
   let browser: Browser;
@@ -34,11 +34,11 @@ export function phones() {
   });
 
   return {
-    /** The services behind the phones, to look into and to stage faults with. */
+    /** The phones' services, to read their state and to stage faults. */
     get services() {
       return running.services;
     },
-    /** Lets the next such request, or command ("SAVE_LIKE"), go wrong. */
+    /** Lets the next request of this kind, or command ("SAVE_LIKE"), fail. */
     async stageFault(request: string, fault: Partial<Fault>): Promise<void> {
       const body = JSON.stringify({ ...fault, request });
       await fetch(`${running.url}/local/faults`, { method: 'POST', body });
@@ -47,7 +47,7 @@ export function phones() {
       const context = await browser.newContext({
         ...devices['Pixel 7'],
         locale: 'en-US',
-        // Neither animations nor fine pixels are looked at: without them journeys take a fifth less time.
+        // No test looks at animations or fine pixels: without them the tests take a fifth less time.
         reducedMotion: 'reduce',
         deviceScaleFactor: 1,
         ...options,
@@ -63,8 +63,8 @@ export function phones() {
 }
 
 /**
- * What arrives takes no touches for a moment. Journeys would spend a third of their time on it: they go on at once, until
- * they remove this style.
+ * A screen that has just opened ignores touches for a moment. Tests would spend a third of their time waiting for
+ * that, so this style switches it off. A test that needs the pause removes the style.
  */
 function touchAtOnce(): void {
   addEventListener('DOMContentLoaded', () => {

@@ -6,7 +6,7 @@ import { signIn } from './rider';
 
 const phone = phones();
 
-/** `ENDS=100 npx jest e2e/recording.test.ts` makes sure of it. */
+/** How often the page is closed during a ride. `ENDS=100 npx jest e2e/recording.test.ts` looks more closely. */
 const ENDS = Number(process.env.ENDS ?? 3);
 jest.setTimeout(120_000 + ENDS * 30_000);
 
@@ -20,7 +20,7 @@ it('loses nothing of a ride, however often the application ends in the middle of
 
   for (let end = 0; end < ENDS; end++) {
     const before = (await page.evaluate(readRide, riderId('lena'))).length;
-    // They all begin at one place, and a bike that stands is not recorded.
+    // All rides begin at the same place, and a bike that stands still is not recorded.
     const riding = ride(page, rideAlongRoads(end, 100).slice(1), { longest: 100 }).catch(() => {});
     while ((await page.evaluate(readRide, riderId('lena'))).length === before) await page.waitForTimeout(50);
     await page.waitForTimeout(Math.random() * 3_000);
@@ -35,12 +35,12 @@ it('loses nothing of a ride, however often the application ends in the middle of
   for (const run of told.slice(0, ENDS)) {
     const since = run.findIndex((time) => kept.includes(time));
     const lost = run.slice(since).filter((time) => !kept.includes(time));
-    // The last one may have been on its way.
+    // Only the last position may be lost: it was being written when the page closed.
     expect(lost.filter((time) => time !== run.at(-1))).toEqual([]);
   }
   expect(kept).toEqual(kept.toSorted());
 
-  // Somebody else signs in on the phone meanwhile. Back again, the rider finds it paused.
+  // Another rider signs in on the phone meanwhile. When the first one is back, the ride is paused.
   await logOut(page);
   await signIn(page, 'tomas@brumo.example');
   await page.getByRole('button', { name: 'Create' }).waitFor();
@@ -58,7 +58,7 @@ async function logOut(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Log out' }).last().click();
 }
 
-/** The times of all positions that the browser tells the application, by run. */
+/** Collects the times of all positions that the browser reports to the application, per page load. */
 async function noteWhatIsTold(context: BrowserContext): Promise<number[][]> {
   const told: number[][] = [[]];
   await context.exposeBinding('noteFix', (_, time: number) => void told.at(-1)?.push(time));
@@ -82,7 +82,7 @@ async function noteWhatIsTold(context: BrowserContext): Promise<number[][]> {
 function readRide(rider: string): Promise<number[]> {
   return new Promise((done) => {
     const opening = indexedDB.open(`ride-${rider}`);
-    // The application has not made it yet, and is to do so itself.
+    // The application has not created the database yet, and is to do so itself.
     opening.onupgradeneeded = () => opening.transaction?.abort();
     opening.onerror = () => done([]);
     opening.onsuccess = () => {

@@ -2,13 +2,16 @@ import type { Page } from 'playwright-core';
 import type { Point } from '../server/world/geometry';
 import { type RidePoint, route } from '../server/world/rides';
 
-/** Positions along the roads, as a phone takes them, from the island's main town and back. The same seed gives the same ride. */
+/**
+ * A round trip along the roads from the island's main town, as positions of a phone. The same seed gives the same
+ * ride.
+ */
 export const rideAlongRoads = (seed: number, lengthKm: number): readonly RidePoint[] =>
   route(seed, MAIN_TOWN, lengthKm);
 
 const MAIN_TOWN: Point = { latitude: 43.1905, longitude: 14.5655 };
 
-/** Begins to record one, from the feed. */
+/** Starts recording a ride, from the feed. */
 export async function startRide(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Create' }).click();
   await page.getByRole('button', { name: 'Track Ride' }).click();
@@ -16,7 +19,10 @@ export async function startRide(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^ok$/i }).click();
 }
 
-/** Lets the device of a page ride along these positions: `pace` times as fast as on the road, but `longest` ms between two at most. */
+/**
+ * Moves a page's device along these positions, `pace` times as fast as on the road, with at most `longest` ms between
+ * two.
+ */
 export async function ride(
   page: Page,
   points: readonly RidePoint[],

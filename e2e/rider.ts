@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 
-/** From the first screen. The demonstration riders share a password. */
+/** Signs in from the first screen. The demonstration riders share a password. */
 export async function signIn(page: Page, email: string): Promise<void> {
   await page.getByRole('button', { name: 'Login' }).click();
   await submitCredentials(page, email, 'brumbrum');
@@ -12,7 +12,7 @@ export async function submitCredentials(page: Page, email: string, password: str
   await page.getByRole('button', { name: "Let's Ride!" }).click();
 }
 
-/** Picks pictures of these colours from the device, where a form takes some. */
+/** Picks one picture per colour from the device, where a form asks for pictures. */
 export async function pickPictures(page: Page, colors: readonly string[]): Promise<void> {
   await page.getByRole('button', { name: 'Add a photo' }).click();
   const chooser = page.waitForEvent('filechooser');
@@ -20,9 +20,9 @@ export async function pickPictures(page: Page, colors: readonly string[]): Promi
   await (await chooser).setFiles(await Promise.all(colors.map((color) => picture(page, color))));
 }
 
-/** How far down the screen it is, once it stays there. */
+/** The element's distance from the top of the screen, once it no longer moves. */
 export async function settledPlace(element: Locator): Promise<number> {
-  // While there is none, no look is like the one before.
+  // `NaN` for an element that is not there: it never equals the previous value.
   const look = async () => Math.round((await element.boundingBox())?.y ?? Number.NaN);
   for (let last = await look(); ; ) {
     await element.page().waitForTimeout(200);
@@ -32,7 +32,7 @@ export async function settledPlace(element: Locator): Promise<number> {
   }
 }
 
-/** A picture of one colour, as a camera gives it. */
+/** A picture of one colour, encoded as a camera would. */
 async function picture(page: Page, color: string) {
   const url = await page.evaluate((fill) => {
     const canvas = document.createElement('canvas');

@@ -12,7 +12,7 @@ it('shows a rider who follows them, and nothing of them to whom they have blocke
   await signIn(tomas, 'tomas@brumo.example');
   const linkToLena = tomas.getByRole('link', { name: 'Lena Maroth' });
   await linkToLena.first().click();
-  // It is sent once he has stopped tapping.
+  // The change is debounced: it is sent after the last tap.
   const isSent = tomas.waitForResponse((answer) =>
     Boolean(answer.request().postData()?.includes(ActionTypes.SAVE_SUBSCRIBER)),
   );

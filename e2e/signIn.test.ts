@@ -21,7 +21,7 @@ it('remembers riders who want it, once the server knows them', async () => {
 
   await page.getByRole('button', { name: 'Login' }).click();
   await submitCredentials(page, LENA, 'wrong');
-  // The message lies over the way back, until it is touched.
+  // The message covers the back button until it is tapped away.
   const message = page.getByText("We couldn't find those credentials");
   await message.click();
   await message.waitFor({ state: 'detached' });
@@ -160,7 +160,7 @@ it('shows who stayed signed in their first posts before Firebase has come, and s
   page.on('request', (request) => asked.push(new URL(request.url()).pathname));
   await page.reload();
   await page.getByRole('link', { name: 'Samir B.' }).first().waitFor();
-  // They were on their way before the list was there, which has not asked again.
+  // Both were requested before the list was mounted, and the list has not requested them again.
   expect(asked.filter((path) => /\/(feed|pinned)/.test(path))).toHaveLength(2);
 
   await logOut(page);

@@ -35,7 +35,7 @@ it('writes larger for riders whose browser does', async () => {
 it('tries a lost download again', async () => {
   const page = await open();
   const isLost = [true, true];
-  // What riders need is asked for ahead, and asked for once more when it is to run.
+  // The riders' screens are preloaded; if that fails, they are requested once more when they are needed.
   await page.route('**/SignedIn-*', (route) => (isLost.pop() ? route.abort() : route.continue()));
   await page.reload();
   await signIn(page, 'lena@brumo.example');

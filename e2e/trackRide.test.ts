@@ -18,7 +18,7 @@ it('keeps a ride until its rider is done with it, and shows it to others until i
 
   await button('Start Tracking').click();
   await button('Ok').click();
-  // The countdown has no figures, and a bike that stands no speed.
+  // During the countdown there are no figures yet, and a bike that stands still has no speed.
   await button('Pause').waitFor();
   const cockpit = page.getByRole('dialog', { name: 'Track Ride' });
   await Promise.all([

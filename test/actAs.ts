@@ -5,14 +5,17 @@ import { localServices } from './localServices';
 
 let count = 0;
 
-/** Signs up a rider, for whom the application's requests speak from then on. Without a name it is another one each time. */
+/**
+ * Signs up a rider and sends the application's requests in their name from then on. Without a name, each call signs
+ * up another rider.
+ */
 export async function actAs(name = `rider${++count}`): Promise<Phone> {
   const phone = await localServices.signUp(name);
   speakFor(phone);
   return phone;
 }
 
-/** For a test with several riders: the application's requests speak for this one from now on. */
+/** For a test with several riders: sends the application's requests in this one's name from now on. */
 export function speakFor(phone: Phone): void {
   setCurrentUserId(phone.id);
   connectSession({

@@ -6,8 +6,8 @@ const { default: Runtime } = require('jest-runtime');
 const { Worker } = require('jest-worker');
 
 /**
- * Compiles all that the application's tests load, once after each change of packages or settings. Left to the tests, it
- * takes their time, and the application's own limits run out meanwhile.
+ * Fills Jest's cache with everything that the application's tests load, once after each change of packages or
+ * settings. Compiled during the tests, it would make them run into their timeouts.
  */
 module.exports = async (_, project) => {
   const packages = readFileSync(join(project.rootDir, 'package-lock.json'));
@@ -27,7 +27,7 @@ module.exports = async (_, project) => {
     const names = await workers.compileFile(file);
     await Promise.all(names.flatMap((name) => resolve(file, name)).map(compile));
   };
-  /** What is not there stands behind a condition, such as another platform's form. */
+  /** A module that can't be resolved is required under a condition only, such as on another platform. */
   const resolve = (file, name) => {
     try {
       return resolver.isCoreModule(name)
@@ -44,5 +44,5 @@ module.exports = async (_, project) => {
   writeFileSync(mark, '');
 };
 
-/** Those of React Native's test environment. */
+/** The export conditions of React Native's test environment. */
 const CONDITIONS = ['require', 'react-native', 'default'];

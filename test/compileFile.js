@@ -6,19 +6,19 @@ exports.setup = async (project) => {
   transformer = await createScriptTransformer(project);
 };
 
-/** Leaves the compiled file in Jest's cache, and names the modules that it asks for. */
+/** Writes the compiled file to Jest's cache, and returns the names of the modules that it requires. */
 exports.compileFile = (file) => {
   if (!/\.[cm]?[jt]sx?$/.test(file)) return [];
   try {
     const { code } = transformer.transform(file, AS_JEST_DOES);
     return [...code.matchAll(/\b(?:require|requireActual)\(["']([^"']+)["']\)/g)].map(([, name]) => name);
   } catch {
-    // A test that really loads it will tell.
+    // A test that loads this file will report the error.
     return [];
   }
 };
 
-/** The options are part of the cache's key. */
+/** Jest's own options: they are part of the cache's key. */
 const AS_JEST_DOES = {
   isInternalModule: false,
   supportsDynamicImport: false,

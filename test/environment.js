@@ -18,7 +18,7 @@ module.exports = class extends ReactNativeEnvironment {
     const { startTestServices } = require('tsx/cjs/api').require('../server/testServices.ts', __filename);
     this.services = await startTestServices();
     this.global.__localServices = this.services;
-    // What the SDKs leave behind must not hold up the end of the run.
+    // Timers that the SDKs leave running must not delay the end of the run.
     for (const start of ['setTimeout', 'setInterval']) {
       this.global[start] = (...timer) => globalThis[start](...timer).unref();
     }

@@ -1,8 +1,8 @@
 import { transport } from '@/platform/transport';
 
 /**
- * Asks the server, and keeps its answers back until `letGo`, as a slow connection does: they say what held when the server
- * was asked.
+ * Sends requests and holds back their answers until `letGo`, as a slow connection does: the answers are out of date
+ * by then.
  */
 export async function holdAnswers<Result>(
   ask: () => Promise<Result>,
@@ -20,7 +20,7 @@ export async function holdAnswers<Result>(
     return answer;
   };
   const result = ask();
-  // By then the requests have left.
+  // Lets the requests leave first.
   await new Promise((done) => setTimeout(done, 0));
   transport.send = send;
   await Promise.allSettled(answered);

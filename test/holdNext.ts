@@ -1,6 +1,6 @@
 /**
- * Keeps back the next call of a function, or only its answer, as a slow connection does. The function that it returns
- * lets it go.
+ * Delays the next call of a function, or only its result, as a slow connection does. Returns the function that
+ * releases it.
  */
 export function holdNext<Arguments extends unknown[], Result>(
   spy: jest.SpyInstance<Promise<Result>, Arguments>,

@@ -8,12 +8,15 @@ import type { ActionTypes } from '../src/model/commands';
 export const localServices = (globalThis as unknown as { readonly __localServices: TestServices })
   .__localServices;
 
-/** Lets the next such request, or command ("SAVE_LIKE"), go wrong. */
+/** Lets the next request of this kind, or command ("SAVE_LIKE"), fail. */
 export async function stageFault(request: string, fault: Partial<Fault>): Promise<void> {
   await localServices.ask('POST ../local/faults', { ...fault, request });
 }
 
-/** The server carries out the next such command, and its answers get lost until the application gives up. */
+/**
+ * The server carries out the next command of this type, but its answers get lost until the application stops
+ * retrying.
+ */
 export async function loseAnswers(type: ActionTypes): Promise<void> {
   jest.replaceProperty(patience, 'ms', 0);
   await stageFault(type, { drop: 'answer', times: 2 });

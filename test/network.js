@@ -1,9 +1,9 @@
-// The preset replaces the network with fakes; tests here talk to the real local services.
+// The preset mocks the network; tests here talk to the real local services.
 for (const [name, value] of Object.entries(globalThis.__nodeNetwork)) {
   Object.defineProperty(globalThis, name, { value, writable: true, configurable: true });
 }
 
-// Requests go the way that they go on phones, as far as it is there.
+// Requests go through React Native's own XMLHttpRequest, as on phones. Only its native part is replaced.
 jest.mock('react-native/Libraries/Network/NativeNetworkingIOS', () => ({
   __esModule: true,
   default: require('./phoneNetwork'),
@@ -15,9 +15,9 @@ Object.defineProperty(globalThis, 'XMLHttpRequest', {
 });
 
 if (globalThis.__localServices) {
-  // They answer in their own time.
+  // The services answer in real time.
   beforeAll(() => jest.useRealTimers());
-  // What an answer changes is drawn whenever it comes, which React would take for an oversight.
+  // Answers update components outside of `act`, which React would warn about.
   beforeEach(() => {
     globalThis.IS_REACT_ACT_ENVIRONMENT = false;
   });
@@ -25,23 +25,23 @@ if (globalThis.__localServices) {
     const { localDeployment } = jest.requireActual('../src/platform/localDeployment');
     return { deployment: localDeployment(globalThis.__localServices.services.origin) };
   });
-  // Firebase's native part is missing; browsers ask the local services.
+  // Firebase's native part is missing: Remote Config is read from the local services, as in browsers.
   jest.mock('../src/platform/remoteConfig', () => jest.requireActual('../src/platform/remoteConfig.web'));
 }
 
-// Firebase's SDK comes in its form for Node, which differs from the phones' in two places.
+// Jest loads the Node build of Firebase's SDK, which differs from the phones' build in two places.
 jest.mock('firebase/auth', () => {
   const sdk = jest.requireActual('firebase/auth');
   return { ...sdk, getReactNativePersistence: () => sdk.inMemoryPersistence };
 });
 jest.mock('firebase/firestore', () => {
   const sdk = jest.requireActual('../node_modules/@firebase/firestore/dist/index.cjs.js');
-  // Phones have XMLHttpRequest, Node has streams.
+  // The Node build has no XMLHttpRequest, but streams.
   const initializeFirestore = (app) => sdk.initializeFirestore(app, { useFetchStreams: true });
   return { ...sdk, initializeFirestore };
 });
 
-// Its native part is missing here too: nothing is measured.
+// The native part of the analytics is missing, too: nothing is recorded.
 const ANALYTICS = [
   'getAnalytics',
   'logEvent',
@@ -54,7 +54,7 @@ jest.mock('@react-native-firebase/analytics', () =>
   Object.fromEntries(ANALYTICS.map((name) => [name, () => {}])),
 );
 
-// What the application still does when the last test is over fails, since its services are gone. Nobody needs to know.
+// Requests that are still running after the last test fail, since the services are gone. Their errors are not logged.
 afterAll(() => {
   for (const level of ['log', 'info', 'debug', 'warn', 'error']) console[level] = () => {};
 });

@@ -16,7 +16,7 @@ interface Route {
   readonly params?: object;
 }
 
-/** Opens `routes` upon each other, the last one in front. Where it doesn't matter what a route shows, its screen is null. */
+/** Opens `routes` on top of each other, the last one in front. A screen is null where its content doesn't matter. */
 export function openScreens(
   screens: { readonly [Route in Name]?: ComponentType<never> | null },
   routes: readonly Route[],

@@ -3,7 +3,7 @@ const { DeviceEventEmitter } = require('react-native');
 const underWay = new Map();
 let count = 0;
 
-/** What stands behind React Native's XMLHttpRequest on a phone, with Node's network in place of the phone's. */
+/** The native side of React Native's XMLHttpRequest, on Node's network. */
 module.exports = {
   async sendRequest({ method, url, headers, data, timeout }, begin) {
     const id = ++count;
@@ -18,7 +18,7 @@ module.exports = {
       tell('didReceiveNetworkData', await response.text());
       tell('didCompleteNetworkResponse');
     } catch (error) {
-      // Android does not say whether it was a time-out.
+      // Android does not report whether it was a time-out.
       tell('didCompleteNetworkResponse', error.message);
     } finally {
       underWay.delete(id);

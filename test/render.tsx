@@ -7,7 +7,7 @@ import { createBrumoStore } from '@/store';
 
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** Draws an element as the application does, with a store of its own unless it is given one. */
+/** Renders an element inside the application's providers, with a new store unless one is given. */
 export function renderInApp(element: ReactElement, store = createBrumoStore().store) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { type ApplicationState, appState } from '@/platform/appState';
 
-/** Plays the rider who leaves the application and comes back: gives what changes its state. */
+/** Mocks the application's state (active, background). Returns the function that changes it. */
 export function stageAppState(state: ApplicationState = 'active'): (next: ApplicationState) => void {
   let now = state;
   const listeners = new Set<(state: ApplicationState) => void>();

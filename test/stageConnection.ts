@@ -2,7 +2,10 @@ import { act } from '@testing-library/react-native';
 import { reachability } from '@/api/reachability';
 import { networkState } from '@/platform/networkState';
 
-/** Gives what takes the device's connection away, and brings it back, for whoever begins to listen from now on. */
+/**
+ * Mocks the device's connection, for listeners that are added from now on. Returns the function that cuts or restores
+ * it.
+ */
 export function stageConnection(): (isConnected: boolean) => void {
   const listeners = new Set<(isConnected: boolean) => void>();
   let now = true;
@@ -16,7 +19,7 @@ export function stageConnection(): (isConnected: boolean) => void {
     now = isConnected;
     act(() => {
       for (const listener of listeners) listener(isConnected);
-      // It listens from the application's start on.
+      // `reachability` has listened since the application's start, so it has to be told.
       reachability.connect(isConnected);
     });
   };

@@ -5,8 +5,8 @@ const PAUSE_MS = 10;
 const TRIES = 1_500;
 
 /**
- * Waits until something is so, and draws what comes in meanwhile. `check` says so by giving anything but `false`, or by
- * expectations that hold: `until(() => expect(received()).toHaveLength(2))`.
+ * Waits until `check` passes: until it returns anything but `false` and throws nothing, as in `until(() =>
+ * expect(received()).toHaveLength(2))`. Renders updates meanwhile.
  */
 export async function until(check: () => unknown): Promise<void> {
   for (let left = TRIES; ; left -= 1) {
@@ -20,7 +20,7 @@ export async function until(check: () => unknown): Promise<void> {
   }
 }
 
-/** For what must not happen: gives it the time in which it would. */
+/** Waits, for a test that something does not happen. */
 export async function pause(milliseconds = 50): Promise<void> {
   await act(() => new Promise((done) => setTimeout(done, milliseconds)));
 }

@@ -29,8 +29,8 @@ export function buildPage(): void {
 }
 
 /**
- * Builds a page into `dist` that runs `script`, which is the application unless another one is named. Only a folder of this
- * project is emptied before.
+ * Builds a page into `dist`. It runs `script`, by default the application. Vite only empties a folder inside of this
+ * project.
  */
 export function exportPage(dist: string, script?: string): void {
   const vite = join(ROOT, 'node_modules/vite/bin/vite.js');
@@ -40,14 +40,14 @@ export function exportPage(dist: string, script?: string): void {
   if (built.status !== 0) throw new Error(`The page could not be built:\n${built.stdout}\n${built.stderr}`);
 }
 
-/** One text for the content of everything that the page is made of. */
+/** A hash of all files that the page is built from. */
 function hashInputs(): string {
   const hash = createHash('sha256');
   for (const file of INPUTS.flatMap(filesIn)) hash.update(file).update(readFileSync(join(ROOT, file)));
   return hash.digest('hex');
 }
 
-/** The files below a folder, or the file itself; tests are no part of the page. */
+/** All files below a folder except for tests, or the file itself. */
 function filesIn(path: string): string[] {
   try {
     return readdirSync(join(ROOT, path), { recursive: true, withFileTypes: true })

@@ -7,9 +7,10 @@ import { bothThemes, withKit } from './kit/page';
 
 const ROOT = join(import.meta.dirname, '..');
 
-/** `npm run dev`: the application, where a change shows at once. It shares one address with the local services. */
+/** `npm run dev`: the application with hot reloading, on the same address as the local services. */
 async function develop(): Promise<void> {
-  // It never listens: what the services' own server is asked for changes is handed on to it.
+  // Vite's hot reloading needs a server to attach to. This one never listens: it is handed the upgrade requests of
+  // the services' server.
   const changes = createHttpServer();
   const vite = await createServer({
     root: ROOT,

@@ -3,8 +3,8 @@ import { ride, rideAlongRoads } from '../e2e/ride';
 import { ensureChromium } from './chromium';
 
 /**
- * `npx tsx tools/ride.ts` opens Brumo in a window whose device rides along the island's roads: sign in, choose "Track Ride"
- * and watch. Takes the address and how many times as fast as on the road, where they are not the usual ones.
+ * `npx tsx tools/ride.ts [address] [pace]` opens Brumo in a window whose device rides along the island's roads: sign
+ * in, choose "Track Ride" and watch. `pace` is how many times as fast as on the road.
  */
 async function watchRide(address = 'http://localhost:4100', pace = '5'): Promise<void> {
   const browser = await chromium.launch({ executablePath: ensureChromium(), headless: false });

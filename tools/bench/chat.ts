@@ -8,7 +8,7 @@ import { inTurns } from './turns';
 const [LONG, SHORT] = [5_000, 20];
 const [LENA, SAMIR, TOMAS] = [riderId('lena'), riderId('samir'), riderId('tomas')];
 
-/** A conversation of years, held against one that has just begun. */
+/** A conversation with years of messages, compared with a new one. */
 export async function chatRows(stage: Stage): Promise<readonly Row[]> {
   fillConversation(stage, SAMIR, LONG);
   fillConversation(stage, TOMAS, SHORT);

@@ -21,7 +21,7 @@ const OPENINGS = 5;
 const LENA = riderId('lena');
 const CLUB = clubId('slow');
 
-/** A full garage and a large club, held against the toolkit's plain list. */
+/** A full garage and a large club, compared with React Native's plain list. */
 export async function communityRows(stage: Stage): Promise<readonly Row[]> {
   fillGarage(stage);
   fillClub(stage);
@@ -54,7 +54,7 @@ export async function communityRows(stage: Stage): Promise<readonly Row[]> {
   ];
 }
 
-/** Opens something of Brumo and a plain list by turns. Both stay open. */
+/** Opens a screen of Brumo and a plain list alternately. Both stay open. */
 async function openInTurns(
   stage: Stage,
   rows: number,
@@ -69,7 +69,7 @@ async function openInTurns(
   return { ...(await inTurns(OPENINGS, { brumo: open, plain: openPlain })), plainPage: page };
 }
 
-/** Gives Lena many bikes in the place of her own, each with a photograph or two. */
+/** Replaces Lena's bikes by many, each with one or two photographs. */
 function fillGarage({ services, photo }: Stage): void {
   const { products } = services.tables;
   const bikes = products.filter(({ type, turs }) => type === DomainObjects.Bike && turs.owner === LENA);
@@ -90,7 +90,7 @@ function fillGarage({ services, photo }: Stage): void {
   }
 }
 
-/** Puts many riders into a club, beside its owner. */
+/** Adds many members to a club. */
 function fillClub({ services: { database }, photo }: Stage): void {
   const members = Array.from({ length: MEMBERS }, (_, number) => {
     const userId = `member-${number}`;

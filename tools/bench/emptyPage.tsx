@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
 import { Text } from 'react-native';
 
-/** What no page can do without. */
+/** The smallest page that these packages allow. */
 registerRootComponent(() => <Text>Empty</Text>);

@@ -6,7 +6,7 @@ import type { Row } from './table';
 
 const POSTS = 1_000;
 
-/** Scrolling through many posts with pictures, held against the toolkit's plain list. */
+/** Scrolling through many posts with pictures, compared with React Native's plain list. */
 export async function feedRows(stage: Stage): Promise<readonly Row[]> {
   fillFeed(stage);
   const page = await stage.openSignedIn();
@@ -39,7 +39,7 @@ export async function feedRows(stage: Stage): Promise<readonly Row[]> {
   ];
 }
 
-/** Puts many posts with a photograph each in the place of the community's own, by riders with a photograph. */
+/** Replaces the community's posts by many with a photograph each, whose authors have a photograph too. */
 function fillFeed({ services, photo }: Stage): void {
   const { posts, profiles } = services.tables;
   for (const [number, profile] of profiles.values().entries())
@@ -69,11 +69,11 @@ function fillFeed({ services, photo }: Stage): void {
 
 async function openTab(page: Page, name: string): Promise<void> {
   await page.getByRole('tab', { name }).click();
-  // Until all that belongs to it is there.
+  // Until everything has loaded.
   await page.waitForTimeout(2_000);
 }
 
-/** Of the whole page, in millions of bytes. */
+/** The page's memory, in megabytes. */
 async function measureMemory(page: Page): Promise<number> {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('HeapProfiler.collectGarbage');
@@ -82,7 +82,7 @@ async function measureMemory(page: Page): Promise<number> {
   return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1e6;
 }
 
-/** Likes the first post, and counts the rows in which something is different then. */
+/** Likes the first post, and counts the rows whose elements change. */
 async function countChanges(page: Page): Promise<number> {
   const changed = page.evaluate(
     () =>
@@ -95,7 +95,7 @@ async function countChanges(page: Page): Promise<number> {
         const every = { subtree: true, childList: true, attributes: true, characterData: true };
         observer.observe(document.querySelector('[data-row]')?.parentElement as Element, every);
         setTimeout(() => {
-          // It would keep all rows in memory.
+          // The observer would keep all rows in memory.
           observer.disconnect();
           done(rows.size);
           rows.clear();

@@ -10,7 +10,7 @@ import { startRows } from './start';
 import { storeRows } from './store';
 import { printHeadings, printRow, type Row } from './table';
 
-/** What is measured, by the names that `npm run bench -- <name> …` takes. The later ones fill the services. */
+/** The benchmarks, by the names that `npm run bench -- <name> …` takes. The later ones fill the services with data. */
 const measurements: Readonly<Record<string, (stage: Stage) => Promise<readonly Row[]>>> = {
   start: startRows,
   phones: phoneRows,
@@ -23,7 +23,7 @@ const measurements: Readonly<Record<string, (stage: Stage) => Promise<readonly R
   chat: chatRows,
 };
 
-/** Prints figures side by side, from one run on one machine. None of them can fail. */
+/** Prints the figures next to what they are compared with, from the same run. It never fails because of a figure. */
 async function bench(asked: readonly string[]): Promise<void> {
   const unknown = asked.find((name) => !measurements[name]);
   if (unknown) throw new Error(`There is no "${unknown}", but: ${Object.keys(measurements).join(', ')}`);

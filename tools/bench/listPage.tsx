@@ -11,7 +11,7 @@ import { searchService } from '@/shared/search/searchService';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 import { createBrumoStore } from '@/store';
 
-/** Shows a button that opens and closes a list: riders as they are found, or the plainest list that there is. */
+/** Shows a button that opens and closes a list: Brumo's list of riders, or React Native's own with empty rows. */
 export async function showButton(kind: 'riders' | 'empty', count: number, height: number): Promise<void> {
   const List = kind === 'riders' ? await riderList(count) : emptyList(count, height);
   registerRootComponent(() => {
@@ -30,7 +30,7 @@ export async function showButton(kind: 'riders' | 'empty', count: number, height
   });
 }
 
-/** Makes a row known to `lists.ts`. */
+/** Marks a row for `lists.ts`. */
 const named = (row: string) => ({ dataSet: { row } });
 
 function emptyList(count: number, height: number): ComponentType {

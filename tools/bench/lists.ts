@@ -4,7 +4,7 @@ import type { Row } from './table';
 import { inTurns } from './turns';
 
 const [TURNS, FRAMES] = [5, 120];
-/** In points a frame: as fast as a thumb throws a list, and several throws on top of each other. */
+/** Scrolling speeds in points per frame: one fast flick, and several flicks on top of each other. */
 export const [THROWN, RUSHED] = [60, 200];
 
 /** A page with a button that opens and closes a list of riders, or React Native's own with empty rows. */
@@ -20,10 +20,10 @@ export async function openListPage(stage: Stage, kind: 'riders' | 'empty', count
   return { page, button };
 }
 
-/** Scrolls on in two lists by turns. `rate` is how many times slower the processor is made. */
+/** Scrolls in two lists alternately. `rate` is the factor by which the processor is slowed down. */
 export async function scrollInTurns(brumo: Page, plain: Page, speed: number, rate = 1) {
   const scrollOn = async (page: Page) => {
-    // Some lists stay at their beginning until a rider has touched them, and the browser looks for what is under the mouse.
+    // Some lists only scroll after a touch, and the browser scrolls what is under the mouse.
     await page.mouse.move(200, 400);
     await page.mouse.wheel(0, 100);
     await page.waitForTimeout(100);
@@ -35,12 +35,12 @@ export async function scrollInTurns(brumo: Page, plain: Page, speed: number, rat
     await devtools.detach();
     return figures;
   };
-  // What was just opened is still taking its shape.
+  // The list was just opened and is still laying out.
   await brumo.waitForTimeout(1_000);
   return inTurns(TURNS, { brumo: () => scrollOn(brumo), plain: () => scrollOn(plain) });
 }
 
-/** Gives how many of a hundred frames came late, and how many rows there are afterwards. */
+/** Returns how many of a hundred frames were late, and how many rows are rendered afterwards. */
 const scroll = (page: Page, speed: number) =>
   page.evaluate(
     async ([speed, way]) => {
@@ -51,7 +51,7 @@ const scroll = (page: Page, speed: number) =>
       const end = list.scrollTop + way;
       let [frames, late] = [0, 0];
       let last = await new Promise(requestAnimationFrame);
-      // At the end of what is loaded the next page may take a moment.
+      // The next page of the list may take a moment to load.
       while (list.scrollTop < end) {
         list.scrollBy(0, speed);
         const now = await new Promise(requestAnimationFrame);
@@ -65,14 +65,14 @@ const scroll = (page: Page, speed: number) =>
     [speed, speed * FRAMES] as const,
   );
 
-/** What a row takes of the screen, on average. */
+/** The average height of a row. */
 export const rowHeight = (page: Page): Promise<number> =>
   page.evaluate(() => {
     const rows = [...document.querySelectorAll<HTMLElement>('[data-row]')];
     return Math.round(rows.reduce((sum, { offsetHeight }) => sum + offsetHeight, 0) / rows.length);
   });
 
-/** Milliseconds from a tap until what is to be `shown`, or gone, is drawn so. */
+/** Milliseconds from a tap until the selected element is drawn, or gone. */
 export const timeOf = async (button: Locator, selector: string, isShown = true) => ({
   time: await button.evaluate(
     async (element, [selector, isShown]) => {
@@ -80,7 +80,7 @@ export const timeOf = async (button: Locator, selector: string, isShown = true) 
       (element as HTMLElement).click();
       while ((document.querySelector(selector) !== null) !== isShown)
         await new Promise(requestAnimationFrame);
-      // The next frame begins once this one is drawn.
+      // The next frame begins after this one was drawn.
       await new Promise(requestAnimationFrame);
       return performance.now() - start;
     },

@@ -47,7 +47,7 @@ async function openMap(stage: Stage, count: number): Promise<{ page: Page; time:
     id: `${number}`,
     status: EventStatus.ACTIVE,
     endDate,
-    // In rows around the town where the map opens for riders without one.
+    // In rows around the town where the map opens by default.
     location: { location: { coordinates: [14.45 + (number % 25) / 100, 43.1 + number / 2_500] } },
   }));
   await page.route('**/events/within?*', (route) => route.fulfill({ json: { data } }));

@@ -12,7 +12,7 @@ import { median } from './turns';
 
 const { store } = createBrumoStore();
 
-/** Milliseconds from opening the map until pins stand on it. */
+/** Milliseconds from opening the map until it shows pins. */
 export async function measureOpening(): Promise<number> {
   const start = performance.now();
   registerRootComponent(() => (
@@ -26,7 +26,7 @@ export async function measureOpening(): Promise<number> {
   return performance.now() - start;
 }
 
-/** Milliseconds that one event takes which changes far away, with so many there. */
+/** Milliseconds to update the map when a far-away event changes, with `count` events on it. */
 export async function measureChange(count: number): Promise<number> {
   const event = (number: number, title: string) => ({
     id: `far ${number}`,
@@ -42,7 +42,7 @@ export async function measureChange(count: number): Promise<number> {
     await new Promise(requestAnimationFrame);
     const start = performance.now();
     store.dispatch(actionCreators.updateEvent(event(0, `${run}`)));
-    // Until React has drawn what follows.
+    // Lets React render the update.
     await Promise.resolve();
     times.push(performance.now() - start);
   }

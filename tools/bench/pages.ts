@@ -1,4 +1,4 @@
-/** What is measured in a page with nothing else in it. Each file is loaded when it is asked for. */
+/** Benchmarks that run in an otherwise empty page. Each file is loaded when it is needed. */
 const pages = {
   list: () => import('./listPage'),
   map: () => import('./mapPage'),

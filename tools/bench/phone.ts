@@ -1,13 +1,14 @@
-// Runs a phone's bundle in Node until its first words are drawn, and tells how much of it had run by then. It takes a
-// process of its own, as the bundle changes what is global. Of the native side there is only what the start waits for.
+// Runs a phone's bundle in Node until its first text is rendered, and reports how much of the code had run by then.
+// It needs a process of its own because the bundle changes globals. Of the native side it mocks only what the start
+// waits for.
 import { readFileSync } from 'node:fs';
 import { runInThisContext } from 'node:vm';
 
 export interface PhoneStart {
   readonly modules: number;
-  /** The length of their source. */
+  /** The length of these modules' source, in characters. */
   readonly source: number;
-  /** The first that were drawn. An apology for an error is not what is to be measured. */
+  /** The first text that was rendered, to tell the first screen from an error message. */
   readonly words: string;
 }
 
@@ -32,14 +33,14 @@ const nativeModules: Readonly<Record<string, object | null>> = {
         keys.map((key) => [key, null]),
       ),
   },
-  // Expo looks for these, and Brumo is built without them.
+  // Modules that Expo looks for and Brumo doesn't have.
   EXDevLauncher: null,
   ExpoGo: null,
   ExpoObserve: null,
   ExpoUpdates: null,
 };
 
-/** Has whatever it is asked for: functions that do nothing, and can be classes. */
+/** A mock that has every property: functions that do nothing, and can be classes. */
 const silent = (known: object = constants({})): object =>
   new Proxy(known, {
     get(target, key) {

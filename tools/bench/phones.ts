@@ -15,7 +15,10 @@ const COMPILER = join(
 );
 const run = promisify(execFile);
 
-/** The phones' bundles, held against one that shows one word with the same packages. Nothing here depends on time. */
+/**
+ * The phones' bundles, compared with one that shows a single word with the same packages. These figures don't depend
+ * on time.
+ */
 export async function phoneRows(): Promise<readonly Row[]> {
   const folder = mkdtempSync(join(tmpdir(), 'brumo-bench-'));
   try {
@@ -55,7 +58,7 @@ export async function phoneRows(): Promise<readonly Row[]> {
   }
 }
 
-/** Bundles as the native projects do, and gives the file. */
+/** Bundles as the native projects do, and returns the file. */
 async function bundle(folder: string, platform: string, entry: string): Promise<string> {
   const file = join(folder, `${platform}-${entry.replaceAll('/', '-')}.js`);
   const options = { platform, 'entry-file': entry, dev: 'false', minify: 'false', 'bundle-output': file };
@@ -68,7 +71,7 @@ async function bundle(folder: string, platform: string, entry: string): Promise<
   return file;
 }
 
-/** Gives the size of what is shipped, in millions of bytes. */
+/** Compiles to bytecode, and returns its size in megabytes. */
 async function compile(file: string): Promise<number> {
   await run(COMPILER, ['-O', '-w', '-emit-binary', '-out', `${file}.hbc`, file]);
   return statSync(`${file}.hbc`).size / 1e6;

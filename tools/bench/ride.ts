@@ -4,7 +4,7 @@ import type { Row } from './table';
 /** Twelve hours with a position every second. */
 const POSITIONS = 43_200;
 
-/** What a long day costs: its end, and each position on the way. */
+/** The cost of a long ride: of its end, and of each position on the way. */
 export async function rideRows(stage: Stage): Promise<readonly Row[]> {
   const page = await stage.open('/bench');
   const { finished, recorded } = await page.evaluate(async (positions) => {

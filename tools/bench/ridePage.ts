@@ -7,7 +7,7 @@ import { genStaticImage } from '@/modules/Tracking/route/staticImage';
 import { openJournal } from '@/platform/journal';
 import { inTurns } from './turns';
 
-/** What is done once with a ride's positions at its end, and adding up the way between them and nothing else. */
+/** The time to process a ride's positions at its end, and the time to add up its length only. */
 export function measureFinishing(positions: number) {
   const start = Date.now();
   const fixes = Array.from({ length: positions }, (_, index) => fixAt(start, index));
@@ -19,14 +19,13 @@ export function measureFinishing(positions: number) {
   });
 }
 
-/** What is done with each position, in a ride that has so many and in one that has just begun. */
+/** The time to record a position, in a ride with many positions and in a new one. */
 export async function measureRecording(positions: number) {
   const start = Date.now();
   const [long, short] = [await startRide('long', start, positions), await startRide('short', start, 0)];
   return inTurns(200, { long: () => timeOf(long), short: () => timeOf(short) });
 }
 
-/** Milliseconds. */
 async function timeOf(work: () => unknown) {
   const start = performance.now();
   await work();
@@ -53,7 +52,7 @@ function addUp(fixes: readonly LocationFix[]): number {
   return metres;
 }
 
-/** Gives what records the next position: it is written, and then the ride is known with it. */
+/** Starts a ride with this many positions, and returns the function that records the next one. */
 async function startRide(name: string, start: number, positions: number): Promise<() => Promise<void>> {
   const journal = openJournal(`bench ${name}`);
   const entries: RideEntry[] = [];

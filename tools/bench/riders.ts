@@ -5,7 +5,7 @@ import { inTurns } from './turns';
 
 const RIDERS = 1_000;
 
-/** Scrolling through many riders, as they stand on the Find tab. */
+/** Scrolling through the many riders of the Find tab. */
 export async function riderRows(stage: Stage): Promise<readonly Row[]> {
   const riders = await openListPage(stage, 'riders', RIDERS, 0);
   const plain = await openListPage(stage, 'empty', RIDERS, 79);
@@ -14,7 +14,7 @@ export async function riderRows(stage: Stage): Promise<readonly Row[]> {
   const close = async ({ page, button }: typeof plain) => {
     const figures = await timeOf(button, '[data-row]', false);
     await timeOf(button, '[data-row]');
-    // The list draws its first rows only, and then more.
+    // The list renders its first rows only, and then more.
     await page.waitForTimeout(500);
     return figures;
   };

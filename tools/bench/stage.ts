@@ -15,7 +15,7 @@ export const SCREEN = { width: 412, height: 839 };
 
 export type Stage = Awaited<ReturnType<typeof setStage>>;
 
-/** What all measurements share: the built pages, the services behind them, and a browser. */
+/** What all benchmarks share: the built pages, the services and a browser. */
 export async function setStage() {
   buildPage();
   const folder = mkdtempSync(join(tmpdir(), 'brumo-bench-'));
@@ -23,7 +23,7 @@ export async function setStage() {
     exportPage(folder, `/tools/bench/${script}`);
     return readFileSync(join(folder, 'index.html'), 'utf8');
   };
-  /** By their paths. `/empty` shows one word with the same packages, `/bench` runs what `pages.ts` lists. */
+  /** The pages by their paths. `/empty` shows one word with the same packages, `/bench` runs what `pages.ts` lists. */
   const pages = new Map([
     ['/empty', build('emptyPage')],
     ['/bench', build('pages')],
@@ -33,7 +33,7 @@ export async function setStage() {
 
   const files = builtPages(folder);
   const photos: Buffer[] = [];
-  /** Tells the "figures" that a page sends. */
+  /** Emits the "figures" that a page sends. */
   const told = new EventEmitter();
   const running = await startServices({
     port: 0,
@@ -58,7 +58,7 @@ export async function setStage() {
   photos.push(...(await takePhotos(browser, running)));
 
   const open = async (path: string): Promise<Page> => {
-    // In a profile of its own, and so in a process of its own.
+    // In a browser profile, and so a process, of its own.
     const page = await browser.newPage({ viewport: SCREEN, locale: 'en-US' });
     await page.goto(running.url + path);
     return page;
@@ -69,7 +69,7 @@ export async function setStage() {
     pages,
     told,
     open,
-    /** The address of a photograph. There are a few, which come round again. */
+    /** The address of a photograph. A few are reused in turn. */
     photo: (number: number) => `${running.url}/photo-${number % PHOTOS}.jpg`,
 
     async openSignedIn(): Promise<Page> {
@@ -87,7 +87,10 @@ export async function setStage() {
   };
 }
 
-/** The community's pictures are drawings, which take a browser far longer than the photographs of riders. */
+/**
+ * Renders photographs: the community's pictures are SVG, which browsers take far longer to draw than what riders
+ * upload.
+ */
 async function takePhotos(browser: Browser, { services }: RunningServices): Promise<Buffer[]> {
   const drawings = services.tables.posts
     .values()

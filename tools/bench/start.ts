@@ -7,24 +7,24 @@ const [TURNS, SLOW_TURNS] = [7, 3];
 const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000 };
 
 type Opening = {
-  /** Milliseconds from opening the page until its first words, or until the first list of a signed-in rider. */
+  /** Milliseconds from opening the page until its first text, or until the first list of a signed-in rider. */
   readonly time: number;
-  /** Of the files that had arrived by then, in thousands of bytes: later ones keep nobody waiting. */
+  /** Kilobytes that were downloaded by then: later files keep nobody waiting. */
   readonly downloaded: number;
-  /** In millions of bytes. */
+  /** In megabytes. */
   readonly memory: number;
 };
 
 interface Circumstances {
-  /** A processor four times slower, and a line of 1.6 Mbit/s. */
+  /** Emulates a processor four times slower, and a connection of 1.6 Mbit/s. */
   readonly isSlow?: boolean;
-  /** What the browser has stored. */
+  /** The initial content of `localStorage`. */
   readonly stored?: Readonly<Record<string, string>>;
-  /** The page was open before: the browser has its files. */
+  /** Opens the page a second time, with its files in the browser's cache. */
   readonly isCached?: boolean;
 }
 
-/** Opening Brumo, held against a page that shows one word with the same packages. */
+/** Opening Brumo, compared with a page that shows one word with the same packages. */
 export async function startRows(stage: Stage): Promise<readonly Row[]> {
   const stored = await storeSession(stage);
   const open = (path: string, circumstances?: Circumstances) => () => openOnce(stage, path, circumstances);
@@ -58,22 +58,22 @@ export async function startRows(stage: Stage): Promise<readonly Row[]> {
   ];
 }
 
-/** Signs a rider in, and gives what the browser stores of it. */
+/** Signs a rider in, and returns what the browser has stored. */
 async function storeSession(stage: Stage): Promise<Readonly<Record<string, string>>> {
   const page = await stage.openSignedIn();
   await page.waitForFunction(() =>
     Object.keys(localStorage).some((key) => key.startsWith('firebase:authUser')),
   );
   await page.waitForTimeout(1_000);
-  // With this token each start would renew the others, and the next one would come with old ones.
+  // Without the refresh token: the first start would replace it, and the later ones would come with the old one.
   const { 'session.refreshToken': _, ...kept } = await page.evaluate(() => ({ ...localStorage }));
   await page.close();
   return kept as Record<string, string>;
 }
 
 /**
- * Opens a page that tells its figures itself, in a new profile that Playwright does not know of: a browser that is being
- * watched reads a large script more than once.
+ * Opens a page that reports its own figures, in a new profile without Playwright attached: a browser under its
+ * control parses a large script more than once.
  */
 async function openOnce(stage: Stage, path: string, circumstances: Circumstances = {}): Promise<Opening> {
   const { isSlow = false, stored = {}, isCached = false } = circumstances;
@@ -114,15 +114,15 @@ async function openOnce(stage: Stage, path: string, circumstances: Circumstances
   return opening;
 }
 
-/** Runs in the browser: what a new profile costs it should be over before the page opens. */
+/** Runs in the browser. Lets the start-up work of a new profile end before the page opens. */
 function goOn(stored: Record<string, string>) {
   for (const [key, text] of Object.entries(stored)) localStorage.setItem(key, text);
   setTimeout(() => location.replace('/measured'), 300);
 }
 
-/** Runs in the page. The browser's own mark for the first picture would count what the page shows while it loads. */
+/** Runs in the page. The browser's own "first contentful paint" would count the loading logo. */
 function tellFigures() {
-  // The page's own address, as its router knows it.
+  // Restores the address that the application's router expects.
   history.replaceState(null, '', '/');
   const isRider = localStorage.getItem('session.accessToken') !== null;
   new MutationObserver((_, observer) => {
@@ -133,12 +133,12 @@ function tellFigures() {
     observer.disconnect();
     requestAnimationFrame(() => {
       const time = performance.now();
-      // Some of it comes in after the first words.
+      // Some of the text is rendered a little later.
       setTimeout(() => {
         const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
         const downloaded = files
           .filter(({ responseEnd }) => responseEnd > 0 && responseEnd <= time)
-          // Nothing for what comes from the browser's cache.
+          // `transferSize` is 0 for files from the browser's cache.
           .reduce((sum, { transferSize }) => sum + transferSize / 1e3, 0);
         const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } };
         const figures = { time, downloaded, memory: memory.usedJSHeapSize / 1e6 };

@@ -7,7 +7,7 @@ import { inTurns } from './turns';
 const [FEW, MANY] = [2_000, 20_000];
 const PAGE_OF_POSTS = 50;
 
-/** What a long session costs: the same work in a store with few records and in one with many. */
+/** The cost of a long session: the same work in a store with few records and in one with many. */
 export async function storeRows(stage: Stage): Promise<readonly Row[]> {
   const posts = await fetchPosts(stage.url);
   const measure = (records: number) => async (): Promise<StoreFigures> => {
@@ -41,7 +41,7 @@ export async function storeRows(stage: Stage): Promise<readonly Row[]> {
   ];
 }
 
-/** Posts as they come from the server, for records of a true size. */
+/** Posts from the server, for records of a realistic size. */
 async function fetchPosts(url: string): Promise<readonly Post[]> {
   const headers = { 'Content-Type': 'application/json' };
   const credentials = { email: 'lena@brumo.example', password: 'brumbrum', deviceId: 'bench' };

@@ -14,14 +14,14 @@ import { median } from './turns';
 /** All times are milliseconds. */
 export type StoreFigures = {
   readonly merging: number;
-  /** The same posts once more, as a feed that is opened again gets them. */
+  /** Merging the same posts again, as when a feed is reopened. */
   readonly mergingKnown: number;
   readonly storing: number;
   readonly restoring: number;
   readonly storedBytes: number;
-  /** After a like, in a list of the posts of one page. */
+  /** How many rows of a page of posts render again after a like. */
   readonly drawnRows: number;
-  /** Taking in what a live database tells, with one new message among 2,000. */
+  /** Handling an update of a live database query with 2,000 messages, one of them new. */
   readonly listening: number;
 };
 
@@ -47,7 +47,7 @@ export async function measureStore(posts: readonly Post[], records: number): Pro
   };
 }
 
-/** Equal, but not the same: answers are read anew. */
+/** A deep copy: each answer of the server is parsed anew. */
 const copy = <Answer,>(answer: Answer): Answer => JSON.parse(JSON.stringify(answer));
 
 function measureMerging(pages: readonly Readonly<Record<string, Post>>[]): number {
@@ -83,7 +83,7 @@ function measureListening(count: number): number {
   return time / runs;
 }
 
-/** Nothing else can happen meanwhile, so the page stands still for as long as this at most. */
+/** Nothing else runs while the store is written, so the page may freeze for up to this long. */
 async function measureStoring(): Promise<Pick<StoreFigures, 'storing' | 'restoring' | 'storedBytes'>> {
   const runs = 100;
   let [storing, restoring] = [0, 0];

@@ -2,9 +2,9 @@ export interface Row {
   readonly what: string;
   readonly unit: string;
   readonly brumo: number;
-  /** What the figure is held against, and what that came to in the same turns. */
+  /** What the figure is compared with, and that one's figure from the same run. */
   readonly against?: readonly [name: string, figure: number];
-  /** "× 2" is twice what it is held against. */
+  /** The target. "× 2" is twice the figure that it is compared with. */
   readonly aim: string;
 }
 

@@ -1,9 +1,9 @@
-/** Milliseconds, bytes, rows: whatever one look at something gives. */
+/** One measurement: milliseconds, bytes, rows. */
 type Figures<Name extends string> = Readonly<Record<Name, number>>;
 
 /**
- * Measures one after the other, and then all again: a busy moment of the machine meets each of them. Of each figure it
- * gives the median. This runs in Node and in pages.
+ * Measures all rivals alternately, so that a busy moment of the machine meets each of them, and returns the median of
+ * each figure. Runs in Node and in pages.
  */
 export async function inTurns<Rival extends string, Name extends string>(
   turns: number,

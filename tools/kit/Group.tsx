@@ -4,12 +4,12 @@ import { BodyTiny, Title3 } from '@/shared/typography';
 
 interface GroupProps {
   title: string;
-  /** For pieces that reach from one side of the screen to the other. */
+  /** For components that take the full width of the screen. */
   wide?: boolean;
   children: ReactNode;
 }
 
-/** Pieces of the kit that belong together. */
+/** A titled group of components. */
 export function Group({ title, wide, children }: GroupProps) {
   return (
     <View style={styles.group}>
@@ -21,7 +21,7 @@ export function Group({ title, wide, children }: GroupProps) {
   );
 }
 
-/** One piece, or its states in a row. */
+/** One component, or its states in a row. */
 export function Piece({ name, children }: { name: string; children: ReactNode }) {
   return (
     <View style={styles.piece}>

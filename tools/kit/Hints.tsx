@@ -5,7 +5,7 @@ import { Group } from './Group';
 
 const features = [IconNames.Bike, IconNames.Text, IconNames.More].map((icon) => ({ icon, text: icon }));
 
-/** What the server's cards are made of. The application has no texts for a card called "kit". */
+/** The components of the server's introduction cards. A card called "kit" has no texts in the application. */
 export function Hints() {
   return (
     <Group title="The server's cards">

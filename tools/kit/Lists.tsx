@@ -178,7 +178,7 @@ function Tabs() {
   );
 }
 
-/** Below a header that leaves, and with lists that can be pulled down. */
+/** Tabs below a collapsing header, with lists that can be pulled to refresh. */
 function CollapsingTabs() {
   const [index, setIndex] = useState(0);
   const [isLoading, setLoading] = useState(false);

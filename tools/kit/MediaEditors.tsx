@@ -19,7 +19,7 @@ const uploaded = ['kit-0', 'kit-1', ''].map(
   }),
 );
 
-/** What a form needs for its media, below the header that forms have. */
+/** The media fields of forms, below a form's header. */
 export function MediaEditors() {
   const [gallery, setGallery] = useState<readonly GalleryItem[]>(uploaded);
   const [local, setLocal] = useState<readonly LocalMedia[]>([]);

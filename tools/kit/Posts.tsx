@@ -20,7 +20,7 @@ import { Group } from './Group';
 
 const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
 
-/** Pictures of the application itself: the kit asks no server. */
+/** Uses the application's own pictures: this page has no server. */
 const picture = (index: number): GalleryItem => ({
   key: `picture${index}`,
   type: UploadTypes.image,

@@ -11,7 +11,7 @@ import { Group } from './Group';
 
 const press = () => {};
 
-/** The dark kit of sign-in and first-run setup, as one page of it. */
+/** The dark components of sign-in and first-run setup. */
 export function WayIn() {
   return (
     <Group title="The way in" wide>

@@ -32,7 +32,7 @@ import { Texts } from './Texts';
 import { WayIn } from './WayIn';
 
 const theme = new URLSearchParams(location.search).get('kit') === Themes.dark ? Themes.dark : Themes.light;
-// Both themes stand side by side, and would take each other's from what the browser stores.
+// Both themes are shown side by side, and would overwrite each other's in `localStorage`.
 persistor.pause();
 persistor.onRestored(() => store.dispatch(actionCreators.setSettings({ theme })));
 
