@@ -20,10 +20,10 @@ const TYPES: Readonly<Record<string, string>> = {
 };
 const COMPRESSED = new Set(['.html', '.js', '.css', '.svg', '.ttf']);
 
-/** Answers requests for the application's own files. */
+/** Serves the application's own files. */
 export type Pages = (request: IncomingMessage, response: ServerResponse, path: string) => Promise<void>;
 
-/** Serves the built browser form: its files, and its page for every other address. */
+/** Serves the built page: its files, and `index.html` for every other path. */
 export function builtPages(root: string): Pages {
   const compressed = new Map<string, Promise<Buffer>>();
 
@@ -56,15 +56,15 @@ export function builtPages(root: string): Pages {
 }
 
 function cacheControl(path: string): string {
-  // The build puts a hash of their content into these files' names.
+  // These file names contain a hash of their content.
   if (path.startsWith('/assets/')) return 'public, max-age=31536000, immutable';
   return path.startsWith('/fonts/') ? 'public, max-age=86400' : 'no-cache';
 }
 
 const COMPRESSORS = {
-  // The build has done it.
+  // Compressed by the build.
   br: (file: string) => readFile(`${file}.br`),
-  // For browsers that take nothing else from an address without HTTPS.
+  // Without HTTPS, browsers only accept gzip.
   gzip: async (file: string) => promisify(gzip)(await readFile(file)),
 };
 

@@ -26,17 +26,17 @@ import { Faults } from './local/faults';
 import type { Pages } from './pages';
 
 export interface ServicesOptions {
-  /** 0 takes any free port. Firestore listens on the next one. */
+  /** 0 picks any free port. Firestore listens on the next one. */
   readonly port: number;
   readonly host?: string;
-  /** Where data are kept; `null` keeps them in memory. */
+  /** The data folder; `null` keeps everything in memory. */
   readonly dataFolder: string | null;
-  /** Forgets what the folder holds. */
+  /** Deletes the data in the folder first. */
   readonly startsAfresh?: boolean;
-  /** Answers what is no service: the application's own page. */
+  /** Serves the application's page, for all requests that no service answers. */
   readonly pages?: Pages;
   readonly upgradePages?: (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
-  /** Whether an empty state is filled with the demonstration community. */
+  /** Whether an empty state is filled with the demonstration community. True by default. */
   readonly community?: boolean;
   readonly now?: () => number;
 }
@@ -47,7 +47,7 @@ export interface RunningServices {
   close(): Promise<void>;
 }
 
-/** Starts everything that Brumo talks to. */
+/** Starts all services that Brumo talks to. */
 export async function startServices(options: ServicesOptions): Promise<RunningServices> {
   const { host = '127.0.0.1', dataFolder, now = Date.now } = options;
   const letGo = dataFolder === null ? () => {} : await holdFolder(dataFolder);
@@ -147,7 +147,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   };
 }
 
-/** Answers the requests that features and controls know; says whether it did. */
+/** Returns the function that answers requests to features and to `/local/…`. It returns `false` for all others. */
 function answerer(services: Services, faults: Faults, commands: CommandLog, firebase: Firebase) {
   const findOpen = router(merge(features, 'open'));
   const findRider = router<(request: RiderRequest) => unknown>({
@@ -209,7 +209,7 @@ function callFunction(services: Services, name: string, data: Data, rider: strin
   return found.functions[name](data, { rider, services });
 }
 
-/** The routes of all features in one table. Two features that claim the same request are a mistake. */
+/** Merges the routes of all features. Two features must not claim the same request. */
 function merge<Kind extends 'open' | 'requests'>(
   all: readonly Feature[],
   kind: Kind,
@@ -222,10 +222,13 @@ function merge<Kind extends 'open' | 'requests'>(
   return merged as Routes<never> as NonNullable<Feature[Kind]>;
 }
 
-/** A client that asks again just as an idle connection is closed gets no answer: browsers give these up sooner. */
+/** Longer than browsers keep idle connections: a request sent just as the server closes one would fail. */
 const KEPT_OPEN = { keepAliveTimeout: 10 * 60_000 };
 
-/** Two servers on neighbouring ports: Firestore holds connections open, of which a browser allows few per port. */
+/**
+ * Two servers on neighbouring ports. Firestore has its own, since it holds connections open, and browsers allow only
+ * a few per port.
+ */
 async function listen(port: number, host: string): Promise<[Server, Server]> {
   for (let attempt = 1; ; attempt += 1) {
     const main = createServer(KEPT_OPEN);

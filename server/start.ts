@@ -7,7 +7,7 @@ import { startServices } from './services';
 
 const ROOT = join(__dirname, '..');
 
-/** `npm start`: Brumo in the browser, with everything that it talks to. */
+/** `npm start`: Brumo in the browser, with all of its services. */
 async function start(): Promise<void> {
   const { PORT = '4100', HOST, DATA_DIR = join(ROOT, '.data') } = process.env;
   const { url, close } = await startServices({
@@ -17,7 +17,8 @@ async function start(): Promise<void> {
     startsAfresh: process.argv.includes('--reset'),
     pages: builtPages(PAGE),
   });
-  // After the start, so that a port in use is told at once. Until the page is there, browsers wait for it.
+  // Builds after the services have started, so that a port in use is reported at once. Browsers wait for the page
+  // meanwhile.
   buildPage();
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.on(signal, () => void close().then(() => process.exit(0)));

@@ -10,7 +10,7 @@ import { startServices } from './services';
 export interface Answer<T> {
   readonly status: number;
   readonly body: T;
-  /** What the rider reads when the request is refused. */
+  /** The message for the rider when the request is refused. */
   readonly message: string | null;
 }
 
@@ -24,7 +24,7 @@ export interface Phone {
 
 export interface TestServices {
   readonly services: Services;
-  /** Lets time pass, which stands still otherwise. */
+  /** Advances the clock, which otherwise stands still. */
   pass(milliseconds: number): void;
   ask<T>(request: string, body?: unknown, accessToken?: string): Promise<Answer<T>>;
   signUp(name: string): Promise<Phone>;
@@ -32,8 +32,8 @@ export interface TestServices {
 }
 
 /**
- * Services as they run, but on a clock of their own and without the demonstration community. It begins at the real time:
- * the application in tests compares it with its own. Tokens count in whole seconds, and so does the beginning.
+ * The real services, without the demonstration community and on a mock clock. The clock starts at the real time,
+ * since the tested application compares it with its own, and in whole seconds, like tokens.
  */
 export async function startTestServices(): Promise<TestServices> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'brumo-'));

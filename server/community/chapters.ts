@@ -12,7 +12,7 @@ interface Chapter {
   readonly posts: readonly PostDraft[];
 }
 
-/** Everything that riders wrote, the latest first. */
+/** All posts of the demonstration riders, the latest first. */
 export const chapters: readonly Chapter[] = [
   { from: 0.04, to: 7, posts: thisWeek },
   { from: 7, to: 14, posts: lastWeek },

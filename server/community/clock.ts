@@ -5,11 +5,11 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** Riders are up from half past six until half past eleven, in the time of the machine that shows it. */
+/** Riders are awake from 6:30 to 23:30, in this machine's time zone. */
 const MORNING = 6.5 * HOUR;
 const WAKING = 17 * HOUR;
 
-/** The moment before `today` since which riders were awake for `waking` milliseconds. */
+/** The latest moment before `today` such that riders have been awake for `awake` milliseconds since then. */
 export function awakeBefore(today: number, awake: number): number {
   const waking = Math.round(awake);
   const midnight = new Date(today);
@@ -22,7 +22,7 @@ export function awakeBefore(today: number, awake: number): number {
   return midnight.getTime() + MORNING + nights * WAKING - before;
 }
 
-/** `count` moments, the latest first, between `from` and `to` days before `today`, at times when riders write. */
+/** `count` times at which riders are awake, the latest first, between `from` and `to` days before `today`. */
 export function momentsBetween(
   today: number,
   { from, to, count, random }: { from: number; to: number; count: number; random: Random },
@@ -33,7 +33,7 @@ export function momentsBetween(
   );
 }
 
-/** When an event starts. The weeks are counted from tomorrow on. */
+/** The start time of an event. Weeks are counted from tomorrow. */
 export function startOf(today: number, [week, day, time]: EventDraft['when']): number {
   const [hour = 0, minute = 0] = time.split(':').map(Number);
   const start = new Date(today);

@@ -1,7 +1,6 @@
 /**
- * Rides the demonstration riders' rides along the roads of the island: `npx tsx server/community/drawRides.ts`
- * writes `rides.json`. To be run when a ride is added or the roads have changed; it takes too long to be done
- * whenever the community is made.
+ * Computes the demonstration riders' recorded rides: `npx tsx server/community/drawRides.ts` writes `rides.json`. Run
+ * it when a ride is added or the roads have changed. It takes too long to run at every start.
  */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -13,7 +12,7 @@ import { chapters } from './chapters';
 import { idOf } from './ids';
 import { startOfRide } from './makeRides';
 
-/** How far, in metres, the kept line may lie beside the one that was ridden. */
+/** The simplified line may deviate this far from the ridden one, in metres. */
 const TOLERANCE = 12;
 
 const rides = chapters
@@ -25,7 +24,7 @@ const rides = chapters
     return [[title, record(route(seed, startOfRide(draft), km), km)]];
   });
 
-// A ride a line, so that a change shows which ones it touched.
+// One ride per line, which makes for readable diffs.
 const lines = rides.map(([title, ride]) => `${JSON.stringify(title)}: ${JSON.stringify(ride)}`);
 writeFileSync(join(__dirname, 'rides.json'), `{\n${lines.join(',\n')}\n}\n`);
 

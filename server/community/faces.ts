@@ -34,7 +34,7 @@ const women: ReadonlySet<RiderKey> = new Set([
   'tilda',
 ]);
 
-/** Seeds whose drawings fit what these riders tell of themselves: their age, their glasses. */
+/** Seeds of drawings that fit what these riders write about themselves, such as their age or glasses. */
 const chosen: Readonly<Partial<Record<RiderKey, string>>> = {
   lena: 'lena-2',
   pavel: 'kofi-3',

@@ -3,7 +3,7 @@ import { SupportedVideoOutputFormats, UploadStatus, UploadTypes } from '../../sr
 import type { Post } from '../../src/model/records';
 import type { Files } from '../core/files';
 
-/** Twelve seconds of road, as the one video that a post carries beside no gallery. */
+/** A twelve-second video of the road, in the format of posts without a gallery. */
 export function filmedRide(files: Files): Pick<Post, 'media' | 'videos'> {
   const keep = (name: string) => {
     const key = `films/${name}`;

@@ -3,11 +3,10 @@ import type { ClubKey } from './content/clubs';
 import type { EventKey } from './content/events';
 import type { RiderKey } from './content/riders';
 
-/** An id like those of the services: it says nothing, and is the same each time the community is made. */
+/** An opaque id, the same each time the community is made. */
 export const idOf = (kind: string, name: string | number): string =>
   createHash('sha256').update(`${kind}/${name}`).digest('hex').slice(0, 24);
 
-/** The id of a rider, of whom much is to be told. */
 export function riderId(rider: RiderKey): string {
   const id = riderIds.get(rider) ?? idOf('rider', rider);
   riderIds.set(rider, id);

@@ -11,8 +11,8 @@ import { demonstrationRiders, makeFollows, makeRiders } from './makeRiders';
 export { demonstrationRiders } from './makeRiders';
 
 /**
- * Fills an empty state with riders and what they do, dated as if `today` were the present moment. What they
- * write is in `content`; who follows and likes whom is up to chance, which falls the same way each time.
+ * Creates the demonstration community: riders and what they do, dated relative to `today`. The texts are in
+ * `content`; who follows and likes whom is random, but the same each time.
  */
 export function makeCommunity(services: Services, today: number): void {
   const random = new Random('community');

@@ -8,7 +8,7 @@ export function findPlace(name: string): Place | Town {
   return found;
 }
 
-/** A place as the application keeps it after a rider chose it. */
+/** A place in the form in which the application stores the rider's choice. */
 export function locationOf(name: string): Location {
   const place = findPlace(name);
   const { id, latitude, longitude } = place;

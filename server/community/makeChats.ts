@@ -6,7 +6,7 @@ import { HOUR, MINUTE } from './clock';
 import { chats } from './content/chats';
 import { idOf, riderId } from './ids';
 
-/** Lets riders write to each other: each of the two has a copy of the room and of its messages. */
+/** Creates the conversations: each of the two riders has a copy of the room and of its messages. */
 export function makeChats(services: Services, today: number): void {
   const records: Record<string, Message | Omit<Room, '_id'>> = {};
   for (const { between, ago, unread = 0, messages } of chats) {

@@ -19,7 +19,7 @@ export function membersOf(club: ClubKey): ReadonlySet<RiderKey> {
   return new Set([owner, ...moderators, ...members]);
 }
 
-/** Founds the clubs: the realtime database holds them as the application reads them, each list ready made. */
+/** Creates the clubs in the realtime database, with each of the lists that the application reads. */
 export function makeClubs(services: Services, today: number, random: Random): void {
   const records: Record<string, unknown> = {};
   const put = (value: unknown, ...path: readonly string[]) => {

@@ -12,7 +12,7 @@ interface Thread extends Pick<Comment, 'threadId' | 'threadType' | 'ownerId' | '
   readonly random: Random;
 }
 
-/** Lets riders answer one after the other. */
+/** Adds comments to a post or an event, one after the other. */
 export function addComments(
   services: Services,
   comments: readonly (readonly [by: RiderKey, text: string])[],
@@ -21,10 +21,10 @@ export function addComments(
   let createdAt = from;
   comments.forEach(([by, text], index) => {
     const left = (until - createdAt) / (comments.length - index + 1);
-    // Often at once, sometimes only after a few hours.
+    // Most comments follow quickly, some after a few hours.
     createdAt += Math.round(Math.min(left, (0.02 + random.next() ** 3 * 5) * HOUR));
     const userId = riderId(by);
-    // Who is new on the island has read what was said before.
+    // Nobody comments before they have joined.
     createdAt = Math.max(createdAt, services.tables.profiles.get(userId)?.createdAt ?? 0);
     const id = idOf('comment', `${thread.threadId}-${index}`);
     services.tables.comments.put(id, {
@@ -32,7 +32,7 @@ export function addComments(
       clientId: id,
       ...write(text),
       userId,
-      // Readers are shown the author as they are called then.
+      // Filled in at each request, with the author's current name.
       authorName: '',
       ...thread,
       postId: thread.threadId,

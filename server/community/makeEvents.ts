@@ -39,7 +39,7 @@ export function makeEvents(services: Services, today: number, random: Random): v
         kinds: draft.pictures ?? [],
         name: id,
         place: draft.place,
-        // The pictures show the hour for which riders are invited.
+        // Gives the pictures the light of the hour at which the event starts.
         createdAt: startDate,
       }),
       rsvpStatus: null,

@@ -9,7 +9,7 @@ import { idOf, riderId } from './ids';
 import { splitName } from './motorcycles';
 import { drawnGallery } from './pictures';
 
-/** Puts into a rider's garage what they ride, what they have changed about it, what they wear, and what they wish for. */
+/** Fills a rider's garage: bikes, modifications, gear and wishes. */
 export function fillGarage(
   { tables, origin }: Services,
   rider: RiderKey,
@@ -46,7 +46,7 @@ export function fillGarage(
     return clientId;
   });
 
-  /** One photo of a thing, if it can be drawn. */
+  /** A gallery with one photo of the product, if it can be drawn. */
   const photoOf = (name: string): MediaGallery => {
     const [, subject] = likenesses.find(([words]) => words.test(name)) ?? [];
     return drawnGallery(origin, {
@@ -71,7 +71,7 @@ export function fillGarage(
   for (const [name, description] of wishes) addGear(name, description, GarageLocations.WISHLIST);
 }
 
-/** The photos of riders who just took some. */
+/** An album for riders who have none of their own. */
 const snap = (random: Random): Album => ({
   paint: random.whole(0, 9),
   photos: random.pick([

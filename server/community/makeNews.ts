@@ -16,7 +16,7 @@ import { databasePath } from '../firebase/databaseTree';
 import { DAY, HOUR } from './clock';
 import { idOf } from './ids';
 
-/** As many as a rider scrolls through, and how many of them nobody has looked at yet. */
+/** The number of notifications, and how many of them are unread. */
 const MAX_NEWS = 60;
 const UNSEEN = 5;
 
@@ -24,14 +24,14 @@ interface News {
   readonly key: NotificationKey;
   readonly data?: Readonly<Record<string, string>>;
   readonly category: NotificationCategories;
-  /** None for what Brumo itself has to say. */
+  /** Absent for notifications from Brumo itself. */
   readonly author?: string;
   readonly createdAt: number;
   readonly route: SignedInRoutes;
   readonly params?: Readonly<Record<string, string | number>>;
 }
 
-/** Tells a rider what others did with what is theirs: everything in the list has really happened. */
+/** Creates a rider's notifications from what others really did in this community. */
 export function makeNews(services: Services, today: number, rider: string): void {
   const { tables } = services;
   const mine = <T extends { readonly ownerId: string }>(all: readonly T[]) =>
@@ -108,13 +108,13 @@ export function makeNews(services: Services, today: number, rider: string): void
   }
 }
 
-/** The clubs that have asked the rider to join. */
+/** The clubs that have invited the rider. */
 const invitationsOf = (services: Services, rider: string): Club[] =>
   standingsOf(services, rider)
     .filter(([, { inviteStatus }]) => inviteStatus === InviteStatus.invited)
     .flatMap(([club]) => findClub(services, club) ?? []);
 
-/** Who waits to be let into a club of the rider's. */
+/** Requests to join the rider's own clubs. */
 const requestsTo = (services: Services, rider: string) =>
   standingsOf(services, rider)
     .filter(([club]) => isAllowed(services, club, rider, Permissions.manageJoinRequest))
@@ -138,7 +138,7 @@ const aboutComment = (post: Post, comment: Comment) => ({
 
 const aboutEvent = ({ id }: Event) => ({ route: SignedInRoutes.EventDetails, params: { eventId: id } });
 
-/** A comment on something of one's own. */
+/** A comment on the rider's own post or event. */
 function aboutThread(comment: Comment, posts: ReadonlyMap<string, Post>, events: ReadonlyMap<string, Event>) {
   const { threadId, text } = comment;
   const post = posts.get(threadId);
@@ -156,7 +156,7 @@ function aboutThread(comment: Comment, posts: ReadonlyMap<string, Post>, events:
   );
 }
 
-/** A comment that names the rider, under somebody else's post. */
+/** A comment under another rider's post that mentions this one. */
 function aboutMention(comment: Comment, rider: string, post?: Post) {
   const isMeant = comment.mentions?.some(({ rich }) => {
     const token = `<${rich}>`;

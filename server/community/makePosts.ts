@@ -111,7 +111,7 @@ function mediaOf(
   return { mediaGallery: { ...gallery, media } };
 }
 
-/** Who likes a post: in a club its members, and some posts are liked by nearly everybody. */
+/** The riders who like a post. In a club these are members. Some posts are liked by nearly everybody. */
 function likersOf({ by, club, comments = [] }: PostDraft, daysAgo: number, random: Random): RiderKey[] {
   const members = club && membersOf(club);
   const charm = 0.05 + random.next() ** 2 * 0.45 + comments.length * 0.03 + (members ? 0.25 : 0);
@@ -124,7 +124,7 @@ function likersOf({ by, club, comments = [] }: PostDraft, daysAgo: number, rando
   );
 }
 
-/** The short word or two that riders leave under a picture which they like. */
+/** Short comments on a post with pictures. */
 function reactionsTo(
   { pictures = [], comments = [] }: PostDraft,
   likers: readonly RiderKey[],
@@ -139,7 +139,7 @@ function reactionsTo(
     .map((by, index) => [by, reactions[(word + index) % reactions.length] ?? reactions[0]]);
 }
 
-/** The place that the rider chose, or else the one where they live, which is not shown. */
+/** The place that the rider chose for the post, or the town where they live, which is not shown. */
 function placeOf({ by, place }: PostDraft): Location {
   if (place) {
     const location = locationOf(place);

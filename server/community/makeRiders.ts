@@ -22,7 +22,7 @@ import { seedOf } from './scenery';
 
 const PASSWORD = 'brumbrum';
 
-/** The riders as whom one can sign in to look round. */
+/** The demonstration accounts. */
 export const demonstrationRiders: readonly {
   readonly rider: RiderKey;
   readonly email: string;
@@ -36,7 +36,7 @@ export const riderKeys = Object.keys(riders) as RiderKey[];
 
 export function makeRiders(services: Services, today: number, random: Random): void {
   const { tables } = services;
-  // They share a password, since each hash takes its time.
+  // Hashed once for all accounts: each hash takes some time.
   const password = hashPassword(PASSWORD);
   for (const rider of riderKeys) {
     const draft: RiderDraft = riders[rider];
@@ -51,9 +51,9 @@ export function makeRiders(services: Services, today: number, random: Random): v
     const account = demonstrationRiders.find((demonstration) => demonstration.rider === rider);
     tables.accounts.put(_id, {
       email: account?.email ?? `${rider}@riders.example`,
-      // Without a password nobody can sign in.
+      // All other riders have no password, so nobody can sign in as them.
       ...(account && { password }),
-      // Some are there to be found among a rider's Facebook friends.
+      // Some have signed up with Facebook, so that riders find Facebook friends.
       idp: !account && riderKeys.indexOf(rider) % 6 === 0 ? IDP.FACEBOOK : IDP.BRUMO,
     });
     tables.settings.put(_id, defaultSettings);
@@ -94,7 +94,7 @@ export function makeRiders(services: Services, today: number, random: Random): v
   }
 }
 
-/** The rider's face, and what else they show of themselves. */
+/** The gallery of a rider's profile. */
 function photosOf(origin: string, rider: RiderKey, createdAt: number): MediaGallery {
   const [kind, seed] = faceOf(rider);
   const place = riders[rider].town;
@@ -108,13 +108,13 @@ function photosOf(origin: string, rider: RiderKey, createdAt: number): MediaGall
   };
 }
 
-/** Riders follow whom they know from their clubs, and a few others. */
+/** Riders follow members of their clubs, and a few others. */
 export function makeFollows({ tables }: Services, today: number): void {
   const groups = clubKeys.map(membersOf);
   for (const source of riderKeys) {
     for (const sink of riderKeys) {
       if (source === sink) continue;
-      // Each pair has its own luck, so that a new club changes nothing between others.
+      // A seed for each pair, so that adding a club doesn't change who else follows whom.
       const random = new Random(`${source} follows ${sink}`);
       const shared = groups.filter((group) => group.has(source) && group.has(sink)).length;
       if (!random.chance(Math.min(0.9, 0.06 + shared * 0.35))) continue;

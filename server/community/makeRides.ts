@@ -10,7 +10,10 @@ import { findPlace, pointOf } from './locations';
 import recordings from './rides.json';
 import { write } from './writing';
 
-/** More points than this do not fit into the address of a map picture, nor would they change it. */
+/**
+ * The route is simplified to this many points: more don't fit into the URL of a map picture, and would not be
+ * visible.
+ */
 const SNAPSHOT_POINTS = 120;
 
 interface Ride {
@@ -23,7 +26,7 @@ interface Ride {
 /** Rides start at the rider's home, or at the place that the post names. */
 export const startOfRide = ({ by, place }: PostDraft) => findPlace(place ?? riders[by].town);
 
-/** Keeps the positions of a ride, and gives what its post says of it. */
+/** Stores the positions of a ride, and returns the data of its post. */
 export function recordRide(services: Services, { id, ride, draft, finishedAt }: Ride): RidePostData {
   const recording = (recordings as Readonly<Record<string, (typeof recordings)[keyof typeof recordings]>>)[
     ride.title
@@ -63,7 +66,7 @@ export function recordRide(services: Services, { id, ride, draft, finishedAt }: 
   return data;
 }
 
-/** The address of a map with the route on it, as a phone makes it at the end of a ride. */
+/** The URL of a static map with the route, as the application creates it at the end of a ride. */
 function snapshotOf(origin: string, points: ReturnType<typeof decodePolyline>): string {
   const step = Math.ceil(points.length / SNAPSHOT_POINTS);
   const line = points.filter((_, index) => index % step === 0 || index === points.length - 1);

@@ -1,6 +1,6 @@
 import type { MotorcycleKind } from '../pictures/motorcycles';
 
-/** The makers of this world and what they build, as the bike form suggests them, with how each is drawn. */
+/** The invented makes and models that the bike form suggests, and how each is drawn. */
 export const motorcycles = {
   Bruant: {
     'Garrigue 700': 'scrambler',
@@ -60,7 +60,7 @@ export const motorcycles = {
 
 type Make = keyof typeof motorcycles;
 
-/** A make and one of its models, "Corvello Saetta 600"; a model of another make does not compile. */
+/** A make and one of its models, such as "Corvello Saetta 600". Other combinations don't compile. */
 export type Motorcycle = { [M in Make]: `${M} ${keyof (typeof motorcycles)[M] & string}` }[Make];
 
 interface Parts {

@@ -4,7 +4,7 @@ import { type PictureKind, shapes, sizeOf } from '../pictures';
 import { Random } from '../pictures/random';
 import { seedOf } from './scenery';
 
-/** The address of a picture that the services draw when somebody looks at it. */
+/** The URL of a picture. The services draw it when it is requested. */
 export const pictureUrl = (origin: string, kind: PictureKind, seed: string, shape?: Shape) =>
   `${origin}/api/v1/images/${pictureKey(kind, seed, shape)}`;
 
@@ -20,9 +20,9 @@ interface Shots {
   readonly place: string;
   readonly createdAt: number;
   readonly captions?: readonly string[];
-  /** What the pictures are of, where that is something certain: a motorcycle, a piece of gear. */
+  /** What the pictures show, if it is something particular: a motorcycle, a piece of gear. */
   readonly subject?: string;
-  /** Whether the phone was held now one way and now the other. */
+  /** Whether portrait and landscape formats are mixed. */
   readonly isMixed?: boolean;
 }
 

@@ -7,7 +7,7 @@ import { findPlace } from './locations';
 
 type RegionName = keyof typeof regions;
 
-/** What the country looks like around the towns where riders live, and in which it is not a city. */
+/** The landscapes around the towns where riders live. */
 const aroundTowns: Readonly<Record<string, readonly RegionName[]>> = {
   Belvento: ['lake', 'farmland', 'coast'],
   'Porto Sabino': ['coast', 'farmland'],
@@ -30,7 +30,7 @@ function regionsAt(name: string): readonly RegionName[] {
   return ('kind' in place && atPlaces[place.kind]) || (aroundTowns[nearestTown(place).name] ?? elsewhere);
 }
 
-/** The pictures that show the open country. What they leave to chance first is the light and then the region. */
+/** Pictures of the open country. Their seed decides first on the light, then on the region. */
 const outside: ReadonlySet<PictureKind> = new Set(['landscape', 'road', 'bike', 'detail', 'campsite']);
 
 /** The seed of a picture that could have been taken near `place` at this time of day. */

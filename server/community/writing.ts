@@ -13,7 +13,7 @@ interface Written {
 /** `@lena`, `@club:slow` or `@event:soup`. */
 const MENTION = /@(?:(club|event):)?([a-z]+)/g;
 
-/** A text as it is saved: the plain text that riders read, and the one that leads to whom it mentions. */
+/** A text in both saved forms: plain, and with its mentions as links. */
 export function write(draft: string): Written {
   const mentions: MentionRef[] = [];
   let text = '';

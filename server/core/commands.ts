@@ -4,7 +4,7 @@ import type { Command, CommandHandler, Data } from './feature';
 import { Refusal } from './http';
 import type { Services } from './services';
 
-/** What the application posts to the actions endpoint. */
+/** A command, as the application posts it to the actions endpoint. */
 export interface Envelope {
   readonly id: string;
   readonly type: ActionTypes;
@@ -12,7 +12,7 @@ export interface Envelope {
   readonly createdAt: number;
 }
 
-/** The id names what the command creates, in tables as in addresses and database paths. */
+/** The id becomes part of table keys, URLs and database paths. */
 const ID = /^[\w~-]{1,64}$/;
 
 export function readEnvelope(body: unknown): Envelope {
@@ -22,13 +22,13 @@ export function readEnvelope(body: unknown): Envelope {
   return {
     id: asText(id),
     type: type as ActionTypes,
-    // A list for some commands.
+    // Some commands send a list.
     data: typeof data === 'object' && data !== null ? (data as Data) : {},
     createdAt: asNumber(createdAt) ?? 0,
   };
 }
 
-/** Who acts, where commands say it themselves. */
+/** The acting rider, for commands that name them in their data. */
 const actorsOf: Readonly<Partial<Record<ActionTypes, (data: Data) => unknown>>> = {
   [ActionTypes.BLOCK]: ({ source }) => source,
   [ActionTypes.UNBLOCK]: ({ source }) => source,
@@ -42,8 +42,8 @@ const actorsOf: Readonly<Partial<Record<ActionTypes, (data: Data) => unknown>>> 
 };
 
 /**
- * Carries a command out, once: an envelope that comes again, as when its answer was lost on the way, gets the
- * first answer again.
+ * Executes a command. It is idempotent: a repeated envelope, sent because the first answer was lost, gets the stored
+ * first answer.
  */
 export function carryOut(
   services: Services,
@@ -59,7 +59,7 @@ export function carryOut(
   }
   const handler = handlers.get(type);
   if (!handler) throw new Refusal(400, 'unknown_command');
-  // Nobody acts for somebody else.
+  // A rider can only act for themselves.
   if ((actorsOf[type]?.(data) ?? rider) !== rider) throw new Refusal(403, 'not_yours');
   return services.state.together(() => {
     const answer = handler(data, { id, rider, device, createdAt: createdAt || services.now(), services });

@@ -1,6 +1,6 @@
 import type { Data } from './feature';
 
-/** What the application sent, as the kind that is expected of it, or as the empty value of that kind. */
+/** Converts untrusted input to the expected type, or to that type's empty value. */
 export const asText = (value: unknown): string => (typeof value === 'string' ? value : '');
 export const asList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 export const asRecord = (value: unknown): Data =>
@@ -8,7 +8,7 @@ export const asRecord = (value: unknown): Data =>
 export const asNumber = (value: unknown): number | undefined =>
   typeof value === 'number' && Number.isFinite(value) ? value : undefined;
 
-/** The fields of `data` that are named and given. */
+/** The fields of `data` with these keys, without absent ones. */
 export function pick<Key extends string>(data: Data, keys: readonly Key[]): Partial<Record<Key, unknown>> {
   return Object.fromEntries(
     keys.filter((key) => data[key] !== undefined).map((key) => [key, data[key]]),

@@ -9,24 +9,24 @@ export interface OpenRequest {
   readonly params: Readonly<Record<string, string>>;
   readonly query: URLSearchParams;
   readonly headers: IncomingHttpHeaders;
-  /** The parsed body of a JSON request; whoever reads it looks at it first. */
+  /** The parsed body of a JSON request. Handlers have to validate it. */
   readonly body: unknown;
   /** The body of every other request, such as an uploaded file. */
   readonly content: Readable;
   readonly services: Services;
-  /** In the language that the request asks for. */
+  /** Texts in the language that the request asks for. */
   readonly texts: Texts;
 }
 
 export interface RiderRequest extends OpenRequest {
-  /** The rider that the access token speaks for: a profile's id. */
+  /** The rider of the access token: a profile's id. */
   readonly rider: string;
   /** The phone that the token was given to. */
   readonly device: string;
 }
 
 export interface Command {
-  /** The id that the application gave the command, which also names what the command creates. */
+  /** The command's id, chosen by the application. What the command creates gets the same id. */
   readonly id: string;
   readonly rider: string;
   readonly device: string;
@@ -35,17 +35,17 @@ export interface Command {
   readonly services: Services;
 }
 
-/** What a command does. It is synchronous, so that its changes are kept together or not at all. */
+/** Executes a command. It is synchronous, so that its changes can be stored as one transaction. */
 export type CommandHandler = (data: Data, command: Command) => unknown;
 
-/** What the application sent along. Nothing about it is certain but that it is a record. */
+/** Untrusted input: an object with unknown fields. */
 export type Data = Readonly<Record<string, unknown>>;
 
-/** One feature's side of the services. A further feature is a further file and a line in `features/index.ts`. */
+/** The server side of one feature. To add a feature, add a file and a line in `features/index.ts`. */
 export interface Feature {
   /**
-   * Requests that anybody may make, written as in "GET api/v1/ridingstyles". Outside services answer under
-   * their host's name: "GET maps.googleapis.com/maps/api/geocode/json".
+   * Requests that need no sign-in, written as in "GET api/v1/ridingstyles". Outside services are found under their
+   * host's name: "GET maps.googleapis.com/maps/api/geocode/json".
    */
   readonly open?: Routes<(request: OpenRequest) => unknown>;
   /** Requests of a signed-in rider. */

@@ -9,7 +9,7 @@ import { Refusal } from './http';
 export class Files {
   constructor(private readonly folder: string) {}
 
-  /** Keeps what `content` brings; a file that breaks off half way leaves nothing behind. */
+  /** Stores `content`. An upload that breaks off leaves no file behind. */
   async save(key: string, content: Readable): Promise<void> {
     const path = this.path(key);
     const part = `${path}.${process.hrtime.bigint()}.part`;
@@ -23,14 +23,14 @@ export class Files {
     }
   }
 
-  /** Keeps a copy of a file that comes with the services. */
+  /** Stores a copy of a file that is part of the services. */
   copy(key: string, from: string): void {
     const path = this.path(key);
     mkdirSync(dirname(path), { recursive: true });
     copyFileSync(from, path);
   }
 
-  /** The file under `key`, or nothing when none was uploaded. `end` is its last byte. */
+  /** Opens the file under `key`; `null` when none was uploaded. `end` is the index of the last byte. */
   async open(key: string): Promise<{ size: number; read(start?: number, end?: number): Readable } | null> {
     const path = this.path(key);
     const found = await stat(path).catch(() => null);

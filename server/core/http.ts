@@ -5,16 +5,16 @@ import { buffer } from 'node:stream/consumers';
 import { gzipSync } from 'node:zlib';
 import { languageOf, type Texts, textsIn } from './texts';
 
-/** The largest body that is read into memory; files go to disk piece by piece. */
+/** The largest body that is read into memory. Uploaded files are streamed to disk. */
 const MAX_BODY_BYTES = 5_000_000;
 
-/** A request that is answered with a failure. */
+/** An error that is sent as the answer to a request. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
-    /** The server's own word for what went wrong, such as "not_found". */
+    /** The error code, such as "not_found". */
     readonly error: string,
-    /** What the rider reads: chosen from the texts of their language, or the same for all. */
+    /** The message for the rider, either translated or the same for all languages. */
     readonly userMessage?: string | ((texts: Texts) => string),
   ) {
     super(error);
@@ -30,13 +30,13 @@ export class Reply {
   ) {}
 }
 
-/** What a request asks for, whatever it holds: read as relative to another address, "//" would be none. */
+/** The request's URL. It is not resolved against a base: the path "//" would not be a valid URL then. */
 export const addressOf = ({ url = '/' }: IncomingMessage): URL => new URL(`http://localhost${url}`);
 
-/** Passes on what comes in, but no more than `maxBytes`. */
+/** Passes a stream on, and refuses it once it exceeds `maxBytes`. */
 export async function* upTo(maxBytes: number, content: Readable): AsyncGenerator<Buffer> {
   let size = 0;
-  // The request has to stay open for the refusal to reach whoever sends.
+  // The request stays open, so that the refusal can reach the client.
   for await (const piece of content.iterator({ destroyOnReturn: false }) as AsyncIterable<Buffer>) {
     size += piece.length;
     if (size > maxBytes) throw new Refusal(413, 'too_large');
@@ -57,16 +57,16 @@ export async function readJson(request: Readable): Promise<unknown> {
 }
 
 /**
- * Lets pages of these services' own ports ask, and no other website that happens to be open in the browser: it is
- * refused, since without a look at the answer it could still change something. For requests and for sockets. Gives the
- * page that may read the answer, if one asks.
+ * Protects against other websites that are open in the same browser (CSRF, DNS rebinding): only pages from this
+ * machine may send requests or open sockets. Returns the origin that may read the answer, if the request names one.
  */
 export function checkSender({ method, headers }: IncomingMessage): string | undefined {
   const { origin, host = '', 'sec-fetch-mode': mode } = headers;
   const name = hostnameOf(`http://${host}`);
-  // A website can have its own name lead here, and then looks like a page of these services.
+  // DNS rebinding: a website's own name can be made to resolve to this machine.
   if (name === undefined || !isNearby(name)) throw new Refusal(403, 'foreign_host');
-  // A picture, a script or another page, which a page shows but can't read. Browsers seldom say who asks for these.
+  // Embedded pictures and scripts, and navigation: a page can't read their content, and browsers seldom send an
+  // origin with them.
   const isEmbedded = method === 'GET' && (mode === 'no-cors' || mode === 'navigate');
   if (origin === undefined || isEmbedded) return undefined;
   if (!['localhost', '127.0.0.1', '[::1]', name].includes(hostnameOf(origin) ?? ''))
@@ -76,13 +76,13 @@ export function checkSender({ method, headers }: IncomingMessage): string | unde
 
 const hostnameOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : undefined);
 
-/** Whether no website can own the name: an address of numbers, or a name of this computer or this network. */
+/** Whether the host is an IP address or a local name, which no website can own. */
 const isNearby = (name: string) =>
   name !== '' && (!name.includes('.') || isIPv4(name) || /\.(local|localhost|internal)$/.test(name));
 
 /**
- * Checks who asks, and tells the browser that they may. The SDKs send credentials, so `*` won't do. Answers a browser's
- * question beforehand by itself; false then.
+ * CORS. `*` is not allowed here, since the SDKs send credentials. Answers preflight requests itself, and returns
+ * false for these.
  */
 export function allowOrigins(request: IncomingMessage, response: ServerResponse): boolean {
   const origin = checkSender(request);
@@ -106,7 +106,7 @@ export function allowOrigins(request: IncomingMessage, response: ServerResponse)
 /** Sends what a handler returned: a `Reply` as it is, nothing as an empty answer, everything else as JSON. */
 export function send(response: ServerResponse, result: unknown): void {
   if (result instanceof Reply && result.body instanceof Readable) {
-    // Whoever goes away in the middle, as a video player does when it jumps, is no failure.
+    // A client that closes the connection early, such as a video player that seeks, is not an error.
     pipeline(result.body, response.writeHead(result.status, result.headers), () => {});
   } else if (result instanceof Reply) {
     response.writeHead(result.status, result.headers).end(result.body);
@@ -125,11 +125,11 @@ export function send(response: ServerResponse, result: unknown): void {
   }
 }
 
-/** In bytes: less than this fits one packet of the network in any case. */
+/** Answers below this size in bytes are not compressed: they fit into one network packet anyway. */
 const WORTH_PACKING = 1_400;
 
 export function sendFailure(response: ServerResponse, failure: unknown): void {
-  // Whoever goes away in the middle of an upload hears of nothing any more.
+  // The answer has already begun, or the client has closed the connection during an upload.
   if (response.headersSent || response.req.socket.destroyed) {
     response.destroy();
     return;
@@ -138,12 +138,13 @@ export function sendFailure(response: ServerResponse, failure: unknown): void {
   if (refusal !== failure) console.error(failure);
   const headers: Record<string, string> = { 'Content-Type': 'application/json; charset=utf-8' };
   const message = messageOf(refusal, response.req);
-  // A header holds one line of bytes, each given as a letter. Only beside a body of bytes are they sent as they are.
+  // Node writes header values as Latin-1, so the UTF-8 bytes are passed as Latin-1 characters. That only works if the
+  // body is a buffer, too.
   if (message)
     headers['x-user-error-message'] = Buffer.from(message.replace(/\p{Cc}/gu, ' ')).toString('latin1');
   response.writeHead(refusal.status, headers).end(Buffer.from(JSON.stringify({ error: refusal.error })));
 }
 
-/** What a refusal tells the rider, in the language that the request asks for. */
+/** The message for the rider, in the language that the request asks for. */
 export const messageOf = ({ userMessage }: Refusal, { headers }: IncomingMessage): string | undefined =>
   typeof userMessage === 'function' ? userMessage(textsIn(languageOf(headers))) : userMessage;

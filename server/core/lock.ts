@@ -5,8 +5,8 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
 /**
- * Keeps a second process from writing to the same data. Whoever holds them listens on a local socket named after
- * the folder: it falls silent with the process, however that ends. Returns what gives the folder free.
+ * Locks a data folder for this process. The lock is a local socket named after the folder: it closes when the process
+ * ends, however that happens. Returns the function that releases the lock.
  */
 export async function holdFolder(folder: string): Promise<() => void> {
   const name = `brumo-${createHash('sha256').update(resolve(folder)).digest('hex').slice(0, 16)}`;

@@ -1,7 +1,7 @@
-/** How many of a file's first bytes tell its kind. */
+/** The number of bytes that `mediaType` needs. */
 export const HEAD_BYTES = 12;
 
-/** Which kind of picture or video a file is, going by its first bytes; nothing for every other file. */
+/** The media type of a picture or video, from its first bytes; `null` for every other file. */
 export function mediaType(head: Buffer): string | null {
   const text = head.toString('latin1');
   if (text.startsWith('\xff\xd8\xff')) return 'image/jpeg';

@@ -1,10 +1,10 @@
-/** Where a page lies in its list. Times are milliseconds since 1970. */
+/** The position of a page in its list. Times are milliseconds since 1970. */
 export interface Cursors {
-  /** The time of the newest item: what is newer is asked for with it. */
+  /** The time of the newest item. A request with it as `before` gets newer items. */
   readonly before: number | null;
   /** The time of the oldest item, `null` when there is nothing older. */
   readonly after: number | null;
-  /** Whether there are newer items that no page has brought yet. */
+  /** Whether there are newer items between this page and those that the client has. */
   readonly has_previous: boolean;
   readonly anchor?: { readonly requested: true; readonly found: boolean };
 }
@@ -14,13 +14,13 @@ export interface Page<T> {
   readonly cursors: Cursors;
 }
 
-/** What a list is asked for, in the names of the request's parameters. */
+/** The query parameters of a paged list. */
 export interface PageRequest {
-  /** Only what is older than this time. */
+  /** Only items older than this time. */
   readonly after?: string | null;
-  /** Only what is newer than this time, the newest first: what a list has missed. */
+  /** Only items newer than this time, the newest first. */
   readonly before?: string | null;
-  /** "asc" turns `after` round: the items right above that time, for a list that grows upwards. */
+  /** "asc" reverses `after`: it returns the items directly above that time, for a list that grows upwards. */
   readonly order?: string | null;
   /** The id of the item at which the page starts. */
   readonly anchor?: string | null;
@@ -35,7 +35,7 @@ export function pageRequest(query: URLSearchParams): PageRequest {
   return Object.fromEntries(names.map((name) => [name, query.get(name)]));
 }
 
-/** A page of `items`, newest first, whatever order they come in. */
+/** A page of `items`, newest first. `items` may come in any order. */
 export function pageOf<T>(
   items: readonly T[],
   place: { readonly time: (item: T) => number; readonly id?: (item: T) => string },
@@ -61,7 +61,7 @@ export function pageOf<T>(
     start = Math.max(0, index);
   }
   let stop = Math.min(end, start + size);
-  // Items of one moment stay together: the page beside this one is asked for by time alone.
+  // Items with the same time stay on one page, since the next page is requested by time alone.
   while (start > 0 && start < stop && times[start - 1] === times[start]) start -= 1;
   while (stop > start && stop < end && times[stop] === times[stop - 1]) stop += 1;
 

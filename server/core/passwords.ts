@@ -1,10 +1,10 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 
-/** Commands are synchronous, so a hash may take some ten milliseconds and no more. */
+/** Hashing blocks the server, since commands are synchronous: this cost takes about ten milliseconds. */
 const COST = { N: 4096 };
 const KEY_BYTES = 32;
 
-/** A password in the form in which it is stored: a salt of its own and the hash, parted by a dot. */
+/** The stored form of a password: a random salt and the hash, separated by a dot. */
 export function hashPassword(password: string): string {
   const salt = randomBytes(16).toString('base64url');
   return `${salt}.${hash(password, salt).toString('base64url')}`;

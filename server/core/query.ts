@@ -1,8 +1,8 @@
 import type { Data } from './feature';
 
 /**
- * The parameters of a request with their nesting: "bounds[northEast][latitude]=1" is `{bounds: {northEast:
- * {latitude: '1'}}}`, and "reasons[]=a&reasons[]=b" as well as "reasons[0]=a&reasons[1]=b" is a list.
+ * Parses nested query parameters: "bounds[northEast][latitude]=1" is `{bounds: {northEast: {latitude: '1'}}}`, and
+ * both "reasons[]=a&reasons[]=b" and "reasons[0]=a&reasons[1]=b" are lists.
  */
 export function readQuery(query: URLSearchParams): Data {
   const root: Branch = new Map();

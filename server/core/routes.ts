@@ -1,6 +1,6 @@
 /**
- * Handlers under their request, written as in "GET api/v2/posts/:id". A last segment such as ":key*" stands for
- * everything that follows.
+ * Handlers by request, written as in "GET api/v2/posts/:id". A last segment such as ":key*" matches the rest of the
+ * path.
  */
 export type Routes<Handler> = Readonly<Record<string, Handler>>;
 
@@ -10,7 +10,7 @@ export interface Found<Handler> {
   readonly params: Readonly<Record<string, string>>;
 }
 
-/** Finds the handler of a request: the one with the fewest segments that stand for a value. */
+/** Finds the handler of a request. If several routes match, the one with the fewest parameters wins. */
 export function router<Handler>(
   routes: Routes<Handler>,
 ): (method: string, path: string) => Found<Handler> | null {
@@ -33,7 +33,7 @@ export function router<Handler>(
   };
 }
 
-/** What a pattern's values stand for in a request, or nothing when the request is another one. */
+/** The parameters of a matching request; `null` if the pattern doesn't match. */
 function readParams(segments: readonly string[], asked: readonly string[]): Record<string, string> | null {
   const last = segments.length - 1;
   const rest = takesRest(segments[last] ?? '');
@@ -53,7 +53,7 @@ const takesRest = (segment: string) => segment.startsWith(':') && segment.endsWi
 const values = (segments: readonly string[]) =>
   segments.filter((segment) => segment.startsWith(':')).length + (segments.some(takesRest) ? 100 : 0);
 
-/** A part of an address as it is meant. One that is not written as it should be stays as it is. */
+/** Decodes a part of a URL. Malformed encoding is left as it is. */
 export function decode(part: string): string {
   try {
     return decodeURIComponent(part);

@@ -6,7 +6,7 @@ import type { Tokens } from './tokens';
 /** The Realtime Database: one tree of JSON, read live by the application. Paths are written "/clubs/directory/x". */
 export interface Database {
   get(path: string): unknown;
-  /** `null` takes the value out. Listeners hear of it at once. */
+  /** `null` removes the value. Listeners are notified at once. */
   set(path: string, value: unknown): void;
   /** Sets several children of `path`; their keys may be paths themselves. */
   update(path: string, values: Readonly<Record<string, unknown>>): void;
@@ -21,7 +21,7 @@ export interface Documents {
   delete(path: string): void;
 }
 
-/** What a phone shows of a push message: in English, and by key for phones that have texts of their own. */
+/** The texts of a push message: in English, and as keys for phones that have translations of their own. */
 export interface PushTexts {
   readonly title: string;
   readonly body: string;
@@ -36,12 +36,12 @@ export interface PushMessage {
   readonly data?: Readonly<Record<string, string>>;
 }
 
-/** Push messages, sent to the phone on which the rider signed in last. */
+/** Sends push messages to the phone on which the rider signed in last. */
 export interface Pushes {
   send(rider: string, message: PushMessage): void;
 }
 
-/** What every handler may use. */
+/** What handlers have access to. */
 export interface Services {
   readonly state: State;
   readonly tables: Tables;
@@ -52,6 +52,6 @@ export interface Services {
   readonly pushes: Pushes;
   /** Milliseconds since 1970. */
   now(): number;
-  /** Where these services answer, for addresses inside answers. */
+  /** The base URL of these services, for URLs inside answers. */
   readonly origin: string;
 }

@@ -57,7 +57,7 @@ it('makes no change for which the disk has no room, and goes on with what it has
   });
   expect(() => riders.put('a', { name: 'Adele' })).toThrow('ENOSPC');
   expect(riders.get('a')).toEqual({ name: 'Ada' });
-  // Of three changes two are overtaken: the start writes the file anew, for which there is no room either.
+  // Two of three changes are outdated, so the start tries to compact the file, for which there is no room either.
   const next = open();
   disk.mockRestore();
 

@@ -13,29 +13,31 @@ import {
 } from 'node:fs';
 import { dirname } from 'node:path';
 
-/** One change: which part of the state, the key in it, and the new value (`null` takes it out). */
+/** One change: the part of the state, a key in it, and the new value (`null` removes it). */
 type Change = readonly [part: string, key: string, value: unknown];
 
-/** A part of the state that is written as entries and made again from them. */
+/** A part of the state that is stored as key-value entries. */
 export interface Part {
   entries(): Iterable<readonly [key: string, value: unknown]>;
-  /** The value under `key` now, `null` when there is none. */
+  /** The current value under `key`, `null` when there is none. */
   read(key: string): unknown;
-  /** Puts `value` under `key` without noting it. */
+  /** Sets `value` under `key` while the file is loaded, without logging a change. */
   write(key: string, value: unknown): void;
 }
 
-/** Stands in the file for the services' own address, so that pictures are found when it has changed. */
+/**
+ * Placeholder for the services' own address in the file, so that URLs of pictures stay valid when the address
+ * changes.
+ */
 const HERE = '\\u0000here\\u0000';
 
-/** The file is written anew when this many changes were added to it. */
+/** The file is compacted after this many changes. */
 const CHANGES_BEFORE_REWRITE = 50_000;
 
 /**
- * Everything that the services remember: kept in memory, and in a file to which each change is added as a
- * line. A process that dies in the middle of a write leaves half a line, which the next start leaves out;
- * what was written before stays. A change that finds no room on the disk throws and never was. A file name of
- * `null` keeps the state in memory only.
+ * The state of the services: in memory, and in an append-only log with one change per line. If the process dies
+ * during a write, the next start ignores the half-written last line. A change that doesn't fit on the disk throws and
+ * is undone. With `null` as the file name, the state is only kept in memory.
  */
 export class State {
   private readonly parts = new Map<string, Part>();
@@ -44,14 +46,14 @@ export class State {
   private added = 0;
   private open: { changes: Change[]; undo: Change[] } | null = null;
   private readonly listeners: (() => void)[] = [];
-  /** Whether the file held nothing when the state was opened. */
+  /** Whether the file was empty or missing when the state was opened. */
   readonly isNew: boolean;
-  /** Whether most of the changes in the file were overtaken by later ones: it would be half as long without them. */
+  /** Whether compacting the file would at least halve it. */
   private readonly isWorthRewriting: boolean;
 
   constructor(
     private readonly path: string | null,
-    /** Where the services answer now. */
+    /** The services' current address. */
     private readonly origin: string,
   ) {
     const lines = path === null ? [] : readLines(path, origin);
@@ -70,7 +72,7 @@ export class State {
     this.isWorthRewriting = changes > 2 * keys.size;
   }
 
-  /** Adds a part under a name of its own and fills it with what the file holds for it. */
+  /** Adds a part under a unique name, and loads its entries from the file. */
   add<P extends Part>(name: string, make: (note: (key: string, value: unknown) => void) => P): P {
     const part = make((key, value) => this.change(name, key, value));
     for (const [key, value] of this.stored.get(name) ?? []) part.write(key, value);
@@ -79,7 +81,7 @@ export class State {
     return part;
   }
 
-  /** To be called when all parts are there: from now on changes are written. */
+  /** To be called after all parts were added. Changes are written from then on. */
   start(): void {
     if (this.path === null) return;
     if (this.isNew || this.isWorthRewriting) {
@@ -87,7 +89,7 @@ export class State {
         this.rewrite(this.path);
         return;
       } catch (error) {
-        // On a full disk the old file goes on, if there is one.
+        // If the disk is full, the old file stays in use, if there is one.
         if (this.isNew) throw error;
         console.error('The data could not be written anew:', error);
       }
@@ -96,8 +98,8 @@ export class State {
   }
 
   /**
-   * Runs `work` so that its changes are kept together or not at all, whether it throws or the process dies.
-   * `work` is synchronous: nothing else can change the state meanwhile.
+   * Runs `work` as a transaction: all of its changes are stored or none, whether it throws or the process dies.
+   * `work` is synchronous, so nothing else changes the state meanwhile.
    */
   together<T>(work: () => T): T {
     if (this.open) return work();
@@ -117,7 +119,7 @@ export class State {
     return result;
   }
 
-  /** Calls `listener` after each change, and once after all that were made together: it never sees half of them. */
+  /** Calls `listener` after each change, and once after each transaction. */
   onChange(listener: () => void): void {
     this.listeners.push(listener);
   }
@@ -149,7 +151,7 @@ export class State {
     try {
       appendFileSync(this.file, this.lineOf(changes));
     } catch (error) {
-      // What did get there would spoil the next line.
+      // Removes the part that was written, which would corrupt the next line.
       ftruncateSync(this.file, size);
       throw error;
     }
@@ -158,18 +160,18 @@ export class State {
     try {
       this.rewrite(this.path);
     } catch (error) {
-      // The change itself is written. There may be room after as many changes again.
+      // The change itself is stored. Compacting is tried again after the same number of changes.
       console.error('The data could not be written anew:', error);
       this.added = 0;
     }
   }
 
-  /** Writes the state as it is into a new file, which takes the old one's place once it is whole. */
+  /** Compacts the log: writes the current state to a new file, which then replaces the old one. */
   private rewrite(path: string): void {
     mkdirSync(dirname(path), { recursive: true });
     const next = `${path}.new`;
     rmSync(next, { force: true });
-    // Opened to be added to: else what follows a write that was cut back would leave a gap.
+    // Opened in append mode: after a truncated write, any other mode would leave a gap.
     const file = openSync(next, 'a');
     try {
       for (const [name, part] of this.parts) {
@@ -201,7 +203,7 @@ function readLines(path: string, origin: string): Change[][] {
     if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
     throw error;
   }
-  // What follows the last line break is a write that was cut off.
+  // Text after the last line break is a write that was cut off.
   const length = content.lastIndexOf('\n') + 1;
   if (length < content.length) truncateSync(path, length);
   const lines = content.toString('utf8', 0, length).replaceAll(HERE, origin).split('\n').slice(0, -1);

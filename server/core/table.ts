@@ -1,6 +1,6 @@
 import type { Part } from './state';
 
-/** Records by id. They are read-only: a change puts a new record in place of the old one. */
+/** Records by id. They are immutable: a change replaces the record. */
 export class Table<T extends object> implements Part {
   private readonly records = new Map<string, T>();
 
@@ -23,7 +23,7 @@ export class Table<T extends object> implements Part {
     return record;
   }
 
-  /** Changes some fields of a record; a record that is not there stays away. */
+  /** Changes some fields of a record. Does nothing if there is no such record. */
   update(id: string, changes: Partial<T>): T | undefined {
     const record = this.records.get(id);
     return record && this.put(id, { ...record, ...changes });
@@ -62,7 +62,7 @@ export class Table<T extends object> implements Part {
   }
 }
 
-/** A table that also finds all records of one group, such as a rider's posts, without going through the others. */
+/** A table with an index that finds all records of a group, such as a rider's posts. */
 export class GroupedTable<T extends object> extends Table<T> {
   private readonly groups = new Map<string, Map<string, T>>();
 

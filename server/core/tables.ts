@@ -20,7 +20,7 @@ import type { State } from './state';
 import { GroupedTable, Table } from './table';
 import type { Language } from './texts';
 
-/** Who may sign in as which rider. */
+/** The credentials of a rider. */
 export interface Account {
   readonly email: string;
   /** Salt and scrypt hash; none for riders who sign in elsewhere. */
@@ -30,14 +30,14 @@ export interface Account {
   readonly subject?: string;
 }
 
-/** What keeps a rider signed in on a device. The token itself is known to the device only. */
+/** A refresh token. Only the device knows the token itself; here is its hash. */
 export interface RefreshToken {
   readonly digest: string;
   readonly deviceId: string;
   readonly goodUntil: number;
 }
 
-/** A rider as they are kept; followers, bikes and what else other tables tell is added in answers. */
+/** A profile as it is stored. Answers add what other tables hold, such as followers and bikes. */
 export interface StoredProfile
   extends Omit<
     RiderProfile,
@@ -46,42 +46,42 @@ export interface StoredProfile
   readonly createdAt: number;
 }
 
-/** A notification and the rider whom it tells something. */
+/** A notification and its recipient. */
 export interface StoredNotification extends Notification {
   readonly to: string;
 }
 
-/** A bike, a modification or gear, and whom it belongs to. */
+/** A bike, a modification or gear, with its owner. */
 export interface StoredProduct {
   readonly turs: Turs;
   readonly type: ProductType;
   readonly product: Product;
 }
 
-/** A command that was carried out, kept so that a repeated one is not carried out again. */
+/** The stored result of a command, so that a repeated command is not executed again. */
 export interface Receipt {
   readonly rider: string;
   readonly type: string;
   readonly answer: unknown;
 }
 
-/** What a rider, the `source`, did to something: followed a rider, liked a post. Kept under `relationId`. */
+/** A relation of a rider, the `source`, to something: follows a rider, likes a post. Its key is `relationId`. */
 export interface Relation {
   readonly source: string;
   readonly sink: string;
   readonly createdAt: number;
 }
 
-/** Each rider does each thing once, whatever a phone repeats. */
+/** The key allows one relation per pair, even if a phone repeats its command. */
 export const relationId = (source: string, sink: string) => `${source}:${sink}`;
 
-/** Keeps what a command creates. Its id comes from a phone: it must not take the place of something else. */
+/** Adds a record that a command creates. Its id comes from a phone, so it must not overwrite another record. */
 export function create<T extends object>(table: Table<T>, id: string, record: T): T {
   if (table.has(id)) throw new Refusal(409, 'id_taken');
   return table.put(id, record);
 }
 
-/** How often a hashtag was written and chosen, by which search puts the popular ones first. */
+/** How often a hashtag was used. Search lists popular ones first. */
 export interface Hashtag {
   readonly hashtag: string;
   readonly uses: number;
@@ -91,24 +91,24 @@ export interface Reservation extends Relation {
   readonly status: ReservationStatus;
 }
 
-/** A ride as its rider's phone has announced it. It gets its post once all its windows are there. */
+/** A recorded ride, as the phone has announced it. Its post is created when all of its windows have arrived. */
 export interface StoredRide {
   readonly owner: string;
   readonly data: RidePostData;
   readonly location?: Location;
-  /** The ids of its windows, in the order in which they were ridden. */
+  /** The ids of its windows, in order. */
   readonly windows: readonly string[];
 }
 
-/** A part of the way of a ride. */
+/** One window of a ride: a part of its positions. */
 export interface RideWindow {
-  /** What the phone has recorded. */
+  /** The recorded positions. */
   readonly fixes: readonly LocationFix[];
-  /** The same on the map's roads, as far as it knows them. */
+  /** The positions matched to the map's roads, where possible. */
   readonly route: readonly LocationFix[];
 }
 
-/** Windows are kept one by one: a long ride has hundreds. */
+/** Each window is a record of its own, since a long ride has hundreds. */
 export const windowKey = (activityId: string, windowId: string) => `${activityId}:${windowId}`;
 
 export interface Report extends Relation {
@@ -118,16 +118,16 @@ export interface Report extends Relation {
   readonly userMessage: string;
 }
 
-/** A short link, kept under the last part of its address. */
+/** A short link. Its key is the last part of its URL. */
 export interface ShortLink {
   readonly owner: string;
-  /** Under which name the owner's device knows these services. */
+  /** The host under which the owner's device reaches these services. */
   readonly host: string;
   /** A path of these services, or an address of the application's own scheme. */
   readonly target: string;
 }
 
-/** Every table of the services; a feature that needs one more adds its line here. */
+/** All tables of the services. A feature that needs another one adds it here. */
 export function openTables(state: State) {
   const table = <T extends object>(name: string) => state.add(name, (note) => new Table<T>(note));
   return {
@@ -142,13 +142,13 @@ export function openTables(state: State) {
     /** How often a rider, the `source`, opened the profile of another. */
     visits: table<Relation & { readonly count: number }>('visits'),
     notifications: table<StoredNotification>('notifications'),
-    /** The language that the rider's application asked for last: push messages come in it. */
+    /** The language of the rider's last request, for push messages. */
     languages: table<{ readonly tag: Language }>('languages'),
-    /** The keys of the hints that a rider has seen. */
+    /** The keys of the hints that a rider has closed. */
     seenConsumables: table<readonly string[]>('seenConsumables'),
     /** By the product's client id. */
     products: table<StoredProduct>('products'),
-    /** What riders added to the catalogue of skills. */
+    /** Skills that riders have added to the catalogue. */
     customSkills: table<Skill>('customSkills'),
     /** By the report's client id. */
     feedback: table<{ readonly from: string; readonly report: unknown }>('feedback'),
@@ -169,10 +169,10 @@ export function openTables(state: State) {
     /** By the hashtag without its "#". */
     hashtags: table<Hashtag>('hashtags'),
     follows: table<Relation>('follows'),
-    /** Whom a rider, the `source`, knows outside of Brumo. */
+    /** Contacts that a rider, the `source`, has outside of Brumo. */
     acquaintances: table<Relation & { readonly type: ContactType }>('acquaintances'),
     blocks: table<Relation>('blocks'),
-    /** Which new riders a rider has welcomed, and whom they did not want to see. */
+    /** The new riders whom a rider has welcomed or dismissed. */
     welcomes: table<Relation & { readonly type: WelcomeType }>('welcomes'),
     events: table<Event>('events'),
     reservations: table<Reservation>('reservations'),

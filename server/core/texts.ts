@@ -10,7 +10,7 @@ import pt from '../../src/model/serverTexts/pt.json';
 import hints from './hints.json';
 import refusals from './refusals.json';
 
-/** What riders read of the server, in one language: what the application has too, and what only the server says. */
+/** The server's texts in one language: the application's catalogue, and texts that only the server has. */
 export type Texts = typeof en & { readonly refusals: typeof refusals.en; readonly hints: typeof hints.en };
 
 const languages = withSupportAddress({ de, en, es, fr, it, nl, pl, pt });
@@ -18,7 +18,7 @@ export type Language = keyof typeof languages;
 
 const isLanguage = (tag: string): tag is Language => Object.hasOwn(languages, tag);
 
-/** The first of the languages asked for, as in "de-AT,en;q=0.8", that there are texts in; English without one. */
+/** The first supported language of an `Accept-Language` header such as "de-AT,en;q=0.8"; otherwise English. */
 export function languageOf({ 'accept-language': asked = '' }: IncomingHttpHeaders): Language {
   const tags = asked.split(',').map((tag) => tag.trim().slice(0, 2).toLowerCase());
   return tags.find(isLanguage) ?? 'en';
@@ -30,7 +30,7 @@ export const textsIn = (language: Language): Texts => ({
   hints: hints[language],
 });
 
-/** The text with its placeholders, written as in "%{email}", filled in. */
+/** Fills in placeholders, written as in "%{email}". */
 export const fillIn = (text: string, values: Readonly<Record<string, unknown>>): string =>
   text.replace(/%\{(\w+)\}/g, (_, name: string) => String(values[name] ?? ''));
 

@@ -3,7 +3,7 @@ import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 export type TokenKind = 'access' | 'refresh' | 'custom' | 'id' | 'upload' | 'facebook' | 'apple';
 
 export interface Claims {
-  /** The rider that the token speaks for. */
+  /** The token's rider. */
   readonly sub: string;
   /** Seconds since 1970. */
   readonly exp: number;
@@ -11,8 +11,8 @@ export interface Claims {
 }
 
 /**
- * Signed tokens, in the form of a JSON Web Token since the Firebase SDK looks into its own. The key is part
- * of the state, so that tokens outlive a restart.
+ * Signed JSON Web Tokens, a format that the Firebase SDK expects of its own tokens. The key is part of the state, so
+ * tokens stay valid after a restart.
  */
 export class Tokens {
   constructor(
@@ -31,7 +31,7 @@ export class Tokens {
     more: Readonly<Record<string, unknown>> = {},
   ): string {
     const iat = Math.floor(this.now() / 1000);
-    // The random part makes two tokens of one second differ.
+    // The random part makes tokens unique that are created in the same second.
     const claims = {
       ...more,
       kind,
@@ -44,7 +44,7 @@ export class Tokens {
     return `${content}.${this.sign(content)}`;
   }
 
-  /** The claims of a token of this kind, or nothing when it is forged, of another kind or past its time. */
+  /** The claims of a token of this kind; `null` if it is forged, expired or of another kind. */
   read(kind: TokenKind, token: string | null | undefined): Claims | null {
     const [header, body, signature] = (token ?? '').split('.');
     if (!header || !body || !signature) return null;

@@ -4,7 +4,7 @@ import { asText } from './data';
 import { Refusal } from './http';
 import { fillIn } from './texts';
 
-/** What a rider has written, refused where it is too long. Of a mention counts what is read of it. */
+/** Validates the length of a text that a rider has written. A mention counts as the name that is displayed. */
 export function asWritten(value: unknown, kind: 'line' | 'text' = 'text'): string {
   const max = textLimits[kind];
   const text = asText(value);

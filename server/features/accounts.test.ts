@@ -53,7 +53,7 @@ test.each([
   await brumo.signUp('ada');
   const answer = await brumo.ask(request, { ...ada, ...changes });
   expect(answer.status).toBe(status);
-  // For a 401 the application has words in the rider's language.
+  // For a 401 the application has its own translated message.
   expect(answer.message !== null).toBe(status > 401);
 });
 

@@ -32,7 +32,7 @@ export const accounts: Feature = {
       });
     },
 
-    // The answer does not tell who has an account.
+    // The answer is the same whether or not there is such an account.
     'PUT api/v1/users/requestPasswordReset': ({ body, texts }) => {
       const email = asText(asRecord(body).email).trim();
       if (!isEmail(email))
@@ -59,12 +59,12 @@ export const accounts: Feature = {
   },
 };
 
-/** Makes a rider of whoever filled in a sign-up form, and gives the new profile's id. */
+/** Creates an account and a profile from a sign-up form, and returns the profile's id. */
 export function createAccount(services: Services, account: Account, form: Data): string {
   const { tables, now } = services;
   if (findRider(services, account.email))
     throw new Refusal(409, 'account_exists', (texts) => texts.createAccount.conflictError);
-  // The id also names the rider in Firebase, whose keys take no punctuation.
+  // Firebase uses this id as a key, in which punctuation is not allowed.
   const rider = randomBytes(12).toString('hex');
   const { termsOfServiceAgreement, marketingAgreements, colorMode } = form;
   tables.accounts.put(rider, account);

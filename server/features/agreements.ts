@@ -3,7 +3,7 @@ import type { Agreement } from '../../src/model/records';
 import { asNumber, asRecord, asText } from '../core/data';
 import type { Feature } from '../core/feature';
 
-/** What riders answer to the terms of service and to offers by mail. */
+/** The riders' consent to the terms of service and to promotional mail. */
 export const agreements: Feature = {
   requests: {
     'PUT api/v1/profiles/termsOfServiceAgreement': ({ rider, body, services: { tables } }) => {

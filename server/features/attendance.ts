@@ -6,7 +6,7 @@ import { relationId } from '../core/tables';
 export const answerOf = ({ tables }: Services, rider: string, event: string): ReservationStatus | null =>
   tables.reservations.get(relationId(rider, event))?.status ?? null;
 
-/** Whoever organises an event is there without an answer. */
+/** Whether a rider attends an event. The organiser does so without a reservation. */
 export function takesPart(services: Services, rider: string, { id, ownerId }: Event): boolean {
   const answer = answerOf(services, rider, id);
   return ownerId === rider || (answer !== null && answer !== ReservationStatus.DECLINED);

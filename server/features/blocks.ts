@@ -6,7 +6,7 @@ import { Refusal } from '../core/http';
 import { relationId } from '../core/tables';
 import { summaryOf } from './summaries';
 
-/** Riders who do not want to have to do with each other: neither sees the other. */
+/** Blocking riders. It works both ways: neither sees the other. */
 export const blocks: Feature = {
   requests: {
     'GET api/v1/profiles/blocks': ({ rider, services }): Block[] =>

@@ -15,8 +15,8 @@ import { notify } from './notifications';
 import { canMeet } from './summaries';
 
 /**
- * Two riders write to each other. Each has a copy of the conversation and of the room in which it is listed, in
- * the realtime database, and a count of what is unread, in Firestore.
+ * Conversations between two riders. Each rider has a copy of the conversation and of its room in the realtime
+ * database, and a count of unread messages in Firestore.
  */
 export const chat: Feature = {
   commands: {
@@ -33,7 +33,7 @@ export const chat: Feature = {
         [partner, rider],
       ] as const;
       const rooms = sides.map((side) => database.get(databasePath('chats', 'rooms', ...side)) as Room | null);
-      // Of two messages with the same time, nobody could say which came first.
+      // Later than the last message: two messages with the same time would have no order.
       const createdAt = Math.max(now(), ...rooms.map((room) => (room?.updatedAt ?? 0) + 1));
       const message: Message = { ...sender, text, createdAt };
       for (const [owner, other] of sides) {
@@ -58,7 +58,7 @@ export const chat: Feature = {
       });
     },
 
-    // A room for a conversation that has yet to begin.
+    // Creates the room before the first message.
     [ActionTypes.SAVE_CHATROOM]: ({ userId }, { rider, services }) => {
       const partner = asText(userId);
       if (partner === rider || !canMeet(services, rider, partner)) throw new Refusal(403, 'cannot_meet');
@@ -69,7 +69,7 @@ export const chat: Feature = {
     [ActionTypes.MESSAGE_VIEWED]: ({ userId }, { rider, services }) => {
       const { database } = services;
       const room = databasePath('chats', 'rooms', rider, asText(userId));
-      // Each change of a conversation that is open is reported: only the first one changes anything.
+      // The application sends this for every change of an open conversation, so it only writes if something changes.
       if (database.get(`${room}/hasUnread`) === true) database.set(`${room}/hasUnread`, false);
       countUnread(services, rider, asText(userId), () => 0);
     },
@@ -99,8 +99,8 @@ function openRoom(
 }
 
 /**
- * The count stays when it is 0, even of a deleted room: without any document the application would keep showing
- * the last sum.
+ * The document stays when the count is 0, even for a deleted room: without any document the application would keep
+ * showing the last sum.
  */
 function countUnread(
   { documents }: Services,

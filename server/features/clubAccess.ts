@@ -19,7 +19,7 @@ const MODERATOR = [
   Permissions.manageJoinRequest,
 ];
 
-/** What each role may do in a club. The application reads it live; nobody can leave a club that is theirs. */
+/** The permissions of each role in a club. The application reads them live. An owner can't leave their club. */
 const permissions: ClubRolePermissions = {
   [Roles.MEMBER]: allow(...MEMBER, Permissions.leave),
   [Roles.MODERATOR]: allow(...MODERATOR, Permissions.leave),
@@ -35,7 +35,7 @@ const permissions: ClubRolePermissions = {
 
 const TYPES = ['Association', 'Charity', 'Meetup', 'Racing', 'Rally', 'Riding', 'Social'];
 
-/** What the application needs to know before there is any club. */
+/** Stores the data that the application reads before there is any club. */
 export function prepareClubs({ database }: Services): void {
   database.set('/clubs/roles', permissions);
   database.set('/clubs/types', Object.fromEntries(TYPES.map((name) => [name.toLowerCase(), { name }])));
@@ -46,7 +46,7 @@ export function findClub({ database }: Services, id: string): Club | undefined {
   return club ? { ...club, _id: id } : undefined;
 }
 
-/** The clubs to which a rider belongs. */
+/** The ids of the clubs of which a rider is a member. */
 export const clubsOf = ({ database }: Services, rider: string): ReadonlySet<string> =>
   new Set(Object.keys(asRecord(database.get(databasePath('clubs', 'users', rider)))));
 
@@ -58,7 +58,7 @@ export function isAllowed(services: Services, club: string, rider: string, permi
   return role !== undefined && permissions[role]?.[permission] === true;
 }
 
-/** The club, for a rider who may do this in it. */
+/** Returns the club if the rider has this permission in it, and refuses otherwise. */
 export function clubFor(services: Services, id: string, rider: string, permission?: Permissions): Club {
   const club = findClub(services, id);
   if (!club) throw new Refusal(404, 'club_not_found', ({ refusals }) => refusals.clubGone);
@@ -67,7 +67,7 @@ export function clubFor(services: Services, id: string, rider: string, permissio
   return club;
 }
 
-/** The same for what changes a club: an archived one stays as it is. */
+/** Like `clubFor`, for commands that change the club: archived clubs are read-only. */
 export function openClub(...request: Parameters<typeof clubFor>): Club {
   const club = clubFor(...request);
   if (club.archived) throw new Refusal(409, 'club_archived', ({ refusals }) => refusals.clubArchived);

@@ -11,10 +11,10 @@ import { latestPictureOf } from './avatars';
 import { standingOf } from './clubAccess';
 import { type News, notify } from './notifications';
 
-/** The tab of the member management that lists who asked to join. */
+/** The index of the tab with join requests in the member management. */
 export const PENDING_TAB = 2;
 
-/** A rider as clubs and chats keep them. The picture is under the address that always leads to the latest one. */
+/** A rider's copy in clubs and chats. Its picture URL always shows the current picture. */
 export const clubUser = (services: Services, rider: string): ClubUser => ({
   userId: rider,
   userName: services.tables.profiles.get(rider)?.username ?? '',
@@ -27,10 +27,7 @@ const members = ({ database }: Services, club: string) =>
 export const membersOf = (services: Services, club: string): readonly string[] =>
   Object.keys(members(services, club));
 
-/**
- * Gives a rider their place in a club, `null` for none, and with it their entry in each of the lists that the
- * application reads.
- */
+/** Sets a rider's standing in a club (`null` for none), and updates each of the lists that the application reads. */
 export function setStanding(
   services: Services,
   club: string,
@@ -48,24 +45,24 @@ export function setStanding(
     [databasePath('pending', club, rider)]: inviteStatus === InviteStatus.requestedJoin ? user : null,
     [databasePath('invites', club, rider)]: invitedBy ? user : null,
     [databasePath('banned', club, rider)]: bannedStatus === BannedStatus.banned ? user : null,
-    // A member's copy is changed below: it must not be away in between.
+    // A member's copy is updated below. Removing it first would make the club vanish for a moment.
     ...(!role && { [databasePath('users', rider, club)]: null }),
   });
   changeClub(services, club, { memberCount: membersOf(services, club).length });
 }
 
-/** What a rider is to each club with which they have to do. */
+/** The rider's standing in each club: member, invited, pending or banned. */
 export function standingsOf({ database }: Services, rider: string): [club: string, UserClubRole][] {
   const standings = database.get(databasePath('clubs', 'user-club-roles', rider));
   return Object.entries((standings ?? {}) as Readonly<Record<string, UserClubRole>>);
 }
 
-/** Changes a club and the copies of it that its members have in their lists of clubs. */
+/** Changes a club, and the copies of it in its members' lists of clubs. */
 export function changeClub(services: Services, id: string, changes: Data): void {
   const { database } = services;
   database.update(databasePath('clubs', 'directory', id), changes);
   const club = database.get(databasePath('clubs', 'directory', id));
-  // The club that was joined last comes first.
+  // The most recently joined club comes first.
   for (const [member, { joinedAt }] of Object.entries(members(services, id)))
     database.set(databasePath('clubs', 'users', member, id), {
       ...asRecord(club),
@@ -74,7 +71,7 @@ export function changeClub(services: Services, id: string, changes: Data): void 
     });
 }
 
-/** Takes a rider out of every club. One that was theirs goes to a moderator, or to who has been there longest. */
+/** Removes a rider from all clubs. A club that they own passes to a moderator, or to the longest-standing member. */
 export function leaveClubs(services: Services, rider: string): void {
   for (const [club, { role }] of standingsOf(services, rider)) {
     setStanding(services, club, rider, null);
@@ -88,7 +85,7 @@ export function leaveClubs(services: Services, rider: string): void {
   }
 }
 
-/** Tells riders something about a club; a tap opens it. */
+/** Notifies riders about a club. A tap on the notification opens the club. */
 export function tellClub(
   services: Services,
   club: Club,

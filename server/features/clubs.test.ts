@@ -27,7 +27,7 @@ test('a private club lets in whom it wants, and shows its posts to them alone', 
 
   await ask(ada, ActionTypes.JOIN_CLUB);
   expect(at(`pending/dawn/${ada.id}`)).toMatchObject({ userId: ada.id });
-  // Enough to say whose post it is and to offer to join.
+  // Just enough to show the post's author and to offer to join.
   expect(await read(ada)).toEqual({
     id: 'secret',
     _id: 'secret',

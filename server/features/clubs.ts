@@ -32,14 +32,14 @@ export const clubs: Feature = {
 
     [ActionTypes.UPDATE_CLUB]: (data, { rider, services }) => {
       const club = openClub(services, asText(data._id), rider, Permissions.editClub);
-      // A phone may send an old copy of the club, or a part of it: what it leaves out stays.
+      // A phone may send an outdated or partial copy of the club: only the fields of the form are taken from it.
       changeClub(services, club._id, {
         ...readForm(services, { ...club, ...data }),
         ...readBanner(services, club._id, data.clubBanner),
       });
       const changed = openClub(services, club._id, rider);
       if (changed.isPrivate) return;
-      // Whoever has asked to be let in waits for nobody any more.
+      // Pending join requests are accepted when a club becomes public.
       const waiting = asRecord(services.database.get(databasePath('clubs', 'pending', club._id)));
       for (const user of Object.keys(waiting)) accept(services, changed, user, rider);
     },
@@ -106,7 +106,8 @@ export const clubs: Feature = {
         throw new Refusal(409, 'banned', ({ refusals }) => refusals.riderBannedFromClub);
       if (role || inviteStatus === InviteStatus.invited) return;
       if (inviteStatus === InviteStatus.requestedJoin) {
-        // Both sides want it. Whoever can't let riders in speaks for them.
+        // A rider who has asked to join is accepted at once if the inviting member may do so. Otherwise the request
+        // notes who supports it.
         if (letsIn(services, club._id, command.rider)) accept(services, club, user, command.rider);
         else setStanding(services, club._id, user, { inviteStatus, invitedBy: command.rider });
         return;
@@ -147,7 +148,7 @@ export const clubs: Feature = {
   },
 };
 
-/** What the form of a club holds. Everything else about a club is the server's. */
+/** The fields of the club form. All others are set by the server only. */
 function readForm({ database }: Services, data: Data): Data {
   const name = asWritten(data.name, 'line').trim();
   if (!name) throw new Refusal(422, 'name_missing', ({ refusals }) => refusals.clubNameMissing);
@@ -173,13 +174,16 @@ function readForm({ database }: Services, data: Data): Data {
 
 const audiences: ReadonlySet<unknown> = new Set(Object.values(ShareableSettings));
 
-/** A banner is a file that was uploaded for this club, by whatever address the phone reaches it. */
+/**
+ * The banner has to be a file uploaded for this club. Its host is ignored: a phone may know the server by another
+ * name.
+ */
 function readBanner({ origin }: Services, club: string, address: unknown): Data {
   const key = asText(address).split('/').slice(-3).join('/');
   return key.startsWith(`clubs/${club}/`) ? { clubBanner: `${origin}/api/v1/images/${key}` } : {};
 }
 
-/** Whether an invitation by this rider opens a private club: then nobody need be asked again. */
+/** Whether this rider's invitation is enough to join a private club, without a further approval. */
 const letsIn = (services: Services, club: string, rider: string | undefined): boolean =>
   rider !== undefined && isAllowed(services, club, rider, Permissions.manageJoinRequest);
 
@@ -198,13 +202,13 @@ function admit(services: Services, club: Club, rider: string): void {
   });
 }
 
-/** Lets a rider in who has asked for it, and tells them. */
+/** Accepts a join request, and notifies the rider. */
 function accept(services: Services, club: Club, rider: string, by: string): void {
   admit(services, club, rider);
   tellClub(services, club, [rider], { author: by, key: 'clubs.accepted' });
 }
 
-/** The club and the rider of a command that changes somebody else's place in the club. */
+/** Checks a command that changes another rider's standing, and returns the club and that rider. */
 function manage(data: Data, { rider, services }: Command, permission: Permissions) {
   const clubId = asText(data.clubId) || asText(asRecord(data.club)._id);
   const club = openClub(services, clubId, rider, permission);
@@ -215,7 +219,7 @@ function manage(data: Data, { rider, services }: Command, permission: Permission
   return { services, club, user };
 }
 
-/** Says whether the role is new to the member. */
+/** Returns whether the role has changed. */
 function changeRole(services: Services, club: string, rider: string, role: Roles): boolean {
   const old = standingOf(services, club, rider).role;
   if (!old) throw new Refusal(409, 'not_a_member', ({ refusals }) => refusals.notInClub);
@@ -223,5 +227,5 @@ function changeRole(services: Services, club: string, rider: string, role: Roles
   return old !== role;
 }
 
-/** Somebody else who manages the club was faster, and decided otherwise. */
+/** Another moderator has already answered the request differently. */
 const answered = () => new Refusal(409, 'answered', ({ refusals }) => refusals.joinRequestAnswered);

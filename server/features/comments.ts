@@ -62,21 +62,21 @@ export function removeComment(services: Services, comment: Comment): void {
   countComments(services, comment, -1);
 }
 
-/** What riders comment on. */
+/** A post or an event that has comments. */
 interface Thread {
   readonly id: string;
   readonly ownerId: string;
   /** The club of a club post. */
   readonly clubId?: string;
   readonly type?: PostType;
-  /** What notifications call it. */
+  /** The word for it in notifications. */
   readonly domain: string;
   readonly route: SignedInRoutes;
   readonly params: Readonly<Record<string, string>>;
   isOpenTo(rider: string): boolean;
 }
 
-/** The post or the event, if the rider may read what is said about it. */
+/** Returns the post or the event, if the rider may read its comments. */
 function openThread(services: Services, rider: string, type: Comment['threadType'], id: string): Thread {
   if (type === 'event') {
     const { ownerId } = findEvent(services, rider, id);
@@ -119,7 +119,7 @@ function list({ rider, params, query, services }: RiderRequest, type: Comment['t
   };
 }
 
-/** The post or the event keeps the number of its comments. */
+/** Updates the comment count of the post or the event. */
 function countComments({ tables, now }: Services, { threadType, threadId }: Comment, more: number): void {
   const countOf = (thread?: { commentCount?: number }) => Math.max(0, (thread?.commentCount ?? 0) + more);
   if (threadType === 'event') {
@@ -130,7 +130,7 @@ function countComments({ tables, now }: Services, { threadType, threadId }: Comm
   }
 }
 
-/** Tells whose thread it is, who is mentioned, and who has commented before: each of them once. */
+/** Notifies the author of the post or event, mentioned riders and earlier commenters, each of them once. */
 function tell(services: Services, thread: Thread, comment: Comment): void {
   const { id, ownerId, domain, route } = thread;
   const { userId: author, text } = comment;

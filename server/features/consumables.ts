@@ -31,7 +31,7 @@ export const consumables: Feature = {
   },
 };
 
-/** What riders who have been here for a while have seen: the forms may still ask them something. */
+/** The hints that long-standing riders have already seen. Surveys are not among them. */
 export const knownToAll: readonly string[] = [
   ...Object.values(PopupCardKeys),
   TooltipKeys.FILTER_FEED,
@@ -39,8 +39,8 @@ export const knownToAll: readonly string[] = [
 ];
 
 /**
- * Every hint, the most urgent first. Each screen shows one at a time, so its card comes before its tooltips, and
- * the form, which may be switched off and then never makes room, after them.
+ * All hints, the most urgent first. A screen shows one at a time: first its introduction card, then its tooltips. The
+ * survey comes last, because it may be switched off, and would then block the hints after it.
  */
 function hintsIn({ consumables: { popupCards, tooltips }, hints }: Texts): readonly Consumable[] {
   const card = (
@@ -48,7 +48,7 @@ function hintsIn({ consumables: { popupCards, tooltips }, hints }: Texts): reado
     backgroundImage: ImageNames,
     icons: readonly IconNames[],
     routeName?: SignedInRoutes,
-    /** Items for which the application has no words of its own. */
+    /** Items that the application's catalogue lacks. */
     others: readonly string[] = [],
   ) => {
     const { textRow, list, actions } = popupCards[key];

@@ -10,7 +10,7 @@ import { relationId } from '../core/tables';
 import { canMeet, type RiderSummary, summaryOf } from './summaries';
 import { tellDevices } from './tellDevices';
 
-/** Finds the riders whom a rider knows already. Of an address book only these are kept. */
+/** Finds riders among a rider's contacts. Only matches are stored, never the address book. */
 export const contacts: Feature = {
   requests: {
     'GET api/v2/users/contacts/device': (request) => matches(request, ContactType.Device),
@@ -26,7 +26,7 @@ export const contacts: Feature = {
       });
     },
 
-    // Here, everybody on Facebook is everybody's friend.
+    // In these services, all riders with Facebook are friends.
     [ActionTypes.SAVE_FACEBOOK_FRIENDS]: ({ token }, { rider, services }) => {
       if (!services.tokens.read('facebook', asText(asRecord(token).accessToken)))
         throw new Refusal(422, 'invalid_facebook_token', ({ facebookLogin }) => facebookLogin.dataError);

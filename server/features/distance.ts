@@ -3,8 +3,8 @@ import { asList, asNumber, asRecord } from '../core/data';
 import { distanceKm, type Point } from '../world/geometry';
 
 /**
- * Where a place is. A rider's own place may be known by the place service's result alone. Places are kept as phones
- * sent them: one that makes no sense is nowhere.
+ * The coordinates of a place. In a profile they may only be in the raw result of the place search. Places come from
+ * phones and are not validated: invalid coordinates give `undefined`.
  */
 export function pointOf(place: Location | undefined): Point | undefined {
   const [longitude, latitude] = asList(place?.location?.coordinates).map(asNumber);
@@ -14,7 +14,7 @@ export function pointOf(place: Location | undefined): Point | undefined {
   return north === undefined || east === undefined ? undefined : { latitude: north, longitude: east };
 }
 
-/** Whether something lies within a distance of a point. Without a point nothing does. */
+/** Returns a filter for what lies within `km` of `center`. Without a center nothing does. */
 export function isNear(center: Point | undefined, km: number): (place: { location?: Location }) => boolean {
   return ({ location }) => {
     const point = pointOf(location);

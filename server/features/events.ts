@@ -36,7 +36,7 @@ export const events: Feature = {
       data: show(services, rider, findEvent(services, rider, params.id ?? '')),
     }),
 
-    // Who gave this answer.
+    // The riders who gave this answer.
     'GET api/v2/events/:id/reservations': ({ rider, params, query, services }) => {
       const { id } = findEvent(services, rider, params.id ?? '');
       const found = services.tables.reservations.filter(
@@ -47,7 +47,8 @@ export const events: Feature = {
       return { ...page, data: page.data.map(({ source }) => summaryOf(services, source)) };
     },
 
-    // The events to which a rider goes, or went. Cancelled ones are among them: phones that list them have to learn of it.
+    // The events that a rider attends or attended, including cancelled ones: phones that still list them need the
+    // update.
     'GET api/v2/users/:id/reservations': (request) => {
       const { rider, params, query, services } = request;
       const { id: guest = '' } = params;
@@ -96,7 +97,7 @@ export const events: Feature = {
     [ActionTypes.UPDATE_EVENT]: (data, { rider, services }) => {
       const { tables } = services;
       const event = ownEvent(services, rider, data);
-      // After an upload only the pictures come, also when the event is over by then.
+      // After an upload the phone only sends the pictures, possibly after the event has ended.
       const isPlanned = 'title' in data;
       if (isPlanned) checkOpen(services, event);
       const changes = isPlanned ? readEvent({ ...event, ...data }) : {};
@@ -153,13 +154,13 @@ function list(
   latestFirst = false,
 ): Page<Event> {
   const found = services.tables.events.filter((event) => isChosen(event) && isThere(services, rider, event));
-  // Pages put the highest time first: counted backwards, that is the event that comes next.
+  // Pages are sorted by descending time. The negative time puts the next event first.
   const time = ({ startDate }: Event) => (latestFirst ? startDate : -startDate);
   const page = pageOf(found, { time }, pageRequest(query));
   return { ...page, data: page.data.map((event) => show(services, rider, event)) };
 }
 
-/** The part of the map that the rider sees. It may lie across the line where the longitudes start anew. */
+/** The visible part of the map. It may cross the 180th meridian. */
 function readBounds({ northEast, southWest }: Data): (event: Event) => boolean {
   const [north = 0, east = 0, south = 0, west = 0] = [northEast, southWest].flatMap((corner) => {
     const { latitude, longitude } = asRecord(corner);
@@ -174,7 +175,7 @@ function readBounds({ northEast, southWest }: Data): (event: Event) => boolean {
   };
 }
 
-/** What the form of an event holds. */
+/** The fields of the event form. */
 function readEvent(data: Data) {
   const title = asWritten(data.title, 'line').trim();
   const startDate = asNumber(data.startDate) ?? 0;

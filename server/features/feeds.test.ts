@@ -81,7 +81,7 @@ test('the combined feed pages each of its sources to its end', async () => {
     ).body;
     seen.push(data.map(({ id }) => id));
     if (cursors.every(({ after }) => after === null)) break;
-    // As the HTTP client writes a list of records; an ended source has an empty cursor.
+    // In the format of the application's HTTP client. A source that has ended has an empty cursor.
     query = `limit=1&${cursors
       .map(({ feedKey, after }, i) => `cursor[${i}][feedKey]=${feedKey}&cursor[${i}][after]=${after ?? ''}`)
       .join('&')}`;

@@ -13,10 +13,10 @@ import { isNear, pointOf } from './distance';
 import { hashtagsIn } from './hashtags';
 import { isRide, postsFor, timeOf } from './visiblePosts';
 
-/** How far the local feed reaches. */
+/** The radius of the local feed. */
 const NEARBY_KM = 300;
 
-/** Every list of posts. All come newest first, in pages that are asked for by time. */
+/** All lists of posts, newest first, paged by time. */
 export const feeds: Feature = {
   requests: {
     'GET api/v2/feed/combined': combined,
@@ -43,7 +43,7 @@ export const feeds: Feature = {
     'GET api/v2/feed/locations/:placeId': (request) =>
       list(request, ({ location }) => location?.bucketId === request.params.placeId, FeedBase.PLACE),
 
-    // Whom the rider follows, under the rider's own id.
+    // The feed of followed riders. Its id is the rider's own.
     'GET api/v2/feed/:id': (request) => {
       if (request.params.id !== request.rider) throw new Refusal(404, 'feed_not_found');
       return list(request, followedBy(request.services, request.rider), FeedBase.FOLLOWING);
@@ -55,7 +55,7 @@ export const feeds: Feature = {
     'GET api/v2/users/:id/posts': (request) =>
       list(request, (post) => post.ownerId === request.params.id && !isRide(post)),
 
-    // By the name under which profiles ask for them, and by that of the list of past rides.
+    // Two paths for the same list: profiles use the first, the list of past rides the second.
     'GET api/v2/users/:id/rides': ridesOf,
     'GET api/v2/users/:id/activities': ridesOf,
   },
@@ -67,7 +67,10 @@ function ridesOf(request: RiderRequest): Page<Post> {
 
 type Choice = (post: Post) => boolean;
 
-/** A page of the posts that are chosen. A feed leaves out what the rider has hidden; a club or a rider has all. */
+/**
+ * A page of the posts that match `isChosen`. Feeds leave out posts that the rider has hidden; lists of a club or a
+ * rider don't.
+ */
 function list({ rider, query, services }: RiderRequest, isChosen: Choice, base?: FeedBase): Page<Post> {
   const visible = postsFor(services, rider);
   const isShown = base ? notHiddenFrom(services, rider) : () => true;
@@ -84,8 +87,8 @@ interface SourceCursor extends Omit<Cursors, 'has_previous'> {
 }
 
 /**
- * The first thing that riders see: new posts from everywhere, from whom they follow and from their clubs, mixed
- * by time. Each source has a cursor of its own, so that the application can leave one out that lies far behind.
+ * The home feed: all public posts, those of followed riders and those of the rider's clubs, merged by time. Each
+ * source has its own cursor, so that the application can leave out a source that is far behind.
  */
 function combined({
   rider,
@@ -102,7 +105,7 @@ function combined({
       ({ locationId }) => locationId !== undefined && myClubs.has(locationId),
     ],
   ];
-  // How far the application is in each source. One that has come to its end has no time any more.
+  // The application's position in each source. A source that has ended has no time.
   const reached = new Map(
     asList(readQuery(query).cursor)
       .map(asRecord)
@@ -122,7 +125,8 @@ function combined({
   const { data, cursors } = pageOf(posts, { time: timeOf }, pageRequest(query));
   const { before, after } = cursors;
   const page = data.map((post) => visible.show(post, keysOf(post)));
-  // More is new than fits a page: a single cursor makes the application start its list anew with this page.
+  // There are more new posts than fit on a page. A single cursor tells the application to restart its list from this
+  // page.
   if (query.get('before') && after !== null) return { data: page, cursors };
   return {
     data: page,

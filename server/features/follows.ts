@@ -41,7 +41,7 @@ export const follows: Feature = {
   },
 };
 
-/** The riders at one end of the follows that have the asked rider at the other end. */
+/** The followers of a rider, or the riders whom they follow. */
 function riders(
   { rider, params, query, services }: RiderRequest,
   asked: 'source' | 'sink',

@@ -8,7 +8,7 @@ import type { Services } from '../core/services';
 import { createUpload } from './images';
 import { findGallery, type GalleryHolder, galleryOf, mediaKey, readGallery } from './mediaGalleries';
 
-/** The pictures and videos of profiles, posts, events and what is in the garage. */
+/** The galleries of profiles, posts, events and garage products. */
 export const galleries: Feature = {
   requests: {
     'POST api/v2/gallery/:entityType/:entityId/uploads': ({ rider, params, body, services }) => {
@@ -18,7 +18,7 @@ export const galleries: Feature = {
         .map(asRecord)
         .map((item) => ({ item, key: mediaKey(entityType, entityId, asText(item.key)) }));
       if (EXPECTED.has(entityType)) {
-        // What failed earlier is waited for anew.
+        // Files that are requested again replace their failed entries.
         const others = (gallery?.media ?? []).filter((item) => !files.some(({ key }) => key === item.key));
         const expected = files.map(({ item, key }) => ({ ...item, key, createdAt: services.now() }));
         save(readGallery({ media: [...others, ...expected] }, entityType, entityId, { media: others }));
@@ -43,8 +43,8 @@ export const galleries: Feature = {
 };
 
 /**
- * Where the server itself notes which files will come. Those of an event arrive before the phone names them, and a
- * rider may change a bike again, or lose the connection, while its photos are on their way.
+ * For these, the server adds the expected files to the gallery as soon as upload URLs are requested. An event's files
+ * arrive before the phone saves the gallery; a bike may be saved again, or the connection lost, during the upload.
  */
 const EXPECTED: ReadonlySet<string> = new Set([
   DomainObjects.Event,

@@ -86,13 +86,13 @@ test('a photo gets into its bike though the rider changes the bike meanwhile; an
     ada.ask<{ signedUrls: SignedUrl[] }>('POST v2/gallery/Bike/boxer/uploads', {
       media: [{ key: 'front' }, { key: 'rear' }],
     });
-  // Nothing arrived then, and the phone tries again much later.
+  // The upload failed, and the phone tries again much later.
   await askForUploads();
   brumo.pass(PATIENCE_MS + 1);
   const { body } = await askForUploads();
   const [front, rear] = body.signedUrls.map(({ upload }) => upload) as [Upload, Upload];
   await save({ ...boxer, mediaGallery: { media: [{ key: front.key, featured: true, caption: 'Shiny' }] } });
-  // Saved again with what only the phone has.
+  // Saved again, with a file that only exists on the phone.
   await save({
     ...boxer,
     nickname: 'Gus',

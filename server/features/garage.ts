@@ -14,7 +14,7 @@ import { productFor } from './visibleMedia';
 
 export const garage: Feature = {
   requests: {
-    // The last segment is one of the garage's locations, and then all that is there is wanted, or a product's id.
+    // The last segment is either a garage location, for all of its products, or a product's id.
     'GET api/v2/garages/:profileId/:productType/:place': ({ rider, params, query, services }) => {
       const { profileId = '', productType, place = '' } = params;
       if (!canMeet(services, rider, profileId)) throw new Refusal(404, 'profile_not_found');
@@ -34,7 +34,7 @@ export const garage: Feature = {
       return product;
     },
 
-    // The bike of the first-run setup comes with at most one photo, for which the answer says where it goes.
+    // The bike of the first-run setup has at most one photo. The answer contains its upload URL.
     'PUT api/v1/profiles/bikes/:clientId': ({ rider, params: { clientId = '' }, body, services }) => {
       const bike = asRecord(body);
       const [image] = asList(bike.images).map(asRecord);
@@ -51,7 +51,7 @@ export const garage: Feature = {
       services.state.together(() => removeProduct(services, rider, clientId)),
   },
   commands: {
-    // Without a payload the product is deleted.
+    // A command without a payload deletes the product.
     [ActionTypes.GARAGE_PRODUCT_UPDATE]: (data, { rider, services }) => {
       const { clientId, productType, location, turs, payload } = data;
       if (payload === null) return removeProduct(services, rider, asText(clientId));
@@ -65,7 +65,7 @@ export const garage: Feature = {
   },
 };
 
-/** The texts that each kind of product has. The first two have to be there. */
+/** The text fields of each kind of product. The first two are required. */
 const fields = {
   [DomainObjects.Bike]: ['make', 'model', 'year', 'nickname', 'description'],
   [DomainObjects.Mod]: ['name', 'description', 'type', 'modType'],
@@ -76,9 +76,9 @@ interface Draft {
   readonly type: ProductType;
   readonly clientId: string;
   readonly data: Data;
-  /** The bike that a modification is part of. */
+  /** The bike to which a modification belongs. */
   readonly parent?: string;
-  /** The photos that take the place of all others. */
+  /** Replaces all photos. */
   readonly media?: readonly unknown[];
 }
 
@@ -114,8 +114,8 @@ function saveProduct(
 }
 
 /**
- * The photos that a rider left in a product. The form shows those that have arrived: what is on its way stays, and what
- * failed goes. What only the phone knows has no file here.
+ * The photos to keep when a product is saved. The form only shows photos that have arrived: those still being
+ * uploaded are kept, failed ones are dropped. Files that exist only on the phone are ignored.
  */
 function photosOf(product: Data, { media }: MediaGallery = { media: [] }): readonly unknown[] {
   const { pending, failed } = UploadStatus;
@@ -129,7 +129,7 @@ function photosOf(product: Data, { media }: MediaGallery = { media: [] }): reado
   return [...left, ...coming.map((item) => ({ ...item, featured: item.featured && !hasCover }))];
 }
 
-/** Takes a product out; a bike goes with what was mounted on it. */
+/** Deletes a product; a bike together with its modifications. */
 function removeProduct({ tables: { products } }: Services, rider: string, clientId: string): void {
   if ((products.get(clientId)?.turs.owner ?? rider) !== rider) throw new Refusal(403, 'not_yours');
   for (const { product, turs } of products.values())

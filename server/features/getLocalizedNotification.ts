@@ -11,7 +11,7 @@ interface NotificationKeys {
   readonly pushNotification?: {
     readonly title?: KeyedText;
     readonly body?: KeyedText;
-    /** Further fields of the push message. They also take the place of those made here. */
+    /** Further fields of the push message, which override those set here. */
     readonly opts?: Readonly<Record<string, unknown>>;
   };
 }
@@ -20,11 +20,11 @@ export interface LocalizedNotification {
   /** In English, for applications that do not know the key. */
   readonly body: string;
   readonly localized: { readonly key: string; readonly data: TextValues };
-  /** Only when both a title and a body are asked for. */
+  /** Present if both a title and a body are given. */
   readonly pushNotification?: PushTexts;
 }
 
-/** Words a notification for the rider's list, and for the push message that tells of it. */
+/** Creates the texts of a notification: for the rider's list and for the push message. */
 export function getLocalizedNotification({
   body,
   pushNotification,
@@ -50,7 +50,7 @@ export function getLocalizedNotification({
   };
 }
 
-/** A text that reads like the fallback is the fallback: phones need to know one key for both. */
+/** A text that equals the fallback gets the fallback's key, so that phones need only that one. */
 function resolve({ key, data = {} }: KeyedText, fallbackKey: string) {
   const fallback = englishTexts.get(fallbackKey) ?? '';
   const text = fillInNotification(englishTexts.get(key) ?? fallback, data, english);

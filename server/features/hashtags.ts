@@ -3,11 +3,11 @@ import { findHashtags } from '../../src/model/hashtags';
 import { asText } from '../core/data';
 import type { CommandHandler, Feature } from '../core/feature';
 
-/** The hashtags of a text without their "#"; "#Alps" and "#alps" are one. */
+/** The hashtags of a text, without "#" and in lower case. */
 export const hashtagsIn = (text: string): string[] =>
   findHashtags(text).map(({ hashtag }) => hashtag.toLowerCase());
 
-/** A hashtag was written or chosen: search puts those first that are used most. */
+/** Counts a use of the hashtag, by which search ranks. */
 const countUse: CommandHandler = (data, { services: { tables } }) => {
   const hashtag = asText(data.hashtag);
   const [key] = hashtagsIn(`#${hashtag}`);

@@ -23,7 +23,7 @@ const put = async (url: string, body: string | Buffer<ArrayBuffer>) =>
   (await fetch(url, { method: 'PUT', body, headers: { 'Content-Type': 'text/html' } })).status;
 const get = (path: string, headers = {}) =>
   fetch(`${brumo.services.origin}/api/v1/${path}`, { headers, redirect: 'manual' });
-/** As the application asks: a cloud function, for a rider who is signed in with Firebase. */
+/** Calls the cloud function as the application does, signed in with Firebase. */
 async function getUploadUrl({ id }: Phone, data: object): Promise<{ urls: string[]; key: string }> {
   const { tokens, origin } = brumo.services;
   const response = await fetch(`${origin}/brumo-local/europe-west1/getUploadUrl`, {

@@ -20,13 +20,13 @@ const UPLOAD_SECONDS = 60 * 60;
 
 const FOREVER = 'public, max-age=31536000, immutable';
 
-/** Where posts without a gallery have their one file. */
+/** The folder for the single file of posts without a gallery. */
 const POSTS = 'posts';
 
-/** Pictures and videos, drawn and uploaded. */
+/** Serves generated pictures and uploaded files, and takes uploads. */
 export const images: Feature = {
   open: {
-    // The picture itself may be kept for ever, but not which one it is: riders want to see their new photo.
+    // The redirect must not be cached, unlike the picture that it leads to: a new photo has to show at once.
     'GET api/v1/images/profiles/:id/avatar': ({ params: { id = '' }, services: { tables } }) => {
       const profile = tables.profiles.get(id);
       if (!profile) throw new Refusal(404, 'profile_not_found');
@@ -44,7 +44,7 @@ export const images: Feature = {
     'GET api/v1/images/:key*': (request) => sendFile(request, 'application/octet-stream'),
     'GET api/v1/videos/:key*': (request) => sendFile(request, 'video/mp4'),
 
-    // Where the file goes is in the signed address, whatever else the request says.
+    // The signed URL decides where the file is stored, whatever else the request says.
     'PUT uploads/:token': async ({ params, content, services }) => {
       const claims = services.tokens.read('upload', params.token);
       if (!claims) throw new Refusal(403, 'upload_expired');
@@ -67,7 +67,7 @@ export const images: Feature = {
   },
 };
 
-/** An address that takes one file with PUT, for an hour. */
+/** Returns a URL that accepts one file with PUT, for an hour. */
 export function createUpload(
   { tokens, origin }: Services,
   { key, contentType = '' }: { readonly key: string; readonly contentType?: string },
@@ -76,8 +76,8 @@ export function createUpload(
 }
 
 /**
- * Sends an uploaded file or the part of it that is asked for. What it is, its content says and not who sent it,
- * so that no browser takes it for a page; `otherwise` stands for every kind that is not known.
+ * Sends an uploaded file, or the requested range of it. The media type comes from its content, never from the
+ * uploader, so that no browser renders it as a page. `otherwise` is the type for unknown content.
  */
 async function sendFile({ params, headers, services }: OpenRequest, otherwise: string): Promise<Reply> {
   const file = await services.files.open(params.key ?? '');
@@ -101,14 +101,14 @@ async function sendFile({ params, headers, services }: OpenRequest, otherwise: s
   });
 }
 
-/** The first and the last byte of "bytes=…". Several ranges at once are not offered: the whole file comes then. */
+/** Parses "bytes=…". Multiple ranges are not supported: the whole file is sent then. */
 function readRange(header: string | undefined, size: number): [start: number, end: number] | null {
   const [, start = '', end = ''] = header?.match(/^bytes=(\d*)-(\d*)$/) ?? [];
   if (start === '') return end === '' ? null : [Math.max(0, size - Number(end)), size - 1];
   return [Number(start), end === '' ? size - 1 : Math.min(Number(end), size - 1)];
 }
 
-/** Where a rider's file goes: to a club that they may change, or to a post of their own. */
+/** The folder for an upload: a club that the rider may edit, or the rider's own post. */
 function uploadFolder(services: Services, rider: string, { resourcePath, postId }: Data): [string, string] {
   const path = asText(resourcePath).split('/');
   const id = asText(postId) || (path.at(-1) ?? '');
@@ -120,7 +120,10 @@ function uploadFolder(services: Services, rider: string, { resourcePath, postId 
   return [POSTS, id];
 }
 
-/** The one file of a post without a gallery has arrived. A video is not converted: it serves as every format. */
+/**
+ * Updates a post without a gallery after its file has arrived. Videos are not converted: one file serves as every
+ * format.
+ */
 function finishPostFile(services: Services, postId: string, video: string | null): void {
   const post = services.tables.posts.get(postId);
   if (!post?.media) return;
@@ -129,7 +132,7 @@ function finishPostFile(services: Services, postId: string, video: string | null
   const media = {
     ...post.media,
     uploadStatus: UploadStatus.succeeded,
-    // Devices show other videos in a square.
+    // Without these attributes, devices show a video as a square.
     ...(isWide && { meta: { ...post.media.meta, videoAttributes: { rotation: 0, autoRotationOff: true } } }),
   };
   const formats = Object.values(SupportedVideoOutputFormats);

@@ -18,13 +18,13 @@ import { tellDevices } from './tellDevices';
 
 const GALLERY_VERSION = 2;
 
-/** A thing that has pictures and videos. */
+/** A record that has a gallery. */
 export interface GalleryHolder {
-  /** The rider who may change them. */
+  /** The only rider who may change the gallery. */
   readonly owner: string;
   readonly gallery?: MediaGallery;
   save(mediaGallery: MediaGallery): void;
-  /** What the owner's devices hear about when the server is done with a file. */
+  /** The prefix of the message that tells the owner's devices about a finished upload. */
   readonly news: 'GARAGE' | 'PROFILE' | 'POST' | 'EVENT';
   readonly payload: Data;
 }
@@ -44,7 +44,7 @@ const findProduct: Find = ({ tables: { products } }, id) => {
   );
 };
 
-/** Everything that has a gallery, by its kind. */
+/** Finds the records that have galleries, by type. */
 const holders: Readonly<Partial<Record<string, Find>>> = {
   [DomainObjects.Bike]: findProduct,
   [DomainObjects.Mod]: findProduct,
@@ -56,7 +56,7 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
       profile && {
         owner: id,
         gallery: profile.mediaGallery,
-        // The cover is the picture by which the rider is known everywhere.
+        // The cover is also the rider's profile picture.
         save: (mediaGallery) =>
           profiles.update(id, { mediaGallery, avatarUrl: coverOf(mediaGallery, profile.avatarUrl) }),
         news: 'PROFILE',
@@ -100,18 +100,18 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
 export const findGallery = (services: Services, type: string, id: string): GalleryHolder | undefined =>
   Object.hasOwn(holders, type) ? holders[type]?.(services, id) : undefined;
 
-/** What devices name things and files: nothing that a path could stumble over. */
+/** Ids and file names come from devices: only characters that are safe in paths. */
 const NAME = /^[\w~-]+$/;
 
-/** The key under which a file of a gallery is stored. It ends in the name that the device gave the file. */
+/** The storage key of a gallery's file. It ends with the name that the device gave the file. */
 export function mediaKey(type: string, id: string, name: string): string {
   if (!NAME.test(id) || !NAME.test(name)) throw new Refusal(422, 'invalid_key');
   return `${type}/${id}/${name}`;
 }
 
 /**
- * A gallery as a rider sends it: which files, in which order, with which captions and cover. What became of a
- * file only the server knows, and files of something else do not get in.
+ * Reads a gallery from a rider's input: its files, order, captions and cover. The upload status is only taken from
+ * the server's own record, and files of other records are left out.
  */
 export function readGallery(sent: unknown, type: string, id: string, current?: MediaGallery): MediaGallery {
   const known = new Map(current?.media.map((item) => [item.key, item]));
@@ -132,13 +132,11 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
     const sort = asNumber(item.sort) ?? index;
     return [{ ...kept, sort, featured: item.featured === true, caption: asWritten(item.caption, 'line') }];
   });
-  // A new post still waits to hear which files will come.
+  // A new post's files are not known yet: it keeps its expected gallery.
   return media.length === 0 && current?.media.length === 0 ? current : galleryOf(media);
 }
 
-/**
- * Notes in a gallery that a file has arrived, or that what came is none, and tells the owner's devices to look again.
- */
+/** Records that an upload has succeeded, or failed with an empty file, and tells the owner's devices to reload. */
 export function finishUpload(services: Services, key: string, isEmpty: boolean): void {
   const { state, now, origin } = services;
   const [type = '', id = ''] = key.split('/');
@@ -165,7 +163,7 @@ export function finishUpload(services: Services, key: string, isEmpty: boolean):
   });
 }
 
-/** A gallery is published once nothing in it is on its way. */
+/** Creates a gallery. It counts as published when no upload is pending. */
 export function galleryOf(media: readonly GalleryItem[]): MediaGallery {
   const isComplete = media.every(({ uploadStatus }) => uploadStatus !== UploadStatus.pending);
   return {
@@ -175,7 +173,7 @@ export function galleryOf(media: readonly GalleryItem[]): MediaGallery {
   };
 }
 
-/** The picture that stands for the whole gallery. The one before does so until the chosen one has arrived. */
+/** The URL of the cover picture. Until the chosen one has arrived, the previous cover stays. */
 export function coverOf({ media }: MediaGallery, before?: string): string | undefined {
   const shown = media.filter(({ url }) => url !== null);
   const cover = shown.find(({ featured }) => featured) ?? shown.find(({ url }) => url === before) ?? shown[0];

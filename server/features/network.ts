@@ -7,7 +7,7 @@ import { canMeet, summaryOf } from './summaries';
 
 const MAX_RIDERS = 25;
 
-/** With whom a rider has most to do: they are the first to be suggested for a mention. */
+/** The riders closest to a rider, who are suggested first for a mention. */
 export const network: Feature = {
   requests: {
     'GET api/v1/profiles/network': ({ rider, services }) => ({

@@ -4,17 +4,17 @@ import { fillIn, type Texts, textsIn } from '../core/texts';
 /** The values of a text's placeholders, by name. */
 export type TextValues = NonNullable<Notification['localized']>['data'];
 
-/** How a notification is pushed in English. */
+/** The English texts of a push message. */
 interface PushText {
-  /** The author's name when there is none. */
+  /** Defaults to the author's name. */
   readonly title?: string;
-  /** Where it differs from the text in the rider's list. */
+  /** Defaults to the text in the rider's list. */
   readonly body?: string;
 }
 
 const BY_BRUMO = { title: 'Brumo' };
 
-/** The names are those under which the catalogues have the texts of the rider's list. */
+/** The keys are the same as in the catalogue of list texts. */
 const pushTexts = {
   'post.video.finished': BY_BRUMO,
   'post.video.uploadError': BY_BRUMO,
@@ -50,7 +50,7 @@ export type NotificationKey = keyof typeof pushTexts;
 
 export const english = textsIn('en');
 
-/** Every text under its full key: the application knows those of the server, phones may know the native ones. */
+/** All English texts by their full key. The application knows the keys of the server, phones may know the native ones. */
 export const englishTexts: ReadonlyMap<string, string> = new Map([
   ['server.notifications.fallback', english.notifications.fallback],
   ['native.notifications.fallback.title', BY_BRUMO.title],
@@ -65,7 +65,7 @@ export const englishTexts: ReadonlyMap<string, string> = new Map([
   }),
 ]);
 
-/** What the rider's list says, after the author's name. */
+/** The text in the rider's list, after the author's name. */
 export function listText({ notifications }: Texts, key: string): string | undefined {
   const found = key
     .split('.')
@@ -76,7 +76,10 @@ export function listText({ notifications }: Texts, key: string): string | undefi
   return typeof found === 'string' ? found : undefined;
 }
 
-/** The text with its placeholders filled in. The kinds of things travel as the server's own words, such as "posts". */
+/**
+ * Fills in the placeholders. Kinds of things are sent as the server's own words, such as "posts", and translated
+ * here.
+ */
 export function fillInNotification(text: string, data: TextValues, { notifications }: Texts): string {
   const kinds: Readonly<Record<string, string>> = notifications.dataParams;
   return fillIn(text, { ...data, domain: kinds[String(data.domain)] ?? data.domain });

@@ -53,26 +53,26 @@ export const notifications: Feature = {
 };
 
 export interface News {
-  /** The rider who is told. */
+  /** The recipient. */
   readonly to: string;
   readonly key: NotificationKey;
-  /** The values of the text's placeholders. A `domain` is the server's word for a kind of thing, such as "posts". */
+  /** The values of the text's placeholders. `domain` is the server's word for a kind of thing, such as "posts". */
   readonly data?: Readonly<Record<string, string>>;
   readonly category: NotificationCategories;
-  /** The rider who gave rise to it. */
+  /** The rider who caused the notification. */
   readonly author?: string;
-  /** Offers a button that follows the author. */
+  /** Shows a button to follow the author. */
   readonly canFollow?: boolean;
   /** The screen that a tap opens. */
   readonly route?: SignedInRoutes;
   readonly params?: Readonly<Record<string, string | number | boolean>>;
-  /** The keys of the channels that this belongs to. A rider who muted one of them gets no push message. */
+  /** The channels of this notification. A rider who has muted one of them gets no push message. */
   readonly channels: readonly string[];
-  /** False for what is pushed only and not listed, such as a chat message. */
+  /** False for notifications that are only pushed, such as chat messages. */
   readonly isListed?: boolean;
 }
 
-/** Tells a rider something: in their list of notifications, and with a push message. */
+/** Notifies a rider: in their list of notifications, and with a push message. */
 export function notify(services: Services, news: News): void {
   const { tables, pushes, now } = services;
   const { to, author, key, data = {}, category, route, params, channels, isListed = true } = news;
@@ -120,7 +120,7 @@ export function notify(services: Services, news: News): void {
   });
 }
 
-/** There are push texts in English only. In other languages a message says what the list says, under the same name. */
+/** Push texts only exist in English. In other languages a push message uses the text of the list. */
 function pushTextsIn(
   language: Language = 'en',
   key: NotificationKey,
@@ -132,7 +132,7 @@ function pushTextsIn(
   return { title: data.username, body: fillInNotification(text, data, texts) };
 }
 
-/** Whoever has been blocked since is no longer heard of. */
+/** Leaves out notifications from riders who were blocked since. */
 const notificationsOf = (services: Services, rider: string) =>
   services.tables.notifications.filter(
     ({ to, authorId }) => to === rider && (!authorId || canMeet(services, rider, authorId)),
@@ -142,7 +142,7 @@ const unreadCount = (services: Services, rider: string) => ({
   count: notificationsOf(services, rider).filter(({ isViewed }) => !isViewed).length,
 });
 
-/** The author as they are called today. */
+/** Adds the author's current name and picture. */
 function withAuthor(services: Services, { to: _, ...notification }: StoredNotification): Notification {
   const author = notification.authorId && services.tables.profiles.get(notification.authorId);
   if (!author) return notification;

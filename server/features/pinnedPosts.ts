@@ -13,7 +13,7 @@ import { findPost, isAdmin } from './posts';
 import { changePost, routeTo } from './publishPosts';
 import { postsFor, timeOf } from './visiblePosts';
 
-/** The posts that stand above the others, in a club or in the feeds of everybody. */
+/** Posts pinned to the top of a club or of everybody's feeds. */
 export const pinnedPosts: Feature = {
   requests: {
     'GET api/v2/posts/pinned': (request) => pinned(request, undefined),
@@ -24,7 +24,7 @@ export const pinnedPosts: Feature = {
       const post = findPost(services, data);
       const { id, ownerId, locationId } = post;
       checkRight(services, rider, locationId);
-      // A club has one pinned post: the new one takes the place of the old one.
+      // A club has one pinned post at most: the new one replaces the old one.
       if (locationId)
         for (const other of services.tables.posts.filter((other) => isPinned(services, other, locationId)))
           changePost(services, other.id, { pinned: undefined });

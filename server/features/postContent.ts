@@ -17,14 +17,14 @@ import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
 import { findClub, isAllowed } from './clubAccess';
 
-/** The gallery of a new post, until its author names the files that are on their way. */
+/** The gallery of a new post, until the author's phone names its files. */
 export const EXPECTED_GALLERY: MediaGallery = {
   media: [],
   publishingStatus: PublishingStatus.PROCESSING,
   version: 2,
 };
 
-/** A text as the application sends it: beside the plain one, the one with mentions and their list, or neither. */
+/** Reads a text: plain, and possibly also with marked mentions and their list. */
 export function readText(sent: unknown) {
   const { text, richText, ...others } = asRecord(sent);
   const mentions = asList(others.mentions).filter(
@@ -44,13 +44,13 @@ export function readPostData(sent: unknown, locationId: string | undefined): Wri
   return { type, ...readText(sent) };
 }
 
-/** Kept as it came: every field of a place may be missing. */
+/** Not validated: every field of a place may be missing. */
 export const readLocation = (sent: unknown): Location | undefined => (sent ? asRecord(sent) : undefined);
 
 export const readShareable = (sent: unknown): ShareableSettings[] =>
   Object.values(ShareableSettings).filter((setting) => asList(sent).includes(setting));
 
-/** The single video of a post. What has become of it is the server's to say. */
+/** The video of a post without a gallery. Its upload status is set by the server only. */
 export const readLegacyMedia = (sent: unknown): LegacyMedia | undefined =>
   sent
     ? {
@@ -60,14 +60,14 @@ export const readLegacyMedia = (sent: unknown): LegacyMedia | undefined =>
       }
     : undefined;
 
-/** The events that a post shows, each on a card. Riders attach nothing else. */
+/** The attached events. Riders can't attach anything else. */
 export const readAttachments = ({ tables }: Services, sent: unknown): PostAttachment[] =>
   asList(sent).flatMap((attachment) => {
     const event = tables.events.get(asText(asRecord(asRecord(attachment).domainRef).id));
     return event ? [generateEventImageCard(event)] : [];
   });
 
-/** The clubs that take a copy of the rider's post. */
+/** The clubs in which the post is to be duplicated. */
 export const readDuplicates = (
   services: Services,
   rider: string,

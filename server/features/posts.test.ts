@@ -92,7 +92,7 @@ test('riders who block each other do not see each other', async () => {
     emil.ask(`GET v2/users/${dora.id}/reservations`),
   ]);
   expect(attempts.map(({ status }) => status)).toEqual([404, 404, 404, 404, 403, 404, 404]);
-  // Below somebody else's post both read on, but not each other.
+  // Both comment on a third rider's post: they still see it, but not each other's comments.
   const threadId = await save(ada);
   for (const phone of [emil, dora])
     await phone.command(ActionTypes.SAVE_COMMENT, { threadId, threadType: 'post', text: 'Hey' });

@@ -34,7 +34,7 @@ export const posts: Feature = {
       return { data: visible.show(visible.find(params.id ?? '')) };
     },
 
-    // Which of the posts that a phone holds have changed since.
+    // Returns those of a phone's cached posts that have changed since.
     'POST api/v2/posts/updates': ({ rider, body, services }) => {
       const visible = postsFor(services, rider);
       const data = asList(asRecord(body).items).flatMap((item): Partial<Post>[] => {
@@ -76,7 +76,7 @@ export const posts: Feature = {
       const { rider, services } = command;
       const post = ownPost(data, command);
       const { locationId, id, pinned } = post;
-      // After an upload only the media come; whatever is not named stays.
+      // After an upload the phone only sends the media. Absent fields stay as they are.
       changePost(services, id, {
         ...(data.data !== undefined && !isRide(post) && { data: readPostData(data.data, locationId) }),
         ...(data.location !== undefined && { location: readLocation(data.location) }),
@@ -139,14 +139,14 @@ export const posts: Feature = {
       });
     },
 
-    // The post was shared outside of Brumo; nothing here changes by that.
+    // Only reported for the statistics: nothing changes here.
     [ActionTypes.SOCIAL_SHARE_POST]: () => undefined,
   },
 };
 
 export const isAdmin = ({ tables }: Services, rider: string) => tables.profiles.get(rider)?.isAdmin === true;
 
-/** The post that a command names with its id or sends as a whole. */
+/** The post of a command, which contains either its id or the whole post. */
 export function findPost({ tables }: Services, data: Data): Post {
   const post = tables.posts.get(asText(data.id));
   if (!post || post.isDeleted) throw new Refusal(404, 'post_not_found', ({ refusals }) => refusals.postGone);
@@ -159,18 +159,18 @@ function ownPost(data: Data, { rider, services }: Command): Post {
   return post;
 }
 
-/** The pictures and the video of a post without a gallery. `null` takes them out. */
+/** The media of a post without a gallery. `null` removes them. */
 function readMedia({ media, imageUrls, coverImageUrl }: Data, post: Post): Partial<Post> {
   return {
     ...(media === null && { media: undefined, videos: undefined }),
-    // What has become of a video that is there already is the server's to say.
+    // The upload status of an existing video is set by the server only.
     ...(media !== undefined && media !== null && !post.media && { media: readLegacyMedia(media) }),
     ...(imageUrls !== undefined && { imageUrls: asList(imageUrls).map(asText) }),
     ...(coverImageUrl !== undefined && { coverImageUrl: asText(coverImageUrl) || undefined }),
   };
 }
 
-/** Keeps the number of a rider's posts of one kind where the application reads it. */
+/** Updates the post count that the application reads from the database. */
 function countPosts({ tables, database }: Services, { ownerId: rider, data: { type } }: Post): void {
   const count = tables.posts
     .group(rider)

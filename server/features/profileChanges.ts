@@ -21,7 +21,7 @@ const MAX_YEARS = 999;
 
 type Read = (value: unknown, editor: Editor) => Partial<StoredProfile>;
 
-/** What riders may change of their profile, and how each value is read. */
+/** The profile fields that riders may change, with the function that reads each. */
 const editable = {
   username: (value, { services, rider }) => {
     const username = asText(value);
@@ -53,7 +53,7 @@ const editable = {
   },
 
   ridingStyles: readRidingStyles,
-  /** How a whole profile carries the styles that were chosen. */
+  /** The name of this field when a whole profile is sent. */
   ridingStylesObj: readRidingStyles,
 
   ridingSkills: (value, { rider }) => ({
@@ -68,7 +68,7 @@ const editable = {
     return { mediaGallery, avatarUrl: coverOf(mediaGallery, profile?.avatarUrl) ?? profile?.avatarUrl };
   },
 
-  // A photo of the rider's garage, the one that was there before, or none.
+  // Allowed are a photo from the rider's garage, the current banner, or none.
   bannerImage: (value, { rider, services: { tables } }) => {
     const garage = tables.products.filter(({ turs }) => turs.owner === rider);
     const photos = garage.flatMap(({ product }) => product.mediaGallery?.media ?? []).map(({ url }) => url);
@@ -78,7 +78,7 @@ const editable = {
   },
 } satisfies Readonly<Record<string, Read>>;
 
-/** Reads what a rider wants to change. What is not theirs to change is passed over. */
+/** Reads a rider's changes. Fields that riders can't change are ignored. */
 export function readChanges(services: Services, rider: string, data: Data): Partial<StoredProfile> {
   const changes = Object.entries(editable).map(([field, read]: [string, Read]) =>
     data[field] === undefined ? {} : read(data[field], { services, rider }),
@@ -86,7 +86,7 @@ export function readChanges(services: Services, rider: string, data: Data): Part
   return Object.assign({}, ...changes);
 }
 
-/** A style that is no longer offered falls away. */
+/** Drops styles that are no longer offered. */
 function readRidingStyles(value: unknown): Partial<StoredProfile> {
   const ids = asList(value).map((style) => asRecord(style)._id);
   return { ridingStyles: ids.flatMap((id) => ridingStyles.find(({ _id }) => _id === id) ?? []) };

@@ -25,7 +25,7 @@ export const profiles: Feature = {
   },
   commands: {
     [ActionTypes.PROFILE_VIEW_UPDATE]: (data, { rider, services }) => {
-      // Either the changed fields, or a whole profile beside the one from before.
+      // The data are either the changed fields, or a whole profile next to its previous version.
       const changes = readChanges(services, rider, data.profileObj ? asRecord(data.profileObj) : data);
       const { profiles: all } = services.tables;
       const isRenamed = changes.username !== undefined && changes.username !== all.get(rider)?.username;
@@ -33,7 +33,7 @@ export const profiles: Feature = {
       if (isRenamed) renameRider(services, rider);
     },
 
-    // A rider can be found as soon as they have a name.
+    // Nothing to do: riders can be found as soon as they have a name.
     [ActionTypes.PROFILE_SET_USERNAME_READY]: () => undefined,
 
     [ActionTypes.ONBOARDING_COMPLETE]: (_, { rider, services: { tables } }) => {

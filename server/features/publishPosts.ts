@@ -10,7 +10,7 @@ import { membersOf, tellClub } from './clubMembers';
 import { type News, notify } from './notifications';
 import { hasAllMedia, postsFor } from './visiblePosts';
 
-/** Changes a post. It comes out, and riders hear of it, once all its pictures are there. */
+/** Changes a post. It is published, and riders are notified, once all of its uploads have finished. */
 export function changePost(services: Services, id: string, changes: Partial<Post>): void {
   const { tables, now } = services;
   const post = tables.posts.update(id, { ...changes, updatedAt: now() });
@@ -23,11 +23,14 @@ export function changePost(services: Services, id: string, changes: Partial<Post
   }
 }
 
-/** Has a post's copies say what it says now, and stand in the clubs that its author has chosen since `before`. */
+/**
+ * Updates a post's copies in clubs, and creates or deletes copies when the author's choice of clubs has changed since
+ * `before`.
+ */
 export function updateCopies(services: Services, before: Post): void {
   const { tables } = services;
   const post = tables.posts.get(before.id);
-  // The copies of one that is not out yet come with it.
+  // An unpublished post gets its copies when it is published.
   if (!post || before.publishedAt === undefined) return;
   const copies = copiesOf(post);
   const chosen = new Set(copies.map(({ id }) => id));
@@ -68,7 +71,7 @@ function announce(services: Services, post: Post): void {
   }
 }
 
-/** Tells the riders whom a text mentions, as far as they can read it. */
+/** Notifies the riders whom a text mentions, if they can read it. */
 export function tellMentioned(
   services: Services,
   mentions: readonly MentionRef[] | null | undefined,
@@ -97,5 +100,5 @@ export const routeTo = ({ id, ownerId, locationId, data }: Post) => ({
   postType: data.type,
 });
 
-/** What notifications call a post. */
+/** The word for a post in notifications. */
 export const domainOf = ({ data }: Post) => (data.type === PostType.ClubPost ? 'club-post' : data.type);

@@ -11,7 +11,7 @@ import { isNear, pointOf } from './distance';
 import { canMeet, summaryOf } from './summaries';
 import { isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
 
-/** What a rider may like, and why. So far these are events. */
+/** Recommendations with their reasons. Only events are recommended. */
 export const recommendations: Feature = {
   requests: {
     'GET api/v2/recommendations': ({ rider, query, services }) => {

@@ -6,7 +6,7 @@ import { removeComment } from './comments';
 import { unlike } from './likes';
 import { removeRide } from './storedRides';
 
-/** Takes a rider out, with all that is theirs. Others find the profile deleted. */
+/** Deletes a rider and all of their data. Other riders see a deleted profile. */
 export function removeRider(services: Services, rider: string): void {
   const { tables, database, documents, now } = services;
   leaveClubs(services, rider);
@@ -41,14 +41,14 @@ export function removeRider(services: Services, rider: string): void {
   remove(tables.feedback, ({ from }) => from === rider);
   remove(tables.shortLinks, ({ owner }) => owner === rider);
 
-  // The other side keeps its copy of each conversation.
+  // The other rider keeps their copy of each conversation.
   for (const place of ['users', 'chats/rooms', 'chats/conversations'])
     database.set(`/${place}/${rider}`, null);
   for (const place of [`channels/${rider}/messages`, `user-chatrooms-meta/${rider}/rooms`])
     for (const [id] of documents.list(place)) documents.delete(`${place}/${id}`);
 }
 
-/** Posts and events of others no longer count what the rider gave to them. */
+/** Reduces the counters of others' posts and events by the rider's likes, comments and answers. */
 function takeCountsBack(services: Services, rider: string): void {
   const { likes, comments, reservations, events } = services.tables;
   for (const { source, sink } of likes.values()) if (source === rider) unlike(services, rider, sink);

@@ -4,7 +4,7 @@ import type { Services } from '../core/services';
 import { databasePath } from '../firebase/databaseTree';
 import { changeClub, clubUser, setStanding, standingsOf } from './clubMembers';
 
-/** Puts a rider's new name where the application reads it beside their id: in the lists of clubs and of chats. */
+/** Updates the copies of a rider's name in the lists of clubs and chats. */
 export function renameRider(services: Services, rider: string): void {
   const { database } = services;
   const user = clubUser(services, rider);
@@ -14,7 +14,7 @@ export function renameRider(services: Services, rider: string): void {
   }
   for (const partner of Object.keys(asRecord(database.get(databasePath('chats', 'rooms', rider))))) {
     const room = databasePath('chats', 'rooms', partner, rider);
-    // The partner may have deleted theirs.
+    // The partner may have deleted their copy of the room.
     if (database.get(room)) database.set(`${room}/userName`, user.userName);
   }
 }

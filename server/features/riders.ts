@@ -25,7 +25,7 @@ export const newProfile = (_id: string, createdAt: number): StoredProfile => ({
   viewedTutorial: false,
 });
 
-/** A profile as its own rider gets it. */
+/** A profile for its own rider. */
 export function ownProfile(services: Services, rider: string): RiderProfile {
   const profile = services.tables.profiles.get(rider);
   if (!profile) throw new Refusal(404, 'profile_not_found');
@@ -33,7 +33,7 @@ export function ownProfile(services: Services, rider: string): RiderProfile {
   return { ...complete(services, profile, rider), settings: { isMetric, theme, videoAutoplay } };
 }
 
-/** A profile as another rider, the `viewer`, gets it: without what is nobody else's business. */
+/** A profile for another rider, the `viewer`, without private fields. */
 export function publicProfile(services: Services, id: string, viewer: string): RiderProfile {
   const { profiles, deletedProfiles, blocks } = services.tables;
   if (deletedProfiles.has(id)) throw new Refusal(410, 'profile_deleted');
@@ -51,7 +51,7 @@ export function publicProfile(services: Services, id: string, viewer: string): R
   return complete(services, known, viewer);
 }
 
-/** Adds what other tables know of the rider. */
+/** Adds the rider's data from other tables. */
 function complete(services: Services, profile: StoredProfile, viewer: string): RiderProfile {
   const { follows } = services.tables;
   const { _id } = profile;
@@ -69,7 +69,7 @@ function complete(services: Services, profile: StoredProfile, viewer: string): R
   };
 }
 
-/** How much each section of a profile holds, and the garage's products themselves. */
+/** The number of entries in each section of a profile, and the garage's products themselves. */
 function previewsOf(services: Services, rider: string, viewer: string) {
   const { tables } = services;
   const owned = tables.products.filter(({ turs }) => turs.owner === rider);
@@ -81,7 +81,7 @@ function previewsOf(services: Services, rider: string, viewer: string) {
     const details = found.map((stored) => productFor(viewer, stored, services.now()) as Item);
     return { count: found.length, details };
   };
-  // Others are only shown where a rider has been.
+  // Other riders only see past events.
   const events = tables.events.filter(
     (event) => takesPart(services, rider, event) && (rider === viewer || isOver(services, event)),
   );

@@ -54,7 +54,7 @@ test('a ride comes out once and whole, however often its phone has to begin agai
   ]);
   const sent = await send(ada, 'pass', 'a', 1);
   expect(sent.body?.post.data).toMatchObject({ activityId: 'pass', measurements: { distance: 1_000 } });
-  // Its answer was lost, and the rider has found another title.
+  // The first answer was lost, and the rider has changed the title since.
   await announce(ada, 'pass', ['a', 'b'], { title: 'Over the pass' });
   expect(await ridesOf(bob)).toMatchObject([
     { id: sent.body?.post.id, data: { userContent: { title: 'Over the pass' } } },

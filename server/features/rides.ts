@@ -22,12 +22,12 @@ import { findRidePost, removeRide } from './storedRides';
 import { postsFor } from './visiblePosts';
 
 /**
- * Recorded rides. A phone announces a ride with the list of its windows and then sends them one by one. It may do both
- * again, as often as it likes, until everything is there.
+ * Recorded rides. A phone first announces a ride with the list of its windows (parts of the route), then uploads them
+ * one by one. Both can be repeated until everything has arrived.
  */
 export const rides: Feature = {
   requests: {
-    // The way of a ride, for whoever may see its post. When the rider was where is nobody else's business.
+    // The route of a ride, for everybody who may see its post. The times of the positions are private.
     'GET api/v2/activities/:id/coordinates': ({ rider, params: { id = '' }, services }) => {
       const { rides: all, rideWindows } = services.tables;
       const post = findRidePost(services, id);
@@ -49,7 +49,7 @@ export const rides: Feature = {
       const before = all.get(id);
       if (before && before.owner !== rider) throw new Refusal(409, 'id_taken');
       const windows = asList(data.coordinates).map((window) => asText(asRecord(window).id));
-      // The rider has gone on riding since: the parts are others now.
+      // The rider has continued the ride since the last announcement, so its windows have changed.
       for (const window of before?.windows ?? []) {
         if (!windows.includes(window)) rideWindows.delete(windowKey(id, window));
       }
@@ -74,7 +74,7 @@ export const rides: Feature = {
       if (!ownRide(services, activityId, rider).windows.includes(windowId))
         throw new Refusal(404, 'window_not_found');
       services.tables.rideWindows.put(windowKey(activityId, windowId), {
-        // The names are the wrong way round, and phones rely on it.
+        // The two names are swapped, and phones rely on it.
         fixes: readFixes(data.coordinates),
         route: readFixes(data.rawCoordinates),
       });
@@ -86,7 +86,7 @@ export const rides: Feature = {
     [ActionTypes.UPDATE_ACTIVITY]: (data, { rider, services }) => {
       const id = asText(data.id);
       const ride = ownRide(services, id, rider);
-      // The way and what was measured stay as they were recorded, also when they are sent along.
+      // Route and measurements can't be edited, even if a phone sends them.
       const changed = { ...ride.data, userContent: readUserContent(data.userContent) };
       services.tables.rides.put(id, { ...ride, data: changed });
       const post = findRidePost(services, id);
@@ -108,7 +108,7 @@ export const rides: Feature = {
       removeRide(services, post.data.activityId);
     },
 
-    // An administrator brings a ride to everybody's notice: it begins the feeds once more.
+    // Republishes a ride, which puts it at the top of all feeds. For administrators only.
     [ActionTypes.PUBLISH_POST_TO_FEED]: (data, { rider, services }) => {
       if (!isAdmin(services, rider)) throw new Refusal(403, 'admins_only');
       const { id } = postsFor(services, rider).open(asText(data.id));
@@ -117,7 +117,7 @@ export const rides: Feature = {
   },
 };
 
-/** What phones name rides: nothing that a path or a key could stumble over. */
+/** Ids of rides come from phones: only characters that are safe in paths and keys. */
 const ID = /^[\w~-]{1,64}$/;
 
 const rideNotFound = () => new Refusal(404, 'ride_not_found', ({ refusals }) => refusals.postGone);
@@ -128,7 +128,7 @@ function ownRide({ tables }: Services, id: string, rider: string): StoredRide {
   return ride;
 }
 
-/** Nobody sees half a ride. One that was complete already gets what has changed since. */
+/** Publishes a ride when all of its windows have arrived, or updates its post. */
 function publishWhenComplete(services: Services, activityId: string, commandId: string): void {
   const { tables, now } = services;
   const ride = tables.rides.get(activityId);
@@ -140,7 +140,7 @@ function publishWhenComplete(services: Services, activityId: string, commandId: 
       id: commandId,
       _id: commandId,
       ownerId: owner,
-      // A ride may be saved long after it was ridden.
+      // A ride may be uploaded long after it ended.
       createdAt: Math.min(now(), data.endTime),
       data,
       location,
@@ -150,7 +150,7 @@ function publishWhenComplete(services: Services, activityId: string, commandId: 
   changePost(services, id, { data });
 }
 
-/** What the phone says about itself is not kept: others could read it in the post. */
+/** Leaves out the phone's data about itself, which others could read in the post. */
 function readRide(sent: Data, activityId: string, now: number): RidePostData {
   const startTime = asNumber(sent.startTime) ?? now;
   return {
@@ -191,7 +191,7 @@ function readMeasurements(sent: unknown): ActivityMeasurements {
   };
 }
 
-/** Only what is a position: one that is none would break everybody's map of the ride. */
+/** Leaves out invalid positions, which would break the map for everybody. */
 const readFixes = (sent: unknown): LocationFix[] =>
   asList(sent).filter((fix): fix is LocationFix => {
     const { latitude, longitude } = asRecord(asRecord(fix).coords);

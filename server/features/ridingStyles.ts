@@ -2,8 +2,8 @@ import type { RidingStyle } from '../../src/model/records';
 import type { Feature } from '../core/feature';
 
 /**
- * Every riding style that a rider can choose, in the order in which they are offered. The names are English in every
- * language: profiles keep them, riders are searched by them, and the application finds its own words by them.
+ * All riding styles, in the order in which they are offered. Their names are English in every language: profiles
+ * store them, search finds riders by them, and the application uses them as keys for its translations.
  */
 export const ridingStyles: readonly RidingStyle[] = [
   ['adventure', 'Adventure', 'Long ways over tarmac and gravel'],

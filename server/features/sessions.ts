@@ -9,11 +9,11 @@ import { ownProfile } from './riders';
 
 const ACCESS_SECONDS = 3_600;
 const REFRESH_MS = 180 * 86_400_000;
-/** A younger refresh token is not replaced: there would be one more with each return to the application. */
+/** A newer refresh token is not rotated, or each return to the application would add another one. */
 const REPLACED_AFTER_MS = 86_400_000;
 /**
- * How long a replaced refresh token still works: the answer with the new one may have been lost, or the same session goes
- * on in a second tab that was long left alone.
+ * How long a rotated refresh token stays valid: the answer with the new token may have been lost, or a second tab may
+ * still hold the old one after a long time.
  */
 const OVERLAP_MS = 30 * 86_400_000;
 
@@ -25,7 +25,7 @@ export const sessions: Feature = {
     'POST api/v1/session/login': ({ body, services }) => {
       const { email, password, deviceId } = asRecord(body);
       const rider = checkRider(services, asText(email), asText(password));
-      // Without words of its own: the application has them in the rider's language.
+      // No message: the application has a translated one.
       if (!rider) throw new Refusal(401, 'wrong_credentials');
       return startSession(services, rider, asText(deviceId));
     },
@@ -79,7 +79,7 @@ function sessionOf(services: Services, rider: string, deviceId: string, refreshT
   };
 }
 
-/** Signs a rider out everywhere but on one device, at the latest when the hour of the access token is over. */
+/** Signs a rider out on all other devices. Their access tokens stay valid for up to an hour. */
 export function endOtherSessions({ tables }: Services, rider: string, device: string): void {
   const tokens = tables.refreshTokens.get(rider) ?? [];
   tables.refreshTokens.put(
@@ -88,12 +88,12 @@ export function endOtherSessions({ tables }: Services, rider: string, device: st
   );
 }
 
-/** Failed sign-ins, by services. They are kept in memory: a refused command takes its changes back. */
+/** Failed sign-ins. Kept in memory only, because a refused command rolls its changes back. */
 const failures = new WeakMap<Services, readonly { readonly email: string; readonly at: number }[]>();
 
 /**
- * The rider with this e-mail address and password. An address for which many wrong passwords came within a
- * minute has to wait, so that nobody can try them all.
+ * Checks e-mail address and password, and returns the rider. After too many failures within a minute the address is
+ * blocked for a while, against brute force.
  */
 export function checkRider(services: Services, email: string, password: string): string | null {
   const recent = (failures.get(services) ?? []).filter(({ at }) => at > services.now() - FAILURES_MS);
@@ -107,7 +107,7 @@ export function checkRider(services: Services, email: string, password: string):
   return null;
 }
 
-/** The rider whose account has this e-mail address; accounts of other providers may have none. */
+/** Finds a rider by e-mail address. Accounts of other providers may have none. */
 export function findRider({ tables }: Services, email: string): string | null {
   if (email === '') return null;
   for (const [rider, account] of tables.accounts.entries())

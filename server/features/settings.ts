@@ -25,7 +25,7 @@ export const settings: Feature = {
       services.tables.settings.get(rider) ?? defaultSettings,
   },
   commands: {
-    // Both the settings and their channels come in parts; what is not named stays.
+    // Settings and notification channels are merged: absent ones stay as they are.
     [ActionTypes.SAVE_SETTINGS]: (data, { rider, services: { tables } }) => {
       const current = tables.settings.get(rider) ?? defaultSettings;
       const changes = pick(data, Object.keys(allowed) as (keyof SettingsState)[]);

@@ -5,8 +5,8 @@ import { Refusal, Reply } from '../core/http';
 import { create } from '../core/tables';
 
 /**
- * What riders share outside of Brumo. A short link leads to a place of these services or into the application,
- * and never to another website: who opens it trusts the address that they see.
+ * Short links for sharing outside of Brumo. They only lead to these services or into the application, never to
+ * another website: people trust the address that they see.
  */
 export const shareLinks: Feature = {
   open: {
@@ -16,7 +16,7 @@ export const shareLinks: Feature = {
       return redirect(link.target);
     },
 
-    // The long links name what they lead to twice: in the path, and in the query, which the application reads.
+    // Long links contain their target twice: in the path, and in the query, which the application reads.
     'GET api/v1/share': openApplication,
     'GET api/v1/share/:kind/:id': openApplication,
     'GET api/v2/share/:kind/:id': openApplication,
@@ -30,7 +30,7 @@ export const shareLinks: Feature = {
     },
   },
   functions: {
-    // The application has made a better target for its short link, one that also says where the link came from.
+    // Replaces the target of a short link, so that it also tells where the link was shared.
     updateShortShareUrl: ({ longUrl, shortUrl }, { rider, services: { tables } }) => {
       const id = asText(shortUrl).split('/').at(-1) ?? '';
       const known = tables.shortLinks.get(id);
@@ -44,7 +44,7 @@ export const shareLinks: Feature = {
   },
 };
 
-/** The application's own. */
+/** The application's URL scheme. */
 const SCHEME = 'brumo:';
 
 function readLink(link: unknown): URL | undefined {
@@ -52,7 +52,7 @@ function readLink(link: unknown): URL | undefined {
   return url && ['https:', 'http:', SCHEME].includes(url.protocol) ? url : undefined;
 }
 
-/** Without the host, and without the double slash at the start that would name another one. */
+/** Path and query only. A double slash at the start would name another host. */
 const targetOf = ({ protocol, href, pathname, search }: URL) =>
   protocol === SCHEME ? href : pathname.replace(/^\/+/, '/') + search;
 

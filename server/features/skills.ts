@@ -7,7 +7,7 @@ import { Refusal } from '../core/http';
 const MAX_CUSTOM_SKILLS = 5;
 const LABEL_LENGTHS = { min: 2, max: 30 };
 
-/** The skills that riders add to the catalogue for themselves. */
+/** Custom skills, which riders add to the catalogue for themselves. */
 export const skills: Feature = {
   commands: {
     [ActionTypes.SKILL_CUSTOM_ADD]: (data, { rider, services: { tables } }) => {
@@ -28,7 +28,7 @@ export const skills: Feature = {
   },
 };
 
-/** A skill as a rider names it: one of the catalogue or one of their own. */
+/** Reads a skill from a rider's input: one of the catalogue or one of their own. */
 export function asSkill(value: unknown, rider: string): Skill | null {
   const { objectID, label, userGenerated } = asRecord(value);
   const { min, max } = LABEL_LENGTHS;

@@ -9,7 +9,7 @@ beforeEach(async () => {
 });
 afterEach(() => brumo.close());
 
-/** Asks the stand-in of an outside service, which answers beside the application's own addresses. */
+/** Sends a request to the mock of an outside service, which runs beside the application's own API. */
 const ask = <T>(service: string, question: object) => brumo.ask<T>(`POST ../${service}`, question);
 
 test('who comes from Facebook accepts the terms once and is the same rider from then on', async () => {

@@ -11,7 +11,7 @@ import { startSession } from './sessions';
 
 const FACEBOOK_SECONDS = 60 * 86_400;
 const APPLE_SECONDS = 600;
-/** Apple's word for a person who is probably no machine. */
+/** Apple's `real_user_status` for a person who is probably not a bot. */
 const LIKELY_REAL = 2;
 
 export const socialSignIn: Feature = {
@@ -20,7 +20,7 @@ export const socialSignIn: Feature = {
       const { token, deviceId } = asRecord(body);
       const person = readFacebookToken(services, token);
       const rider = findMember(services, IDP.FACEBOOK, person);
-      // Who is new accepts the terms first, on a screen that greets them by name.
+      // A new rider first has to accept the terms, on a screen that greets them by name.
       if (!rider) return { termsRequired: true, data: { name: person.name, email: person.email } };
       return startSession(services, rider, asText(deviceId));
     },
@@ -33,13 +33,13 @@ export const socialSignIn: Feature = {
     'POST api/v2/session/register/apple': ({ body, services }) => {
       const form = asRecord(body);
       const person = services.tokens.read('apple', asText(form.identityToken));
-      // The token holds the hash of a nonce that only the device knows, so a token that somebody saw is worth nothing.
+      // The token contains the hash of a nonce that only the device knows: a stolen token is useless.
       if (!person || person.nonce !== hash(asText(form.nonce)))
         throw new Refusal(401, 'invalid_apple_token', failed);
       return enter(services, IDP.APPLE, person, form);
     },
 
-    // What the two providers do in a window of their own; the browser form of the application asks here instead.
+    // The providers' sign-in dialogs. The browser version of the application calls these instead.
     'POST graph.facebook.com/login': ({ body, services: { tokens, now } }) => {
       const { name, email } = asRecord(body);
       return {
@@ -71,7 +71,7 @@ function readFacebookToken({ tokens }: Services, token: unknown): Claims {
   return person;
 }
 
-/** Signs in whom the provider vouches for, with a new account if they have none. */
+/** Signs in a rider whom the provider has authenticated. Creates an account if they have none. */
 function enter(services: Services, idp: IDP, person: Claims, form: Data) {
   return services.state.together(() => {
     const account = { email: asText(person.email), idp, subject: person.sub };
@@ -86,7 +86,7 @@ function findMember({ tables }: Services, idp: IDP, { sub }: Claims): string | n
   return null;
 }
 
-/** The id by which a provider knows a person: always the same for the same address. */
+/** The provider's id for a person: always the same for the same e-mail address. */
 const subjectOf = (address: unknown) => hash(asText(address).toLowerCase()).slice(0, 24);
 
 const hash = (text: string) => createHash('sha256').update(text).digest('hex');

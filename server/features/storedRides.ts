@@ -11,7 +11,7 @@ export function findRidePost({ tables }: Services, activityId: string): Post | u
   );
 }
 
-/** Takes out all that is known of a ride but its post. */
+/** Deletes a ride's data, but not its post. */
 export function removeRide({ tables }: Services, id: string): void {
   for (const window of tables.rides.get(id)?.windows ?? []) tables.rideWindows.delete(windowKey(id, window));
   tables.rides.delete(id);

@@ -3,7 +3,7 @@ import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { avatarOf } from './avatars';
 
-/** A rider as lists of riders show them. */
+/** A rider in a list of riders. */
 export interface RiderSummary extends ProfileSummary {
   readonly profilePhotoUrl: string;
   readonly location?: Location;
@@ -16,7 +16,7 @@ export function summaryOf(services: Services, id: string): RiderSummary {
   return { _id: id, username, accountTypes, location, ridingStyles, avatarUrl, profilePhotoUrl: avatarUrl };
 }
 
-/** What posts and comments show of their author: the rider as they are called today. */
+/** The author's current name and picture, for posts and comments. */
 export function authorOf(
   services: Services,
   id: string,
@@ -30,7 +30,7 @@ export function authorOf(
   };
 }
 
-/** Whether `other` is there for `viewer`: riders who are gone and riders who block each other are not. */
+/** Whether `viewer` may see `other`: not if the account is deleted, or if one has blocked the other. */
 export const canMeet = ({ tables }: Services, viewer: string, other: string): boolean =>
   tables.profiles.has(other) &&
   !tables.blocks.has(relationId(viewer, other)) &&

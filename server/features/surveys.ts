@@ -1,7 +1,7 @@
 import type { Feature } from '../core/feature';
 import { Reply } from '../core/http';
 
-/** Stands in for the survey service, whose answers stay where they are given. */
+/** A mock of the survey service. It does not store the answers. */
 export const surveys: Feature = {
   open: {
     'GET embed.typeform.com/embed.js': () =>
@@ -20,7 +20,7 @@ const reasonsToLeave = [
   'Something else',
 ];
 
-/** What the service's own script offers a page: a form inside a block of it. */
+/** The part of the service's embed script that the application uses. */
 const widget = `window.typeformEmbed = {
   makeWidget(block, address, { onSubmit }) {
     const frame = document.createElement('iframe');
@@ -38,7 +38,7 @@ const widget = `window.typeformEmbed = {
   },
 };`;
 
-/** A question with these answers, in a row where they are short. */
+/** The answers to a question, in one row if they are short. */
 const choice = (answers: readonly string[], isRow = false) => {
   const labels = answers.map(
     (answer) => `<label><input type="radio" name="choice" value="${answer}" required>${answer}</label>`,
@@ -46,7 +46,7 @@ const choice = (answers: readonly string[], isRow = false) => {
   return `<fieldset${isRow ? ' class="row"' : ''}>${labels.join('')}</fieldset>`;
 };
 
-/** Its hidden fields come in the query. */
+/** The survey form. Its hidden fields are in the query. */
 const form = (question: string, choices: string, wish: string) =>
   new Reply(
     200,

@@ -3,7 +3,7 @@ import type { ChannelMessageTypes } from '../../src/model/notifications';
 import type { Data } from '../core/feature';
 import type { Services } from '../core/services';
 
-/** Tells a rider's running application, not the rider, that the server has changed something. */
+/** Sends a message to a rider's running application, which the rider doesn't see: the server has changed something. */
 export function tellDevices(
   { documents, now }: Services,
   rider: string,

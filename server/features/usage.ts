@@ -4,10 +4,10 @@ import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import { englishTexts } from './notificationTexts';
 
-/** What the application reports about its use. */
+/** Usage reports of the application. */
 export const usage: Feature = {
   requests: {
-    // Nobody here runs campaigns: the services take the report, and that is all.
+    // Accepted and ignored: these services run no campaigns.
     'POST api/v2/attribution/events': () => undefined,
 
     'PUT api/v1/feedback/:clientId': ({ rider, params: { clientId = '' }, body, services: { tables } }) => {
@@ -22,7 +22,7 @@ export const usage: Feature = {
     [ActionTypes.SESSION_START]: (_, { rider, services: { tables, now } }) => {
       tables.profiles.update(rider, { lastSeen: now() });
     },
-    // Feeds are ordered by time, whatever a rider has seen.
+    // Ignored: feeds are sorted by time, not by what a rider has seen.
     [ActionTypes.POST_IMPRESSIONS]: () => undefined,
   },
 };

@@ -10,11 +10,11 @@ const whoMay =
   (services, rider, club) =>
     isAllowed(services, club, rider, permission);
 
-/** A club may keep its members to itself. */
+/** A club may hide its list of members from others. */
 const whoMaySeeMembers: Reads = (services, rider, club) =>
   !findClub(services, club)?.isListPrivate || standingOf(services, club, rider).role !== undefined;
 
-/** Who reads what the database has on one club, or on one rider's clubs. Nobody reads it all at once. */
+/** Who may read which list of one club, or of one rider's clubs. No list can be read as a whole. */
 const readers: Readonly<Record<string, Reads>> = {
   directory: () => true,
   users: canMeet,

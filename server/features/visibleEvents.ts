@@ -6,10 +6,10 @@ import { answerOf } from './attendance';
 import { authorOf, canMeet } from './summaries';
 import { galleryFor } from './visibleMedia';
 
-/** To who lives this near an event is recommended. */
+/** Events are recommended to riders who live within this distance. */
 export const NEARBY_KM = 80;
 
-/** Only an event that is neither over nor cancelled can be answered. */
+/** Whether an event accepts answers: it is neither over nor cancelled. */
 export const isOpen = ({ now }: Services, { status, endDate }: Event): boolean =>
   status === EventStatus.ACTIVE && endDate > now();
 
@@ -23,7 +23,7 @@ export function findEvent(services: Services, viewer: string, id: string): Event
   return event;
 }
 
-/** The event with what belongs to the moment and to the rider who looks at it. */
+/** The event for one rider, with its current numbers and the rider's own answer. */
 export const show = (services: Services, viewer: string, event: Event): Event => ({
   ...event,
   mediaGallery:

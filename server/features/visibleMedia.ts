@@ -2,12 +2,12 @@ import { MediaStatus, PublishingStatus, UploadStatus } from '../../src/model/ent
 import type { MediaGallery, Product } from '../../src/model/records';
 import type { StoredProduct } from '../core/tables';
 
-/** How long new files are waited for. What has not arrived by then does not hold anything up any longer. */
+/** How long an upload may take. After that it counts as failed, and no longer delays publishing. */
 export const PATIENCE_MS = 10 * 60_000;
 
 /**
- * A gallery as its owner or somebody else sees it. Others see what has arrived, also while more is on its way. To the
- * owner, what has not come in all that time has failed. `since` stands for files that don't know when they were named.
+ * A gallery as its owner or another rider sees it. Others see the files that have arrived. The owner also sees
+ * uploads, as failed after `PATIENCE_MS`. `since` is the start time for files without one.
  */
 export function galleryFor(
   isOwner: boolean,
@@ -28,7 +28,7 @@ export function galleryFor(
   };
 }
 
-/** Something from a garage with the photos that `viewer` may see. */
+/** A garage product with the photos that `viewer` may see. */
 export const productFor = (viewer: string, { product, turs }: StoredProduct, now: number): Product =>
   product.mediaGallery
     ? { ...product, mediaGallery: galleryFor(viewer === turs.owner, product.mediaGallery, { now }) }

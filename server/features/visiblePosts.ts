@@ -16,7 +16,10 @@ import { findClub, isAllowed } from './clubAccess';
 import { authorOf, canMeet } from './summaries';
 import { galleryFor, PATIENCE_MS } from './visibleMedia';
 
-/** The posts as one rider sees them. Made anew for each request, since it remembers which clubs are open. */
+/**
+ * Which posts a rider can see, and in which form. Create it anew for each request: it caches the rider's access to
+ * clubs.
+ */
 export function postsFor(services: Services, viewer: string) {
   const { tables, now } = services;
   const clubs = new Map<string, { club?: Club; isOpen: boolean }>();
@@ -31,7 +34,7 @@ export function postsFor(services: Services, viewer: string) {
     return { club, isOpen };
   }
 
-  /** Whether the post is there for the rider, who may still have to join a club to read it. */
+  /** Whether the post exists for the rider. They may still have to join a club to read it. */
   function exists(post: Post): boolean {
     if (post.ownerId === viewer) return true;
     const isPrivateRide =
@@ -49,14 +52,14 @@ export function postsFor(services: Services, viewer: string) {
   }
 
   return {
-    /** Whether a list shows the post to the rider. */
+    /** Whether lists contain the post for this rider. */
     lists: (post: Post) => !post.isDeleted && !post.inReview?.status && exists(post) && isOpen(post),
 
     isPublic: ({ locationId }: Post) => !locationId || clubOf(locationId).club?.isPrivate === false,
 
     find,
 
-    /** The post that the rider wants to read or to say something about. */
+    /** Returns a post that the rider may read and comment on, and refuses otherwise. */
     open(id: string): Post {
       const post = find(id);
       if (post.isDeleted) throw new Refusal(404, 'post_not_found', ({ refusals }) => refusals.postGone);
@@ -64,7 +67,10 @@ export function postsFor(services: Services, viewer: string) {
       return post;
     },
 
-    /** The post with what belongs to the moment and to the rider. Of a closed club's post, only whose it is. */
+    /**
+     * The post for this rider, with the author's current name and the rider's own like. For a post in a closed club,
+     * only its author.
+     */
     show(post: Post, feedKeys?: readonly string[]): Post {
       const { id, ownerId, locationId, data } = post;
       if (!isOpen(post))
@@ -83,7 +89,7 @@ export function postsFor(services: Services, viewer: string) {
   };
 }
 
-/** Some riders keep to themselves how fast they were. */
+/** Riders can hide their speed. */
 const withoutHidden = (data: Post['data']): Post['data'] =>
   data.type === PostType.Activity && data.userContent.hideSpeeds
     ? { ...data, measurements: { ...data.measurements, avgSpeed: 0, maxSpeed: 0 } }
@@ -91,14 +97,14 @@ const withoutHidden = (data: Post['data']): Post['data'] =>
 
 export const isRide = ({ data }: Post): boolean => data.type === PostType.Activity;
 
-/** By which posts are ordered. */
+/** The time by which posts are sorted. */
 export const timeOf = ({ publishedAt, createdAt = 0 }: Post): number => publishedAt ?? createdAt;
 
 export const hasAllMedia = ({ mediaGallery, media }: Post): boolean =>
   mediaGallery?.publishingStatus !== PublishingStatus.PROCESSING &&
   media?.uploadStatus !== UploadStatus.pending;
 
-/** The pictures and the video of a post as one rider sees them. */
+/** The media of a post for one rider. */
 function mediaFor(
   viewer: string,
   { ownerId, createdAt = 0, media, mediaGallery }: Post,

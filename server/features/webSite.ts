@@ -1,7 +1,7 @@
 import type { Feature } from '../core/feature';
 import { Reply } from '../core/http';
 
-/** Brumo's web site and its help desk, as far as the application sends riders there. */
+/** The pages of Brumo's web site and help desk to which the application links. */
 export const webSite: Feature = {
   open: {
     'GET brumo.example/terms': () =>

@@ -13,7 +13,7 @@ import { canMeet, summaryOf } from './summaries';
 
 const DAY = 24 * 60 * 60_000;
 
-/** New riders near by, whom the others may welcome. */
+/** New riders nearby, whom others can welcome. */
 export const welcomes: Feature = {
   requests: {
     // `createdWithin` counts days, `radius` kilometres.
@@ -45,7 +45,7 @@ export const welcomes: Feature = {
       const sink = asText(data.sink);
       if (sink === rider || !canMeet(services, rider, sink)) throw new Refusal(404, 'profile_not_found');
       const type = Object.values(WelcomeType).find((known) => known === data.type);
-      // Who only looks at the profile may still want to say hello.
+      // Visiting the profile doesn't count as an answer: the rider may still want to say hello.
       if (!type || type === WelcomeType.VisitProfile) return;
       const id = relationId(rider, sink);
       const isWelcomed = tables.welcomes.get(id)?.type === WelcomeType.Like;

@@ -1,9 +1,9 @@
 export type Access = 'read' | 'write' | 'delete';
 
-/** Whether `rider` may do this at `path`. Whoever is not signed in, `null`, may do nothing. */
+/** Whether `rider` has this access to `path`. `null`, not signed in, has none. */
 export type Rules = (rider: string | null, access: Access, path: string) => boolean;
 
-/** What a signed-in rider may do at a path and at everything below it; `$rider` stands for their own id. */
+/** The access of signed-in riders to a path and everything below it. `$rider` stands for their own id. */
 const rules =
   (table: Readonly<Record<string, readonly Access[]>>): Rules =>
   (rider, access, path) =>
@@ -15,7 +15,7 @@ const rules =
 
 export const databaseRules = rules({
   'users/$rider': ['read', 'write'],
-  // Riders write to each other through commands, so that nobody writes in another's name.
+  // Read-only: messages are sent as commands, so that nobody can write in another rider's name.
   'chats/rooms/$rider': ['read'],
   'chats/conversations/$rider': ['read'],
 });

@@ -3,13 +3,13 @@ import { asList, asRecord, asText } from '../core/data';
 export interface AnalyticsEvent {
   readonly name: string;
   readonly parameters: Readonly<Record<string, unknown>>;
-  /** The rider who was signed in, as far as the application said. */
+  /** The signed-in rider, if the application has reported one. */
   readonly userId: string | null;
 }
 
 const KEPT_EVENTS = 1_000;
 
-/** Google Analytics: the last events that pages sent, for whoever wants to know what is measured. */
+/** A mock of Google Analytics. It keeps the last events for inspection. */
 export class Analytics {
   events: readonly AnalyticsEvent[] = [];
 

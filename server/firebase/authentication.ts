@@ -10,7 +10,7 @@ interface Options {
   readonly isRider: (id: string) => boolean;
 }
 
-/** What the tokens tell of a user, under the names of their claims. */
+/** The user data in the tokens, under the names of their claims. */
 interface User {
   readonly sub: string;
   /** When the user signed in, in seconds since 1970. */
@@ -22,8 +22,8 @@ const ID_TOKEN_SECONDS = 3_600;
 const REFRESH_TOKEN_SECONDS = 10 * 365 * 86_400;
 
 /**
- * Firebase Authentication: whoever signs in with a custom token is known to the other services by an id token.
- * The tokens say all there is to know of a user, so nothing is kept.
+ * Firebase Authentication: exchanges a custom token for an id token, which the other services accept. It is
+ * stateless, since the tokens contain all user data.
  */
 export function openAuthentication({ tokens, projectId, now, isRider }: Options) {
   function tokensFor({ sub, auth_time, email }: User) {
@@ -57,7 +57,7 @@ export function openAuthentication({ tokens, projectId, now, isRider }: Options)
 
     lookup({ idToken }) {
       const { sub, email, auth_time } = readIdToken(idToken);
-      // A text: with a number the SDK forgets the user at the next start.
+      // Has to be a string: with a number the SDK forgets the user at the next start.
       const signedInAt = String(Number(auth_time) * 1000);
       const user = {
         localId: sub,

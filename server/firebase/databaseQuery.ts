@@ -3,21 +3,21 @@ import { type Node, nodeAt } from './databaseTree';
 
 /** A query as the SDK sends it. */
 export interface Query {
-  /** The child by which to order; without it the key decides. */
+  /** The child to sort by; by default, the key. */
   readonly i?: string;
   /** The first and the last value of that child. `sin` and `ein` say that they are included. */
   readonly sp?: Node;
   readonly sin?: boolean;
   readonly ep?: Node;
   readonly ein?: boolean;
-  /** How many, counted from the left or the right end. */
+  /** The limit, counted from the left or the right end. */
   readonly l?: number;
   readonly vf?: 'l' | 'r';
 }
 
 const KNOWN: ReadonlySet<string> = new Set(['i', 'sp', 'sin', 'ep', 'ein', 'l', 'vf']);
 
-/** The children of `node` that the query asks for. */
+/** The children of `node` that match the query. */
 export function select(node: Node | null, query: Query): Node | null {
   const { i: index, sp: first, ep: last, l: limit, vf: from } = query;
   const isKnown = Object.keys(query).every((name) => KNOWN.has(name));
@@ -33,7 +33,7 @@ export function select(node: Node | null, query: Query): Node | null {
   return children.length > 0 ? new Map(children) : null;
 }
 
-/** Nothing comes first, then false and true, numbers, texts, and last what has children. */
+/** The database's order: null, false, true, numbers, strings, objects. */
 function compareValues(a: Node | null, b: Node | null): number {
   const difference = rank(a) - rank(b);
   if (difference !== 0 || a === null || b === null || a instanceof Map) return difference;
@@ -43,7 +43,7 @@ function compareValues(a: Node | null, b: Node | null): number {
 const rank = (value: Node | null) =>
   value === null ? 0 : ['boolean', 'number', 'string', 'object'].indexOf(typeof value) + 1;
 
-/** Keys that are whole numbers come first, by size. */
+/** Integer keys come first, in numerical order. */
 function compareKeys(a: string, b: string): number {
   const [x, y] = [a, b].map((key) =>
     /^-?(0|[1-9]\d{0,9})$/.test(key) ? Number(key) : Number.POSITIVE_INFINITY,

@@ -1,16 +1,16 @@
 import { Refusal } from '../core/http';
 import type { Part } from '../core/state';
 
-/** A place in the tree: a value, or what lies below it by key. There is no nothing in it, nor an empty branch. */
+/** A node of the tree: a value, or its children by key. The tree contains neither null nor empty branches. */
 export type Node = boolean | number | string | Branch;
 export interface Branch extends Map<string, Node> {}
 
-/** The path of a record whose id comes from outside: an id that would lead elsewhere is refused. */
+/** Joins keys to a path. Keys may come from outside: one that would lead to another path is refused. */
 export function databasePath(...keys: readonly string[]): string {
   return keys.map(checkKey).join('/');
 }
 
-/** A path as it is kept: "/clubs/directory/x" becomes "clubs/directory/x", the whole tree has the empty path. */
+/** Normalizes a path: "/clubs/directory/x" becomes "clubs/directory/x", the root is the empty path. */
 export function tidyPath(path: string): string {
   const inner = path.replace(/^\/|\/$/g, '');
   return inner === '' ? '' : databasePath(...inner.split('/'));
@@ -36,7 +36,7 @@ export class Tree implements Part {
   put(path: string, value: unknown): void {
     if (path === '') throw new Refusal(400, 'invalid_key');
     const keys = path.split('/');
-    // A value gives way to what is put below it.
+    // A child replaces a plain value above it.
     for (let length = 1; length < keys.length; length += 1) {
       const above = keys.slice(0, length).join('/');
       const node = this.at(above);
@@ -45,7 +45,7 @@ export class Tree implements Part {
     this.note(path, value);
   }
 
-  /** The paths that changed since this was last asked. */
+  /** Returns the paths that have changed since the last call. */
   takeChanges(): readonly string[] {
     const changes = this.changed;
     this.changed = [];
@@ -88,7 +88,7 @@ function toNode(value: unknown): Node | null {
   return branch.size > 0 ? branch : null;
 }
 
-/** A list is kept by index, and is a list again when it is read. */
+/** Lists are stored as objects with index keys, and converted back here. */
 export function toJson(node: Node | null): unknown {
   if (!(node instanceof Map)) return node;
   const entries = [...node].map(([key, below]) => [key, toJson(below)] as const);

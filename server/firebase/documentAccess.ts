@@ -1,17 +1,17 @@
 import type { Rules } from './accessRules';
 import type { DocumentStore } from './documentStore';
 
-/** What pages reach the documents through. */
+/** What the streams need to read and write documents. */
 export interface DocumentAccess {
   readonly store: DocumentStore;
   readonly rules: Rules;
-  /** What the SDK puts before a path to name a document in full. */
+  /** The prefix of a document's full name in the SDK's protocol. */
   readonly root: string;
-  /** The time in microseconds, later at each call: by it a page tells old news from new. */
+  /** The time in microseconds, strictly increasing: pages use it to tell new updates from old ones. */
   time(): string;
 }
 
-/** A failure as Firestore names it, with its number. */
+/** An error with Firestore's name and code for it. */
 export class DocumentFailure extends Error {
   constructor(
     readonly code: number,
@@ -28,11 +28,11 @@ export const denied = () =>
 export const unsupported = () =>
   new DocumentFailure(12, 'UNIMPLEMENTED', 'The local services cannot do this.');
 
-/** The path of a document or collection that a page names in full. */
+/** Converts a full name of the SDK's protocol to a path. */
 export function pathOf({ root }: DocumentAccess, name: string): string {
   if (!name.startsWith(root)) throw unsupported();
   return name.slice(root.length);
 }
 
-/** A text in the form in which the SDK keeps marks of the server and sends them back. */
+/** Encodes a resume token as the SDK expects it. */
 export const markOf = (text: string) => Buffer.from(text).toString('base64');

@@ -2,12 +2,12 @@ import { type DocumentAccess, DocumentFailure, denied, markOf, pathOf, unsupport
 import { isSupported, type StoredDocument, type StructuredQuery, select, split } from './documentStore';
 import type { Channel, Receiver } from './webChannel';
 
-/** What a page listens to: single documents, or a query. */
+/** A subscription of a page: to single documents, or to a query. */
 interface Target {
   readonly targetId: number;
   readonly documents?: { readonly documents: readonly string[] };
   readonly query?: { readonly parent: string; readonly structuredQuery: StructuredQuery };
-  /** The page had this target before its connection broke. */
+  /** Set when a page renews a subscription after its connection broke. */
   readonly resumeToken?: string;
   readonly readTime?: string;
 }
@@ -15,13 +15,13 @@ interface Target {
 interface Listener {
   readonly targetId: number;
   readonly collections: ReadonlySet<string>;
-  /** The documents that belong to the target now. */
+  /** The documents that currently match. */
   find(): readonly (readonly [path: string, document: StoredDocument])[];
-  /** Those that the page has, by path, with the time of their last change. */
+  /** The documents that the page has, by path, with the time of their last change. */
   known: ReadonlyMap<string, string>;
 }
 
-/** The stream on which a page hears of documents and their changes. */
+/** The stream that sends documents and their changes to a page. */
 export class ListenStream implements Receiver {
   private readonly listeners = new Map<number, Listener>();
 
@@ -46,7 +46,7 @@ export class ListenStream implements Receiver {
     }
   }
 
-  /** Sends what changed, and then the one message that makes the page show it. */
+  /** Sends the changes, and then the message that makes the page show them. */
   tell(collections: ReadonlySet<string>): void {
     const at = this.access.time();
     let isChanged = false;
@@ -61,7 +61,7 @@ export class ListenStream implements Receiver {
     const { targetId } = target;
     const listener = target.query ? this.byQuery(target) : this.byName(target);
     this.change('ADD', [targetId]);
-    // A page that comes back gets everything anew: simpler than a history, and always right.
+    // A page that reconnects gets all documents again, which is simpler than keeping a history.
     if (target.resumeToken || target.readTime) this.change('RESET', [targetId]);
     this.listeners.set(targetId, listener);
     const at = this.access.time();

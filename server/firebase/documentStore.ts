@@ -31,7 +31,7 @@ export class DocumentStore implements Part {
     if (this.get(path)) this.note(path, null);
   }
 
-  /** The collections that changed since this was last asked. */
+  /** Returns the collections that have changed since the last call. */
   takeChanges(): ReadonlySet<string> {
     const changes = this.changed;
     this.changed = new Set();
@@ -64,7 +64,7 @@ export function split(path: string): readonly [collection: string, id: string] {
   return [path.slice(0, end), path.slice(end + 1)];
 }
 
-/** A query as the SDK sends it, as far as the local services answer it. */
+/** The part of the SDK's query format that these services support. */
 export interface StructuredQuery {
   readonly from: readonly { readonly collectionId: string }[];
   readonly where?: Filter;
@@ -92,7 +92,7 @@ const OPERATORS: Readonly<Record<string, (difference: number) => boolean>> = {
   GREATER_THAN_OR_EQUAL: (difference) => difference >= 0,
 };
 
-/** Whether the local services can answer the query. What they do not know they refuse, rather than to leave it out. */
+/** Whether the query is supported. Unsupported ones are refused rather than answered wrongly. */
 export function isSupported({
   from,
   where,
@@ -112,7 +112,7 @@ export function isSupported({
 
 type Row = readonly [id: string, document: StoredDocument];
 
-/** The documents of a collection that the query asks for, in its order. */
+/** The documents of a collection that match the query, sorted. */
 export function select(
   rows: readonly Row[],
   { where, orderBy = [], limit }: StructuredQuery,
@@ -134,7 +134,7 @@ export function select(
 
   const found = rows
     .filter((row) => !where || matches(row, where))
-    // A document without the field that gives the order is not in the result.
+    // As in Firestore, a document without the sorted field is left out.
     .filter((row) => orderBy.every(({ field }) => valueIn(row, field.fieldPath) !== undefined))
     .sort((a, b) => {
       for (const { field, direction } of orderBy) {

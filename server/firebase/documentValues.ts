@@ -1,8 +1,8 @@
-/** A value as Firestore writes it: a record with a single field, which names the kind. */
+/** A value in Firestore's JSON format: an object with a single field, which names the type. */
 export interface Value {
   readonly nullValue?: null;
   readonly booleanValue?: boolean;
-  /** A text, since JSON has no room for all 64 bits. */
+  /** A string, since JSON numbers can't hold 64 bits. */
   readonly integerValue?: string;
   readonly doubleValue?: number;
   readonly timestampValue?: string;
@@ -52,7 +52,7 @@ export function fieldAt(fields: Fields, path: string): Value | undefined {
   return further.length === 0 ? value : fieldAt(value?.mapValue?.fields ?? {}, further.join('.'));
 }
 
-/** Values of different kinds are ordered by kind. */
+/** The order of the types: values of different types are sorted by it. */
 const KINDS = [
   'nullValue',
   'booleanValue',

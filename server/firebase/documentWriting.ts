@@ -2,12 +2,12 @@ import type { State } from '../core/state';
 import { type DocumentAccess, DocumentFailure, denied, markOf, pathOf, unsupported } from './documentAccess';
 import type { Channel, Receiver } from './webChannel';
 
-/** Pages take documents away and change none, so an `update`, as the SDK calls it, is not known here. */
+/** The application only deletes documents, so `update` is not supported. */
 interface Write {
   readonly delete?: string;
 }
 
-/** The stream on which a page deletes documents. What it sends at once is done as a whole or not at all. */
+/** The stream on which a page deletes documents. The writes of one message are atomic. */
 export class WriteStream implements Receiver {
   constructor(
     private readonly state: State,
@@ -21,9 +21,9 @@ export class WriteStream implements Receiver {
       this.send({ streamId: '1', streamToken: markOf('start') });
       return;
     }
-    // The page says goodbye with an empty list.
+    // An empty list closes the stream.
     if (writes.length === 0) return;
-    // Before those who listen hear of it: the page waits for news that are later than this.
+    // Taken before listeners are notified: the page waits for an update later than this time.
     const at = this.access.time();
     try {
       this.state.together(() => {

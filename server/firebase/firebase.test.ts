@@ -30,7 +30,7 @@ import { IDP } from '../../src/model/community';
 import { Tokens } from '../core/tokens';
 import { type RunningServices, startServices } from '../services';
 
-// In Node the SDK brings a Firestore that speaks another protocol than on phones and in pages.
+// The SDK's Node build of Firestore uses another protocol than phones and pages.
 jest.mock('firebase/firestore', () =>
   jest.requireActual('../../node_modules/@firebase/firestore/dist/index.cjs.js'),
 );
@@ -76,7 +76,7 @@ test('keeps riders signed in and their data over a restart', async () => {
   await set(ref(database, 'users/ann/config'), { instanceId: 'token' });
   first.services.documents.set('channels/ann/messages/m', { createdAt: 1, payload: { postId: 'p' } });
   await first.close();
-  // Node's fetch notices a moment later that its connection is gone.
+  // Node's fetch takes a moment to notice a closed connection.
   await wait(20);
 
   const second = await start(folder, first.port);
@@ -323,7 +323,7 @@ function connect(port: number) {
   return { app, auth, database, documents, functions };
 }
 
-/** The SDK leaves timers behind, which would hold up the end of the run. */
+/** Timers that the SDK leaves running must not delay the end of the run. */
 function letGoOfTimers(): void {
   const { setTimeout, setInterval } = globalThis;
   const unref = (start: typeof setTimeout | typeof setInterval) =>

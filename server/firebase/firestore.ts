@@ -17,7 +17,7 @@ interface Options {
   readonly now: () => number;
 }
 
-/** Cloud Firestore: the services' own access to it, and the streams that the SDK reads and writes. */
+/** Cloud Firestore: the services' own access, and the streams for the SDK. */
 export function openFirestore({ state, rules, riderOf, projectId, now }: Options) {
   const store = state.add('documents', (note) => new DocumentStore(note));
   const root = `projects/${projectId}/databases/(default)/documents/`;

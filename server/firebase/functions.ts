@@ -8,7 +8,7 @@ interface Options {
   readonly callFunction: (name: string, data: Data, rider: string) => unknown;
 }
 
-/** Failures of a function are named, not numbered. */
+/** Cloud functions report errors by name instead of HTTP status. */
 const STATUS: Readonly<Record<number, string>> = {
   400: 'INVALID_ARGUMENT',
   401: 'UNAUTHENTICATED',

@@ -23,7 +23,7 @@ export interface FirebaseOptions {
   /** Whether the rider's account still exists. */
   readonly isRider: (id: string) => boolean;
   readonly callFunction: (name: string, data: Data, rider: string) => unknown;
-  /** Whether a rider may read this path of the Realtime Database, beside what is their own. */
+  /** Whether a rider may read this path of the Realtime Database, in addition to their own data. */
   readonly mayRead: (rider: string, path: string) => boolean;
 }
 
@@ -33,16 +33,16 @@ export interface Firebase {
   readonly pushes: Pushes;
   readonly remoteConfig: ReturnType<typeof openRemoteConfig>;
   readonly analytics: Analytics;
-  /** Answers a request to one of Firebase's services; `false`: it is none. */
+  /** Answers a request to a Firebase service; `false` if it is for something else. */
   handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean>;
-  /** Answers the requests of Firestore, which has a port of its own. */
+  /** Answers requests to Firestore, which has its own port. */
   handleFirestore(request: IncomingMessage, response: ServerResponse): Promise<void>;
-  /** Takes the connections of the Realtime Database and of pages that wait for pushes; `false`: it is none. */
+  /** Accepts WebSockets of the Realtime Database and of push messages; `false` if it is for something else. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean;
   close(): void;
 }
 
-/** What Brumo uses of Firebase, in the form that Firebase's own SDK speaks. */
+/** The Firebase services that Brumo uses, speaking the protocols of Firebase's SDK. */
 export function openFirebase(options: FirebaseOptions): Firebase {
   const { state, projectId, now, callFunction, mayRead } = options;
   const authentication = openAuthentication(options);

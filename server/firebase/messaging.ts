@@ -1,7 +1,7 @@
 import type { WebSocket } from 'ws';
 import type { Database, Pushes } from '../core/services';
 
-/** Cloud Messaging for browser pages: each listens under the push token that it made for itself. */
+/** Cloud Messaging for browser pages. Each page chooses its own push token and listens under it. */
 export function openMessaging(database: Database) {
   const pages = new Map<WebSocket, string>();
 

@@ -15,14 +15,14 @@ interface Options {
   readonly now: () => number;
 }
 
-/** What the SDK sends with a request; which fields there are depends on the action. */
+/** The SDK's request body. Its fields depend on the action. */
 interface Body {
   readonly p: string;
-  /** Query and tag of a listener that wants a part of what is at the path. */
+  /** Query and tag of a listener to a part of the data at the path. */
   readonly q?: Query;
   readonly t?: number;
   readonly d?: unknown;
-  /** Only a transaction says from which data it came to its result. */
+  /** The hash of the data on which a transaction is based. */
   readonly h?: string;
   readonly cred?: string;
 }
@@ -36,7 +36,7 @@ interface Listener {
 /** One connected phone or page. */
 interface Connection {
   rider: string | null;
-  /** By tag, or by path when there is no tag. */
+  /** By tag, or by path for listeners without a tag. */
   readonly listeners: Map<string | number, Listener>;
   send(message: unknown): void;
 }
@@ -45,7 +45,7 @@ type Answer = readonly [status: string, data?: unknown];
 
 const DENIED: Answer = ['permission_denied', 'Permission denied'];
 
-/** The Realtime Database: the services' own access to it, and the protocol that the SDK speaks over a WebSocket. */
+/** The Realtime Database: the services' own access, and the SDK's WebSocket protocol. */
 export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
   const tree = state.add('database', (note) => new Tree(note));
   const connections = new Set<Connection>();
@@ -63,7 +63,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
     const changes = tree.takeChanges();
     if (changes.length === 0) return;
     for (const connection of connections) {
-      // A change may also take the right to read from somebody.
+      // The change may have revoked somebody's read access.
       revoke(connection);
       for (const listener of connection.listeners.values()) {
         const isConcerned = changes.some(
@@ -82,7 +82,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
   const sendData = ({ send }: Connection, { path, query, tag }: Listener) =>
     send({ t: 'd', d: { a: 'd', b: { p: path, d: read(path, query), t: tag } } });
 
-  /** Ends the listeners that the connection's rider has no right to any more. */
+  /** Cancels the listeners for which the connection's rider has lost read access. */
   function revoke({ listeners, rider, send }: Connection): void {
     for (const [key, { path, query }] of listeners) {
       if (rules(rider, 'read', path)) continue;
@@ -92,7 +92,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
   }
 
   const actions: Readonly<Record<string, (connection: Connection, body: Body) => Answer>> = {
-    /** Statistics of the SDK. */
+    /** `s`: statistics of the SDK, ignored. */
     s: () => ['ok'],
     auth(connection, { cred }) {
       connection.rider = riderOf(cred);
@@ -104,7 +104,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
       revoke(connection);
       return ['ok'];
     },
-    /** Listens. The data go before the answer, else the SDK takes the place for empty. */
+    /** `q`: listen. The data are sent before the answer, or the SDK would take the path for empty. */
     q(connection, { p, q: query, t: tag }) {
       const path = tidyPath(p);
       if (!rules(connection.rider, 'read', path)) return DENIED;
@@ -121,7 +121,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
       const path = tidyPath(p);
       return rules(rider, 'read', path) ? ['ok', read(path, query)] : DENIED;
     },
-    /** Sets. Listeners hear of it before the answer, else a read straight after it gives the old value. */
+    /** `p`: put. Listeners are notified before the answer, or a read right after it would return the old value. */
     p({ rider }, { p, d: value, h: computedFrom }) {
       const path = tidyPath(p);
       if (!rules(rider, 'write', path)) return DENIED;
@@ -166,7 +166,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
 
 const below = (path: string, key: string) => tidyPath(`${tidyPath(path)}/${key}`);
 
-/** Whether `path` is `place` or leads through it. */
+/** Whether `path` equals `place` or lies below it. */
 const isOnWay = (place: string, path: string) => `${path}/`.startsWith(`${place}/`);
 
 interface Message {
@@ -174,7 +174,7 @@ interface Message {
   readonly d: Readonly<Record<string, unknown>>;
 }
 
-/** The SDK cuts a long message into frames and says before them how many there are. A lone 0 keeps the line open. */
+/** Joins the frames of long messages: the SDK sends their number first. A single "0" is a keep-alive. */
 function onMessage(socket: WebSocket, receive: (message: Message) => void): void {
   let expected = 0;
   let frames: string[] = [];

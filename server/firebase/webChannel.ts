@@ -1,9 +1,9 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { Refusal, readBody } from '../core/http';
 
-/** The server's end of one connection of a page. */
+/** The server side of one connection. */
 export interface Channel {
-  /** What the page sent along when it opened the channel, such as "Bearer …". */
+  /** The `Authorization` header with which the page opened the channel, such as "Bearer …". */
   readonly authorization: string;
   send(message: object): void;
 }
@@ -14,14 +14,14 @@ export interface Receiver {
 }
 
 const BEAT_MS = 20_000;
-/** After one and a half times this long without a message the page takes the line for dead. */
+/** The keep-alive interval. After 1.5 times this long without a message, the page drops the connection. */
 const QUIET_MS = 30_000;
-/** A page that was not heard of for this long is gone. */
+/** A page that has been silent for this long is considered closed. */
 const PATIENCE_MS = 60_000;
 
 /**
- * WebChannel, the transport below Firestore's streams: the page holds one request open, on which the server
- * writes numbered messages, and sends its own in further requests.
+ * WebChannel, the transport of Firestore's streams: the server writes numbered messages into one long-running
+ * response, and the page sends its own in further requests.
  */
 export class WebChannels {
   private readonly sessions = new Map<string, Session>();
@@ -76,7 +76,7 @@ export class WebChannels {
   private start(body: URLSearchParams, address: URL): Session {
     this.lastSession += 1;
     const session = new Session(`${Date.now()}-${this.lastSession}`);
-    // The page's headers travel in the body, so that no browser asks beforehand whether it may send them.
+    // The SDK sends headers in the body, to avoid CORS preflight requests.
     const authorization = /^authorization:\s*(.*)$/im.exec(body.get('headers') ?? '')?.[1] ?? '';
     const channel = { authorization, send: (message: object) => session.send(message) };
     session.receiver = this.open(channel, address);
@@ -95,10 +95,13 @@ class Session {
   lastMessage = 0;
   private lastReceived = -1;
   private heardAt = Date.now();
-  /** What the page did not confirm yet; it is sent again when the page comes back. */
+  /** Messages that the page has not acknowledged. They are sent again when it reconnects. */
   private unconfirmed: (readonly [number: number, content: readonly unknown[]])[] = [];
   private response: ServerResponse | null = null;
-  /** Some networks hold an answer back until it ends. Then each message ends the request, and the page makes the next. */
+  /**
+   * For networks that buffer responses: ends the response after each message, and the page sends the next request
+   * (long polling).
+   */
   private endsEachTime = false;
 
   constructor(readonly id: string) {}
@@ -132,11 +135,11 @@ class Session {
     });
     response.writeHead(200, { 'Content-Type': 'text/plain; charset=utf-8', 'Cache-Control': 'no-cache' });
     if (this.unconfirmed.length > 0) this.write(this.unconfirmed);
-    // The first bytes show the page that nothing on the way holds them back.
+    // Proves to the page that the response is not buffered on the way.
     else if (!endsEachTime) this.send('noop');
   }
 
-  /** Takes the messages of a request. One that the page sent again after a broken connection is not taken twice. */
+  /** Handles the messages of a request, skipping those that the page has sent again after a broken connection. */
   receive(body: URLSearchParams): void {
     const first = Number(body.get('ofs') ?? 0);
     for (let index = 0; index < Number(body.get('count')); index += 1) {
@@ -161,7 +164,7 @@ class Session {
   }
 }
 
-/** The length counts as JavaScript does, not in bytes. */
+/** The length is in UTF-16 code units, not in bytes. */
 function frame(content: unknown): string {
   const text = JSON.stringify(content);
   return `${text.length}\n${text}`;

@@ -17,12 +17,12 @@ import {
   REGION,
 } from './results';
 
-/** A point further from any town lies in the open sea. */
+/** A point further than this from any town is in the open sea. */
 const OUT_AT_SEA_KM = 20;
 const AT_THE_HOUSE_KM = 0.08;
 const MOST_PREDICTIONS = 5;
 
-/** Stands in for Google Maps Platform: geocoding and places of the demonstration land. */
+/** A mock of Google Maps Platform: geocoding and places on the demonstration island. */
 export const google: Feature = {
   open: {
     'GET maps.googleapis.com/maps/api/geocode/json': answer('results', ({ query }) => {
@@ -43,7 +43,7 @@ export const google: Feature = {
       const input = query.get('input')?.trim();
       if (!input) return null;
       const found = lookUp(input, readTypes(query.get('types')), readPoint(query.get('location')));
-      // A large town has several streets of one name.
+      // Large towns have several streets of the same name: only the first is returned.
       const isNew = ({ formatted_address }: GoogleResult, index: number) =>
         index === found.findIndex((earlier) => earlier.formatted_address === formatted_address);
       return found.filter(isNew).slice(0, MOST_PREDICTIONS).map(predict);
@@ -71,7 +71,7 @@ export const google: Feature = {
       if (!query.get('key')) throw new Refusal(403, 'The request has no API key');
       const [, width, height] = /^(\d{1,4})x(\d{1,4})$/.exec(query.get('size') ?? '') ?? [];
       if (!width || !height) throw new Refusal(400, 'Size must be written as in "500x300"');
-      // Each parameter holds a colour and other settings, then the points of its markers.
+      // Each parameter contains style settings, then the positions of its markers.
       const points = query
         .getAll('markers')
         .flatMap((markers) => markers.split('|').flatMap((part) => readPoint(part) ?? []));
@@ -80,7 +80,7 @@ export const google: Feature = {
         theme: 'light',
         pins: points.map((point) => ({ point, colour: '#d9362b', isLarge: false })),
         paths: [],
-        // Google counts its zoom levels in tiles of half the size.
+        // Google's tiles are half as large, so its zoom levels are one higher.
         view: centre && { centre, zoom: Number(query.get('zoom') ?? 13) - 1 },
         width: Number(width),
         height: Number(height),
@@ -92,8 +92,8 @@ export const google: Feature = {
 };
 
 /**
- * Answers in the form that all these services share. What a handler gives is `null` when the request lacks
- * something, and a list otherwise, even where the answer holds a single result.
+ * Wraps a result in the format that all these services share. A handler returns `null` when the request lacks a
+ * parameter, and otherwise a list, even for a single result.
  */
 function answer(
   field: 'results' | 'result' | 'predictions',
@@ -111,7 +111,7 @@ function answer(
   };
 }
 
-/** The house at this point and the town around it, as far as their types are wanted. */
+/** Reverse geocoding: the house at this point and its town, filtered by type. */
 function reverse(point: Point, wanted: string | null): GoogleResult[] {
   const town = nearestTown(point);
   if (distanceKm(town, point) > OUT_AT_SEA_KM) return [];
@@ -122,7 +122,7 @@ function reverse(point: Point, wanted: string | null): GoogleResult[] {
   return types ? found.filter((result) => result.types.some((type) => types.includes(type))) : found;
 }
 
-/** How a list of suggestions shows a result. */
+/** A result in the format of the autocomplete service. */
 function predict({ place_id, name, vicinity, types }: GoogleResult) {
   const isTown = types.includes('locality');
   const town = vicinity?.split(', ').at(-1);
@@ -136,7 +136,7 @@ function predict({ place_id, name, vicinity, types }: GoogleResult) {
   };
 }
 
-/** Which kinds of places the "types" of a search name; all when it names none. */
+/** The place types that a search asks for; all by default. */
 function readTypes(text: string | null): ReadonlySet<Wanted> {
   const wanted = new Set((text ?? '').split('|').flatMap((type) => TYPES[type] ?? []));
   return wanted.size > 0 ? wanted : ALL;

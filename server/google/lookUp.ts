@@ -10,19 +10,19 @@ export type Wanted = 'towns' | 'places' | 'addresses';
 
 interface Candidate {
   readonly point: Point;
-  /** How well it fits, 0 being best; nothing when a word is missing. */
+  /** How well it matches, 0 being best; `null` when a word is missing. */
   readonly rating: { readonly slips: number; readonly rank: number } | null;
   readonly describe: () => GoogleResult | undefined;
 }
 
 const MOST = 20;
 
-/** What the text may mean, the likeliest first. Its last word may be unfinished. */
+/** Places and addresses that match a text, best first. The last word may be incomplete. */
 export function lookUp(text: string, wanted: ReadonlySet<Wanted>, near?: Point): GoogleResult[] {
   const words = text.replace(/\d+/g, ' ').trim();
   if (words === '') return [];
   const query = new Query(words);
-  // Postal codes are longer than house numbers.
+  // The house number. Longer numbers are postal codes.
   const number = Number(/\b\d{1,4}\b/.exec(text)?.[0] ?? 1);
   const candidates = [
     ...(wanted.has('towns') ? findTowns(query) : []),
@@ -57,7 +57,7 @@ const findPlaces = (query: Query): Candidate[] =>
 const findStreets = (query: Query, number: number): Candidate[] =>
   towns.flatMap((town) => {
     const region = `${town.name} ${town.province.code} ${REGION} ${COUNTRY.long_name}`;
-    // Who has only typed the town's name does not want to read all its streets.
+    // A text that only names the town should not return all of its streets.
     if (query.rate([region])) return [];
     return streetsOf(town).map((street, index) => ({
       point: town,

@@ -31,7 +31,7 @@ interface LatLng {
 export const REGION = 'Solvena';
 export const COUNTRY = { long_name: 'Italy', short_name: 'IT' };
 
-/** A house this near gives a place its address. */
+/** A place gets the address of a house within this distance. */
 const NEAR_KM = 0.1;
 
 const PLACE_TYPES: Readonly<Record<PlaceKind, readonly string[]>> = {

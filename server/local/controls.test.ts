@@ -35,7 +35,7 @@ test('no other website reaches the services, and nothing that it asks for ends t
   const sockets: readonly (readonly [path: string, headers: Record<string, string>])[] = [
     ['//', {}],
     ['/.ws', { Origin: 'https://thief.example' }],
-    // A name of the thief's that leads to this computer.
+    // DNS rebinding: the attacker's own name, which resolves to this machine.
     ['/.ws', { Origin: `http://thief.example:${port}`, Host: `thief.example:${port}` }],
   ];
   for (const [path, headers] of sockets)

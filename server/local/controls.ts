@@ -8,7 +8,7 @@ import { tellDevices } from '../features/tellDevices';
 import type { Firebase } from '../firebase';
 import type { Fault, Faults } from './faults';
 
-/** A command as it came in, without secrets. */
+/** A received command, without secrets. */
 export interface ReceivedCommand extends Envelope {
   readonly rider: string;
 }
@@ -16,13 +16,13 @@ export interface ReceivedCommand extends Envelope {
 const SECRETS: ReadonlySet<string> = new Set(['password', 'newPassword', 'token']);
 const KEPT_COMMANDS = 1_000;
 
-/** The last commands received, for whoever wants to know what the application sent. */
+/** The last received commands, for inspection. */
 export class CommandLog {
   private commands: ReceivedCommand[] = [];
 
   add(rider: string, envelope: Envelope): void {
     const fields = Object.entries(envelope.data).filter(([name]) => !SECRETS.has(name));
-    // A list for some commands.
+    // Some commands send a list.
     const data = Array.isArray(envelope.data) ? envelope.data : Object.fromEntries(fields);
     this.commands = [...this.commands.slice(1 - KEPT_COMMANDS), { ...envelope, data, rider }];
   }
@@ -41,7 +41,7 @@ interface Controlled {
 
 type Control = (body: Readonly<Record<string, unknown>>, query: URLSearchParams) => unknown;
 
-/** What tests and demonstrations do to the services from outside. No phone ever asks for these. */
+/** Endpoints for tests and demonstrations. The application never calls them. */
 export function controls({ services, faults, commands, firebase }: Controlled): Routes<Control> {
   return {
     'GET local/commands': (_, query) => commands.list(query.get('type')),

@@ -2,17 +2,17 @@ import type { ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { Refusal } from '../core/http';
 
-/** Something that goes wrong on purpose, so that a test or a person sees how the application takes it. */
+/** A staged fault, to see how the application handles it. */
 export interface Fault {
   /** A request as the features name it ("GET api/v2/posts/:id") or a command's type ("SAVE_LIKE"). */
   readonly request: string;
   readonly times: number;
   readonly delayMs?: number;
-  /** Refuses with this status. */
+  /** Answers with this HTTP status. */
   readonly status?: number;
   readonly error?: string;
   readonly userMessage?: string;
-  /** Breaks the connection: before the request takes effect, or after it did, so that only the answer is lost. */
+  /** Closes the connection: either before the request takes effect, or after that, so that only the answer is lost. */
   readonly drop?: 'request' | 'answer';
 }
 
@@ -27,7 +27,7 @@ export class Faults {
     this.planned = [];
   }
 
-  /** Runs `work` for the request `name`, unless a fault is planned for it. */
+  /** Runs `work` for the request `name`, applying a fault if one is staged. */
   async around<T>(name: string, response: ServerResponse, work: () => Promise<T>): Promise<T> {
     const fault = this.take(name);
     if (!fault) return work();

@@ -2,10 +2,10 @@ import type { Spot } from '../world/grid';
 import { isInside } from '../world/lines';
 import { boxAround, overlaps } from './cut';
 
-/** An outline that runs anticlockwise, then those of the holes in it, which run clockwise. */
+/** A polygon: its counterclockwise outline, then clockwise ones for its holes. */
 type Area = readonly (readonly Spot[])[];
 
-/** Puts each hole into the smallest area around it. */
+/** Assigns each hole to the smallest polygon around it. */
 export function toAreas(outlines: readonly (readonly Spot[])[]): Area[] {
   const found = outlines
     .map((line) => ({ line, size: size(line), box: boxAround(line), holes: [] as (readonly Spot[])[] }))
@@ -21,7 +21,7 @@ export function toAreas(outlines: readonly (readonly Spot[])[]): Area[] {
   return areas.map(({ line, holes }) => [line, ...holes]);
 }
 
-/** In square metres, below zero for holes. */
+/** The signed area in square metres, negative for holes. */
 function size(outline: readonly Spot[]): number {
   let sum = 0;
   let before = outline.at(-1);

@@ -24,7 +24,7 @@ export const overlaps = (a: Box, b: Box): boolean =>
 
 const isWithin = (a: Box, b: Box) => a[0] >= b[0] && a[2] <= b[2] && a[1] >= b[1] && a[3] <= b[3];
 
-/** The parts of a line that lie in the box. */
+/** Clips a line to the box. */
 export function cutLine(line: readonly Spot[], box: Box): (readonly Spot[])[] {
   const around = boxAround(line);
   if (!overlaps(around, box)) return [];
@@ -34,7 +34,7 @@ export function cutLine(line: readonly Spot[], box: Box): (readonly Spot[])[] {
   return parts;
 }
 
-/** What the box leaves of a closed outline (Sutherland and Hodgman's way). */
+/** Clips a closed outline to the box (Sutherland–Hodgman). */
 export function cutOutline(outline: readonly Spot[], box: Box): readonly Spot[] {
   const around = boxAround(outline);
   if (!overlaps(around, box)) return [];

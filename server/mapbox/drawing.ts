@@ -1,20 +1,20 @@
 import { HEIGHT_BANDS, type LayerName, SHADES } from './layers';
 import type { Theme } from './themes';
 
-/** A value for some zoom levels; between them it changes evenly. */
+/** Values by zoom level, interpolated linearly. */
 export type Stops = readonly (readonly [zoom: number, value: number])[];
 
-/** One step of drawing the map: the style for map views and the static images are both made from these. */
+/** One layer of the map's style. Both the style for map views and the static images are made from these. */
 export interface Paint {
   readonly id: string;
   readonly layer: LayerName;
   readonly colour: string;
   /** Draws only the features with this value. */
   readonly only?: readonly [property: string, value: string | number];
-  /** The first zoom at which it is drawn. */
+  /** The minimum zoom level. */
   readonly from?: number;
   readonly opacity?: Stops;
-  /** Draws lines of this width in place of filled areas. */
+  /** Draws lines of this width instead of filled areas. */
   readonly width?: Stops;
   readonly dash?: readonly [line: number, gap: number];
 }
@@ -59,7 +59,7 @@ const SHORE: Stops = [
   [12, 1.2],
 ];
 
-/** From the ground up. */
+/** All layers, from the bottom up. */
 export function paints(theme: Theme): readonly Paint[] {
   return [
     ...HEIGHT_BANDS.map(
@@ -87,7 +87,7 @@ export function paints(theme: Theme): readonly Paint[] {
         layer: 'shade',
         only: ['shade', shade],
         colour: shade < 0 ? theme.shadow : theme.sun,
-        // Near by, the edges between light and shadow would be seen.
+        // Fades out at close zoom, where the edges of the shading would be visible.
         opacity: [
           [10.5, theme.shade],
           [14, theme.shade / 4],

@@ -4,10 +4,10 @@ import { fractal } from '../world/noise';
 
 const { cell, columns } = grid;
 
-/** Nothing grows below this height, which keeps it off the water. */
+/** No vegetation below this height in metres, which keeps it off the water. */
 const SHORE = 6;
 
-/** Above 0 where trees stand: on slopes rather than in the fields of the valleys, and not above the tree line. */
+/** Above 0 where there is forest: on slopes rather than in valleys, and below the tree line. */
 export function forest(): Float64Array {
   const steepness = slopes((east, north) => Math.hypot(east, north));
   return overLand((height, x, y, place) => {
@@ -16,19 +16,19 @@ export function forest(): Float64Array {
   });
 }
 
-/** Above 0 where the low country is ploughed or planted with vines and olives. */
+/** Above 0 where there are fields, vineyards and olive groves. */
 export function fields(): Float64Array {
   return overLand(
     (height, x, y) => fractal(x / 1.6, y / 1.6, 85, 3) - 0.05 - Math.max(0, (height - 250) / 250),
   );
 }
 
-/** How much more light a slope gets from the north-west than level ground. */
+/** Hillshading with light from the north-west, relative to level ground. */
 export function light(): Float64Array {
   return slopes((east, north) => (1.6 * (east - north)) / Math.hypot(1, 2.2 * east, 2.2 * north));
 }
 
-/** A value for each place by how much the ground rises there to the east and to the north. */
+/** Calls `value` with the slope of each grid cell to the east and to the north. */
 function slopes(value: (east: number, north: number) => number): Float64Array {
   const heights = allHeights();
   const rise = (from: number, to: number) => ((heights[to] ?? 0) - (heights[from] ?? 0)) / (2 * cell);
@@ -37,7 +37,7 @@ function slopes(value: (east: number, north: number) => number): Float64Array {
   );
 }
 
-/** A value for each place, whose position is given in kilometres; the sea and its shore have none. */
+/** Calls `value` for each grid cell on land, with its position in kilometres. Sea and shore are skipped. */
 function overLand(value: (height: number, x: number, y: number, place: number) => number): Float64Array {
   const heights = allHeights();
   const values = new Float64Array(heights.length);

@@ -7,15 +7,15 @@ import { mapStyle } from './style';
 import { type ThemeName, themes } from './themes';
 import { tile } from './tiles';
 
-/** The land does not change while a rider looks at it. */
+/** The map never changes, so clients may cache it. */
 const KEEP = { 'Cache-Control': 'max-age=3600' };
 
-/** Stands in for Mapbox: styles, vector tiles, static images and map matching of the demonstration land. */
+/** A mock of Mapbox: styles, vector tiles, static images and map matching for the demonstration island. */
 export const mapbox: Feature = {
   open: {
     'GET api.mapbox.com/styles/v1/:owner/:style': (request) => {
       const token = accessToken(request);
-      // An Android emulator knows this computer by another name than its own browser does.
+      // Uses the request's host: an Android emulator reaches this machine by another name than a browser on it.
       const { host } = request.headers;
       return mapStyle(themeOf(request), host ? `http://${host}` : request.services.origin, token);
     },
@@ -48,7 +48,7 @@ export const mapbox: Feature = {
       return matchRoute(request.params.coordinates ?? '');
     },
 
-    /** Long routes don't fit into an address. */
+    /** POST, since long routes don't fit into a URL. */
     'POST api.mapbox.com/matching/v5/mapbox/cycling': async (request) => {
       accessToken(request);
       const form = new URLSearchParams((await readBody(request.content)).toString('utf8'));
@@ -57,7 +57,7 @@ export const mapbox: Feature = {
   },
 };
 
-/** "14.56,43.19,12" is a place and a zoom level, "auto" leaves both open. */
+/** Parses a view: "14.56,43.19,12" is a position and a zoom level, "auto" leaves both open. */
 function readView(position: string): View | undefined {
   const [longitude = Number.NaN, latitude = Number.NaN, zoom = Number.NaN] = position.split(',').map(Number);
   return Number.isNaN(longitude + latitude + zoom) ? undefined : { centre: { latitude, longitude }, zoom };

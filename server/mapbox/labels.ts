@@ -2,7 +2,7 @@ import type { PlaceKind } from '../world/places';
 import type { LayerName } from './layers';
 import type { Theme } from './themes';
 
-/** Names, roads first: what stands further down is placed before it and keeps its room. */
+/** The label layers. Later ones are placed first and take precedence, so roads come first in the list. */
 export function labels(theme: Theme) {
   const text = (size: unknown, more: object = {}) => ({
     'text-field': ['get', 'name'],
@@ -51,7 +51,7 @@ export function labels(theme: Theme) {
   ];
 }
 
-/** Larger towns have larger names, and all grow as the map comes nearer. */
+/** Labels of larger towns are larger, and all grow with the zoom level. */
 const townSize = [
   'interpolate',
   ['linear'],

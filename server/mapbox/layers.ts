@@ -25,9 +25,9 @@ export interface MapFeature {
 
 type Properties = Readonly<Record<string, string | number>>;
 
-/** The lowest height of each colour band on the map; the first one is the shallow sea. */
+/** The lower limit in metres of each colour band; the first one is the shallow sea. */
 export const HEIGHT_BANDS = [-14, 0, 100, 250, 500, 800, 1150, 1500, 1850] as const;
-/** How much more light than level ground a slope gets at least, or how much less. */
+/** The limits of the hillshading's steps, relative to level ground. */
 export const SHADES = [-0.62, -0.45, -0.28, -0.13, 0.13, 0.3, 0.5] as const;
 
 const makers = {
@@ -66,7 +66,7 @@ export const layerNames = Object.keys(makers) as LayerName[];
 
 const made = new Map<string, readonly MapFeature[]>();
 
-/** What a layer of the map holds. It is made when it is first asked for, and once more for each `detail` in metres. */
+/** The features of a layer. The result is cached, for each `detail` in metres. */
 export function layer(name: LayerName, detail = 0): readonly MapFeature[] {
   const key = `${name} ${detail}`;
   let features = made.get(key);
@@ -95,7 +95,7 @@ function feature(
   return { shape, lines, properties, box: boxAround(...lines) };
 }
 
-/** Mountains and passes are measured by their height. */
+/** Adds the height to the names of mountains and passes. */
 function withHeight({ name, kind, ...point }: Place | Landmark): string {
   return kind === 'peak' || kind === 'pass' ? `${name}\n${Math.round(heightAt(toSpot(point)))} m` : name;
 }
@@ -105,7 +105,7 @@ const outlined = (outlines: readonly (readonly Spot[])[], properties?: Propertie
 
 const soft = (outline: readonly Spot[]) => closed(outline, 2);
 
-/** A coast has coves and rocks that the grid of heights is too coarse for. */
+/** Adds small coves and rocks, for which the height grid is too coarse. */
 const coast = (outline: readonly Spot[]) =>
   closed(outline, 6).map(
     ([x, y]): Spot => [x + 70 * fractal(x / 500, y / 500, 61, 3), y + 70 * fractal(x / 500, y / 500, 71, 3)],
@@ -118,7 +118,7 @@ const closed = (outline: readonly Spot[], pieces: number) =>
 function houses(street: Street): Spot[][] {
   const all = housesAlong(street);
   return [...all].map(([number, [x, y]]) => {
-    // The house opposite tells how the street runs.
+    // The direction of the street, from the house on its other side.
     const [oppositeX, oppositeY] = all.get(number % 2 === 1 ? number + 1 : number - 1) ?? [x, y];
     const away = Math.hypot(x - oppositeX, y - oppositeY);
     const [east, north] = [(x - oppositeX) / away, (y - oppositeY) / away];

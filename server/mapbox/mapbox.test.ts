@@ -12,7 +12,7 @@ interface Tile {
     >
   >;
 }
-// The package that writes tiles brings the one that reads them.
+// The reader for tiles is a dependency of the package that writes them.
 const fromWriter = createRequire(require.resolve('vt-pbf'));
 const { VectorTile } = fromWriter('@mapbox/vector-tile') as { VectorTile: new (content: unknown) => Tile };
 const Pbf = fromWriter('pbf') as new (content: Uint8Array) => unknown;

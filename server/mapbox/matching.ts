@@ -6,11 +6,11 @@ import { streetsOf } from '../world/streets';
 import { towns } from '../world/towns';
 import { type Box, boxAround } from './cut';
 
-/** The service takes so many positions at a time. */
+/** The maximum number of positions per request, as in the real service. */
 const MOST = 100;
-/** A position further from any road, in metres, was not recorded on one. */
+/** A position further than this from any road, in metres, is not matched. */
 const OFF_ROAD = 40;
-/** The way along the road may be so many times longer than the straight one. */
+/** The maximum ratio between the way along the road and the straight line. */
 const DETOUR = 2;
 
 interface Way {
@@ -21,11 +21,11 @@ interface Way {
 interface Match {
   readonly spot: Spot;
   readonly way?: Way;
-  /** The point of the way that follows the matched spot. */
+  /** The index of the road's next point after the matched position. */
   readonly next: number;
 }
 
-/** Puts recorded positions, written as "14.56,43.19;14.57,43.2", onto the roads on which they were recorded. */
+/** Matches recorded positions, written as "14.56,43.19;14.57,43.2", to roads. */
 export function matchRoute(coordinates: string) {
   const places = coordinates.split(';').map((pair) => pair.split(',').map(Number));
   if (places.length < 2 || places.length > MOST || places.flat().some(Number.isNaN)) {
@@ -63,7 +63,7 @@ function allWays(): readonly Way[] {
   return ways;
 }
 
-/** The nearest spot on a road, or the same one where there is none near. */
+/** The nearest position on a road, or the position itself if no road is near. */
 function snap(spot: Spot): Match {
   const [x, y] = spot;
   let best: Match = { spot, next: 0 };
@@ -84,7 +84,7 @@ function snap(spot: Spot): Match {
   return best;
 }
 
-/** The bends of the road that lie between two matched spots. */
+/** The points of the road between two matched positions. */
 function between(from: Match | undefined, to: Match): readonly Spot[] {
   if (!from?.way || from.way !== to.way) return [];
   const { line } = from.way;

@@ -2,7 +2,7 @@ import type { Point } from '../world/geometry';
 import { type Spot, toPoint, toSpot } from '../world/grid';
 import type { Box } from './cut';
 
-/** The world as web maps draw it: from 0 at its western and northern edge to 1 at the others. */
+/** Web Mercator projection: from 0 at the western and northern edge of the world to 1 at the others. */
 export function toMap({ latitude, longitude }: Point): readonly [x: number, y: number] {
   const sine = Math.sin((latitude * Math.PI) / 180);
   return [longitude / 360 + 0.5, 0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI)];
@@ -13,19 +13,19 @@ export function fromMap([x, y]: readonly [x: number, y: number]): Point {
   return { latitude, longitude: (x - 0.5) * 360 };
 }
 
-/** A rectangular piece of the map as it is drawn. */
+/** A rectangular section of the map, in units of the drawing. */
 export class Sheet {
   constructor(
-    /** Of the north-west corner. */
+    /** The position of the north-west corner. */
     private readonly corner: readonly [x: number, y: number],
-    /** Units of the drawing for the whole world. */
+    /** The width of the whole world, in units of the drawing. */
     private readonly scale: number,
-    /** Of the piece, in the same units. */
+    /** The section's width. */
     private readonly width: number,
     private readonly height: number,
   ) {}
 
-  /** The ground that the sheet shows, with `margin` units around it. */
+  /** The visible area, plus a margin in units of the drawing. */
   ground(margin: number): Box {
     const [x, y] = this.corner;
     const [west, north] = toSpot(fromMap([x - margin / this.scale, y - margin / this.scale]));

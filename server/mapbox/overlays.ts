@@ -5,7 +5,7 @@ export interface Pin {
   readonly point: Point;
   readonly colour: string;
   readonly isLarge: boolean;
-  /** The picture on the pin, such as "embassy". */
+  /** The name of the icon on the pin, such as "embassy". */
   readonly symbol?: string;
 }
 
@@ -17,7 +17,7 @@ export interface Path {
 
 const OVERLAY = /(pin|path)-?([^,+(]*)(?:\+([0-9a-f]{6}))?[^,(]*\(([^)]*)\)/gi;
 
-/** Reads what is to be drawn over a static map, written as in "pin-s-embassy+B22524(14.56,43.19),path+e6b839(…)". */
+/** Parses the overlays of a static map, written as in "pin-s-embassy+B22524(14.56,43.19),path+e6b839(…)". */
 export function readOverlays(text: string): { pins: Pin[]; paths: Path[] } {
   const pins: Pin[] = [];
   const paths: Path[] = [];

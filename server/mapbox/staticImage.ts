@@ -19,7 +19,7 @@ interface ImageRequest {
   readonly view?: View | undefined;
   readonly width: number;
   readonly height: number;
-  /** Pixels of the image for each of its width and height. */
+  /** The pixel ratio. */
   readonly density: number;
 }
 
@@ -30,11 +30,11 @@ export interface View {
 
 /** Pixels across the whole world at zoom 0. */
 const WORLD = 512;
-/** Room around the overlays, for the pins above all. */
+/** The margin around the overlays, mostly for the height of the pins. */
 const MARGIN = { x: 30, y: 42 };
 const CLOSEST = 15;
 
-/** A picture of the map with a ride or some pins on it. */
+/** Draws a static map with a ride or some pins on it. */
 export function drawImage({ theme: name, pins, paths, view, width, height, density }: ImageRequest): string {
   const theme = themes[name];
   const points = [...pins.map(({ point }) => point), ...paths.flatMap((path) => path.points)];
@@ -93,7 +93,7 @@ function draw(paint: Paint, zoom: number, ground: Box, sheet: Sheet): string {
   return `<path d="${course}" fill="none" stroke="${colour}" stroke-width="${n(breadth)}" stroke-linejoin="round"${dashes}${seen}/>`;
 }
 
-/** The names of the largest towns in view, as far as there is room for them. */
+/** The labels of the largest visible towns, as far as they fit. */
 function townNames(theme: Theme, zoom: number, ground: Box, sheet: Sheet): string[] {
   const taken: Spot[] = [];
   return layer('towns')
@@ -107,7 +107,7 @@ function townNames(theme: Theme, zoom: number, ground: Box, sheet: Sheet): strin
     });
 }
 
-/** A pin whose tip stands on its place. */
+/** Draws a pin with its tip at this position. */
 function drawPin({ colour, isLarge, symbol }: Pin, [x, y]: Spot): string {
   const picture =
     symbol === 'embassy'
@@ -120,7 +120,7 @@ function drawPin({ colour, isLarge, symbol }: Pin, [x, y]: Spot): string {
   );
 }
 
-/** Lines from place to place, each written as the step from the one before it, which is shorter. */
+/** An SVG path with relative coordinates, which are shorter. */
 function trace(places: readonly Spot[]): string {
   let [beforeX, beforeY] = [0, 0];
   return places

@@ -3,7 +3,7 @@ import { labels } from './labels';
 import { type ThemeName, themes } from './themes';
 import { MAX_ZOOM } from './tiles';
 
-/** The style document that map views load. It names the tiles' address, which asks for the same `token`. */
+/** The Mapbox style document. Its tile URL contains the same `token`. */
 export function mapStyle(name: ThemeName, origin: string, token: string) {
   const theme = themes[name];
   const tiles = `${origin}/api.mapbox.com/v4/brumo.solvena/{z}/{x}/{y}.vector.pbf`;

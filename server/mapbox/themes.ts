@@ -2,10 +2,10 @@ import type { RoadClass } from '../world/roads';
 import type { HEIGHT_BANDS } from './layers';
 
 export interface Theme {
-  /** What is to be seen until the tiles are there: neither land nor sea. */
+  /** The background until tiles have loaded: neither land nor sea. */
   readonly ground: string;
   readonly sea: string;
-  /** From the shallow sea up to the summits. */
+  /** The colour of each height band. */
   readonly heights: Readonly<Record<(typeof HEIGHT_BANDS)[number], string>>;
   readonly fields: string;
   readonly forest: string;
@@ -20,7 +20,7 @@ export interface Theme {
   readonly streetEdge: string;
   readonly roads: Readonly<Record<RoadClass, string>>;
   readonly roadEdge: string;
-  /** Around a ride that was drawn over the map. */
+  /** The outline of a ride's route. */
   readonly rideEdge: string;
   readonly text: string;
   readonly quietText: string;

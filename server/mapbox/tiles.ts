@@ -6,19 +6,19 @@ import { type Box, cutLine, cutOutline, overlaps } from './cut';
 import { type LayerName, layer, layerNames, type MapFeature } from './layers';
 import { Sheet, toMap } from './mercator';
 
-/** The units across a tile, and how far it reaches beyond its edge, so that broad lines have no seams. */
+/** The width of a tile in its own units, and the margin around it, which avoids seams in broad lines. */
 const EXTENT = 4096;
 const MARGIN = 96;
 
-/** From this zoom on the map has more to show than before; the layers named here are left out until then. */
+/** The minimum zoom of these layers. All others are in every tile. */
 const FIRST_ZOOM: Partial<Record<LayerName, number>> = { fields: 10, houses: 14, streets: 10, places: 9 };
 export const MAX_ZOOM = 14;
 
-/** Some 20 MB of them: all that several riders look at. */
+/** The number of cached tiles: about 20 MB, enough for several riders. */
 const MOST_KEPT = 600;
 const kept = new Map<string, Buffer>();
 
-/** A vector tile. Where there is no land it holds the sea. */
+/** Returns a vector tile. Outside of the island it contains only the sea. */
 export function tile(zoom: number, x: number, y: number): Buffer {
   const key = `${zoom}/${x}/${y}`;
   let content = kept.get(key);
@@ -30,7 +30,10 @@ export function tile(zoom: number, x: number, y: number): Buffer {
   return content;
 }
 
-/** Makes what the first map shows, as it opens on the main town. Between two steps requests are answered. */
+/**
+ * Prepares the tiles that the map shows first, around the main town. It pauses between them, so that requests are
+ * answered.
+ */
 export async function prepareFirstMap(): Promise<void> {
   for (const name of layerNames) {
     layer(name);
@@ -46,7 +49,7 @@ export async function prepareFirstMap(): Promise<void> {
   }
 }
 
-/** Lies below all else and fills the tile, clockwise. */
+/** The sea: a polygon that fills the tile, below everything else. */
 const SEA = {
   type: 3 as const,
   geometry: [
@@ -78,7 +81,7 @@ function make(zoom: number, x: number, y: number): Buffer {
   return Buffer.from(fromGeojsonVt(layers, { version: 2, extent: EXTENT }));
 }
 
-/** Half a pixel on the screen, in metres; nothing is left out at the closest zoom. */
+/** The tolerance for simplifying lines: half a pixel, in metres. At the closest zoom nothing is simplified. */
 export const detail = (zoom: number): number => (zoom < MAX_ZOOM ? 28_000 / 2 ** zoom : 0);
 
 function toTileFeature({ shape, lines, properties }: MapFeature, ground: Box, sheet: Sheet) {
@@ -92,7 +95,7 @@ function toTileFeature({ shape, lines, properties }: MapFeature, ground: Box, sh
     };
   }
   const rings = lines.map((line) => cutOutline(line, ground)).filter(({ length }) => length > 2);
-  // Tiles want outlines the other way round, with their first point once more at the end.
+  // The tile format needs the opposite direction, and closed rings.
   const geometry = rings.map((ring) => place([...ring, ...ring.slice(0, 1)]).reverse());
   return { type: 3 as const, geometry, tags: properties };
 }

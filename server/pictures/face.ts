@@ -65,7 +65,7 @@ function eyes(random: Random, { skin, isMan }: Rider): string {
   const laughing = line('M-56 4Q-42 -12 -28 4M28 4Q42 -12 56 4', INK, 6);
   const lashes = 'M-58 -6L-52 -9M58 -6L52 -9M-54 -12L-49 -13M54 -12L49 -13';
   return (
-    // Dark eyes need their white to be seen in a dark face.
+    // In a dark face, dark eyes are only visible with their white.
     (isDark(skin) ? open : random.pick([dots, dots, laughing, open])) +
     (!isMan && random.chance(0.5) ? line(lashes, INK, 3.4) : '')
   );

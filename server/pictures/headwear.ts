@@ -2,7 +2,7 @@ import { darker, lighter } from './colour';
 import type { Random } from './random';
 import { circle, ellipse, line, rect, shape } from './svg';
 
-/** What all parts of one face agree on. */
+/** The choices that all parts of one face share. */
 export interface Rider {
   readonly isMan: boolean;
   readonly isBearded: boolean;
@@ -49,7 +49,7 @@ export function hairBehind({ hair, hairstyle, headwear: worn }: Rider): string {
   return back[hairstyle] ?? '';
 }
 
-/** The hair over the forehead, as far as what is worn on the head leaves any to see. */
+/** The hair over the forehead, as far as the headwear leaves it visible. */
 export function hairInFront({ hair, hairstyle, headwear: worn }: Rider): string {
   if (worn !== 'none') return '';
   const light = lighter(hair, 0.18);
@@ -209,7 +209,7 @@ const WORN: Readonly<Record<Headwear, (random: Random, rider: Rider) => string>>
   },
 };
 
-/** Pushed up on the forehead. */
+/** Goggles, pushed up on the forehead. */
 function goggles(random: Random, strap: string, drop = 0): string {
   const glass = random.pick(['#e0893a', '#3f7f80', '#4a5a6a']);
   const y = -134 + drop;

@@ -41,21 +41,21 @@ interface Size {
 
 const PORTRAITS: ReadonlySet<PictureKind> = new Set(['portrait', 'woman', 'man']);
 
-/** The size in which a picture is drawn unless another one is asked for. */
+/** The default size of a picture. */
 export const sizeOf = (kind: PictureKind): Size =>
   PORTRAITS.has(kind) ? { width: 600, height: 600 } : { width: 1200, height: 900 };
 
-/** Other shapes in which the same scenes are drawn. */
+/** Alternative formats of the same scenes. */
 export const shapes = {
   tall: { width: 900, height: 1200 },
   wide: { width: 1600, height: 900 },
 };
 
-/** Scenes are composed in this height, whatever the size that is asked for. */
+/** Scenes are composed at this height, and then scaled to the requested size. */
 const SCENE_HEIGHT = 750;
 
 /**
- * Draws a picture as SVG text. The same kind and seed give the same picture. A seed may end in what the picture is of:
+ * Draws a picture as SVG. The same kind and seed give the same picture. A seed may end with the subject:
  * "evening@enduro-3" is an evening with that motorcycle.
  */
 export function drawPicture(kind: PictureKind, seed: string, { width, height }: Size = sizeOf(kind)): string {

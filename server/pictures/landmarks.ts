@@ -7,7 +7,7 @@ import type { Layer } from './terrain';
 const litWindow = (light: Light, wall: string): string =>
   light.share > 0.3 ? '#ffd98a' : darker(wall, 0.45);
 
-/** Towers that crowd around a middle, with windows. */
+/** A skyline: towers with windows, denser in the middle. */
 export function skyline({ canvas, random, light }: Scene, layer: Layer): void {
   const { width } = canvas;
   const { foot, rise, distance } = layer;
@@ -27,7 +27,7 @@ export function skyline({ canvas, random, light }: Scene, layer: Layer): void {
     else if (roof === 'wedge') towers += svg`l${wide} ${-wide * 0.4}`;
     else towers += svg`H${x + wide}`;
     towers += svg`V${foot + 3}z`;
-    // The dashes that the line is drawn with make windows of it, row by row.
+    // Dashed lines draw the windows, row by row.
     for (let column = x + 8; column < x + wide - 7; column += 9) {
       const first = random.whole(1, 4);
       const last = Math.min(first + random.whole(0, 6), Math.floor(tall / 13) - 1);

@@ -2,26 +2,26 @@ import { mix } from './colour';
 import type { Random } from './random';
 import { type Canvas, circle, group, line, n, rect, shape, svg } from './svg';
 
-/** What everything is drawn with. */
+/** What all drawing functions need. */
 export interface Scene {
   readonly canvas: Canvas;
   readonly random: Random;
   readonly light: Light;
-  /** The motorcycle that the picture is about, where it is a certain one. */
+  /** The motorcycle in the picture, if a particular one is asked for. */
   readonly machine?: string;
 }
 
-/** What an hour's light does to a scene. */
+/** The light of a time of day. */
 export interface Light {
-  /** From the top of the sky to its foot. */
+  /** The sky's gradient, from top to bottom. */
   readonly sky: readonly [string, string, string];
   readonly sun: string;
-  /** What things fade into as they are further away. */
+  /** The colour into which distant things fade. */
   readonly haze: string;
-  /** What lies over near things, and how strongly. */
+  /** The tint of near things, and its strength. */
   readonly tint: string;
   readonly share: number;
-  /** Where the sun or the moon stands, in parts of the sky's height. */
+  /** The range for the height of sun or moon, relative to the sky. */
   readonly sunHeight: readonly [number, number];
   readonly dark: boolean;
 }
@@ -83,7 +83,7 @@ export const lights = {
   },
 } as const satisfies Record<string, Light>;
 
-/** The hours that most pictures show come up more often. */
+/** Picks a light. Common times of day are more likely. */
 export const chooseLight = (random: Random): Light =>
   lights[random.pick(['dawn', 'noon', 'noon', 'golden', 'golden', 'dusk', 'night', 'grey'])];
 
@@ -134,7 +134,7 @@ function moon(canvas: Canvas, random: Random, light: Light, x: number, y: number
   return [halo, shape(horns, light.sun)];
 }
 
-/** Round above, flat below, highest in the middle; or a thin streak. */
+/** A cloud: round above and flat below, or a thin streak. */
 function cloud(random: Random, light: Light, x: number, y: number, length: number): string {
   const colour = light.dark ? light.haze : mix(light.sky[2], '#ffffff', 0.55);
   const opacity = light.dark ? 0.22 : random.between(0.45, 0.8);

@@ -1,12 +1,12 @@
 import { darker, mix } from './colour';
 import { circle, ellipse, group, line, ring, shape, svg } from './svg';
 
-/** Ground, badge, drawing and accent of one club. */
+/** The colours of a club: ground, badge, drawing and accent. */
 export type Colours = readonly [ground: string, badge: string, drawing: string, accent: string];
 
 type Motif = (colours: Colours) => string;
 
-/** What clubs put on their badges, each drawn around the middle in a box of 140. */
+/** The drawings on the clubs' badges, each centred in a box of 140 units. */
 export const motifs: readonly [Motif, ...Motif[]] = [
   pass,
   wheel,

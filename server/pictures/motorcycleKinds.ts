@@ -13,8 +13,8 @@ import {
 import { circle, ellipse, line, shape } from './svg';
 
 /**
- * Motorcycles from their right side. Lengths are centimetres, heights grow upwards from the ground, and the rear
- * wheel's axle is at 0.
+ * Motorcycles from the right side. Units are centimetres, y grows upwards from the ground, and the rear axle is at x
+ * = 0.
  */
 export const motorcycles = { naked, cruiser, enduro, scrambler, tourer, cafeRacer, scooter };
 

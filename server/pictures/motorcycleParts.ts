@@ -14,7 +14,7 @@ export interface Finish {
 
 export function castWheel(x: number, y: number, radius: number, finish: Finish): string {
   const rim = radius - 9;
-  // Dashes across a wide ring are spokes, here five pairs of them.
+  // The dashes of a wide ring look like spokes; this gap gives five pairs.
   const gap = (rim * Math.PI) / 5 - 6.4;
   return [
     ring(x, y, radius - 4.5, finish.rubber, 9),

@@ -7,7 +7,7 @@ import { ellipse, group, line, n, svg } from './svg';
 
 export type MotorcycleKind = keyof typeof motorcycles;
 
-/** Those that any picture may show; scooters are in pictures of certain ones. */
+/** The kinds for random pictures. Scooters are only drawn when asked for. */
 const motorcycleKinds = Object.keys(motorcycles).filter((kind) => kind !== 'scooter') as [
   MotorcycleKind,
   ...MotorcycleKind[],
@@ -27,8 +27,8 @@ const PAINTS = [
 ] as const;
 
 /**
- * A certain motorcycle looks the same in every picture of it. It is written as its kind and the number of its paint,
- * "enduro-3"; without that it is any.
+ * Picks a motorcycle. A particular one, written as its kind and the number of its paint ("enduro-3"), looks the same
+ * in every picture. Without a number the paint is random.
  */
 export function chooseMachine(random: Random, machine = '', ambient = '#ffffff', share = 0) {
   const [kind, number] = machine.split('-');
@@ -40,7 +40,7 @@ export function chooseMachine(random: Random, machine = '', ambient = '#ffffff',
   };
 }
 
-/** Paint, accent and leather that go together. `ambient` is the light that lies over the whole scene. */
+/** Picks matching colours for paint, accent and leather. `ambient` is the light of the whole scene. */
 function chooseFinish(random: Random, chosen: string | undefined, ambient: string, share: number): Finish {
   const paint = chosen ?? random.pick(PAINTS);
   const accent = random.pick(PAINTS.filter((other) => other !== paint));

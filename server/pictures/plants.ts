@@ -29,7 +29,7 @@ export function plants(
 
 const outlines: Readonly<Record<Plant, (x: number, y: number, size: number) => string>> = {
   fir: (x, y, s) => {
-    // From far away a spike is a tree.
+    // Small trees are drawn as plain spikes.
     if (s < 26)
       return `M${n(x, 0)} ${n(y - s * 1.3, 0)}l${n(s * 0.32, 0)} ${n(s * 1.3, 0)}h-${n(s * 0.64, 0)}z`;
     const [half, tier] = [n(s * 0.22, 0), n(s * 0.55, 0)];

@@ -1,4 +1,4 @@
-/** Chance that can be repeated: the same seed gives the same numbers. */
+/** A seeded random number generator. */
 export class Random {
   private state: number;
 
@@ -8,7 +8,7 @@ export class Random {
       hash = Math.imul(hash ^ seed.charCodeAt(index), 16777619);
     }
     this.state = hash;
-    // Seeds that differ in their last letter only would start out alike.
+    // Without this, seeds that differ only in their last letter start with similar numbers.
     for (let round = 0; round < 4; round++) this.next();
   }
 
@@ -33,7 +33,7 @@ export class Random {
     return this.next() < probability;
   }
 
-  /** One of a list that has some. */
+  /** A random element of a non-empty list. */
   pick<const T>(list: readonly T[]): T {
     return list[Math.floor(this.next() * list.length)] as T;
   }

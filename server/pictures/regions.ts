@@ -7,19 +7,19 @@ import { ellipse, line, n, rect, shape, svg } from './svg';
 import { hill, mesas, mountains } from './terrain';
 
 interface Room {
-  /** Where the near ground begins. */
+  /** The upper edge of the foreground. */
   readonly foot: number;
-  /** How high the highest things may stand over it. */
+  /** The maximum height of things above it. */
   readonly high: number;
 }
 
-/** The colours of a country from far to near, and what grows there. */
+/** A landscape: its colours from far to near, and its plants. */
 export interface Region {
   readonly far: string;
   readonly middle: string;
   readonly near: string;
   readonly plant: Plant;
-  /** What stands between the sky and the near ground. */
+  /** Draws what is between sky and foreground. */
   readonly draw: (scene: Scene, room: Room, region: Region) => void;
 }
 
@@ -145,7 +145,7 @@ function lake(scene: Scene, { foot, high }: Room, { far, middle }: Region): void
   water(scene, shore, foot, mix(light.sky[1], far, 0.45), mix(light.sky[0], far, 0.3));
 }
 
-/** A whole view: the sky, the country, and its near ground from `foot` on. Returns the ground's outline. */
+/** Draws sky, landscape and foreground, which begins at `foot`. Returns the outline of the foreground. */
 export function drawCountry(
   scene: Scene,
   region: Region,
@@ -169,7 +169,7 @@ function water({ canvas, random, light }: Scene, top: number, foot: number, far:
   );
 }
 
-/** The near ground with its tufts and stones. Returns its outline. */
+/** Draws the foreground with tufts and stones. Returns its outline. */
 function nearGround(scene: Scene, region: Region, top: number, rise: number): string {
   const { canvas, random, light } = scene;
   const { width, height } = canvas;

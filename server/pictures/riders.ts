@@ -7,7 +7,7 @@ import { circle, ellipse, group, line, n, rect, shape, svg } from './svg';
 const JACKETS = ['#2b2e3a', '#7d2e38', '#1f6f78', '#8a5a3a', '#4f6b46', '#d9a441', '#2f4a6d'] as const;
 const HELMETS = ['#f3ead6', '#c8452f', '#e0893a', '#23262f', '#2f6f78', '#d9a441'] as const;
 
-/** One behind the other in the right lane, the farthest first. `gap` is in parts of the nearest one's distance. */
+/** Riders one behind the other in the right lane, the farthest first. `gap` is relative to the nearest one's distance. */
 export function riders({ random, light }: Scene, road: Road, count: number, gap = 0.85): string[] {
   return Array.from({ length: count }, (_, index) => {
     const ahead = road.nearest * 1.5 * (1 + (count - 1 - index) * gap);
@@ -18,7 +18,7 @@ export function riders({ random, light }: Scene, road: Road, count: number, gap 
   });
 }
 
-/** Somebody riding away from us. `metre` is the length of one at their place; `lean` is in degrees. */
+/** A rider from behind. `metre` is the length of a metre at their position; `lean` is in degrees. */
 function riderFromBehind(
   random: Random,
   light: Light,

@@ -2,18 +2,21 @@ import { darker, lighter } from './colour';
 import { lit, type Scene } from './light';
 import { line, type Point, shape, svg, through } from './svg';
 
-/** A road on level ground, as a rider's eye sees it. Lengths on the ground are metres. */
+/** A road on level ground from a rider's point of view. Lengths on the ground are metres. */
 export interface Road {
-  /** Where `metres` from the middle of the road, `ahead` of the eye, is in the picture, and how long a metre is there. */
+  /**
+   * Projects a point to the picture: `ahead` of the viewer and `metres` to the side of the road's middle. `metre` is
+   * the length of a metre there.
+   */
   at(ahead: number, metres?: number): { readonly x: number; readonly y: number; readonly metre: number };
   readonly nearest: number;
 }
 
 interface Course {
   readonly horizon: number;
-  /** How high the eye is over the road. */
+  /** The height of the viewer's eye above the road. */
   readonly eye: number;
-  /** Where on the horizon the road ends, and where it comes into the picture, in parts of the width. */
+  /** Where the road meets the horizon, and where it enters the picture, relative to the width. */
   readonly end: number;
   readonly start: number;
   readonly bends: number;
@@ -29,7 +32,7 @@ export function drawRoad({ canvas, random, light }: Scene, ground: string, cours
   const nearest = (FOCUS * eye) / (height - horizon + 10);
   const turn = random.pick([-1, 1]) * width * bends;
   const phase = random.between(-0.5, 0.5);
-  // The bends are even in the picture's depth, so that each one shows, however far away.
+  // The bends are evenly spaced in the picture rather than on the ground, so that distant ones are visible, too.
   const middle = (ahead: number) => {
     const near = Math.min(1, nearest / ahead);
     const sway = Math.sin(phase - Math.log(near) * 2.1) * turn * near ** 0.55 * (1 - near ** 2);
@@ -41,7 +44,7 @@ export function drawRoad({ canvas, random, light }: Scene, ground: string, cours
     metre: FOCUS / ahead,
   });
   const at: Road['at'] = (ahead, metres = 0) => {
-    // Across the road is square to its course, which matters where it runs sideways.
+    // The direction across the road is perpendicular to its course, which matters where it runs sideways.
     const slope = (middle(ahead * 1.01) - middle(ahead * 0.99)) / (ahead * 0.02);
     const length = Math.hypot(1, slope);
     return project(

@@ -1,6 +1,6 @@
 export type Point = readonly [x: number, y: number];
 
-/** A picture in the making: shapes from back to front, and the gradients that they are filled with. */
+/** An SVG picture under construction: shapes from back to front, and their gradients. */
 export class Canvas {
   private readonly shapes: string[] = [];
   private readonly definitions: string[] = [];
@@ -14,17 +14,17 @@ export class Canvas {
     this.shapes.push(...shapes);
   }
 
-  /** A fill that changes from the top of the shape to its foot. Each stop is a colour and, if not full, its opacity. */
+  /** A vertical gradient. Each stop is a colour, and its opacity if it is not opaque. */
   fade(...stops: readonly Stop[]): string {
     return this.define('linearGradient', 'x2="0" y2="1"', stops);
   }
 
-  /** A fill that changes from the middle of the shape to its edge. */
+  /** A radial gradient. */
   glow(...stops: readonly Stop[]): string {
     return this.define('radialGradient', '', stops);
   }
 
-  /** What `draw` adds is seen inside the outline only. */
+  /** Clips what `draw` adds to the outline. */
   clip(outline: string, draw: () => void): void {
     const id = `c${this.definitions.length}`;
     this.definitions.push(`<clipPath id="${id}"><path d="${outline}"/></clipPath>`);
@@ -56,13 +56,13 @@ export class Canvas {
 
 type Stop = string | readonly [colour: string, opacity: number];
 
-/** A number as short as a picture needs it. */
+/** Formats a number with few digits. */
 export function n(value: number, digits = 1): string {
   const factor = 10 ** digits;
   return String(Math.round(value * factor) / factor).replace(/^(-?)0\./, '$1.');
 }
 
-/** Text of a picture, with its numbers made short. */
+/** A template tag for SVG that shortens its numbers. */
 export const svg = (texts: TemplateStringsArray, ...values: readonly (number | string)[]): string =>
   texts.reduce((all, text, index) => {
     const value = values[index - 1] ?? '';
@@ -97,11 +97,11 @@ export const rect = (x: number, y: number, width: number, height: number, fill: 
 export const group = (attributes: string, ...shapes: readonly string[]): string =>
   `<g ${attributes}>${shapes.join('')}</g>`;
 
-/** Straight lines from point to point. */
+/** A path of straight lines. */
 export const through = (points: readonly Point[]): string =>
   points.map(([x, y], index) => `${index === 0 ? 'M' : 'L'}${n(x)} ${n(y)}`).join('');
 
-/** A soft line through the middle between each two points, for wide things. */
+/** A smooth curve through the midpoints of the segments. */
 export function softly(points: readonly Point[]): string {
   const [first, ...rest] = points;
   const last = points.at(-1);

@@ -6,9 +6,9 @@ import { line, n, type Point, shape, softly, svg, through } from './svg';
 export interface Layer {
   readonly foot: number;
   readonly colour: string;
-  /** How much of the haze lies before it, from 0 to 1. */
+  /** How strongly it fades into the haze, from 0 to 1. */
   readonly distance: number;
-  /** How high it stands over its foot. */
+  /** Its height above its foot. */
   readonly rise: number;
 }
 
@@ -18,7 +18,7 @@ interface Hill extends Layer {
   readonly size?: number;
   /** The share of the ridge on which nothing grows. */
   readonly bare?: number;
-  /** Falls off to the left (1) or to the right (-1). */
+  /** The side to which it slopes down: left (1) or right (-1). */
   readonly side?: number;
   /** Shows ploughed rows. */
   readonly rows?: boolean;

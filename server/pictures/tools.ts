@@ -2,7 +2,7 @@ import { darker } from './colour';
 import type { Random } from './random';
 import { type Canvas, circle, ellipse, line, rect, ring, shape, svg } from './svg';
 
-// Tools hang from, or stand on, the point that they are given.
+// Each tool is drawn hanging from, or standing on, the given point.
 
 /** A board with tools on hooks. */
 export function toolBoard(

@@ -2,7 +2,7 @@ import { lights, type Scene } from './light';
 import { type Region, regions } from './regions';
 import { line, svg } from './svg';
 
-/** Lets it rain under some grey skies, and snow where it is winter. */
+/** Adds rain under some grey skies, and snow in winter landscapes. */
 export function weather({ canvas, random, light }: Scene, region: Region): void {
   const { width, height } = canvas;
   const many = <T>(count: number, make: () => T) => Array.from({ length: count }, make);

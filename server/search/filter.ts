@@ -4,12 +4,12 @@ import { type SearchRecord, valuesAt } from './record';
 
 export type Filter = (record: SearchRecord) => boolean;
 
-/** Filters come from outside: nobody needs more parentheses, and a bottomless one would end the process. */
+/** Limits the nesting of parentheses in filters, which are untrusted input: endless nesting would overflow the stack. */
 const MAX_DEPTH = 30;
 
 /**
- * Reads a filter such as `archived:false AND (make:Pellaro OR make:Quillon) AND NOT year < 1990`. Without
- * parentheses, what is joined with OR belongs together.
+ * Parses a filter such as `archived:false AND (make:Pellaro OR make:Quillon) AND NOT year < 1990`. OR binds closer
+ * than AND.
  */
 export function parseFilter(text: string): Filter {
   const reader = new Reader(text);
@@ -67,7 +67,7 @@ function readQuoted(reader: Reader): string | null {
   return quoted?.replace(/\\(.)/g, '$1') ?? null;
 }
 
-/** A value without quotes. It may have several words, as a maker's name has that is put behind "make:". */
+/** Reads an unquoted value. It may have several words, such as a maker's name after "make:". */
 function readWords(reader: Reader): string {
   const words: string[] = [];
   while (!reader.sees(/\s*(?:$|\)|(?:AND|OR)\b)/y))
@@ -75,26 +75,26 @@ function readWords(reader: Reader): string {
   return words.length === 0 ? reader.fail('a value') : words.join(' ');
 }
 
-/** Case does not matter, and a list has a value when one of its entries is it. */
+/** Compares without case. A list matches if one of its entries does. */
 function hasValue(attribute: string, value: string): Filter {
   const wanted = value.toLowerCase();
   return (record) => valuesAt(record, attribute).some((own) => String(own).toLowerCase() === wanted);
 }
 
-/** Reads a text piece by piece. Patterns are sticky: they fit where the reader is, or not at all. */
+/** A tokenizer. Its patterns are sticky: they only match at the current position. */
 class Reader {
   private at = 0;
 
   constructor(private readonly text: string) {}
 
-  /** What the pattern's group holds, when the pattern fits. */
+  /** Returns the pattern's group if the pattern matches. */
   take(pattern: RegExp): string | null {
     const found = this.read(pattern);
     this.at += found?.[0].length ?? 0;
     return found?.[1] ?? null;
   }
 
-  /** Passes over what fits the pattern; says whether it did. */
+  /** Skips the pattern, and returns whether it matched. */
   skip(pattern: RegExp): boolean {
     const found = this.read(pattern);
     this.at += found?.[0].length ?? 0;
@@ -115,7 +115,7 @@ class Reader {
   }
 }
 
-/** Reads facet filters: all of a list have to match, any of a list inside it, and "make:-Pellaro" excludes. */
+/** Parses facet filters: the outer list is joined with AND, inner lists with OR, and "make:-Pellaro" excludes. */
 export function readFacetFilters(filters: unknown): Filter {
   const all = asMany(filters).map((group) => asMany(group).map(readFacetFilter));
   return (record) => all.every((any) => any.some((matches) => matches(record)));

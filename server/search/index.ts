@@ -5,7 +5,7 @@ import type { Services } from '../core/services';
 import { openIndex } from './indices';
 import { search, searchFacet } from './search';
 
-/** Stands in for the hosted search service: it speaks as much of its protocol as the official client needs. */
+/** A mock of the hosted search service: the part of its protocol that the official client uses. */
 export const hostedSearch: Feature = {
   open: {
     'POST 1/indexes/*/queries': answer(({ requests }, { services }) => ({
@@ -31,11 +31,11 @@ function answerOne(request: Data, services: Services): Data {
   return { ...result, index: name };
 }
 
-/** Reads what the client sends and refuses in the service's form. */
+/** Parses the request, and reports errors in the service's format. */
 function answer(respond: (params: Data, request: OpenRequest) => Data) {
   return async (request: OpenRequest): Promise<unknown> => {
     try {
-      // The client calls its JSON "text/plain", which spares browsers a question beforehand.
+      // The client declares its JSON as "text/plain" to avoid CORS preflight requests.
       return respond(asRecord(request.body ?? (await readJson(request.content))), request);
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;

@@ -10,7 +10,7 @@ import { postsFor } from '../features/visiblePosts';
 import type { SearchRecord } from './record';
 import type { Index } from './search';
 
-/** After so long without a visit a rider is no longer suggested to others. */
+/** Riders who have been inactive for this long are not suggested. */
 const ALIVE_MS = 90 * 24 * 60 * 60 * 1000;
 
 /** The skills that everybody can choose from. */
@@ -45,7 +45,7 @@ interface View {
   readonly records: (services: Services) => readonly SearchRecord[];
 }
 
-/** Every index by its name. They are read from the state at each search, so that they are never behind it. */
+/** All indices by name. They are computed from the state at each search, so they are never out of date. */
 const views: Readonly<Record<string, View>> = {
   profile: { searchable: ['username', 'location.humanized'], records: (services) => riders(services) },
   'profile-alive': {
@@ -82,7 +82,7 @@ const views: Readonly<Record<string, View>> = {
   },
 };
 
-/** Opens an index, before whose name a deployment may put something of its own. */
+/** Returns an index by name. Deployments may add a prefix to the names. */
 export function openIndex(services: Services, name: string): Index {
   const [known = ''] = Object.keys(views)
     .filter((view) => name.endsWith(view))
@@ -92,7 +92,7 @@ export function openIndex(services: Services, name: string): Index {
   return { searchable: view.searchable, records: view.records(services) };
 }
 
-/** Riders who have a name, those whom most others follow first. */
+/** Riders with a name, sorted by number of followers. */
 function riders(
   services: Services,
   isWanted: (profile: StoredProfile) => boolean = () => true,
@@ -135,10 +135,10 @@ function clubs({ database }: Services): SearchRecord[] {
     }));
 }
 
-/** Belongs to no club and has blocked nobody. */
+/** A viewer without clubs and blocks, who only sees public posts. */
 const STRANGER = 'stranger';
 
-/** Places from which there are posts that everybody can read. */
+/** The places of public posts. */
 function places(services: Services): SearchRecord[] {
   const posts = postsFor(services, STRANGER);
   const found = new Map<string, SearchRecord & { readonly numPosts: number }>();
@@ -149,7 +149,7 @@ function places(services: Services): SearchRecord[] {
     found.set(bucketId, {
       objectID: bucketId,
       googlePlaceId: bucketId,
-      // Posts that were put there by the phone alone have no name for it.
+      // Posts with an automatic location have no name for the place.
       humanized: known?.humanized ?? humanized,
       numPosts: (known?.numPosts ?? 0) + 1,
       _geoloc: known?._geoloc ?? geoloc(post.location),

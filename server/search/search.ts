@@ -9,7 +9,7 @@ import { Query } from './text';
 export interface Index {
   /** The best ones first. */
   readonly records: readonly SearchRecord[];
-  /** The attributes in which words are looked for, the most important first. */
+  /** The searched attributes, the most important first. */
   readonly searchable: readonly string[];
 }
 
@@ -17,7 +17,7 @@ const HITS_PER_PAGE = 20;
 const MAX_HITS_PER_PAGE = 1_000;
 const FACET_HITS = 10;
 
-/** Answers a search as the service does. `params` are the service's own, and come from outside. */
+/** Answers a search in the service's format. `params` are untrusted input. */
 export function search(index: Index, params: Data): Data {
   const query = new Query(asText(params.query));
   const found = find(index, query, params);
@@ -45,7 +45,7 @@ export function search(index: Index, params: Data): Data {
   };
 }
 
-/** The values of an attribute that begin as the rider typed, the most frequent first. */
+/** The values of an attribute that start with the typed text, the most frequent first. */
 export function searchFacet(index: Index, attribute: string, params: Data): Data {
   const wanted = new Query(asText(params.facetQuery));
   const found = find(index, new Query(asText(params.query)), params);
@@ -59,7 +59,7 @@ export function searchFacet(index: Index, attribute: string, params: Data): Data
   };
 }
 
-/** Every record that matches. Few slips come before near places, and near places before good matches. */
+/** All matching records, sorted by number of typos, then by distance, then by how well they match. */
 function find({ records, searchable }: Index, query: Query, params: Data): SearchRecord[] {
   const filters: Filter[] = [];
   if (asText(params.filters).trim()) filters.push(parseFilter(asText(params.filters)));
@@ -77,7 +77,7 @@ function find({ records, searchable }: Index, query: Query, params: Data): Searc
     .map(({ record }) => record);
 }
 
-/** The point around which a rider looks. The network address of a demonstration leads to its town. */
+/** The center of the search. A search around the IP address uses the demonstration's main town. */
 function readCenter({ aroundLatLng, aroundLatLngViaIP }: Data): Point | null {
   if (aroundLatLng === undefined) return aroundLatLngViaIP === true ? demonstrationTown : null;
   const [latitude = Number.NaN, longitude = Number.NaN] = asText(aroundLatLng).split(',').map(Number);
@@ -89,7 +89,7 @@ function readCenter({ aroundLatLng, aroundLatLngViaIP }: Data): Point | null {
 function distanceFrom(center: Point, { _geoloc }: SearchRecord): number {
   const { lat, lng } = asRecord(_geoloc);
   const [latitude, longitude] = [asNumber(lat), asNumber(lng)];
-  // Who is nowhere comes last, whether the radius is limited or not.
+  // Records without a position come last, with or without a radius.
   if (latitude === undefined || longitude === undefined) return Number.POSITIVE_INFINITY;
   return distanceKm(center, { latitude, longitude });
 }
@@ -110,14 +110,14 @@ function readRetrieved(attributes: unknown): (record: SearchRecord) => SearchRec
   });
 }
 
-/** Everything that is searched, unless the application names something else, or nothing. */
+/** The attributes to highlight: all searched ones by default. */
 function readHighlighted(attributes: unknown, { searchable }: Index): readonly string[] {
   if (attributes === undefined) return searchable;
   const names = asList(attributes).map(asText);
   return names.includes('*') ? searchable : names;
 }
 
-/** An attribute within another, "location.humanized", stays within it. */
+/** Nested attributes such as "location.humanized" stay nested in the result. */
 function highlight(record: SearchRecord, attributes: readonly string[], query: Query): Data {
   const result: Record<string, unknown> = {};
   for (const attribute of attributes) {

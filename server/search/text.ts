@@ -1,14 +1,14 @@
-/** Shorter words have to be right. */
+/** Shorter words must match without a typo. */
 const MIN_LETTERS_FOR_A_SLIP = 4;
 
-/** Without case and accents: "Müller" is found as "muller". */
+/** Removes case and accents: "muller" finds "Müller". */
 const fold = (text: string): string => text.normalize('NFKD').replace(/\p{M}/gu, '').toLowerCase();
 
 const WORD = /[\p{L}\p{N}\p{M}]+/gu;
 
 const wordsOf = (text: string): readonly string[] => (text.match(WORD) ?? []).map(fold);
 
-/** What a rider typed. The last word may be unfinished. */
+/** The typed text. Its last word may be incomplete. */
 export class Query {
   private readonly words: readonly string[];
 
@@ -16,7 +16,7 @@ export class Query {
     this.words = wordsOf(text);
   }
 
-  /** How well texts, the most important first, hold every word. Nothing when one is missing. */
+  /** Rates how well the texts, the most important first, match all words. `null` when a word is missing. */
   rate(texts: readonly string[]): { slips: number; rank: number } | null {
     const known = texts.map(wordsOf);
     let slips = 0;
@@ -36,7 +36,7 @@ export class Query {
     return { slips, rank };
   }
 
-  /** The text with what was found in it between `<em>` and `</em>`. */
+  /** Marks the matches in a text with `<em>`. */
   highlight(text: string): {
     value: string;
     matchLevel: 'none' | 'partial' | 'full';
@@ -56,7 +56,7 @@ export class Query {
     return { value, matchLevel, matchedWords: [...matched] };
   }
 
-  /** 0 when a word of a text is the wanted one, 1 when it is but for one slip of the finger. */
+  /** The number of typos between a word of the query and a word of a text: 0, 1, or `null` for more. */
   private compare(position: number, own: string): 0 | 1 | null {
     const word = this.words[position] ?? '';
     const isUnfinished = this.isUnfinished(position);
@@ -71,7 +71,7 @@ export class Query {
   }
 }
 
-/** Whether one letter too many, missing, wrong or swapped with its neighbour makes the difference. */
+/** Whether the words differ by one letter: added, missing, replaced or swapped with its neighbour. */
 function isOneSlip(a: string, b: string): boolean {
   const shorter = Math.min(a.length, b.length);
   let start = 0;

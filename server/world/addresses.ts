@@ -11,7 +11,10 @@ export interface Address extends Point {
   readonly town: Town;
 }
 
-/** Metres along the street for each house, and from the middle of the street to the middle of the house. */
+/**
+ * The width of a plot along the street, and the distance from the middle of the street to that of the house, in
+ * metres.
+ */
 const PLOT = 16;
 const SETBACK = 13;
 

@@ -3,8 +3,8 @@ import { at, grid, type Spot } from './grid';
 const { cell, columns } = grid;
 
 /**
- * The outlines of the ground whose value is at least `level`. They run anticlockwise around it and clockwise
- * around the holes in it. Values at the edge of the grid have to lie below `level`.
+ * The contours around cells with a value of at least `level`: counterclockwise, and clockwise around holes. Values at
+ * the edge of the grid must be below `level`.
  */
 export function contours(values: ArrayLike<number>, level: number): Spot[][] {
   const next = new Map<number, number>();
@@ -33,8 +33,8 @@ export function contours(values: ArrayLike<number>, level: number): Spot[][] {
 }
 
 /**
- * Walks around a cell from its south-west corner: an outline comes in where the walk leaves the wanted ground,
- * and goes out where the walk next enters it.
+ * Walks around a cell from its south-west corner: a contour enters where the walk leaves the area above `level`, and
+ * exits where the walk next enters that area.
  */
 function joinCrossings(place: number, inside: Uint8Array, next: Map<number, number>): void {
   const corners = [place, place + 1, place + columns + 1, place + columns].map((corner) => inside[corner]);
@@ -47,7 +47,7 @@ function joinCrossings(place: number, inside: Uint8Array, next: Map<number, numb
   }
 }
 
-/** Sides are numbered: twice the corner that they start from, and one more for those that run north. */
+/** A side's number is twice that of the corner where it starts, plus one if it runs north. */
 function crossing(side: number, values: ArrayLike<number>, level: number): Spot {
   const start = side >> 1;
   const isNorth = side % 2 === 1;

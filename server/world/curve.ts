@@ -1,6 +1,6 @@
 import type { Spot } from './grid';
 
-/** Draws a soft line through all `spots` (a centripetal Catmull-Rom curve), with `pieces` steps between each two. */
+/** A smooth curve through all `spots` (centripetal Catmull–Rom), with `pieces` steps between two. */
 export function curve(spots: readonly Spot[], pieces: number): Spot[] {
   const [first] = spots;
   if (!first) return [];
@@ -29,7 +29,7 @@ export function curve(spots: readonly Spot[], pieces: number): Spot[] {
 
 const beyond = ([ax, ay]: Spot, [bx, by]: Spot): Spot => [2 * bx - ax, 2 * by - ay];
 
-/** Where the curve heads at `at`, coming from `behind`; as long as the way `ahead`. */
+/** The tangent at `at`, coming from `behind`, scaled to the distance to `ahead`. */
 function heading(behind: Spot, at: Spot, ahead: Spot): Spot {
   const back = rootOfDistance(behind, at);
   const forth = rootOfDistance(at, ahead);
@@ -41,5 +41,5 @@ function heading(behind: Spot, at: Spot, ahead: Spot): Spot {
   ];
 }
 
-/** The root keeps the curve from looping in hairpins. */
+/** The root avoids loops in hairpins. */
 const rootOfDistance = (a: Spot, b: Spot) => ((a[0] - b[0]) ** 2 + (a[1] - b[1]) ** 2) ** 0.25 || 1;

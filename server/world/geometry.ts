@@ -12,7 +12,7 @@ export const distanceKm = (a: Point, b: Point): number => metresBetween(a, b) / 
 export function nearest<P extends Point>(points: readonly P[], point: Point): P {
   let best = points[0];
   let least = Number.POSITIVE_INFINITY;
-  // Good enough to compare by on an island, and far quicker than the true distance.
+  // An approximation, precise enough for comparisons on an island and much faster.
   const shrink = Math.cos((point.latitude * Math.PI) / 180) ** 2;
   for (const other of points) {
     const away = (other.latitude - point.latitude) ** 2 + shrink * (other.longitude - point.longitude) ** 2;

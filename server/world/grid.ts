@@ -1,9 +1,9 @@
 import type { Point } from './geometry';
 
-/** Heights are kept for the corners of square cells, row by row from the south-west. */
+/** The grid of heights: the corners of square cells, row by row from the south-west. */
 export const grid = { cell: 250, columns: 528, rows: 448 } as const;
 
-/** The value for a corner of the grid, or of any other list of numbers that covers the whole land. */
+/** The value at a corner of the grid. */
 export const at = (values: ArrayLike<number>, place: number): number => values[place] ?? 0;
 
 /** Metres east and north of the grid's south-west corner. */
@@ -22,7 +22,7 @@ export const toSpot = ({ latitude, longitude }: Point): Spot => [
   (latitude - CORNER.latitude) * METRES_PER_DEGREE.latitude,
 ];
 
-/** A line drawn by hand, written as in "14,92 26.5,101": kilometres east and north of the corner. */
+/** Parses a hand-drawn line such as "14,92 26.5,101": kilometres east and north of the corner. */
 export const drawn = (text: string): Spot[] =>
   text.split(' ').map((pair) => {
     const [x = 0, y = 0] = pair.split(',').map(Number);

@@ -8,13 +8,13 @@ export const heightsFile = join(__dirname, 'heights.br');
 const { cell, columns, rows } = grid;
 let heights: Int16Array | undefined;
 
-/** The height of every corner of the grid in metres above the sea; below it the sea floor. */
+/** The height of each corner of the grid in metres above the sea; negative on the sea floor. */
 export function allHeights(): Int16Array {
   heights ??= unpackHeights(readFileSync(heightsFile));
   return heights;
 }
 
-/** Metres above the sea, softly between the corners of the grid. */
+/** The interpolated height in metres above the sea. */
 export function heightAt([x, y]: Spot, from: ArrayLike<number> = allHeights()): number {
   const across = Math.max(1, Math.min(columns - 3, x / cell));
   const along = Math.max(1, Math.min(rows - 3, y / cell));
@@ -38,7 +38,7 @@ function soft(a = 0, b = 0, c = 0, d = 0, share = 0): number {
   return b + 0.5 * share * (c - a + share * bend);
 }
 
-/** Each height is kept as what it differs from the one that its neighbours suggest, which makes the file small. */
+/** Stores each height as the difference from a prediction by its neighbours, which compresses better. */
 export function packHeights(values: ArrayLike<number>): Buffer {
   const bytes = Buffer.alloc(2 * columns * rows);
   const whole = Int16Array.from(values, Math.round);

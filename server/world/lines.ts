@@ -2,7 +2,7 @@ import type { Spot } from './grid';
 
 export const distance = ([ax, ay]: Spot, [bx, by]: Spot): number => Math.hypot(bx - ax, by - ay);
 
-/** The way from `a` to `b`, in radians from the east. */
+/** The direction from `a` to `b`, in radians counterclockwise from east. */
 export const direction = ([ax, ay]: Spot, [bx, by]: Spot): number => Math.atan2(by - ay, bx - ax);
 
 /** The spot on a straight line from `a` to `b` that is nearest to another one. */
@@ -13,7 +13,7 @@ export function nearestOnLine([x, y]: Spot, [ax, ay]: Spot, [bx, by]: Spot): Spo
   return [ax + share * (bx - ax), ay + share * (by - ay)];
 }
 
-/** Whether a line from the spot to the east crosses the closed outline an odd number of times. */
+/** Whether the closed outline contains the spot, by counting how often it crosses a line to the east. */
 export function isInside([x, y]: Spot, outline: readonly Spot[]): boolean {
   let inside = false;
   let a = outline.at(-1);

@@ -1,7 +1,7 @@
-// These run millions of times, and a name of one's own is found sooner than one of `Math`.
+// Local names, since these run millions of times and are found faster than properties of `Math`.
 const { floor, imul } = Math;
 
-/** Smooth chance between -1 and 1 that belongs to a place: `x` and `y` count its waves. */
+/** Gradient noise between -1 and 1. */
 function noise(x: number, y: number, seed: number): number {
   const column = floor(x);
   const row = floor(y);
@@ -12,7 +12,7 @@ function noise(x: number, y: number, seed: number): number {
   return mix(south, north, along) * 2 - 1;
 }
 
-/** Noise with ever smaller waves on top, as nature draws coasts and hills. */
+/** Fractal noise: the sum of ever finer octaves, which looks like natural coasts and hills. */
 export function fractal(x: number, y: number, seed: number, octaves: number): number {
   let sum = 0;
   let total = 0;

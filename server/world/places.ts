@@ -15,7 +15,7 @@ export type PlaceKind =
   | 'castle'
   | 'beach';
 
-/** A place that a rider cares for. */
+/** A point of interest for riders. */
 export interface Place extends Point {
   /** Also the place's Google place id. */
   readonly id: string;

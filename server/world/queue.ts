@@ -1,4 +1,4 @@
-/** Gives back what was put into it, the lowest value first. */
+/** A priority queue: returns the lowest value first. */
 export class Queue {
   private readonly items: number[] = [];
   private readonly values: number[] = [];

@@ -16,17 +16,17 @@ export interface RidePoint extends Point {
   readonly seconds: number;
 }
 
-/** What riders take on a straight road, in metres per second. */
+/** The speed on a straight road, in metres per second. */
 const CRUISE: Readonly<Record<RoadClass, number>> = { main: 21, country: 19, pass: 16, gravel: 8 };
 const IN_TOWN = 11;
-/** How hard riders lean into a bend, and how hard they brake and pull away, in metres per second squared. */
+/** The maximum acceleration in bends, and when braking or accelerating, in metres per second squared. */
 const LEAN = 2.8;
 const PULL = 1.6;
-/** The phone notes a position every few seconds, but neither too often nor too seldom, in metres. */
+/** The interval between recorded positions in seconds, within these limits in metres. */
 const NOTE = { seconds: 6, least: 50, most: 150 };
-/** How many loops are tried before the one that comes nearest to the wanted length is taken. */
+/** How many random loops are tried for the wanted length. */
 const TRIES = 25;
-/** Nobody minds if a ride is a little longer or shorter than planned, as long as it leads home. */
+/** The accepted deviation from the wanted length. */
 const LEEWAY = 0.05;
 
 /** A ride of about `lengthKm` along the roads that starts near `from`; the same seed gives the same ride. */
@@ -37,7 +37,7 @@ export function route(seed: number, from: Point, lengthKm: number): RidePoint[] 
   return record(course, paces(course), random);
 }
 
-/** A way along the roads that ends where it began and is about as long as wanted. */
+/** A round trip along the roads of about the wanted length. */
 function planLoop(random: Random, start: Crossing, lengthKm: number): Stretch[] {
   const reachable = reachableFrom(start);
   let best: Stretch[] = [];
@@ -55,7 +55,7 @@ function planLoop(random: Random, start: Crossing, lengthKm: number): Stretch[] 
   return best;
 }
 
-/** Two places that lie on one circle with the start. */
+/** Two turning points on a circle through the start. */
 function turningPoints(random: Random, start: Point, radiusKm: number): Point[] {
   const [x, y] = toSpot(start);
   const out = random.between(0, 2 * Math.PI);
@@ -86,7 +86,7 @@ interface CoursePoint extends RoadPoint {
   readonly metres: number;
 }
 
-/** The points of a ride: cut short where the loop is too long, and going round again where it is too short. */
+/** The points of a ride, cut off if the loop is too long and repeated if it is too short. */
 function lay(loop: readonly Stretch[], length: number): CoursePoint[] {
   const course: CoursePoint[] = [];
   const end = length * (1 + LEEWAY);
@@ -106,7 +106,7 @@ function lay(loop: readonly Stretch[], length: number): CoursePoint[] {
   return course;
 }
 
-/** The speed at each point: slower in bends and towns, and as the next ones allow. */
+/** The speed at each point: slower in bends and towns, and before slower points. */
 function paces(course: readonly CoursePoint[]): number[] {
   const speeds = course.map((point, index) => {
     const isTown = distanceKm(nearestTown(point), point) < 0.7;
@@ -125,7 +125,7 @@ function paces(course: readonly CoursePoint[]): number[] {
   return speeds;
 }
 
-/** Of the circle through three points, in metres. */
+/** The radius of the circle through three points, in metres. */
 function radius(before: Point, at: Point, after: Point): number {
   const [ax, ay] = toSpot(before);
   const [bx, by] = toSpot(at);
@@ -135,7 +135,7 @@ function radius(before: Point, at: Point, after: Point): number {
   return area === 0 ? Number.POSITIVE_INFINITY : sides / (2 * area);
 }
 
-/** Notes positions along the course as a phone would: every few seconds, and a few metres off. */
+/** Records positions along the course as a phone would: every few seconds, with an error of a few metres. */
 function record(course: readonly CoursePoint[], speeds: readonly number[], random: Random): RidePoint[] {
   const notes: RidePoint[] = [];
   let seconds = 0;

@@ -3,12 +3,12 @@ import { Queue } from './queue';
 import { type RoadClass, type RoadPoint, roads } from './roads';
 
 export interface Crossing extends Point {
-  /** Its place in the list of crossings. */
+  /** Its index in the list of crossings. */
   readonly id: number;
   readonly stretches: Stretch[];
 }
 
-/** A piece of road between two crossings, as one of them sees it. */
+/** A piece of road between two crossings, seen from one of them. */
 export interface Stretch {
   readonly to: Crossing;
   readonly class: RoadClass;
@@ -18,7 +18,7 @@ export interface Stretch {
 
 /** Long roads are cut into pieces, so that a ride can begin and end nearly everywhere. */
 const LONGEST_KM = 1.5;
-/** How much further riders go to see a road that they have not been on. */
+/** The cost factor for a road that was already used: riders prefer new ones. */
 const BORED = 4;
 
 let net: readonly Crossing[] | undefined;
@@ -53,7 +53,7 @@ export function findWay(from: Crossing, to: Crossing, visited: ReadonlySet<Cross
   return way.reverse();
 }
 
-/** Not every island has a bridge. */
+/** All crossings that can be reached by road: some islands have no bridge. */
 export function reachableFrom(start: Crossing): Crossing[] {
   const found = new Set([start]);
   for (const place of found) for (const { to } of place.stretches) found.add(to);

@@ -21,7 +21,7 @@ interface Road {
   readonly points: readonly RoadPoint[];
 }
 
-/** Between two surveyed points, so that bends are round. */
+/** The number of interpolated steps between two stored points, for smooth bends. */
 const PIECES = 4;
 
 export const roads: readonly Road[] = land.roads.flatMap(({ name, class: kind, sections }) =>

@@ -1,6 +1,6 @@
 import type { Spot } from './grid';
 
-/** Leaves out the spots without which the line moves by less than `tolerance` (Douglas and Peucker's way). */
+/** Removes spots as long as the line moves by less than `tolerance` (Douglas–Peucker). */
 export function simplify(line: readonly Spot[], tolerance: number): Spot[] {
   const kept = new Uint8Array(line.length);
   kept[0] = kept[line.length - 1] = 1;
@@ -21,8 +21,8 @@ export function simplify(line: readonly Spot[], tolerance: number): Spot[] {
 }
 
 /**
- * The square of the distance between a spot and a straight line from `a` to `b`. Maps ask for it so often that the
- * few lists which `nearestOnLine` makes would be felt.
+ * The squared distance between a spot and a straight line from `a` to `b`. It avoids the arrays of `nearestOnLine`,
+ * since maps call it very often.
  */
 function squaredDistance(spot: Spot, a: Spot, b: Spot): number {
   const east = b[0] - a[0];

@@ -24,7 +24,7 @@ export function streetsOf(town: Town): readonly Street[] {
   return streets;
 }
 
-/** Every street takes the next word; when all are used up, the next kind of street begins with them again. */
+/** Each street takes the next word. When all words are used, they are combined with the next kind of street. */
 function streetName(language: Language, index: number): string {
   const { words, forms } = NAMES[language];
   const form = forms[Math.floor(index / words.length) % forms.length] ?? '';

@@ -3,7 +3,7 @@ import { slug } from './slug';
 
 interface Province {
   readonly name: string;
-  /** The two letters that stand for it in addresses. */
+  /** The region's two-letter code in addresses. */
   readonly code: string;
 }
 
@@ -14,7 +14,7 @@ export interface Town extends Point {
   readonly province: Province;
   readonly postalCode: string;
   readonly population: number;
-  /** In which language its streets are named. */
+  /** The language of its street names. */
   readonly language: Language;
 }
 
@@ -24,7 +24,7 @@ const west: Province = { name: 'Porto Sabino', code: 'PW' };
 const middle: Province = { name: 'Belvento', code: 'BV' };
 const east: Province = { name: 'Jezerca', code: 'JZ' };
 
-/** Where most riders of the demonstration community live: between a lake and the end of a fjord. */
+/** The main town, where most demonstration riders live. */
 export const demonstrationTown = town('Belvento', 43.1905, 14.5655, 24_300, middle, '98010');
 
 export const towns: readonly Town[] = [

@@ -6,14 +6,14 @@ import land from './land.json';
 
 export interface River {
   readonly line: readonly Spot[];
-  /** On the map, from 1 for a stream to 3. */
+  /** The width on the map, from 1 for a stream to 3. */
   readonly width: number;
 }
 
 export const rivers = (): River[] =>
   land.rivers.map(({ line, width }) => {
     const course = curve(decodePolyline(line).map(toSpot), 4);
-    // Rivers are kept from their mouth upwards; what lies in the sea is none.
+    // Rivers are stored from their mouth upwards. The part in the sea is cut off.
     return { width, line: course.slice(course.findIndex((spot) => heightAt(spot) > -0.7)) };
   });
 

@@ -2,12 +2,12 @@ import type { PictureKind } from '../../pictures';
 import type { RiderKey } from './riders';
 
 export interface Album {
-  /** The number of the bike's paint. */
+  /** The bike's paint, by its number in `pictures/motorcycles.ts`. */
   readonly paint: number;
   readonly photos: readonly (readonly [kind: PictureKind, caption?: string])[];
 }
 
-/** The photos of their bikes that riders took trouble with, bike by bike. */
+/** Photo albums that riders have of their bikes, in the order of the bikes. */
 export const albums: Readonly<Partial<Record<RiderKey, readonly Album[]>>> = {
   lena: [
     {
@@ -112,7 +112,7 @@ export const albums: Readonly<Partial<Record<RiderKey, readonly Album[]>>> = {
   ],
 };
 
-/** What riders show beside their own face. */
+/** Further pictures in the riders' profiles, after the face. */
 export const snapshots: Readonly<Partial<Record<RiderKey, readonly PictureKind[]>>> = {
   lena: ['coffee', 'road', 'landscape'],
   tomas: ['campsite', 'landscape'],

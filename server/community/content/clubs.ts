@@ -11,12 +11,12 @@ export interface ClubDraft {
   readonly owner: RiderKey;
   readonly moderators?: readonly RiderKey[];
   readonly members: readonly RiderKey[];
-  /** Those who asked to join a private club. */
+  /** Riders who have asked to join a private club. */
   readonly pending?: readonly RiderKey[];
   readonly invited?: readonly RiderKey[];
   readonly banned?: readonly RiderKey[];
   readonly isPrivate?: boolean;
-  /** A private club that shows everybody who is in it. */
+  /** Whether everybody may see the members of a private club. */
   readonly showsMembers?: boolean;
   readonly archived?: boolean;
 }

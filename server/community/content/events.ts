@@ -7,10 +7,10 @@ export interface EventDraft {
   readonly description: string;
   /** The name of a place or a town. */
   readonly place: string;
-  /** The day counts from tomorrow on, the week after that; a negative week has passed. */
+  /** A week begins tomorrow; a negative week is in the past. */
   readonly when: readonly [week: number, day: Day, time: string];
   readonly hours: number;
-  /** Minutes from the meeting to the start of the ride, for events that ride off. */
+  /** For group rides: minutes from the meeting to the departure. */
   readonly rolls?: number;
   readonly pictures?: readonly PictureKind[];
   readonly going: readonly RiderKey[];
@@ -23,7 +23,7 @@ export interface EventDraft {
 export const days = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as const;
 type Day = (typeof days)[number];
 
-/** What riders have planned, by the name under which posts refer to it. */
+/** The events, by the name under which posts refer to them. */
 export const events = {
   soup: {
     by: 'renzo',
@@ -450,7 +450,7 @@ export const events = {
     ],
     cancelled: true,
   },
-  // What has been:
+  // Past events
   opening: {
     by: 'mirko',
     title: 'Blue Smoke open garage',

@@ -4,7 +4,7 @@ import type { RiderKey } from './riders';
 
 type Item = readonly [name: string, description: string];
 
-/** Words by which a thing is known, and how it is drawn. What has none of them has no photo. */
+/** Words in a product's name that decide how it is drawn. A product without any of them has no photo. */
 export const likenesses: readonly (readonly [words: RegExp, thing: Thing])[] = [
   [/helmet/i, 'helmet'],
   [/jacket|suit|leathers/i, 'jacket'],
@@ -20,7 +20,7 @@ export const likenesses: readonly (readonly [words: RegExp, thing: Thing])[] = [
   [/bars|guards/i, 'bars'],
 ];
 
-/** What riders wear and carry: everybody has some of it. */
+/** Gear of which every rider has some. */
 export const commonGear: readonly Item[] = [
   ['Textile jacket, black', 'Three winters, two zips, still dry at the shoulders.'],
   ['Summer gloves', 'Short cuff, palm slider. The left one is newer.'],
@@ -39,7 +39,7 @@ export const commonGear: readonly Item[] = [
   ['Roll bag, 30 litres', 'Waterproof. Also a decent pillow.'],
 ];
 
-/** Gear and wishes of riders who wrote down more than that. */
+/** Gear and wishes of single riders, beside `commonGear`. */
 export const ownGear: Readonly<
   Partial<Record<RiderKey, { gear: readonly Item[]; wishes?: readonly Item[] }>>
 > = {
@@ -91,7 +91,7 @@ export const ownGear: Readonly<
   },
 };
 
-/** What riders changed about their first bike. */
+/** Modifications of the riders' first bikes. */
 export const mods: Readonly<Partial<Record<RiderKey, readonly (readonly [type: ModType, ...Item])[]>>> = {
   lena: [
     ['upgrade', 'Tall touring screen', 'Nine centimetres higher. I can hear myself think.'],

@@ -1,4 +1,4 @@
-/** What riders write under a picture when they have nothing to say and want to say it. */
+/** Short comments for any picture. */
 export const reactions = [
   'Beautiful!',
   'Wow',

@@ -8,7 +8,7 @@ export interface RiderDraft {
   /** Ids of riding styles. */
   readonly styles: readonly string[];
   readonly skills?: readonly string[];
-  /** Skills that nobody else has thought of. */
+  /** Skills that the rider has added to the catalogue. */
   readonly ownSkills?: readonly string[];
   readonly bikes: readonly BikeDraft[];
   /** For how many years they have ridden. */

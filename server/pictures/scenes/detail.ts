@@ -4,7 +4,7 @@ import type { Random } from '../random';
 import { chooseRegion, drawCountry } from '../regions';
 import { type Canvas, circle, rect } from '../svg';
 
-/** What riders are proud of, as places on a motorcycle in its own centimetres. */
+/** The parts to show, as positions on a motorcycle in its own centimetres. */
 const PARTS = [
   [120, 84],
   [84, 66],

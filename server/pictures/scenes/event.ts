@@ -75,7 +75,7 @@ function meeting(scene: Scene): void {
   }
   const length = Math.min(width * 0.42, height * 0.54);
   const row = random.pick([[0.34, 0, -0.34], [0.3, -0.12], [0.18, -0.26], [0.08]]);
-  // The fewer there are, the closer they stand.
+  // Fewer riders stand closer to the viewer.
   const closer = [1.6, 1.25, 1][row.length - 1] ?? 1;
   for (const share of row) {
     const place = at(share + random.between(-0.03, 0.03));
@@ -86,7 +86,7 @@ function meeting(scene: Scene): void {
   if (random.chance(0.5)) canvas.add(garland(scene, [0, height * 0.17], [width, height * 0.12]));
 }
 
-/** A point on a cord that hangs between two others. */
+/** A point on a hanging cord between two points. */
 const hang = ([x1, y1]: Point, [x2, y2]: Point, share: number): Point => [
   x1 + (x2 - x1) * share,
   y1 + (y2 - y1) * share + 4 * 62 * share * (1 - share),

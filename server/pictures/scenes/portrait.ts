@@ -48,7 +48,7 @@ const GEAR = [
 ] as const;
 const TRIMS = ['#f0e2c4', '#c8452f', '#2f3440', '#d9a441', '#7fb0ae'] as const;
 
-/** The face of a rider of whom nothing is known. */
+/** A random face. */
 export const portrait = (canvas: Canvas, random: Random): void =>
   (random.chance(0.5) ? womanPortrait : manPortrait)(canvas, random);
 
@@ -84,7 +84,7 @@ const HEADWEAR = [
   'cap',
 ] as const;
 
-/** Square, and drawn around the point between the eyes, a face being 200 wide. */
+/** Draws a portrait in a square, centred between the eyes. A face is 200 units wide. */
 function draw(
   canvas: Canvas,
   random: Random,

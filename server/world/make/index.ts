@@ -1,7 +1,7 @@
 /**
- * Makes the land anew: `npx tsx server/world/make && npx biome check --write server/world` writes `land.json` and
- * `heights.br`. It takes two minutes, which is why the result is kept. Afterwards the places in `places.ts` and the
- * demonstration riders' rides have to follow the roads.
+ * Generates the island: `npx tsx server/world/make && npx biome check --write server/world` writes `land.json` and
+ * `heights.br`, in about two minutes. Afterwards, adapt `places.ts` and the demonstration riders' rides to the new
+ * roads.
  */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -19,7 +19,7 @@ import { evenly, growStreets } from './streets';
 import { makeTerrain } from './terrain';
 import { Ways } from './ways';
 
-/** So many metres from a river begin the streets. */
+/** The minimum distance between a river and a street, in metres. */
 const BANK = 35;
 
 const terrain = makeTerrain();
@@ -60,7 +60,7 @@ function place(stop: Stop): Spot {
   return toSpot(town);
 }
 
-/** Roads are never quite straight, not even in a plain. */
+/** Bends a straight road slightly. */
 function wander([x, y]: Spot): Spot {
   return [x + 90 * fractal(x / 1100, y / 1100, 91, 2), y + 90 * fractal(x / 1100, y / 1100, 95, 2)];
 }
@@ -81,7 +81,7 @@ function canBuild([x, y]: Spot): boolean {
   return slope < 0.25 && !isWater([x, y]);
 }
 
-/** The parts of a line whose spots are wanted. */
+/** The parts of a line that match. */
 function inside(line: readonly Spot[], wanted: (spot: Spot) => boolean): Spot[][] {
   const parts: Spot[][] = [];
   let part: Spot[] = [];

@@ -3,7 +3,7 @@ import type { RoadClass } from '../roads';
 /** A town's name, or kilometres from the grid's south-west corner. */
 export type Stop = string | readonly [x: number, y: number];
 
-/** Which places roads join, the most important ones first: later ones use what is there. */
+/** The roads by the places that they connect. The most important ones come first: later ones reuse them. */
 export const plan: readonly (readonly [name: string, kind: RoadClass, ...stops: Stop[]])[] = [
   ['SS 1', 'main', 'Belvento', 'Castelmora', 'Santa Viola'],
   ['SS 2', 'main', 'Belvento', 'Porto Sabino', 'Villasorba'],

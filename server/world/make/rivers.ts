@@ -7,9 +7,9 @@ import type { Terrain } from './terrain';
 
 const { cell, columns } = grid;
 
-/** A river begins where so many square kilometres drain into one place. */
+/** A river begins where this many square kilometres drain into one cell. */
 const SOURCE = 5;
-/** It is drawn wider from so many on. */
+/** It is drawn wider from these areas on. */
 const WIDER = [25, 100];
 
 export function rivers({ drained, next, heights }: Terrain): River[] {
@@ -25,7 +25,7 @@ export function rivers({ drained, next, heights }: Terrain): River[] {
   const spots = softCourse(places, next, above);
   const spotAt = (place: number) => spots.get(place) ?? spotOf(place);
 
-  // A river is followed from the sea, or from the larger one that it joins, up to its source.
+  // Rivers are traced from their mouth, in the sea or a larger river, up to their source.
   const mouths = places.filter((place) => above.get(at(next, place)) !== place || !isRiver(at(next, place)));
   return mouths.flatMap((mouth) => {
     const sections: River[] = [];
@@ -41,7 +41,7 @@ export function rivers({ drained, next, heights }: Terrain): River[] {
   });
 }
 
-/** Shores run soft, not along the grid. */
+/** The smoothed shores of the lakes. */
 export function lakeShores({ lakes }: Terrain): Spot[][] {
   const water = Float64Array.from(lakes, (lake) => (lake > 0 ? 1 : 0));
   const soft = (values: Float64Array) =>
@@ -58,7 +58,7 @@ const width = (area: number) => 1 + WIDER.filter((limit) => area >= limit).lengt
 
 const spotOf = (place: number): Spot => [(place % columns) * cell, Math.floor(place / columns) * cell];
 
-/** The places of all rivers, moved towards the places before and behind them. */
+/** The smoothed courses of the rivers. */
 function softCourse(
   places: readonly number[],
   next: Int32Array,

@@ -6,7 +6,7 @@ import { Queue } from '../queue';
 const STEP = 15;
 /** Streets closer than this to another one end there. */
 const JOIN = 20;
-/** So much room is left for the houses between two streets that run side by side. */
+/** The minimum distance between parallel streets, which leaves room for houses. */
 const ROOM = 40;
 const SHORTEST = 60;
 
@@ -17,8 +17,8 @@ interface Start {
 }
 
 /**
- * Lets a town grow along the roads that pass through it: side streets leave them on both sides and have side
- * streets themselves, densely in the middle and more loosely towards `radius`.
+ * Generates a town's streets along the roads that pass through it. Side streets branch off on both sides,
+ * recursively, and get sparser towards `radius`.
  */
 export function growStreets(
   seed: string,
@@ -92,7 +92,7 @@ export function growStreets(
   }
 }
 
-/** The same line with a spot every `step` metres or so. */
+/** Resamples a line to a spot about every `step` metres. */
 export function evenly(line: readonly Spot[], step: number): Spot[] {
   return line.flatMap((spot, index) => {
     const before = line[index - 1];

@@ -5,13 +5,13 @@ import { Queue } from '../queue';
 import { LAKES, RANGES, SHELVES } from './design';
 
 const ROUNDS = 120;
-/** In metres a round, where the ground rises most. */
+/** The maximum uplift per iteration, in metres. */
 const RISE = 36;
-/** How deep rivers cut into the ground. */
+/** The strength of erosion by rivers. */
 const EROSION = 0.1;
 const CREEP = 0.06;
 const HEIGHT_SCALE = 0.46;
-/** How fast the islet rises, which has no range. */
+/** The uplift of the islet, which has no mountain range. */
 const ISLET_RISE = 0.45;
 const SEA_LEVEL = 32;
 
@@ -25,13 +25,13 @@ export interface Terrain {
   readonly heights: Float64Array;
   /** How many square kilometres drain through each cell. */
   readonly drained: Float64Array;
-  /** The cell into which each one drains: itself in the sea. */
+  /** The next cell downstream; the cell itself in the sea. */
   readonly next: Int32Array;
   /** The lake that covers a cell, counted from 1. */
   readonly lakes: Uint8Array;
 }
 
-/** Lets the ground rise while rivers wear it down, then lets the sea in. */
+/** Simulates uplift and erosion, and then floods the lowest areas. */
 export function makeTerrain(): Terrain {
   const { heights, rise, hardness, sea } = layGround();
   let flow = drain(heights, sea);
@@ -63,7 +63,7 @@ function layGround() {
   for (let place = 0; place < SIZE; place++) {
     const x = (place % columns) * CELL_KM;
     const y = Math.floor(place / columns) * CELL_KM;
-    // Shelves and ranges are drawn with a ruler; the place is moved a little so that they come out crooked.
+    // Distorts the position, since shelves and ranges are drawn with straight lines.
     const moved: Spot = [
       1000 * (x + 6 * fractal(x / 16, y / 16, 1, 5)),
       1000 * (y + 6 * fractal(x / 16, y / 16, 11, 5)),
@@ -92,11 +92,11 @@ function layGround() {
 interface Flow {
   readonly next: Int32Array;
   readonly drained: Float64Array;
-  /** All cells from the sea upwards. */
+  /** All cells, sorted from the sea upwards. */
   readonly order: Int32Array;
 }
 
-/** Finds the way to the sea from every cell; hollows overflow at their lowest edge. */
+/** Finds the way of the water from each cell to the sea. Hollows overflow at their lowest edge. */
 function drain(heights: Float64Array, sea: Uint8Array): Flow {
   const next = new Int32Array(SIZE);
   const order = new Int32Array(SIZE);
@@ -215,7 +215,7 @@ function neighbours(place: number): number[] {
   );
 }
 
-/** Between neighbouring cells, in cells. */
+/** The distance between neighbouring cells, in cells. */
 const step = (a: number, b: number) =>
   Math.abs(a - b) === 1 || Math.abs(a - b) === columns ? 1 : Math.SQRT2;
 

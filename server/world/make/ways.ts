@@ -4,22 +4,22 @@ import { fractal } from '../noise';
 import { Queue } from '../queue';
 import type { RoadClass } from '../roads';
 
-/** Roads run between the corners of this finer grid, in metres. */
+/** The resolution of the grid for roads, in metres. */
 const STEP = 50;
-/** How many steps one stretch of road may reach. */
+/** The maximum length of one road segment, in steps. */
 const REACH = 4;
-/** What a metre of road costs that is there already. Roads over passes and tracks are built for their own sake. */
+/** The cost of a metre on an existing road, relative to a new one. Pass roads and tracks avoid existing roads. */
 const USE: Readonly<Record<RoadClass, number>> = { main: 0.65, country: 0.65, pass: 1.5, gravel: 1.5 };
-/** What it costs more to build next to a road, rather than to join it. */
+/** The cost factor for building next to a road instead of joining it. */
 const BESIDE = 5;
-/** What a turn costs, in metres of road for a turn of one radian, and the sharpest one: hairpins take two or three. */
+/** The cost of a turn of one radian, in metres of road, and the sharpest turn: a hairpin takes two or three. */
 const TURN = 20;
 const SHARPEST = 1.3;
 
-/** How dear it is to build on a hillside: roads keep to the valley until they have to climb. */
+/** The cost of building on a hillside: roads stay in the valley until they have to climb. */
 const HILLSIDE = 6;
 
-/** The steepest climb that is built without need. */
+/** The steepest gradient without extra cost. */
 const GRADES: Readonly<Record<RoadClass, number>> = { main: 0.06, country: 0.08, pass: 0.072, gravel: 0.11 };
 
 const columns = Math.floor(((grid.columns - 1) * grid.cell) / STEP);
@@ -48,7 +48,7 @@ const AROUND = Array.from(
 /** Finds where roads would be built: along valleys, and in hairpins where the ground is steep. */
 export class Ways {
   private readonly heights = new Float32Array(SIZE);
-  /** Where the hillsides are firm, roads climb in hairpins; they shun loose rock. */
+  /** How hard it is to build here: roads climb in hairpins where the ground is firm, and avoid loose rock. */
   private readonly rock = new Float32Array(SIZE);
   private readonly wet = new Uint8Array(SIZE);
   private readonly beside = new Uint8Array(SIZE);
@@ -60,7 +60,7 @@ export class Ways {
       this.heights[place] = heightAt([x, y]);
       this.rock[place] = 5 ** (2 * fractal(x / 1300, y / 1300, 101, 2));
       if (!isWater(spotOf(place))) continue;
-      // Keeps the road's bends off the shore, too.
+      // The neighbouring cells as well, so that bends stay off the shore.
       for (const shore of [0, 2, -2, 2 * columns, -2 * columns]) this.wet[place + shore] = 1;
     }
   }
@@ -99,7 +99,7 @@ export class Ways {
     return place;
   }
 
-  /** Whether older roads pass here, other than the one that has just come this far. */
+  /** Whether other roads pass here than the one that is being built. */
   private isJunction(place: number): boolean {
     return (this.built.get(place)?.size ?? 0) > 1;
   }
@@ -108,7 +108,7 @@ export class Ways {
     return at(this.heights, to) - at(this.heights, from);
   }
 
-  /** The cheapest way as pairs of places (A*). */
+  /** The cheapest route (A*), as pairs of cells. */
   private find(start: number, end: number, kind: RoadClass): [number, number][] {
     const costs = new Float64Array(SIZE).fill(Number.POSITIVE_INFINITY);
     const before = new Int32Array(SIZE).fill(-1);

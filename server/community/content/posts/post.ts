@@ -8,20 +8,20 @@ export interface PostDraft {
   /** A rider, a club or an event is mentioned as `@lena`, `@club:slow` or `@event:soup`. */
   readonly text: string;
   readonly pictures?: readonly PictureKind[];
-  /** Of the pictures, in their order. */
+  /** The captions of the pictures, in their order. */
   readonly captions?: readonly string[];
-  /** The place of a picture whose file is lost. */
+  /** The index of a picture whose file is missing. */
   readonly lost?: number;
-  /** Carries its picture as posts did before they had galleries: nothing tells how large it is. */
+  /** A post in the old format, without a gallery: its picture's size is unknown. */
   readonly isOld?: boolean;
-  /** Shows the road from behind the handlebars, in place of pictures. */
+  /** Has a video of the road in place of pictures. */
   readonly video?: boolean;
   /** The name of a place or a town. */
   readonly place?: string;
   readonly club?: ClubKey;
-  /** An event that the post shows. */
+  /** An attached event. */
   readonly event?: EventKey;
-  /** Makes the post a recorded ride, of which `text` is the description. */
+  /** Makes the post a recorded ride, with `text` as its description. */
   readonly ride?: RideDraft;
   readonly comments?: readonly (readonly [by: RiderKey, text: string])[];
 }
