@@ -1,7 +1,7 @@
 // On phones a module runs only when one of its exports is first used. These modules have to run at the start,
 // so they are imported for their side effects.
 // First, since it starts a download that then runs in parallel.
-import './boot/loadAhead';
+import './boot/preload';
 // Asks the system whether the rider wants reduced motion. The answer takes a moment and has to be there
 // before the first animation.
 import './platform/motion';

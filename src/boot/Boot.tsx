@@ -6,7 +6,7 @@ import { I18n } from '@/localization';
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { Themes } from '@/model/entities';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
-import { piece } from '@/navigation/piece';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { SignedOutStack } from '@/navigation/SignedOutStack';
 import { prepareSignIn } from '@/platform/authentication';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
@@ -17,8 +17,8 @@ import { Optional } from '@/shared/components/Optional';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { DynamicLinks } from './DynamicLinks';
+import { isSignedIn } from './isSignedIn';
 import { NotificationBar } from './NotificationBar';
-import { isSignedIn } from './sessionGate';
 import { startUp } from './startUp';
 import { ToastHost } from './ToastHost';
 
@@ -68,7 +68,7 @@ export function Boot() {
   );
 }
 
-const riders = piece(() => import('./SignedIn'));
+const riders = lazyScreens(() => import('./SignedIn'));
 const SignedIn = riders.screen('SignedIn');
 
 /** Preloads what is needed after the sign-in, while the visitor fills in the form. */

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { countRegistration, dropTabLink, openWaitingLink } from './links';
-import { receiveLinks } from './receiveLinks';
+import { countRegistration, dropTabLink, openWaitingLink } from './deepLinks';
+import { receiveDeepLinks } from './receiveDeepLinks';
 
 /** Handles deep links, signed in or not. */
 export function DynamicLinks() {
   const store = useAppStore();
-  useEffect(() => receiveLinks(store), [store]);
+  useEffect(() => receiveDeepLinks(store), [store]);
   return null;
 }
 

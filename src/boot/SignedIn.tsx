@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { TooltipLayer } from '@/modules/Consumables/TooltipLayer';
-import { loadPiecesAhead } from '@/navigation/piece';
+import { preloadScreens } from '@/navigation/lazyScreens';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { TrackingOverlay } from '@/navigation/TrackingOverlay';
 import { ModalStage } from '@/platform/modals/ModalStage';
@@ -31,7 +31,7 @@ export function SignedIn() {
   }, [beginsWithSetup, dispatch]);
 
   // By then the first tab is visible, and preloading doesn't slow it down.
-  useTimeout(() => void loadPiecesAhead(), 2_000);
+  useTimeout(() => void preloadScreens(), 2_000);
 
   return (
     <SignedInProviders>

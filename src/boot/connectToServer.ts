@@ -3,7 +3,7 @@ import { connectSession } from '@/api/sessionConnection';
 import { actionCreators } from '@/store/auth/authSlice';
 import { renewSession } from '@/store/auth/renewSession';
 import type { RootState } from '@/store/state';
-import { isExpired } from './sessionCheck';
+import { isExpired } from './restoreSession';
 
 /** Gives the HTTP client the session: the access token, and its renewal when the server refuses it. */
 export function connectToServer(store: Store<RootState>): void {

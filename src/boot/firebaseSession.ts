@@ -28,7 +28,7 @@ export function followFirebaseSession({ dispatch, getState, subscribe }: Store<R
     dispatch(myProfile.checkInAppVersion(appVersionMeta));
   }, 5_000);
 
-  async function welcome(uid: string): Promise<void> {
+  async function handleSignIn(uid: string): Promise<void> {
     setCurrentUserId(uid);
     dispatch(actionCreators.setIsAuthenticated(true));
     branch.setIdentity(uid).catch((error) => logger.warn(error));
@@ -41,7 +41,7 @@ export function followFirebaseSession({ dispatch, getState, subscribe }: Store<R
     if (token) await reportVersion();
   }
 
-  function sayGoodbye(): void {
+  function handleSignOut(): void {
     // This unmounts the signed-in screens. They still send requests under the rider's id, so the id is cleared only
     // after that.
     dispatch(actionCreators.setIsAuthenticated(false));
@@ -54,33 +54,34 @@ export function followFirebaseSession({ dispatch, getState, subscribe }: Store<R
    * Firebase also signs a rider out, in every tab, when its own server has a fault. Renewing the session signs them
    * in again, or is refused. After a logout in another tab there is no stored session left to renew.
    */
-  async function findOut(): Promise<void> {
+  async function recoverSession(): Promise<void> {
     const isStored = await isSessionStored();
     const { refreshToken } = getState().auth;
     if (isStored && refreshToken) dispatch(actionCreators.refreshToken(refreshToken));
-    else sayGoodbye();
+    else handleSignOut();
   }
 
   /**
-   * The user whom Firebase has signed in, until `welcome` has run for them. Somebody who signed in in another tab is
-   * not this tab's rider.
+   * The user whom Firebase has signed in, until `handleSignIn` has run. A user who signed in in another tab is not
+   * this tab's rider.
    */
-  let newcomer: string | undefined;
-  function welcomeNewcomer(): void {
-    const uid = newcomer;
+  let pendingUser: string | undefined;
+  function handlePendingUser(): void {
+    const uid = pendingUser;
     if (!uid || getState().auth.user.profile !== uid) return;
-    newcomer = undefined;
-    welcome(uid).catch((error) => logger.warn(error));
+    pendingUser = undefined;
+    handleSignIn(uid).catch((error) => logger.warn(error));
   }
 
   const ends = [
-    subscribe(welcomeNewcomer),
+    subscribe(handlePendingUser),
     onAuthChange((user) => {
-      newcomer = user?.uid;
+      pendingUser = user?.uid;
       const { auth } = getState();
-      if (user) welcomeNewcomer();
-      else if (hasSession(auth) && auth.isAuthenticated) findOut().catch((error) => logger.warn(error));
-      else sayGoodbye();
+      if (user) handlePendingUser();
+      else if (hasSession(auth) && auth.isAuthenticated)
+        recoverSession().catch((error) => logger.warn(error));
+      else handleSignOut();
     }),
   ];
   return () => {

@@ -14,7 +14,7 @@ import type { OptimisticField } from '@/store/optimisticValue';
 import { resumeSettings } from '@/store/settings/saveSettings';
 import type { RootState } from '@/store/state';
 
-interface Left {
+interface PendingCommand {
   readonly store: Store<RootState>;
   readonly type: ActionTypes;
   /** Each command has only some of these. */
@@ -27,15 +27,17 @@ interface Left {
   readonly send: () => Promise<unknown>;
 }
 
-const ofClub = ({ type, data, send }: Left) => changeClub({ type, data }, send);
-const ofLike = (isLiked: boolean) => (left: Left) => again(left, likeOf(left.data.postId), isLiked, !isLiked);
-const ofFollow = (follows: boolean) => (left: Left) =>
-  again(left, follow(left.data.subscribee, currentRider()), follows, !follows);
-const ofRemoval = (left: Left) => again(left, removal(left.data.id, left.send), true, false);
+const ofClub = ({ type, data, send }: PendingCommand) => changeClub({ type, data }, send);
+const ofLike = (isLiked: boolean) => (pending: PendingCommand) =>
+  resume(pending, likeOf(pending.data.postId), isLiked, !isLiked);
+const ofFollow = (follows: boolean) => (pending: PendingCommand) =>
+  resume(pending, follow(pending.data.subscribee, currentRider()), follows, !follows);
+const ofRemoval = (pending: PendingCommand) =>
+  resume(pending, removal(pending.data.id, pending.send), true, false);
 
 /** `before` is the value to go back to if the server refuses. */
-function again<Value>(
-  { store, send }: Left,
+function resume<Value>(
+  { store, send }: PendingCommand,
   { subject, read, show, isShown }: OptimisticField<Value>,
   value: Value,
   before: Value,
@@ -45,7 +47,7 @@ function again<Value>(
 }
 
 /** How to show each pending command's change again. */
-const resumed: Readonly<Partial<Record<ActionTypes, (left: Left) => Promise<void>>>> = {
+const resumers: Readonly<Partial<Record<ActionTypes, (pending: PendingCommand) => Promise<void>>>> = {
   [ActionTypes.SAVE_LIKE]: ofLike(true),
   [ActionTypes.DELETE_LIKE]: ofLike(false),
   [ActionTypes.SAVE_SUBSCRIBER]: ofFollow(true),
@@ -54,10 +56,11 @@ const resumed: Readonly<Partial<Record<ActionTypes, (left: Left) => Promise<void
   [ActionTypes.ADMIN_DELETE_POST]: ofRemoval,
   [ActionTypes.HIDE_POST]: ofRemoval,
   [ActionTypes.DELETE_ACTIVITY]: ofRemoval,
-  [ActionTypes.ADD_EVENT_RESERVATION]: (left) => again(left, answerTo(left.data.id), left.data.status, null),
-  [ActionTypes.CANCEL_EVENT]: (left) => again(left, cancellationOf(left.data.id), true, false),
-  [ActionTypes.SEND_EVENT_INVITE]: (left) =>
-    again(left, invitationTo(left.data.id, left.data.recipientId), true, false),
+  [ActionTypes.ADD_EVENT_RESERVATION]: (pending) =>
+    resume(pending, answerTo(pending.data.id), pending.data.status, null),
+  [ActionTypes.CANCEL_EVENT]: (pending) => resume(pending, cancellationOf(pending.data.id), true, false),
+  [ActionTypes.SEND_EVENT_INVITE]: (pending) =>
+    resume(pending, invitationTo(pending.data.id, pending.data.recipientId), true, false),
   [ActionTypes.JOIN_CLUB]: ofClub,
   [ActionTypes.LEAVE_CLUB]: ofClub,
   [ActionTypes.INVITE_TO_CLUB]: ofClub,
@@ -74,6 +77,6 @@ export async function resumeOptimisticUpdates(
   for (const { id, action } of await outbox.left()) {
     const { type, data } = action;
     const send = () => outbox.waitFor(id);
-    resumed[type]?.({ store, type, data: data as Left['data'], send }).catch(onRefusal);
+    resumers[type]?.({ store, type, data: data as PendingCommand['data'], send }).catch(onRefusal);
   }
 }

@@ -19,7 +19,7 @@ import { stageAppState } from '../../test/stageAppState';
 import { stageConnection } from '../../test/stageConnection';
 import { pause, until } from '../../test/until';
 import { connectToServer } from './connectToServer';
-import { isSignedIn } from './sessionGate';
+import { isSignedIn } from './isSignedIn';
 import { startUp } from './startUp';
 
 const { getCurrentUser } = authentication;

@@ -13,9 +13,9 @@ import { onSessionStoredElsewhere } from '@/store/persistence/layers';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { followFirebaseSession } from './firebaseSession';
+import { isSignedIn } from './isSignedIn';
+import { restoreSession, resumeSession } from './restoreSession';
 import { resumeOptimisticUpdates } from './resumeOptimisticUpdates';
-import { resumeSession, startSession } from './sessionCheck';
-import { isSignedIn } from './sessionGate';
 
 /** Starts the background tasks that run for as long as the application does. Returns the function that stops them. */
 export function startUp(store: Store<RootState>): () => void {
@@ -26,7 +26,7 @@ export function startUp(store: Store<RootState>): () => void {
     followOutbox(store),
   ];
   reachability.lookWith(fetchUnreadCount);
-  void startSession(store);
+  void restoreSession(store);
   if (isSignedIn(store.getState())) fetchFirstPosts(store.getState());
   void startupCache.startup();
   return () => {

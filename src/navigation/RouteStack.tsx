@@ -9,7 +9,7 @@ import type { FunctionComponent, ReactNode } from 'react';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { headerStyles, useTheme } from '@/shared/theme';
-import { guardScreen } from './ScreenGuard';
+import { withErrorBoundary } from './ScreenErrorBoundary';
 import { StackHeader } from './StackHeader';
 
 /** One screen of a stack. Its header has a back button and a title, unless `options` say otherwise. */
@@ -48,7 +48,7 @@ export function RouteStack<ParamList extends ParamListBase>({
     <Stack.Navigator
       initialRouteName={initialRouteName}
       UNSTABLE_router={cardRouter}
-      screenLayout={guardScreen}
+      screenLayout={withErrorBoundary}
       layout={({ state, children }) => <Pages inFront={state.routes[state.index]?.key}>{children}</Pages>}
       screenOptions={{
         ...headerStyles(theme),

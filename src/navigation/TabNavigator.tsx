@@ -14,8 +14,8 @@ import type { TabEvents } from '@/shared/hooks/useScrollToTop';
 import type { TabParams } from '@/shared/navigation/routeParams';
 import { useAppSelector } from '@/store/hooks';
 import { RouteStack } from './RouteStack';
+import { ScrollToTopContext } from './ScrollToTop';
 import { TabBar } from './TabBar';
-import { ToTopContext } from './ToTop';
 import { tabs } from './tabs';
 
 /** The tabs, with one screen each. All other screens open above the tabs. */
@@ -60,7 +60,9 @@ function OneTabAtATime(props: Props) {
   return (
     <NavigationContent>
       <View key={chosen?.key} style={styles.screen}>
-        <ToTopContext value={pressOpenTab}>{chosen && descriptors[chosen.key]?.render()}</ToTopContext>
+        <ScrollToTopContext value={pressOpenTab}>
+          {chosen && descriptors[chosen.key]?.render()}
+        </ScrollToTopContext>
       </View>
       <TabBar
         chosen={chosen?.name}

@@ -7,9 +7,9 @@ import { CornerButton } from '@/shared/map/CornerButton';
 import { BareModal } from '@/shared/modals/BareModal';
 import { BackIcon } from '@/shared/navigation/BackIcon';
 import { useAppSelector } from '@/store/hooks';
-import { piece } from './piece';
+import { lazyScreens } from './lazyScreens';
 
-const cockpit = piece(() => import('@/modules/Tracking/cockpit/Cockpit'));
+const cockpit = lazyScreens(() => import('@/modules/Tracking/cockpit/Cockpit'));
 const Cockpit = cockpit.screen('Cockpit');
 
 /** The map and figures of the ride that is being recorded, over all screens. Recording goes on when this is closed. */

@@ -6,8 +6,8 @@ import { TooltipKeys } from '@/model/guidance';
 import { TabBarStack } from '@/model/routes';
 import type { TabParams } from '@/shared/navigation/routeParams';
 import { profileHeader } from './ProfileNavHeader';
+import { ScrollToTop } from './ScrollToTop';
 import * as screens from './screens';
-import { ToTop } from './ToTop';
 
 interface Tab {
   readonly label: () => string;
@@ -38,9 +38,9 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
     options: {
       ...tabHeader,
       headerTitle: () => (
-        <ToTop>
+        <ScrollToTop>
           <screens.HeaderTitle />
-        </ToTop>
+        </ScrollToTop>
       ),
       headerRight: () => (
         <>

@@ -3,15 +3,15 @@ import { Text } from 'react-native';
 import { networkState } from '@/platform/networkState';
 import { renderInApp } from '../../test/render';
 import { stageConnection } from '../../test/stageConnection';
-import { piece } from './piece';
+import { lazyScreens } from './lazyScreens';
 
 const screens = { Garage: ({ bike }: { bike: string }) => <Text>{bike}</Text> };
 const lost = new Error('Loading the module failed');
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-test('a screen whose piece is loaded stands there at once', async () => {
+test('a screen whose bundle is loaded is rendered at once', async () => {
   const load = jest.fn(async () => screens);
-  const garage = piece(load);
+  const garage = lazyScreens(load);
   const Garage = garage.screen('Garage');
   await garage.load();
   renderInApp(<Garage bike="Ténéré" />);
@@ -22,7 +22,7 @@ test('a screen whose piece is loaded stands there at once', async () => {
 test('a lost download is tried again before the rider hears of it', async () => {
   jest.spyOn(networkState, 'fetch').mockResolvedValue(true);
   const load = jest.fn(async () => screens).mockRejectedValueOnce(lost);
-  const Garage = piece(load).screen('Garage');
+  const Garage = lazyScreens(load).screen('Garage');
   renderInApp(<Garage bike="Ténéré" />);
   await wait(1_000);
   screen.getByText('Ténéré');
@@ -36,7 +36,7 @@ test('without a connection the rider is told, and the screen comes with the conn
     if (!isOnline) throw lost;
     return screens;
   });
-  const Garage = piece(load).screen('Garage');
+  const Garage = lazyScreens(load).screen('Garage');
   renderInApp(<Garage bike="Ténéré" />);
   await wait(0);
   fireEvent.press(screen.getByText('Tap to reload'));

@@ -8,7 +8,7 @@ export const isExpired = ({ expiresAt }: AuthState): boolean =>
   expiresAt !== undefined && Date.now() > expiresAt;
 
 /** Resumes a stored session. Without one, clears what an earlier run may have left. */
-export async function startSession(store: Store<RootState>): Promise<void> {
+export async function restoreSession(store: Store<RootState>): Promise<void> {
   if (hasSession(store.getState().auth)) await checkSession(store);
   else store.dispatch(actionCreators.logout());
 }

@@ -4,14 +4,14 @@ import { logger } from '@/core/logger';
 import { type BranchParams, branch } from '@/platform/branch';
 import { getInitialLink, onLink } from '@/platform/links';
 import type { RootState } from '@/store/state';
+import { handleLink, keepWaitingLink, reportLinkFailure } from './deepLinks';
 import { hasLaunchedBefore, rememberLaunch } from './firstLaunch';
-import { handleLink, keepWaitingLink, reportLinkFailure } from './links';
 
 /**
  * Listens to the deep links of both sources: Branch, and the system (`platform/links`). Returns the function that
  * stops it.
  */
-export function receiveLinks(store: Store<RootState>): () => void {
+export function receiveDeepLinks(store: Store<RootState>): () => void {
   const ends = [keepWaitingLink(store)];
   let isOver = false;
   isNewInstallation()
@@ -47,7 +47,7 @@ function receiveBranchLinks(store: Store<RootState>, isNew: boolean): () => void
     if (!params?.['+clicked_branch_link']) return;
 
     const link = addressOf(params);
-    const parameters = { link, ...handleLink(store, link), ...withoutLooks(params) };
+    const parameters = { link, ...handleLink(store, link), ...withoutPreview(params) };
     const event = isNew
       ? deepLink().installed_with()
       : params['+rn_cached_initial_event']
@@ -66,7 +66,7 @@ function addressOf({ $canonical_url: base = '', $deeplink_path: path = '' }: Bra
 }
 
 /** Parameters that only describe how the link is previewed. They are left out of the analytics. */
-const LOOKS = [
+const PREVIEW_PARAMETERS = [
   '$android_deepview',
   '$android_passive_deepview',
   '$canonical_identifier',
@@ -79,8 +79,8 @@ const LOOKS = [
   '$locally_indexable',
 ];
 
-const withoutLooks = (params: BranchParams) =>
-  Object.fromEntries(Object.entries(params).filter(([name]) => !LOOKS.includes(name)));
+const withoutPreview = (params: BranchParams) =>
+  Object.fromEntries(Object.entries(params).filter(([name]) => !PREVIEW_PARAMETERS.includes(name)));
 
 /** Unlike with Branch, a refused link is not reported as an opening. */
 function receivePlainLinks(store: Store<RootState>, isNew: boolean): () => void {

@@ -5,7 +5,10 @@ import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import type { RootState } from '@/store/state';
 
 /** Opens the screen that a link or a push message names. The recorded ride's map is closed, since it would cover it. */
-export function openAboveRide({ dispatch, getState }: Store<RootState>, { name, params }: Destination): void {
+export function openDestination(
+  { dispatch, getState }: Store<RootState>,
+  { name, params }: Destination,
+): void {
   if (getState().tracking.isVisible) dispatch(tracking.toggle(false));
   TopLevelNavigation.navigate(name, params);
 }

@@ -3,7 +3,7 @@ import { RIDE_LINK } from '@/model/routes';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { createBrumoStore } from '@/store';
 import { reset } from '@/store/resetAction';
-import { handleLink, keepWaitingLink, navigationParams } from './links';
+import { handleLink, keepWaitingLink, navigationParams } from './deepLinks';
 
 const CLUB = 'https://brumo.example/share/Club/42?route=Club&clubId=42';
 

@@ -8,7 +8,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 
 /** A feature's screens in one bundle, which is loaded when the first of them is opened, or before that in idle time. */
-export interface Piece<Screens> {
+export interface LazyScreens<Screens> {
   /** One of the screens, as a component. It loads the bundle when it is rendered first. */
   screen<Name extends keyof Screens>(name: Name): Screens[Name];
   /** Preloads the bundle. */
@@ -18,19 +18,19 @@ export interface Piece<Screens> {
 /** No spinner for a load that is quicker than this. */
 const UNNOTICED_MS = 400;
 
-const pieces: Pick<Piece<unknown>, 'load'>[] = [];
+const bundles: Pick<LazyScreens<unknown>, 'load'>[] = [];
 
 /** For a feature's `screens.ts`: `lazyScreens(() => import('@/modules/Feature/screens'))`. */
-export function piece<Screens extends { readonly [Name in keyof Screens]: FunctionComponent<never> }>(
+export function lazyScreens<Screens extends { readonly [Name in keyof Screens]: FunctionComponent<never> }>(
   load: () => Promise<Screens>,
-): Piece<Screens> {
+): LazyScreens<Screens> {
   const source: Source<Screens> = {
     load: lazyLoad(async () => {
       source.screens = await load();
       return source.screens;
     }),
   };
-  pieces.push(source);
+  bundles.push(source);
   return {
     load: source.load,
     screen: (name) =>
@@ -61,8 +61,8 @@ function Screen<Screens>({ source, name, props }: ScreenProps<Screens>) {
 }
 
 /** Loads all remaining bundles one after another, in idle time. */
-export async function loadPiecesAhead(): Promise<void> {
-  for (const { load } of pieces) {
+export async function preloadScreens(): Promise<void> {
+  for (const { load } of bundles) {
     await new Promise<void>((done) => whenIdle(() => done()));
     // A failed load is repeated when one of its screens is opened.
     await load().catch((error) => logger.info(error));

@@ -8,7 +8,7 @@ import { Error as LoadError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { BackButton } from '@/shared/navigation/BackButton';
 
-interface GuardedScreen {
+interface ScreenLayoutProps {
   navigation: Pick<NativeStackNavigationProp<Record<string, undefined>>, 'canGoBack'>;
   options: NativeStackNavigationOptions;
   children: ReactElement;
@@ -18,10 +18,10 @@ interface GuardedScreen {
  * An error boundary around each screen, for a stack's `screenLayout`: a screen that fails shows an error, and the
  * others go on.
  */
-export const guardScreen = ({ navigation, options, children }: GuardedScreen) => (
+export const withErrorBoundary = ({ navigation, options, children }: ScreenLayoutProps) => (
   <Optional
-    instead={(again) => (
-      <Apology hasWayBack={options.headerShown === false && navigation.canGoBack()} onAgain={again} />
+    instead={(retry) => (
+      <Apology hasBackButton={options.headerShown === false && navigation.canGoBack()} onRetry={retry} />
     )}
   >
     {children}
@@ -29,16 +29,16 @@ export const guardScreen = ({ navigation, options, children }: GuardedScreen) =>
 );
 
 /** Shows a back button where the failed screen had drawn its own header. Otherwise the stack's header still has one. */
-function Apology({ hasWayBack, onAgain }: { hasWayBack: boolean; onAgain: () => void }) {
+function Apology({ hasBackButton, onRetry }: { hasBackButton: boolean; onRetry: () => void }) {
   const { top } = useSafeAreaInsets();
   return (
-    <ThemedBackground style={{ paddingTop: hasWayBack ? top : 0 }}>
-      {hasWayBack && (
+    <ThemedBackground style={{ paddingTop: hasBackButton ? top : 0 }}>
+      {hasBackButton && (
         <View style={{ alignItems: 'flex-start' }}>
           <BackButton />
         </View>
       )}
-      <LoadError message={I18n.t('client.errors.generic')} isReloadable onReload={onAgain} />
+      <LoadError message={I18n.t('client.errors.generic')} isReloadable onReload={onRetry} />
     </ThemedBackground>
   );
 }

@@ -2,11 +2,11 @@ import { createContext, type ReactNode, use } from 'react';
 import { Touchable } from '@/shared/components/Touchable';
 
 /** Scrolls the open tab's list to the top, as a press on the open tab does. */
-export const ToTopContext = createContext(() => {});
+export const ScrollToTopContext = createContext(() => {});
 
 /** Scrolls the tab's list to the top when tapped. Keyboard and screen reader use the tab bar for that. */
-export const ToTop = ({ children }: { children: ReactNode }) => (
-  <Touchable accessible={false} focusable={false} onPress={use(ToTopContext)}>
+export const ScrollToTop = ({ children }: { children: ReactNode }) => (
+  <Touchable accessible={false} focusable={false} onPress={use(ScrollToTopContext)}>
     {children}
   </Touchable>
 );
