@@ -5,11 +5,11 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Duplex } from 'node:stream';
 import { makeCommunity } from './community';
-import { carryOut, readEnvelope } from './core/commands';
+import { executeCommand, readEnvelope } from './core/commands';
 import type { CommandHandler, Data, Feature, OpenRequest, RiderRequest } from './core/feature';
 import { Files } from './core/files';
-import { addressOf, allowOrigins, checkSender, Refusal, readJson, send, sendFailure } from './core/http';
-import { holdFolder } from './core/lock';
+import { addressOf, checkOrigin, handleCors, Refusal, readJson, send, sendFailure } from './core/http';
+import { lockFolder } from './core/lock';
 import { decode, type Routes, router } from './core/routes';
 import type { Services } from './core/services';
 import { State } from './core/state';
@@ -50,9 +50,9 @@ export interface RunningServices {
 /** Starts all services that Brumo talks to. */
 export async function startServices(options: ServicesOptions): Promise<RunningServices> {
   const { host = '127.0.0.1', dataFolder, now = Date.now } = options;
-  const letGo = dataFolder === null ? () => {} : await holdFolder(dataFolder);
+  const unlock = dataFolder === null ? () => {} : await lockFolder(dataFolder);
   const [main, firestore] = await listen(options.port, host).catch((error) => {
-    letGo();
+    unlock();
     throw error;
   });
   const port = (main.address() as AddressInfo).port;
@@ -88,7 +88,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   };
   state.start();
   if (state.isNew) {
-    state.together(() => {
+    state.transaction(() => {
       secrets.put('tokens', { key: Tokens.newKey() });
       prepareClubs(services);
       if (options.community ?? true) makeCommunity(services, now());
@@ -97,12 +97,12 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   const faults = new Faults();
   const commands = new CommandLog();
-  const answer = answerer(services, faults, commands, firebase);
+  const answer = createRequestHandler(services, faults, commands, firebase);
 
   main.on('request', async (request, response) => {
     try {
       const address = addressOf(request);
-      if (!allowOrigins(request, response)) return;
+      if (!handleCors(request, response)) return;
       if (await answer(request, response, address)) return;
       if (
         await faults.around(`${request.method} ${address.pathname}`, response, () =>
@@ -118,7 +118,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   });
   main.on('upgrade', (request, socket, head) => {
     try {
-      checkSender(request);
+      checkOrigin(request);
       if (firebase.upgrade(request, socket, head)) return;
       if (options.upgradePages) options.upgradePages(request, socket, head);
       else socket.destroy();
@@ -128,7 +128,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   });
   firestore.on('request', async (request, response) => {
     try {
-      if (allowOrigins(request, response)) await firebase.handleFirestore(request, response);
+      if (handleCors(request, response)) await firebase.handleFirestore(request, response);
     } catch (error) {
       sendFailure(response, error);
     }
@@ -142,20 +142,20 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       await Promise.all([main, firestore].map(stop));
       state.close();
       if (dataFolder === null) rmSync(filesFolder, { recursive: true, force: true });
-      letGo();
+      unlock();
     },
   };
 }
 
 /** Returns the function that answers requests to features and to `/local/…`. It returns `false` for all others. */
-function answerer(services: Services, faults: Faults, commands: CommandLog, firebase: Firebase) {
+function createRequestHandler(services: Services, faults: Faults, commands: CommandLog, firebase: Firebase) {
   const findOpen = router(merge(features, 'open'));
   const findRider = router<(request: RiderRequest) => unknown>({
     ...merge(features, 'requests'),
     'POST api/v2/actions': ({ rider, device, body }) => {
       const envelope = readEnvelope(body);
       commands.add(rider, envelope);
-      return carryOut(services, handlers, { rider, device }, envelope);
+      return executeCommand(services, handlers, { rider, device }, envelope);
     },
   });
   const findControl = router(controls({ services, faults, commands, firebase }));

@@ -4,7 +4,7 @@ import { riderId } from './ids';
 import { makeChats } from './makeChats';
 import { makeClubs } from './makeClubs';
 import { makeEvents } from './makeEvents';
-import { makeNews } from './makeNews';
+import { makeNotifications } from './makeNotifications';
 import { makePosts } from './makePosts';
 import { demonstrationRiders, makeFollows, makeRiders } from './makeRiders';
 
@@ -22,5 +22,5 @@ export function makeCommunity(services: Services, today: number): void {
   makeEvents(services, today, random);
   makePosts(services, today, random);
   makeChats(services, today);
-  for (const { rider } of demonstrationRiders) makeNews(services, today, riderId(rider));
+  for (const { rider } of demonstrationRiders) makeNotifications(services, today, riderId(rider));
 }

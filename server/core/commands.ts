@@ -45,7 +45,7 @@ const actorsOf: Readonly<Partial<Record<ActionTypes, (data: Data) => unknown>>> 
  * Executes a command. It is idempotent: a repeated envelope, sent because the first answer was lost, gets the stored
  * first answer.
  */
-export function carryOut(
+export function executeCommand(
   services: Services,
   handlers: ReadonlyMap<string, CommandHandler>,
   { rider, device }: Pick<Command, 'rider' | 'device'>,
@@ -61,7 +61,7 @@ export function carryOut(
   if (!handler) throw new Refusal(400, 'unknown_command');
   // A rider can only act for themselves.
   if ((actorsOf[type]?.(data) ?? rider) !== rider) throw new Refusal(403, 'not_yours');
-  return services.state.together(() => {
+  return services.state.transaction(() => {
     const answer = handler(data, { id, rider, device, createdAt: createdAt || services.now(), services });
     receipts.put(id, { rider, type, answer: answer ?? null });
     return answer;

@@ -34,7 +34,7 @@ export class Reply {
 export const addressOf = ({ url = '/' }: IncomingMessage): URL => new URL(`http://localhost${url}`);
 
 /** Passes a stream on, and refuses it once it exceeds `maxBytes`. */
-export async function* upTo(maxBytes: number, content: Readable): AsyncGenerator<Buffer> {
+export async function* limitSize(maxBytes: number, content: Readable): AsyncGenerator<Buffer> {
   let size = 0;
   // The request stays open, so that the refusal can reach the client.
   for await (const piece of content.iterator({ destroyOnReturn: false }) as AsyncIterable<Buffer>) {
@@ -44,7 +44,7 @@ export async function* upTo(maxBytes: number, content: Readable): AsyncGenerator
   }
 }
 
-export const readBody = (request: Readable): Promise<Buffer> => buffer(upTo(MAX_BODY_BYTES, request));
+export const readBody = (request: Readable): Promise<Buffer> => buffer(limitSize(MAX_BODY_BYTES, request));
 
 export async function readJson(request: Readable): Promise<unknown> {
   const text = (await readBody(request)).toString('utf8');
@@ -60,7 +60,7 @@ export async function readJson(request: Readable): Promise<unknown> {
  * Protects against other websites that are open in the same browser (CSRF, DNS rebinding): only pages from this
  * machine may send requests or open sockets. Returns the origin that may read the answer, if the request names one.
  */
-export function checkSender({ method, headers }: IncomingMessage): string | undefined {
+export function checkOrigin({ method, headers }: IncomingMessage): string | undefined {
   const { origin, host = '', 'sec-fetch-mode': mode } = headers;
   const name = hostnameOf(`http://${host}`);
   // DNS rebinding: a website's own name can be made to resolve to this machine.
@@ -84,8 +84,8 @@ const isNearby = (name: string) =>
  * CORS. `*` is not allowed here, since the SDKs send credentials. Answers preflight requests itself, and returns
  * false for these.
  */
-export function allowOrigins(request: IncomingMessage, response: ServerResponse): boolean {
-  const origin = checkSender(request);
+export function handleCors(request: IncomingMessage, response: ServerResponse): boolean {
+  const origin = checkOrigin(request);
   if (origin !== undefined) {
     response.setHeader('Access-Control-Allow-Origin', origin);
     response.setHeader('Access-Control-Allow-Credentials', 'true');

@@ -8,7 +8,7 @@ import { join, resolve } from 'node:path';
  * Locks a data folder for this process. The lock is a local socket named after the folder: it closes when the process
  * ends, however that happens. Returns the function that releases the lock.
  */
-export async function holdFolder(folder: string): Promise<() => void> {
+export async function lockFolder(folder: string): Promise<() => void> {
   const name = `brumo-${createHash('sha256').update(resolve(folder)).digest('hex').slice(0, 16)}`;
   const address = process.platform === 'win32' ? `\\\\.\\pipe\\${name}` : join(tmpdir(), `${name}.sock`);
   const server = createServer((visitor) => visitor.destroy());

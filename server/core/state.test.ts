@@ -38,7 +38,7 @@ it('takes back all changes of work that fails, in memory and on disk', () => {
   const { state, riders } = open();
   riders.put('a', { name: 'Ada' });
   const work = () =>
-    state.together(() => {
+    state.transaction(() => {
       riders.put('a', { name: 'Changed' });
       riders.put('b', { name: 'Bo' });
       throw new Error('no');
@@ -81,7 +81,7 @@ it('finds a group as it is now', () => {
   riders.put('b', { name: 'Bo', club: 'north' });
   riders.put('a', { name: 'Ada', club: 'south' });
   expect(() =>
-    state.together(() => {
+    state.transaction(() => {
       riders.delete('b');
       throw new Error('no');
     }),

@@ -101,7 +101,7 @@ export class State {
    * Runs `work` as a transaction: all of its changes are stored or none, whether it throws or the process dies.
    * `work` is synchronous, so nothing else changes the state meanwhile.
    */
-  together<T>(work: () => T): T {
+  transaction<T>(work: () => T): T {
     if (this.open) return work();
     const batch = { changes: [] as Change[], undo: [] as Change[] };
     this.open = batch;
@@ -133,7 +133,7 @@ export class State {
     const part = this.parts.get(name);
     if (!part) throw new Error(`The state has no part ${name} yet`);
     if (!this.open) {
-      this.together(() => this.change(name, key, value));
+      this.transaction(() => this.change(name, key, value));
       return;
     }
     this.open.undo.push([name, key, part.read(key)]);

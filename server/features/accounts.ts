@@ -26,7 +26,7 @@ export const accounts: Feature = {
       if (!isEmail(email) || password.length < MIN_PASSWORD_LENGTH)
         throw new Refusal(422, 'incomplete', ({ createAccount }) => createAccount.dataError);
       const account = { email, password: hashPassword(password), idp: IDP.BRUMO };
-      return services.state.together(() => {
+      return services.state.transaction(() => {
         const rider = createAccount(services, account, form);
         return startSession(services, rider, asText(form.deviceId));
       });
@@ -42,7 +42,7 @@ export const accounts: Feature = {
   },
   requests: {
     'DELETE api/v1/accounts': ({ rider, services }) =>
-      services.state.together(() => removeRider(services, rider)),
+      services.state.transaction(() => removeRider(services, rider)),
   },
   commands: {
     [ActionTypes.UPDATE_PASSWORD]: ({ password, newPassword }, { rider, device, services }) => {

@@ -48,7 +48,7 @@ export const garage: Feature = {
     },
 
     'DELETE api/v1/profiles/bikes/:clientId': ({ rider, params: { clientId = '' }, services }) =>
-      services.state.together(() => removeProduct(services, rider, clientId)),
+      services.state.transaction(() => removeProduct(services, rider, clientId)),
   },
   commands: {
     // A command without a payload deletes the product.

@@ -3,7 +3,7 @@ import { buffer } from 'node:stream/consumers';
 import { ActionTypes } from '../../src/model/commands';
 import { UploadStatus } from '../../src/model/entities';
 import type { Post } from '../../src/model/records';
-import { upTo } from '../core/http';
+import { limitSize } from '../core/http';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
 import { createUpload } from './images';
 
@@ -60,7 +60,7 @@ test.each([
 });
 
 test('a file that is too large is refused before it is whole', async () => {
-  const upload = (maxBytes: number) => buffer(upTo(maxBytes, Readable.from([PNG, PNG])));
+  const upload = (maxBytes: number) => buffer(limitSize(maxBytes, Readable.from([PNG, PNG])));
   await expect(upload(PNG.length)).rejects.toMatchObject({ status: 413 });
   await expect(upload(PNG.length * 2)).resolves.toEqual(Buffer.concat([PNG, PNG]));
 });

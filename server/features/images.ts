@@ -6,7 +6,7 @@ import { SupportedVideoOutputFormats, UploadStatus } from '../../src/model/entit
 import { ChannelMessageTypes } from '../../src/model/notifications';
 import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature, OpenRequest } from '../core/feature';
-import { Refusal, Reply, upTo } from '../core/http';
+import { limitSize, Refusal, Reply } from '../core/http';
 import { HEAD_BYTES, mediaType } from '../core/mediaType';
 import type { Services } from '../core/services';
 import { drawPicture, isPictureKind, shapes } from '../pictures';
@@ -49,7 +49,7 @@ export const images: Feature = {
       const claims = services.tokens.read('upload', params.token);
       if (!claims) throw new Refusal(403, 'upload_expired');
       const { sub: key, contentType } = claims;
-      await services.files.save(key, Readable.from(upTo(MAX_UPLOAD_BYTES, content)));
+      await services.files.save(key, Readable.from(limitSize(MAX_UPLOAD_BYTES, content)));
       const [folder, id = ''] = key.split('/');
       if (folder === POSTS)
         finishPostFile(services, id, asText(contentType).startsWith('video/') ? key : null);
@@ -136,7 +136,7 @@ function finishPostFile(services: Services, postId: string, video: string | null
     ...(isWide && { meta: { ...post.media.meta, videoAttributes: { rotation: 0, autoRotationOff: true } } }),
   };
   const formats = Object.values(SupportedVideoOutputFormats);
-  services.state.together(() => {
+  services.state.transaction(() => {
     changePost(services, postId, {
       media,
       ...(video !== null && { videos: formats.map((format) => ({ key: video, format })) }),

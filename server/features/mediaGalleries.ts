@@ -152,7 +152,7 @@ export function finishUpload(services: Services, key: string, isEmpty: boolean):
           uploadStatus: UploadStatus.succeeded,
           approvalStatus: MediaStatus.succeeded,
         };
-  state.together(() => {
+  state.transaction(() => {
     save(galleryOf(gallery.media.map((item) => (item.key === key ? { ...item, ...outcome(item) } : item))));
     tellDevices(
       services,

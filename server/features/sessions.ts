@@ -40,7 +40,7 @@ export const sessions: Feature = {
       if (used.goodUntil > now() + REFRESH_MS - REPLACED_AFTER_MS)
         return sessionOf(services, rider, used.deviceId, asText(refresh_token));
       const replaced = { ...used, goodUntil: Math.min(used.goodUntil, now() + OVERLAP_MS) };
-      return state.together(() => {
+      return state.transaction(() => {
         tables.refreshTokens.put(
           rider,
           tokens.map((token) => (token === used ? replaced : token)),

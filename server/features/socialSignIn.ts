@@ -73,7 +73,7 @@ function readFacebookToken({ tokens }: Services, token: unknown): Claims {
 
 /** Signs in a rider whom the provider has authenticated. Creates an account if they have none. */
 function enter(services: Services, idp: IDP, person: Claims, form: Data) {
-  return services.state.together(() => {
+  return services.state.transaction(() => {
     const account = { email: asText(person.email), idp, subject: person.sub };
     const rider = findMember(services, idp, person) ?? createAccount(services, account, form);
     return startSession(services, rider, asText(form.deviceId));

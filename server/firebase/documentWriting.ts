@@ -26,7 +26,7 @@ export class WriteStream implements Receiver {
     // Taken before listeners are notified: the page waits for an update later than this time.
     const at = this.access.time();
     try {
-      this.state.together(() => {
+      this.state.transaction(() => {
         for (const write of writes) this.delete(write);
       });
       this.send({ streamToken: markOf(at), commitTime: at, writeResults: writes.map(() => ({})) });

@@ -174,12 +174,12 @@ describe('Realtime Database', () => {
 
     database.set('/chats/rooms/ann/old/text', 'not in the window');
     expect(() =>
-      state.together(() => {
+      state.transaction(() => {
         database.set('/chats/rooms/ann/never', { at: 9 });
         throw new Error('taken back');
       }),
     ).toThrow('taken back');
-    state.together(() => {
+    state.transaction(() => {
       database.set('/chats/rooms/ann/c', { at: 4 });
       database.update('/chats/rooms/ann', { 'd/at': 5, a: null });
     });

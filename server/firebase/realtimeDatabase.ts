@@ -52,9 +52,9 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
 
   const database: Database = {
     get: (path) => toJson(tree.at(tidyPath(path))),
-    set: (path, value) => state.together(() => tree.put(tidyPath(path), value)),
+    set: (path, value) => state.transaction(() => tree.put(tidyPath(path), value)),
     update: (path, values) =>
-      state.together(() => {
+      state.transaction(() => {
         for (const [key, value] of Object.entries(values)) tree.put(below(path, key), value);
       }),
   };

@@ -3,7 +3,7 @@ import { SectionListItem, StyledSectionListHeader } from '@/shared/components/se
 import { colors } from '@/shared/theme/colors';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import * as typography from '@/shared/typography';
-import { Group, Piece } from './Group';
+import { Example, Group } from './Group';
 
 const { FontColors, ...scale } = typography;
 const { Body, BodyTiny } = typography;
@@ -18,25 +18,25 @@ export function Basics() {
             {name}
           </Text>
         ))}
-        <Piece name="FontColors">
+        <Example name="FontColors">
           {Object.entries(FontColors).map(([name, color]) => (
             <Body key={name} color={color} mb={0}>
               {name}
             </Body>
           ))}
-        </Piece>
+        </Example>
       </Group>
       <Group title="Colours">
-        <Piece name="The theme's">
+        <Example name="The theme's">
           {Object.entries(theme).map(([name, color]) => (
             <Swatch key={name} name={name} color={color} />
           ))}
-        </Piece>
-        <Piece name="The palette">
+        </Example>
+        <Example name="The palette">
           {Object.entries(colors).map(([name, color]) => (
             <Swatch key={name} name={name} color={color} />
           ))}
-        </Piece>
+        </Example>
       </Group>
       <Group title="Sections" wide>
         <StyledSectionListHeader>

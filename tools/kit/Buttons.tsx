@@ -10,7 +10,7 @@ import { RoundButton } from '@/shared/components/RoundButton';
 import * as skewed from '@/shared/components/SkewedButton';
 import { iconFactory } from '@/shared/icons/iconFactory';
 import { Body } from '@/shared/typography';
-import { Group, Piece } from './Group';
+import { Example, Group } from './Group';
 
 const press = () => {};
 const { Button: _, ...straight } = buttons;
@@ -21,26 +21,26 @@ export function Buttons() {
   return (
     <Group title="Buttons">
       {Object.entries({ ...skewed, ...straight }).map(([name, Button]) => (
-        <Piece key={name} name={name}>
+        <Example key={name} name={name}>
           {sizes.map((size) => (
             <Button key={size} size={size} title="Ride" onPress={press} />
           ))}
           <Button size="sm" title="Disabled" disabled onPress={press} />
-        </Piece>
+        </Example>
       ))}
-      <Piece name="Chip">
+      <Example name="Chip">
         <Chip label="Search" icon={IconNames.Search} onPress={press} />
         <Chip label="Sunday Slowly" isOn={false} onPress={press} />
         <Chip label="Chosen" isOn onPress={press} />
         <Chip label="Disabled" isOn={false} disabled onPress={press} />
-      </Piece>
-      <Piece name="Pill">
+      </Example>
+      <Example name="Pill">
         <Pill size="sm" title="Touring" onPress={press} />
         <Pill size="sm" title="Active" active onPress={press} />
         <Pill size="sm" title="Removable" active removeable onPress={press} />
-      </Piece>
+      </Example>
       {(['primary', 'outlined', 'naked', 'nakedSubtle'] as const).map((variant) => (
-        <Piece key={variant} name={`IconButton, ${variant}: enabled, active, disabled, both`}>
+        <Example key={variant} name={`IconButton, ${variant}: enabled, active, disabled, both`}>
           {[{}, { active: true }, { disabled: true }, { active: true, disabled: true }].map((state) => (
             <IconButton
               key={JSON.stringify(state)}
@@ -51,14 +51,14 @@ export function Buttons() {
               {...state}
             />
           ))}
-        </Piece>
+        </Example>
       ))}
-      <Piece name="RoundButton">
+      <Example name="RoundButton">
         <RoundButton size="sm" Icon={iconFactory(IconNames.Pause)} label="Pause" onPress={press} />
         <RoundButton size="md" Icon={iconFactory(IconNames.Resume)} label="Resume" onPress={press} />
         <RoundButton size="lg" Icon={iconFactory(IconNames.Play)} label="Start" onPress={press} />
-      </Piece>
-      <Piece name="LoadingIcon and TextRollover: press them">
+      </Example>
+      <Example name="LoadingIcon and TextRollover: press them">
         <LoadingIcon onPress={() => new Promise((done) => setTimeout(done, 2000))}>
           {(start) => <buttons.TextButton size="sm" title="Share" onPress={start} />}
         </LoadingIcon>
@@ -67,7 +67,7 @@ export function Buttons() {
           renderText={(text) => <Body mb={0}>{text}</Body>}
           onPress={() => setCount(count + 1)}
         />
-      </Piece>
+      </Example>
     </Group>
   );
 }

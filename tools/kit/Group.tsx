@@ -22,9 +22,9 @@ export function Group({ title, wide, children }: GroupProps) {
 }
 
 /** One component, or its states in a row. */
-export function Piece({ name, children }: { name: string; children: ReactNode }) {
+export function Example({ name, children }: { name: string; children: ReactNode }) {
   return (
-    <View style={styles.piece}>
+    <View style={styles.example}>
       <BodyTiny mb={4}>{name}</BodyTiny>
       <View style={styles.states}>{children}</View>
     </View>
@@ -34,6 +34,6 @@ export function Piece({ name, children }: { name: string; children: ReactNode })
 const styles = StyleSheet.create({
   group: { paddingVertical: 24 },
   inset: { marginHorizontal: 16 },
-  piece: { marginBottom: 16 },
+  example: { marginBottom: 16 },
   states: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
 });

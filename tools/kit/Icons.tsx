@@ -20,28 +20,28 @@ import { imageFactory } from '@/shared/icons/imageFactory';
 import { NotifyDot } from '@/shared/icons/NotifyDot';
 import { BackIcon } from '@/shared/navigation/BackIcon';
 import { colors } from '@/shared/theme/colors';
-import { Group, Piece } from './Group';
+import { Example, Group } from './Group';
 
 export function Icons() {
   const [isLiked, setLiked] = useState(false);
   return (
     <Group title="Icons">
-      <Piece name="By name">
+      <Example name="By name">
         {Object.values(IconNames)
           .filter((name) => name !== IconNames.WordMark)
           .map((name) => (
             <Icon key={name} name={name} size={40} />
           ))}
-      </Piece>
-      <Piece name="In headers">
+      </Example>
+      <Example name="In headers">
         <BackIcon />
         <HeaderImage />
         <BadgeIcon label="Messages" icon={<MessageIcon />} count={3} onPress={() => {}} />
         <BadgeIcon label="Notifications" icon={<BellIcon />} count={51} max={50} onPress={() => {}} />
         <ChevronDownIcon />
         <NotifyDot />
-      </Piece>
-      <Piece name="Below a post, on an empty tile">
+      </Example>
+      <Example name="Below a post, on an empty tile">
         <BadgeIcon
           label="Like"
           icon={<LikeIcon active={isLiked} />}
@@ -51,18 +51,18 @@ export function Icons() {
         <CommentIcon />
         <ShareIcon />
         <PlusIcon />
-      </Piece>
-      <Piece name="On colours">
+      </Example>
+      <Example name="On colours">
         {[PencilIcon, TrashIcon, XIcon].map((OnColor, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes.
           <OnColor key={index} style={{ backgroundColor: colors.blue2 }} />
         ))}
-      </Piece>
-      <Piece name="Splash pictures">
+      </Example>
+      <Example name="Splash pictures">
         {Object.values(ImageNames).map((name) => (
           <CacheImage key={name} source={imageFactory(name)} style={{ width: 99, height: 60 }} />
         ))}
-      </Piece>
+      </Example>
     </Group>
   );
 }

@@ -28,7 +28,7 @@ import { PencilIcon, TrashIcon } from '@/shared/icons/fixedIcons';
 import { FurtherFailed, Waiting } from '@/shared/lists/listStates';
 import { colors } from '@/shared/theme/colors';
 import { Body, BodySmall, Label, Title4 } from '@/shared/typography';
-import { Group, Piece } from './Group';
+import { Example, Group } from './Group';
 
 const banner = require('../../assets/default-banner.webp');
 const fiveMinutesAgo = Date.now() - 300_000;
@@ -49,12 +49,12 @@ export function Lists() {
   return (
     <>
       <Group title="Avatars">
-        <Piece name="Sizes">
+        <Example name="Sizes">
           {(['xs', 's', 'm', 'l'] as const satisfies (keyof typeof AVATAR_SIZES)[]).map((size) => (
             <Avatar key={size} size={size} />
           ))}
-        </Piece>
-        <Piece name="A picture that covers the default one, and one that does not load">
+        </Example>
+        <Example name="A picture that covers the default one, and one that does not load">
           <DefaultSourceImage
             defaultSource={banner}
             source={{ uri: '/nothing.png' }}
@@ -64,7 +64,7 @@ export function Lists() {
             <DefaultSourceImage defaultSource={banner} style={{ width: 160, height: 90, borderRadius: 8 }} />
             <PlatformVibrancy blurAmount={5} />
           </View>
-        </Piece>
+        </Example>
       </Group>
       <Group title="Chips">
         <BrickSelector

@@ -13,7 +13,7 @@ import { ModalSheet } from '@/shared/modals/ModalSheet';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { Body } from '@/shared/typography';
-import { Group, Piece } from './Group';
+import { Example, Group } from './Group';
 
 const text = 'Sunday is for the long way home';
 
@@ -70,16 +70,16 @@ export function Messages() {
 
   return (
     <Group title="Messages">
-      <Piece name="Press them">
+      <Example name="Press them">
         {Object.entries(opened).map(([name, open]) => (
           <TextButton key={name} size="sm" title={name} onPress={open} />
         ))}
-      </Piece>
-      <Piece name="Modals">
+      </Example>
+      <Example name="Modals">
         {(Object.keys(modals) as (keyof typeof modals)[]).map((name) => (
           <TextButton key={name} size="sm" title={name} onPress={() => setModal(name)} />
         ))}
-      </Piece>
+      </Example>
       {modal && modals[modal]}
       <View style={{ gap: 16 }}>
         <InlineAlert type="default">

@@ -3,18 +3,18 @@ import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { ShowMoreText } from '@/shared/richText/ShowMoreText';
 import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
 import { BodySmall, OverpassBold } from '@/shared/typography';
-import { Group, Piece } from './Group';
+import { Example, Group } from './Group';
 
 const words =
   'Ride with <@brumo://user?id=5f2a&username=Road%20King> and <@brumo://club?id=c7&name=Dawn%20Patrol> to the #Alps, see https://links.brumo.test/alps?day=1. ';
 
 export const Texts = () => (
   <Group title="Texts of riders">
-    <Piece name="Short, and with a link below it that opens and closes it">
+    <Example name="Short, and with a link below it that opens and closes it">
       <TextBlockWithShowMore numberOfLines={6} richText={words} />
       <TextBlockWithShowMore numberOfLines={6} richText={words.repeat(5)} />
-    </Piece>
-    <Piece name="Short, and opened for good by its faded end">
+    </Example>
+    <Example name="Short, and opened for good by its faded end">
       <ShowMoreText>
         <OverpassBold>Lena </OverpassBold>
         <BodySmall mb={0}>Nice!</BodySmall>
@@ -23,7 +23,7 @@ export const Texts = () => (
         <OverpassBold>Lena </OverpassBold>
         {'What a day, and what a road. '.repeat(8)}
       </ShowMoreText>
-    </Piece>
+    </Example>
     <Written />
   </Group>
 );
@@ -31,13 +31,13 @@ export const Texts = () => (
 function Written() {
   const [text, setText] = useState(words);
   return (
-    <Piece name="Being written">
+    <Example name="Being written">
       <MentionsSearch
         value={text}
         onChangeRichText={setText}
         placeholder="What happened?"
         autofocus={false}
       />
-    </Piece>
+    </Example>
   );
 }

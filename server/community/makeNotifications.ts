@@ -17,8 +17,8 @@ import { DAY, HOUR } from './clock';
 import { idOf } from './ids';
 
 /** The number of notifications, and how many of them are unread. */
-const MAX_NEWS = 60;
-const UNSEEN = 5;
+const MAX_NOTIFICATIONS = 60;
+const UNREAD = 5;
 
 interface News {
   readonly key: NotificationKey;
@@ -32,7 +32,7 @@ interface News {
 }
 
 /** Creates a rider's notifications from what others really did in this community. */
-export function makeNews(services: Services, today: number, rider: string): void {
+export function makeNotifications(services: Services, today: number, rider: string): void {
   const { tables } = services;
   const mine = <T extends { readonly ownerId: string }>(all: readonly T[]) =>
     all.filter(({ ownerId }) => ownerId === rider);
@@ -97,13 +97,13 @@ export function makeNews(services: Services, today: number, rider: string): void
   const latest = news
     .filter(({ author }) => author !== rider)
     .sort((a, b) => b.createdAt - a.createdAt)
-    .slice(0, MAX_NEWS);
+    .slice(0, MAX_NOTIFICATIONS);
   for (const [index, item] of latest.entries()) {
     const notification = toNotification(item, idOf('notification', `${rider}-${index}`));
     tables.notifications.put(notification.id, {
       ...notification,
       to: rider,
-      isViewed: index >= UNSEEN,
+      isViewed: index >= UNREAD,
     });
   }
 }
