@@ -13,9 +13,13 @@ const VIDEO = Buffer.from('\0\0\0\x18ftypmp42 0123456789', 'latin1');
 let brumo: TestServices;
 let ada: Phone;
 let bob: Phone;
+let count = 0;
 beforeAll(async () => {
   brumo = await startTestServices();
-  [ada, bob] = await Promise.all([brumo.signUp('ada'), brumo.signUp('bob')]);
+});
+beforeEach(async () => {
+  count += 1;
+  [ada, bob] = await Promise.all([brumo.signUp(`ada${count}`), brumo.signUp(`bob${count}`)]);
 });
 afterAll(() => brumo.close());
 

@@ -57,15 +57,16 @@ test('other riders see a profile without what is private', async () => {
 });
 
 test("a rider's new name stands in their clubs and chats too", async () => {
-  await bob.command(ActionTypes.SAVE_CLUB, { name: 'Dawn Patrol' }, 'dawn');
+  const cem = await brumo.signUp('cem');
+  await cem.command(ActionTypes.SAVE_CLUB, { name: 'Dawn Patrol' }, 'dawn');
   await ada.command(ActionTypes.JOIN_CLUB, { clubId: 'dawn' });
-  await ada.command(ActionTypes.SEND_MESSAGE, { receiverId: bob.id, text: 'Hi' });
-  await bob.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bob Single' });
-  const userName = 'Bob Single';
+  await ada.command(ActionTypes.SEND_MESSAGE, { receiverId: cem.id, text: 'Hi' });
+  await cem.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Cem Single' });
+  const userName = 'Cem Single';
   const { database } = brumo.services;
-  expect(database.get('/clubs/members/dawn')).toMatchObject({ [bob.id]: { userName } });
+  expect(database.get('/clubs/members/dawn')).toMatchObject({ [cem.id]: { userName } });
   expect(database.get(`/clubs/users/${ada.id}/dawn`)).toMatchObject({ owner: { userName }, memberCount: 2 });
-  expect(database.get(`/chats/rooms/${ada.id}/${bob.id}`)).toMatchObject({ userName, preview: 'Hi' });
+  expect(database.get(`/chats/rooms/${ada.id}/${cem.id}`)).toMatchObject({ userName, preview: 'Hi' });
 });
 
 test('the newest photo becomes the picture of its rider as soon as it has arrived', async () => {

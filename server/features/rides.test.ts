@@ -7,9 +7,13 @@ import { type Phone, startTestServices, type TestServices } from '../testService
 let brumo: TestServices;
 let ada: Phone;
 let bob: Phone;
+let count = 0;
 beforeAll(async () => {
   brumo = await startTestServices();
-  [ada, bob] = await Promise.all([brumo.signUp('ada'), brumo.signUp('bob')]);
+});
+beforeEach(async () => {
+  count += 1;
+  [ada, bob] = await Promise.all([brumo.signUp(`ada${count}`), brumo.signUp(`bob${count}`)]);
 });
 afterAll(() => brumo.close());
 

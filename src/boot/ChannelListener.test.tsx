@@ -31,11 +31,17 @@ function leave(id: string, type: ChannelMessageTypes, message: Partial<ChannelMe
   });
 }
 
-beforeAll(async () => {
-  ada = await signInAs('ada');
+/** Puts the application into its start-up, or after it. */
+const setStarting = (isStarting: boolean) =>
+  Object.assign(startupCache, { afterObservers: isStarting ? [] : null });
+
+beforeEach(async () => {
+  ada = await signInAs();
+  setStarting(false);
 });
 
 test('nothing is read before the start-up is over, nor after a sign-out during it', async () => {
+  setStarting(true);
   jest.useFakeTimers();
   const read = jest.spyOn(documentDatabase, 'getDocuments').mockResolvedValueOnce([]);
   // The database's own timers would wait for the fake clock.
@@ -87,7 +93,7 @@ test('the address book is done when the server says so, and a screen hears what 
   leave('facebook', ChannelMessageTypes.CONTACT_INGESTION_FAILURE, {
     payload: { type: ContactType.Facebook },
   });
-  await until(() => waiting().length === 1);
+  await until(() => waiting().length === 0);
   expect(status()).toBe('idle');
   leave('device', ChannelMessageTypes.CONTACT_INGESTION_FAILURE, { payload: { type: ContactType.Device } });
   await until(() => status() === 'failed');

@@ -1,11 +1,16 @@
 import { act, screen } from '@testing-library/react-native';
-import { showToast, type Toast } from '@/shared/toasts/toasts';
+import { currentToasts, FADE_MS, hideToast, showToast, type Toast } from '@/shared/toasts/toasts';
 import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
 import { renderInApp } from '../../test/render';
 import { ToastHost } from './ToastHost';
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const spinners = () => screen.queryAllByTestId('toast-spinner').length;
+
+afterEach(() => {
+  for (const { id } of currentToasts()) act(() => hideToast(id));
+  wait(FADE_MS);
+});
 
 function Screen({ isLoading }: { isLoading: boolean }) {
   useLoadingToast(isLoading);
