@@ -11,7 +11,7 @@ import { localNotifications } from '@/platform/localNotifications';
 import { permissions } from '@/platform/permissions';
 import { type PushMessage, pushMessages } from '@/platform/pushMessages';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { openDestination } from './openDestination';
+import { openLinkedScreen } from './openLinkedScreen';
 import { channelsOf, isListed, pushDestination } from './pushData';
 
 type Data = PushMessage['data'];
@@ -43,7 +43,7 @@ export function PushNotifications() {
   const open = useEffectEvent((data: Data) => {
     if (!data) return;
     const destination = pushDestination(data);
-    if (destination) openDestination(store, destination);
+    if (destination) openLinkedScreen(store, destination);
     else logger.warn(`A push message leads nowhere: ${data.route}`);
     if (data.id) markAsRead(data.id);
   });

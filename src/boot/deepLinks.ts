@@ -9,7 +9,7 @@ import { destinationOf } from '@/shared/navigation/destinations';
 import { actionCreators } from '@/store/bootSlice';
 import type { RootState } from '@/store/state';
 import { isSignedIn } from './isSignedIn';
-import { openDestination } from './openDestination';
+import { openLinkedScreen } from './openLinkedScreen';
 
 /** A deep link's parameters: `route` names the screen, the rest goes to that screen. They are not URL-decoded. */
 type NavigationParams = Readonly<Record<string, string | undefined>>;
@@ -82,7 +82,7 @@ function openLink(store: Store<RootState>, url: string): void {
   const { route, destination } = readLink(url);
   logger.log(`dynamic link navigation to ${route}`);
   // Navigates after the current render.
-  if (destination) setTimeout(() => openDestination(store, destination), 0);
+  if (destination) setTimeout(() => openLinkedScreen(store, destination), 0);
 }
 
 function readLink(url: string) {

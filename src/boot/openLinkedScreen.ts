@@ -5,7 +5,7 @@ import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import type { RootState } from '@/store/state';
 
 /** Opens the screen that a link or a push message names. The recorded ride's map is closed, since it would cover it. */
-export function openDestination(
+export function openLinkedScreen(
   { dispatch, getState }: Store<RootState>,
   { name, params }: Destination,
 ): void {
