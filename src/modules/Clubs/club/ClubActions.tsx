@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
-import { ClubRoleStatus, Permissions } from '@/model/community';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
 import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
@@ -11,9 +10,10 @@ import { LoadingIcon } from '@/shared/components/LoadingIcon';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { withClub } from '../withClub';
 import { canShareClub } from './canShareClub';
+import { clubViewByRole } from './clubViewByRole';
 import { useShareClub } from './useShareClub';
 
-/** What a rider can do with a club, beside the page's title: share it, and whatever the role allows. */
+/** The buttons in the club page's header: share, and the one that the rider's role allows. */
 export const ClubActions = withClub(() => ({ dataOnly: true }))(({ club }) => {
   const navigation = useNavigation();
   const { _id: profileId, isAdmin } = useMyProfile();
@@ -28,21 +28,21 @@ export const ClubActions = withClub(() => ({ dataOnly: true }))(({ club }) => {
   const button = (icon: IconNames, label: string, onPress: () => void) => (
     <IconButton variant="nakedSubtle" icon={icon} accessibilityLabel={label} onPress={onPress} />
   );
-  function renderManaging() {
-    if (userPermissions.includes(Permissions.adminDashboard))
-      return button(IconNames.Gear, I18n.t('client.clubs.clubAdminLanding.title'), () =>
+  const renderHeaderButton = {
+    manageClub: () =>
+      button(IconNames.Gear, I18n.t('client.clubs.clubAdminLanding.title'), () =>
         navigation.navigate(SignedInRoutes.ClubAdminLanding, params),
-      );
-    if (role === ClubRoleStatus.moderator)
-      return button(IconNames.Gear, I18n.t('client.clubs.clubManageMembers.title'), () =>
+      ),
+    manageMembers: () =>
+      button(IconNames.Gear, I18n.t('client.clubs.clubManageMembers.title'), () =>
         navigation.navigate(SignedInRoutes.ClubManageMembers, params),
-      );
-    if (role === ClubRoleStatus.member)
-      return button(IconNames.Plus, I18n.t('client.clubs.clubInviteScreen.title'), () =>
+      ),
+    invite: () =>
+      button(IconNames.Plus, I18n.t('client.clubs.clubInviteScreen.title'), () =>
         navigation.navigate(SignedInRoutes.ClubInvite, { clubId }),
-      );
-    return null;
-  }
+      ),
+  };
+  const { headerButton } = clubViewByRole(club, role, userPermissions);
   return (
     <>
       {(isAdmin || (SHARING_ENABLED && canShareClub(club, role))) && (
@@ -50,7 +50,7 @@ export const ClubActions = withClub(() => ({ dataOnly: true }))(({ club }) => {
           {(start) => button(IconNames.Share, I18n.t('client.newsFeedTab.actionSheet.share'), start)}
         </LoadingIcon>
       )}
-      {renderManaging()}
+      {headerButton && renderHeaderButton[headerButton]()}
     </>
   );
 });

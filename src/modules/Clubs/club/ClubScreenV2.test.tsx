@@ -2,7 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
-import type { Club, UserClubRole } from '@/model/records';
+import type { Club } from '@/model/records';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
@@ -20,7 +20,7 @@ beforeAll(async () => {
   bert = await localServices.signUp('bert');
 });
 
-async function found(id: string, club: Partial<Club>, standing: UserClubRole | null = null) {
+async function found(id: string, club: Partial<Club>, standing: object | null = null) {
   await bert.command(ActionTypes.SAVE_CLUB, { name: 'Slow Riders', description: 'At dawn', ...club }, id);
   const data = { type: 'club-posts', text: 'Who has a spare tube?' };
   await bert.command(ActionTypes.SAVE_POST, { data, locationId: id }, `post-${id}`);
@@ -38,40 +38,41 @@ function open(params: SignedInParams['Club']) {
 const post = 'Who has a spare tube?';
 const description = 'At dawn';
 const notice = 'This Club Has Been Archived';
+const parts = [
+  ...['More Info', notice, 'Unarchive', 'Join', 'Pending Approval', description, post],
+  ...['Invite a Rider', 'Manage Members', 'Manage Club'],
+];
+const isShown = (part: string) =>
+  screen.queryByText(part) !== null || screen.queryByRole('button', { name: part }) !== null;
 
-const { guest, invited, pending, banned, member, moderator, owner } = {
-  guest: null,
-  invited: { inviteStatus: 'invited' },
-  pending: { inviteStatus: 'requestedJoin' },
-  banned: { bannedStatus: 'banned' },
-  member: { role: 'member' },
-  moderator: { role: 'moderator' },
-  owner: { role: 'owner' },
-} as Record<string, UserClubRole | null>;
+const visitors = [['More Info', 'Join', description, post], ['More Info', 'Join', description], [notice]];
+const pending = visitors.map((shown) => shown.map((part) => (part === 'Join' ? 'Pending Approval' : part)));
+const members = (button: string, unarchive: string[] = []) => {
+  const shown = ['More Info', post, button];
+  return [shown, shown, ['More Info', notice, ...unarchive, post]];
+};
 
-test.each<[string, Partial<Club>, UserClubRole | null | undefined, string[]]>([
-  ['a guest of an open club', {}, guest, ['Join', description, post]],
-  ['a guest of a private club', { isPrivate: true }, guest, ['Join', description]],
-  ['who is invited', { isPrivate: true }, invited, ['Join', description]],
-  ['who has asked to join', { isPrivate: true }, pending, ['Pending Approval', description]],
-  ['who is banned', {}, banned, [description]],
-  ['a member', { isPrivate: true }, member, ['Invite a Rider', post]],
-  ['a moderator', {}, moderator, ['Manage Members', post]],
-  ['the owner', {}, owner, ['Manage Club', post]],
-  ['a guest of an archived club', { archived: true }, guest, [notice]],
-  ['a member of an archived club', { archived: true }, member, [notice, post]],
-  ['the owner of an archived club', { archived: true }, owner, [notice, 'Unarchive', post]],
-])('%s sees what is for them', async (name, club, standing, expected) => {
-  const id = name.replaceAll(' ', '-');
-  await found(id, club, standing);
-  open({ clubId: id });
-  const all = [
-    ...['Join', 'Pending Approval', 'Invite a Rider', 'Manage Members', 'Manage Club'],
-    ...[notice, 'Unarchive', description, post],
-  ];
-  const isShown = (text: string) =>
-    screen.queryByText(text) !== null || screen.queryByRole('button', { name: text }) !== null;
-  await until(() => expect(all.filter(isShown)).toEqual(all.filter((text) => expected.includes(text))));
+test.each<[string, object | null, string[][]]>([
+  // In a public club, a private one, and an archived one
+  ['a banned rider', { bannedStatus: 'banned' }, [[description], [description], [notice]]],
+  ['a guest', null, visitors],
+  ['an invited rider', { inviteStatus: 'invited' }, visitors],
+  ['a rider who asked to join', { inviteStatus: 'requestedJoin' }, pending],
+  ['a member', { role: 'member' }, members('Invite a Rider')],
+  ['a moderator', { role: 'moderator' }, members('Manage Members')],
+  ['the owner', { role: 'owner' }, members('Manage Club', ['Unarchive'])],
+  ['a rider whose role allows nothing', { role: 'admin' }, [[], [], [notice]]],
+])('%s sees what their role allows', async (name, standing, expected) => {
+  for (const [index, club] of [{}, { isPrivate: true }, { archived: true }].entries()) {
+    const id = `${name.replaceAll(' ', '-')}-${index}`;
+    await found(id, club, standing);
+    open({ clubId: id });
+    await until(() => screen.getByText('Slow Riders'));
+    await until(() =>
+      expect(parts.filter(isShown)).toEqual(parts.filter((part) => expected[index]?.includes(part))),
+    );
+    screen.unmount();
+  }
 });
 
 test('who could not join is told, can try again, and then reads on as a member', async () => {
@@ -104,7 +105,7 @@ test('whose request was declined can ask again', async () => {
 test('a club that was just founded appears when its record arrives; another one is missed at once', async () => {
   open({ clubId: 'new', newlyCreated: true });
   await until(() => screen.getByLabelText('Loading...'));
-  await act(() => found('new', {}, owner));
+  await act(() => found('new', {}, { role: 'owner' }));
   await until(() => screen.getByText('Slow Riders'));
   screen.unmount();
   open({ clubId: 'gone' });

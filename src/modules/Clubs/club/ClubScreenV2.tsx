@@ -3,7 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useLayoutEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { I18n } from '@/localization';
-import { ClubRoleStatus, Permissions } from '@/model/community';
+import { Permissions } from '@/model/community';
 import { PostPlaceholders } from '@/modules/Feed/PostPlaceholders';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
@@ -24,6 +24,7 @@ import { ClubHeading, useBannerHeight, useScrolled } from './ClubHeading';
 import { ClubIntro } from './ClubIntro';
 import { ClubPostComposeButton } from './ClubPostComposeButton';
 import { ClubTitle } from './ClubTitle';
+import { clubViewByRole } from './clubViewByRole';
 import { JoinSection } from './JoinSection';
 
 /** A club's page. */
@@ -41,29 +42,20 @@ export function ClubScreenV2({ navigation, route }: NativeStackScreenProps<Signe
   );
 }
 
-/** The standings of those who can become members. */
-const visitors: readonly ClubRoleStatus[] = [
-  ClubRoleStatus.guest,
-  ClubRoleStatus.invited,
-  ClubRoleStatus.requestedJoin,
-];
-
 const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
   notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
-  // The server has taken the form, and is about to write the record.
+  // The server writes the record of a new club a little after it has accepted the form.
   notFoundComponent: newlyCreated ? <PagePlaceholder /> : undefined,
   loader: <PagePlaceholder />,
 }))(({ club }) => {
   const navigation = useNavigation();
   const { isLoading, userClubRole, userPermissions } = useClubPermissions(club._id, useMyProfile()._id);
   const [scrolled, onScroll] = useScrolled();
-  const { name, archived, isPrivate, description } = club;
-  const role = getUserCurrentRoleStatus(userClubRole);
-  const isMember = userPermissions.includes(Permissions.writePost);
-  const canJoin = !isMember && !archived && visitors.includes(role);
-  const canRead = isMember || (canJoin && !isPrivate);
-  // Posts move up to where the button was.
-  useDoubleTapGuard(canJoin);
+  const { name, archived, description } = club;
+  const { shows, isMember } = clubViewByRole(club, getUserCurrentRoleStatus(userClubRole), userPermissions);
+  const canRead = shows('posts');
+  // When the join button goes, posts move up into its place.
+  useDoubleTapGuard(shows('joinButton'));
 
   useLayoutEffect(
     () => navigation.setOptions({ headerTitle: () => <ClubTitle name={name} scrolled={scrolled} /> }),
@@ -71,7 +63,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
   );
 
   useEffect(() => {
-    // Whoever is banned while reading comes back to the banner.
+    // A rider who is banned while reading is taken back to the top.
     if (!canRead) scrolled.setValue(0);
   }, [canRead, scrolled]);
 
@@ -88,12 +80,12 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
   const introduction = (
     <>
       {heading}
-      {(isMember || canJoin) && <ClubIntro club={club} isMember={isMember} />}
-      {archived && (
+      {shows('intro') && <ClubIntro club={club} isMember={isMember} />}
+      {shows('archivedNotice') && (
         <ClubArchived clubId={club._id} canUnarchive={userPermissions.includes(Permissions.archiveClub)} />
       )}
-      {canJoin && <JoinSection club={club} standing={userClubRole} />}
-      {(canJoin || (role === ClubRoleStatus.banned && !archived)) && description ? (
+      {shows('joinButton') && <JoinSection club={club} standing={userClubRole} />}
+      {shows('description') && description ? (
         <ClubText title={I18n.t('client.clubs.addEditClubScreen.form.description')}>{description}</ClubText>
       ) : null}
     </>
@@ -108,12 +100,12 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
         ListHeaderComponent={introduction}
         onScroll={onScroll}
       />
-      {isMember && !archived && <ClubPostComposeButton club={club} />}
+      {shows('composeButton') && <ClubPostComposeButton club={club} />}
     </>
   );
 });
 
-/** Stands where the banner and the first posts will be. */
+/** Shown while the club loads: a grey banner and grey posts. */
 const PagePlaceholder = () => (
   <View>
     <Banner style={{ height: useBannerHeight() }} />

@@ -1,0 +1,53 @@
+import { ClubRoleStatus, Permissions } from '@/model/community';
+import type { Club } from '@/model/records';
+
+type Section = 'intro' | 'archivedNotice' | 'joinButton' | 'description' | 'posts' | 'composeButton';
+type HeaderButton = 'manageClub' | 'manageMembers' | 'invite';
+type Page = Readonly<Record<'public' | 'private' | 'archived', readonly Section[]>>;
+
+const memberPage: Page = {
+  public: ['intro', 'posts', 'composeButton'],
+  private: ['intro', 'posts', 'composeButton'],
+  archived: ['intro', 'archivedNotice', 'posts'],
+};
+const visitorPage: Page = {
+  public: ['intro', 'joinButton', 'description', 'posts'],
+  private: ['intro', 'joinButton', 'description'],
+  archived: ['archivedNotice'],
+};
+const bannedPage: Page = {
+  public: ['description'],
+  private: ['description'],
+  archived: ['archivedNotice'],
+};
+const emptyPage: Page = { public: [], private: [], archived: ['archivedNotice'] };
+
+/** What each role sees of a club: the sections below its banner, and a button in the header. */
+const views: Record<ClubRoleStatus, { page: Page; headerButton?: HeaderButton }> = {
+  // Their button depends on the permission `adminDashboard`.
+  [ClubRoleStatus.owner]: { page: memberPage },
+  [ClubRoleStatus.admin]: { page: memberPage },
+  [ClubRoleStatus.moderator]: { page: memberPage, headerButton: 'manageMembers' },
+  [ClubRoleStatus.member]: { page: memberPage, headerButton: 'invite' },
+  [ClubRoleStatus.invited]: { page: visitorPage },
+  [ClubRoleStatus.requestedJoin]: { page: visitorPage },
+  [ClubRoleStatus.guest]: { page: visitorPage },
+  [ClubRoleStatus.banned]: { page: bannedPage },
+};
+
+/** What a rider sees of a club. The server can change the permissions of a role at any time, and they come first. */
+export function clubViewByRole(
+  { archived, isPrivate }: Pick<Club, 'archived' | 'isPrivate'>,
+  role: ClubRoleStatus,
+  permissions: readonly string[],
+) {
+  const { page, headerButton } = views[role];
+  const isMember = permissions.includes(Permissions.writePost);
+  const permitted = isMember ? memberPage : page === memberPage ? emptyPage : page;
+  const sections = permitted[archived ? 'archived' : isPrivate ? 'private' : 'public'];
+  return {
+    isMember,
+    shows: (section: Section) => sections.includes(section),
+    headerButton: permissions.includes(Permissions.adminDashboard) ? 'manageClub' : headerButton,
+  } as const;
+}
