@@ -8,15 +8,10 @@ import { PlaceInput } from '@/shared/places/PlaceInput';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
-import type { ClubForm } from '../commands';
 import { ClubRules } from './ClubRules';
 import { ClubTypePicker } from './ClubTypePicker';
+import type { ClubFieldsProps } from './clubForm';
 import { RidingStylesPicker } from './RidingStylesPicker';
-
-export interface ClubFieldsProps {
-  club: ClubForm;
-  onChange: (changes: Partial<ClubForm>) => void;
-}
 
 const texts = 'client.clubs.addEditClubScreen.form';
 

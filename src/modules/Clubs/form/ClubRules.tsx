@@ -6,7 +6,7 @@ import { Picker } from '@/shared/forms/Picker';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import type { ClubFieldsProps } from './ClubFields';
+import type { ClubFieldsProps } from './clubForm';
 import { PrivacyModal } from './PrivacyModal';
 
 const texts = 'client.clubs.addEditClubScreen.form';

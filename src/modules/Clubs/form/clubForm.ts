@@ -4,6 +4,12 @@ import { noPlace } from '@/shared/location/places';
 import { changesIn } from '@/shared/utilities/changesIn';
 import type { ClubForm } from '../commands';
 
+/** For the components that show some of the form's fields. */
+export interface ClubFieldsProps {
+  club: ClubForm;
+  onChange: (changes: Partial<ClubForm>) => void;
+}
+
 /** What the rider has put into a club's form. */
 export interface ClubDraft {
   /** Also a new club has one from the start, so that a second try does not found another. */
