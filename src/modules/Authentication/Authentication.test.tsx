@@ -11,15 +11,17 @@ import { crashReports } from '@/platform/crashReports';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { permissions } from '@/platform/permissions';
 import { usageAnalytics } from '@/platform/usageAnalytics';
+import { createBrumoStore } from '@/store';
 import { localServices, stageFault } from '../../../test/localServices';
 import { onStage } from '../../../test/onStage';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
 
-const nora = { name: 'Nora Lindqvist', email: 'nora@example.com' };
-/** What only ends up where it is needed. */
+/** New to the server in each test. */
+const nora = { name: 'Nora Lindqvist', email: '' };
+/** Must appear in none of the `reports`. */
 const secrets = ['a-password'];
-/** All that leaves the application for its developers. */
+/** Everything that is sent to the developers: logs, analytics and crash reports. */
 const reports = [
   ...(['log', 'info', 'debug', 'warn', 'error'] as const).map((level) => jest.spyOn(console, level)),
   jest.spyOn(crashReports, 'addBreadcrumb'),
@@ -34,19 +36,26 @@ const facebook = {
 };
 
 let token: FacebookToken;
-beforeAll(async () => {
+let brumo: ReturnType<typeof createBrumoStore>;
+let count = 0;
+beforeEach(async () => {
+  brumo = createBrumoStore();
   for (const report of reports) report.mockReturnValue(undefined as never);
+  count += 1;
+  nora.email = `nora-${count}@example.com`;
   const ask = async <T extends object>(service: string) =>
     (await localServices.ask<T>(`POST ../${service}`, nora)).body;
   token = await ask('graph.facebook.com/login');
   const account = await ask<{ nonce: string; identityToken: string }>('appleid.apple.com/auth/authorize');
   jest.spyOn(appleSignIn, 'request').mockResolvedValue(account as never);
   secrets.push(token.accessToken, account.nonce, account.identityToken);
-});
-
-beforeEach(() => {
   facebook.logOut.mockClear();
   facebook.getToken.mockResolvedValue(token);
+});
+
+afterEach(async () => {
+  brumo.persistor.pause();
+  await brumo.persistor.purge();
 });
 
 const open = () =>
@@ -54,6 +63,7 @@ const open = () =>
     <AppNavigationContainer>
       <SignedOutStack />
     </AppNavigationContainer>,
+    brumo.store,
   );
 const button = (name: string) => screen.getByRole('button', { name });
 const press = async (name: string) => {
@@ -134,7 +144,7 @@ test('an iPhone asks whether the rider may be followed before they turn to Faceb
 });
 
 test('who is new on Facebook gets in with the terms, or leaves Facebook again', async () => {
-  // A token that ends now is of no use.
+  // An expired token must not be used.
   facebook.getToken.mockResolvedValue({ accessToken: 'old', expirationTime: Date.now() });
   facebook.refresh.mockResolvedValue(token);
   const { store } = open();
@@ -180,7 +190,7 @@ test('a panel that is called back before it has left stays', async () => {
   expect(screen.queryByText('Continue with Email')).toBeNull();
 });
 
-// The server may say that there is nothing where it could as well say nothing.
+// The server may send `null` for a missing value.
 test.each([
   ['Apple', 'registerWithApple', { payload: null }],
   ['Facebook', 'loginWithFacebook', { termsRequired: false }],
@@ -193,6 +203,7 @@ test.each([
         <SignedOutStack />
       </AppNavigationContainer>,
     ),
+    brumo.store,
   );
   await press('Login');
   await press(`Continue with ${name}`);

@@ -38,21 +38,22 @@ beforeAll(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
   ada = await actAs('ada');
-  const signUp = async (username: string) => {
-    const phone = await localServices.signUp(username.toLowerCase());
-    await phone.command(ActionTypes.PROFILE_VIEW_UPDATE, { username });
-    return phone;
-  };
   [bert, cleo, dana] = [await signUp('Bert'), await signUp('Cleo'), await signUp('Dana')];
   await signInWithCustomToken(ada.session.firebaseToken ?? '');
   store.dispatch(session.loginSuccess(ada.session));
 });
 
+async function signUp(username: string): Promise<Phone> {
+  const phone = await localServices.signUp(username.toLowerCase());
+  await phone.command(ActionTypes.PROFILE_VIEW_UPDATE, { username });
+  return phone;
+}
+
 const write = (from: Phone, to: Phone, text: string, id?: string) =>
   act(() => from.command(ActionTypes.SEND_MESSAGE, { receiverId: to.id, text }, id));
 const conversationWith = (partner: Phone) =>
   ({ name: 'Conversation', params: { receiverId: partner.id } }) as const;
-/** The messages, the newest first, and then what is in the field. */
+/** The messages, the newest first, then the text in the input. */
 const texts = () => screen.queryAllByText(/^(One|Two|Three|Lost|Found)$/).map(textOf);
 const textOf = (part: ReactTestInstance | string): string =>
   typeof part === 'string' ? part : part.children.map(textOf).join('');
@@ -67,24 +68,25 @@ const receivedBy = (partner: Phone) =>
   ).map(({ text }) => text);
 
 test('messages arrive in order and once each; a refused one is told, and waits to be sent again or deleted', async () => {
+  const hank = await signUp('Hank');
   const choose = jest.spyOn(actionSheet, 'showActionSheet');
   await stageFault(ActionTypes.SEND_MESSAGE, { delayMs: 100 });
   await stageFault(ActionTypes.SEND_MESSAGE, { status: 500, times: 2 });
   await stageFault(ActionTypes.SEND_MESSAGE, { drop: 'answer' });
-  openScreens({ Conversation }, [conversationWith(bert)], store);
+  openScreens({ Conversation }, [conversationWith(hank)], store);
   for (const text of ['One', 'Two', 'Lost', 'Three']) send(text);
   fireEvent.changeText(screen.getByLabelText('Type a message...'), 'Found');
   await until(() => expect(texts()).toEqual(['Three', 'Lost', 'Two', 'One', 'Found']));
   await until(() => expect(texts()).toEqual(['Lost', 'Two', 'Three', 'One', 'Found']));
   expect(bar().errorMessage).toBe(sorry);
-  await until(() => expect(receivedBy(bert)).toEqual(['One', 'Three']));
+  await until(() => expect(receivedBy(hank)).toEqual(['One', 'Three']));
 
   choose.mockResolvedValueOnce(1);
   fireEvent.press(screen.getByRole('button', { name: 'Not sent: Lost' }));
   await until(() => expect(texts()).toEqual(['Two', 'Three', 'One', 'Found']));
   choose.mockResolvedValueOnce(0);
   fireEvent.press(screen.getByRole('button', { name: 'Not sent: Two' }));
-  await until(() => expect(receivedBy(bert)).toEqual(['One', 'Three', 'Two']));
+  await until(() => expect(receivedBy(hank)).toEqual(['One', 'Three', 'Two']));
   await until(() => expect(screen.queryByText('Not sent')).toBeNull());
   expect(texts()).toEqual(['Two', 'Three', 'One', 'Found']);
   fireEvent.changeText(screen.getByLabelText('Type a message...'), '');
@@ -116,17 +118,16 @@ test('what an earlier version had kept beside the draft is sent, unless it has a
 });
 
 test('what waits to be sent shows at its room, also before the server has opened that', async () => {
-  const finn = await localServices.signUp('finn');
-  await finn.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Finn' });
+  const finn = await signUp('Finn');
   await stageFault(ActionTypes.SEND_MESSAGE, { drop: 'request', times: 2 });
   openScreens({ Conversation }, [conversationWith(finn)], store);
-  send('Three');
+  send('Tomorrow?');
   screen.unmount();
   openScreens({ Chats }, [{ name: 'Chats' }], store);
-  const row = () => screen.queryAllByText(/^(Finn|Not sent yet|Three)$/).map(textOf);
-  await until(() => expect(row()).toEqual(['Finn', 'Not sent yet', 'Three']));
-  await until(() => expect(row()).toEqual(['Finn', 'Three']));
-  await until(() => expect(receivedBy(finn)).toEqual(['Three']));
+  const row = () => screen.queryAllByText(/^(Finn|Not sent yet|Tomorrow\?)$/).map(textOf);
+  await until(() => expect(row()).toEqual(['Finn', 'Not sent yet', 'Tomorrow?']));
+  await until(() => expect(row()).toEqual(['Finn', 'Tomorrow?']));
+  await until(() => expect(receivedBy(finn)).toEqual(['Tomorrow?']));
 });
 
 test("the server hears once that the partner's message was seen, when it is in front and there is a connection", async () => {
@@ -158,7 +159,7 @@ test("the server hears once that the partner's message was seen, when it is in f
   connect(true);
   await until(async () => expect(await reports()).toHaveLength(before + 2));
 
-  // It may count the message as unread only now.
+  // Opening the conversation again reports it again.
   screen.unmount();
   openScreens({ Conversation }, [conversationWith(bert)], store);
   await until(async () => expect(await reports()).toHaveLength(before + 3));
@@ -171,7 +172,7 @@ test('what is being written is kept now and then, and at once when the rider lea
   openScreens({ Conversation }, [conversationWith(bert)], store);
   await until(() => persistor.isRestored());
   await persistor.flush();
-  // Android holds all timers in the background.
+  // Android stops all timers in the background.
   const timers = jest.spyOn(globalThis, 'setTimeout').mockReturnValue(0 as never);
   const { drafts } = store.getState();
   for (const text of ['S', 'Su', 'Sunday?'])
@@ -194,33 +195,36 @@ function Chats() {
 }
 
 test('rooms stand by their latest message; a deleted one comes back when the server refuses, or with the next message', async () => {
+  const [gina, hugo] = [await signUp('Gina'), await signUp('Hugo')];
+  await write(ada, hugo, 'Hi');
+  localServices.pass(1);
   await write(dana, ada, 'Buy my bike');
-  await write(bert, ada, 'Now');
+  await write(gina, ada, 'Now');
   openScreens({ Chats }, [{ name: 'Chats' }], store);
-  const rooms = () => screen.queryAllByText(/^(Bert|Cleo|Dana)$/).map(({ props }) => props.children);
-  const deleteFirst = () => fireEvent.press(screen.getByRole('button', { name: 'Delete: Bert' }));
-  await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
+  const rooms = () => screen.queryAllByText(/^(Gina|Hugo|Dana)$/).map(({ props }) => props.children);
+  const deleteFirst = () => fireEvent.press(screen.getByRole('button', { name: 'Delete: Gina' }));
+  await until(() => expect(rooms()).toEqual(['Gina', 'Hugo']));
   await until(() => screen.getByLabelText('Unread'));
 
   await stageFault(ActionTypes.DELETE_CHATROOM, { status: 500, delayMs: 50 });
   deleteFirst();
-  expect(rooms()).toEqual(['Cleo']);
+  expect(rooms()).toEqual(['Hugo']);
   expect(bar().successMessage).toBe('Chat has been deleted');
-  await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
+  await until(() => expect(rooms()).toEqual(['Gina', 'Hugo']));
   expect(bar()).toMatchObject({ successMessage: '', errorMessage: sorry });
 
   deleteFirst();
   await until(async () => (await receivedCommands(ActionTypes.DELETE_CHATROOM)).length === 1);
   await pause();
-  expect(rooms()).toEqual(['Cleo']);
-  await write(bert, ada, 'Still there?');
-  await until(() => expect(rooms()).toEqual(['Bert', 'Cleo']));
+  expect(rooms()).toEqual(['Hugo']);
+  await write(gina, ada, 'Still there?');
+  await until(() => expect(rooms()).toEqual(['Gina', 'Hugo']));
 
   await loseAnswers(ActionTypes.DELETE_CHATROOM);
   deleteFirst();
   await until(async () => (await receivedCommands(ActionTypes.DELETE_CHATROOM)).length === 3);
   await pause();
-  expect(rooms()).toEqual(['Cleo']);
+  expect(rooms()).toEqual(['Hugo']);
   expect(bar().successMessage).toBe('Chat has been deleted');
 });
 

@@ -23,7 +23,7 @@ let rider: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
 
 beforeEach(async () => {
-  // Only phones have a cursor.
+  // The cursor exists on phones only.
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(logger, 'info').mockReturnValue();
@@ -66,7 +66,7 @@ const atHome: Location = {
   setBy: LocationSetBy.PROFILE,
 };
 
-/** A post of the rider's, from the time before galleries. */
+/** A post by the rider. `fields` can make it one from before there were galleries. */
 async function postOf(fields: Partial<Post>): Promise<Post> {
   const id = shortId();
   await rider.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'Old' } }, id);
@@ -86,7 +86,9 @@ test('a new post is sent as it was written, and its hashtags are told', async ()
     shareable: [ShareableSettings.ResourceOwner],
     pinned: unpinned,
   });
-  await until(async () => expect(await receivedCommands(ActionTypes.HASHTAG_CREATE)).toHaveLength(3));
+  const hashtags = async () =>
+    (await receivedCommands(ActionTypes.HASHTAG_CREATE)).filter((command) => command.rider === rider.id);
+  await until(async () => expect(await hashtags()).toHaveLength(3));
 });
 
 test('an edited post keeps what the rider left as it was, and loses the picture that was taken out', async () => {
@@ -95,7 +97,7 @@ test('an edited post keeps what the rider left as it was, and loses the picture 
     shareable: [ShareableSettings.Everyone],
     imageUrls: ['https://x.y/1'],
     coverImageUrl: 'https://x.y/1',
-    // It has ended, and does not begin again.
+    // Expired: the edit must not renew it.
     pinned: { isPinned: true, expiresAt: Date.now() - 1, maxImpressions: 3 },
   });
   const { isOpen } = open({ postId: post.id, data: post, defaultMediaType: 'image' });
@@ -114,6 +116,7 @@ test('an edited post keeps what the rider left as it was, and loses the picture 
 });
 
 test('a text outlives a failed save and the end of the application, until it is posted or put aside', async () => {
+  const { drafts } = store.getState();
   const first = open();
   await write('A long story');
   await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });
@@ -123,7 +126,7 @@ test('a text outlives a failed save and the end of the application, until it is 
   screen.getByText('A long story');
   first.unmount();
 
-  // Neither another rider nor another composer sees it.
+  // Drafts belong to one rider and one kind of post.
   signIn('bert');
   const ofBert = open();
   expect(screen.queryByText(/long story|Never mind/)).toBeNull();
@@ -147,7 +150,7 @@ test('a text outlives a failed save and the end of the application, until it is 
   open();
   await pause();
   expect(screen.queryByText(/long story|Never mind/)).toBeNull();
-  expect(store.getState().drafts).toEqual({});
+  expect(store.getState().drafts).toEqual(drafts);
 });
 
 test('a post whose answer got lost is the same one when its writer corrects it after a restart', async () => {

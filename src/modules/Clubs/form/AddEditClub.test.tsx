@@ -65,7 +65,7 @@ test('a club whose founding was not answered is founded once, as it was last', a
   await press('Save');
   await until(() => navigation.getCurrentRoute()?.name === 'Club');
 
-  const [{ id } = { id: '' }] = await receivedCommands(ActionTypes.SAVE_CLUB);
+  const id = (await receivedCommands(ActionTypes.SAVE_CLUB)).at(-1)?.id;
   expect(navigation.getCurrentRoute()?.params).toEqual({ clubId: id, newlyCreated: true });
   expect(clubs()).toMatchObject([{ name: 'Dusk Patrol' }]);
 });

@@ -105,8 +105,8 @@ test('an answer shows at once; of quick changes of mind the last one counts, and
   expect(getEvent(store.getState(), 'answered').rsvpCount).toEqual(rsvpCount);
   await first.letGo();
   await until(() => expect(tables.events.get('answered')?.rsvpCount).toEqual(rsvpCount));
-  const sent = await receivedCommands(ActionTypes.ADD_EVENT_RESERVATION);
-  expect(sent.map(({ data }) => data)).toEqual(
+  const sent = (await receivedCommands(ActionTypes.ADD_EVENT_RESERVATION)).map(({ data }) => data);
+  expect(sent.filter((data) => 'id' in data && data.id === 'answered')).toEqual(
     ['accepted', 'declined'].map((status) => ({ id: 'answered', status })),
   );
   expect(getEvent(store.getState(), 'answered')).toMatchObject({ rsvpStatus: 'declined', rsvpCount });
