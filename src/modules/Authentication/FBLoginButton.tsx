@@ -10,9 +10,9 @@ import { Icon } from '@/shared/icons/Icon';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { colors } from '@/shared/theme/colors';
 import { SquareButton } from '@/shared/wayIn/buttons';
-import { askFacebook, mayAskFacebook } from './facebook';
+import { canUseFacebook, signInToFacebook } from './facebook';
 
-/** How the buttons of Facebook and Apple look: with their words, or small with the mark only. */
+/** How the Facebook and Apple buttons look: with a text, or with the logo only. */
 export type ProviderPreset = 'continue' | 'iconOnly';
 
 interface FBLoginButtonProps {
@@ -20,11 +20,11 @@ interface FBLoginButtonProps {
   width?: DimensionValue;
   disabled?: boolean;
   onSuccess: (token: FacebookToken) => void;
-  /** Without a failure, the rider has changed their mind. */
+  /** `failure` is missing when the rider cancelled. */
   onError: (failure?: unknown) => void;
 }
 
-/** Asks who somebody is on Facebook. */
+/** A button that signs in to Facebook and passes on the token. */
 export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: FBLoginButtonProps) {
   const [isAsking, setIsAsking] = useState(false);
   const notificationBar = useNotificationBar();
@@ -32,8 +32,8 @@ export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: F
   async function ask(): Promise<void> {
     setIsAsking(true);
     try {
-      if (await mayAskFacebook()) {
-        const token = await askFacebook();
+      if (await canUseFacebook()) {
+        const token = await signInToFacebook();
         if (token) onSuccess(token);
         else onError();
       } else notificationBar.error(I18n.t('client.auth.fbNeedsTracking'));

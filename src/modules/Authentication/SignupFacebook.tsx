@@ -5,11 +5,11 @@ import type { SignedOutParams } from '@/shared/navigation/routeParams';
 import { spacing } from '@/shared/theme/sizes';
 import { Subtitle, Title } from '@/shared/wayIn/layout';
 import { FormScreen } from './FormScreen';
-import { leaveFacebook } from './facebook';
+import { signOutOfFacebook } from './facebook';
 import { SignupFooter } from './SignupFooter';
 import { useSignupFacebook } from './useSignupFacebook';
 
-/** Where somebody who comes from Facebook for the first time accepts the terms. */
+/** Where riders who sign up with Facebook accept the terms. */
 export function SignupFacebook({
   navigation,
   route: { params },
@@ -18,8 +18,8 @@ export function SignupFacebook({
   const { data, token } = params;
   const greeting = `${I18n.t('client.auth.signup.confirmFB.title')},`;
 
-  // Going back ends the sign-in that Facebook began. At a sign-up nobody goes back: all visitors' screens close.
-  useEffect(() => navigation.addListener('beforeRemove', leaveFacebook), [navigation]);
+  // Going back signs out of Facebook. A sign-up does not: it replaces the whole navigator, without this event.
+  useEffect(() => navigation.addListener('beforeRemove', signOutOfFacebook), [navigation]);
 
   return (
     <FormScreen>

@@ -2,10 +2,10 @@ import type { DimensionValue } from 'react-native';
 import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { FBLoginButton, type ProviderPreset } from './FBLoginButton';
-import { leaveFacebook } from './facebook';
+import { signOutOfFacebook } from './facebook';
 import { useLoginFacebook } from './useLoginFacebook';
 
-/** Signs in to Brumo by way of Facebook. */
+/** Signs in with Facebook. */
 export function V2FBLoginButton({ preset, width }: { preset: ProviderPreset; width?: DimensionValue }) {
   const { login, isLoading } = useLoginFacebook();
   const { error: showError } = useNotificationBar();
@@ -18,7 +18,7 @@ export function V2FBLoginButton({ preset, width }: { preset: ProviderPreset; wid
         onSuccess={(token) => void login({ token })}
         onError={(failure) => {
           if (failure) showError(failure);
-          leaveFacebook();
+          signOutOfFacebook();
         }}
       />
       {isLoading && <LoadingOverlay />}

@@ -8,12 +8,12 @@ const PERMISSIONS = ['public_profile', 'email', 'user_friends'];
 
 const login = Analytics.logEvent(Prefixes.LOGIN);
 
-/** Whether Facebook can let this rider in. On iPhones it asks the rider, unless they have answered. */
-export const mayAskFacebook = async (): Promise<boolean> =>
+/** On iPhones, Facebook's sign-in needs the tracking permission: asks for it, unless the rider has answered before. */
+export const canUseFacebook = async (): Promise<boolean> =>
   !facebookLogin.needsTracking || (await getTrackingTransparencyPermission());
 
-/** Lets somebody sign in to Facebook. Gives nothing when they change their mind. */
-export async function askFacebook(): Promise<FacebookToken | undefined> {
+/** Signs in to Facebook. Returns nothing when the rider cancels. */
+export async function signInToFacebook(): Promise<FacebookToken | undefined> {
   login.fb_start().send();
   note('Login with facebook started');
   // Somebody else may have signed in on this phone.
@@ -49,12 +49,12 @@ async function getFreshToken(): Promise<FacebookToken> {
   return facebookLogin.refreshCurrentAccessToken();
 }
 
-/** Some tokens have no end. */
+/** Some tokens never expire. */
 export const isExpired = ({ expirationTime }: FacebookToken) =>
   expirationTime > 0 && expirationTime <= Date.now();
 
-/** Whoever went to Facebook and did not get in here is not left signed in there. */
-export function leaveFacebook(): void {
+/** For a sign-in to Brumo that was cancelled or has failed: the rider must not stay signed in to Facebook. */
+export function signOutOfFacebook(): void {
   facebookLogin.logOut().catch((error) => logger.warn(error));
 }
 

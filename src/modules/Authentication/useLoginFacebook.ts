@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { loginWithFacebook } from '@/api/session';
 import { SignedOutRoutes } from '@/model/routes';
 import type { FacebookToken } from '@/platform/facebookLogin';
-import { leaveFacebook } from './facebook';
+import { signOutOfFacebook } from './facebook';
 import { useLogin } from './useLogin';
 import { withTimeout } from './withTimeout';
 
-/** Signs in whom Facebook vouches for. Who is new gets to the terms first. */
+/** Signs in with Facebook. Riders without an account are asked to accept the terms first. */
 export function useLoginFacebook() {
   const { navigate } = useNavigation();
 
@@ -16,5 +16,5 @@ export function useLoginFacebook() {
     navigate(SignedOutRoutes.RegisterFacebook, { data: answer.data, token });
   }
 
-  return useLogin(signIn, { onFailure: leaveFacebook });
+  return useLogin(signIn, { onFailure: signOutOfFacebook });
 }

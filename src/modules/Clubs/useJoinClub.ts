@@ -9,12 +9,12 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { clubUserOf, joinClub } from './commands';
 
 /**
- * Gives what makes the rider a member of a club, or asks for it, and what to show them as: from the tap on what they are
- * about to be, on every screen, until the server has made them that, or something else. A refusal is told to the rider.
+ * Returns `join`, which joins a club or asks to, and the status to show. The status is optimistic: from the tap on,
+ * every screen shows the expected one, until the server has decided. Errors are reported to the rider.
  */
 export function useJoinClub(
   { _id, name, isPrivate }: ClubSummary,
-  standing: UserClubRole | null | undefined,
+  userClubRole: UserClubRole | null | undefined,
 ) {
   const me = useMyProfile();
   const change = useClubChange(_id, me._id);
@@ -23,5 +23,5 @@ export function useJoinClub(
     [ActionTypes.JOIN_CLUB]: isPrivate ? ClubRoleStatus.requestedJoin : ClubRoleStatus.member,
     [ActionTypes.LEAVE_CLUB]: ClubRoleStatus.guest,
   };
-  return { join, shownStatus: (change && coming[change]) ?? getUserCurrentRoleStatus(standing) };
+  return { join, shownStatus: (change && coming[change]) ?? getUserCurrentRoleStatus(userClubRole) };
 }

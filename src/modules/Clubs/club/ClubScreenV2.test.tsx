@@ -20,12 +20,12 @@ beforeAll(async () => {
   bert = await localServices.signUp('bert');
 });
 
-async function found(id: string, club: Partial<Club>, standing: object | null = null) {
+async function found(id: string, club: Partial<Club>, userClubRole: object | null = null) {
   await bert.command(ActionTypes.SAVE_CLUB, { name: 'Slow Riders', description: 'At dawn', ...club }, id);
   const data = { type: 'club-posts', text: 'Who has a spare tube?' };
   await bert.command(ActionTypes.SAVE_POST, { data, locationId: id }, `post-${id}`);
   const { database } = localServices.services;
-  database.set(`/clubs/user-roles/${id}/${ada.id}`, standing);
+  database.set(`/clubs/user-roles/${id}/${ada.id}`, userClubRole);
   if (club.archived) database.set(`/clubs/directory/${id}/archived`, true);
 }
 
@@ -62,10 +62,10 @@ test.each<[string, object | null, string[][]]>([
   ['a moderator', { role: 'moderator' }, members('Manage Members')],
   ['the owner', { role: 'owner' }, members('Manage Club', ['Unarchive'])],
   ['a rider whose role allows nothing', { role: 'admin' }, [[], [], [notice]]],
-])('%s sees what their role allows', async (name, standing, expected) => {
+])('%s sees what their role allows', async (name, userClubRole, expected) => {
   for (const [index, club] of [{}, { isPrivate: true }, { archived: true }].entries()) {
     const id = `${name.replaceAll(' ', '-')}-${index}`;
-    await found(id, club, standing);
+    await found(id, club, userClubRole);
     open({ clubId: id });
     await until(() => screen.getByText('Slow Riders'));
     await until(() =>

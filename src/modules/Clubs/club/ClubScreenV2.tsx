@@ -84,7 +84,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
       {shows('archivedNotice') && (
         <ClubArchived clubId={club._id} canUnarchive={userPermissions.includes(Permissions.archiveClub)} />
       )}
-      {shows('joinButton') && <JoinSection club={club} standing={userClubRole} />}
+      {shows('joinButton') && <JoinSection club={club} userClubRole={userClubRole} />}
       {shows('description') && description ? (
         <ClubText title={I18n.t('client.clubs.addEditClubScreen.form.description')}>{description}</ClubText>
       ) : null}

@@ -9,13 +9,13 @@ import { useJoinClub } from '../useJoinClub';
 
 interface JoinSectionProps {
   club: Club;
-  /** What the rider is to the club. */
-  standing: UserClubRole | null | undefined;
+  /** The rider's role, ban or invitation in the club. */
+  userClubRole: UserClubRole | null | undefined;
 }
 
-/** The way into a club. Its page changes by itself once the server has let the rider in. */
-export function JoinSection({ club, standing }: JoinSectionProps) {
-  const { join, shownStatus } = useJoinClub(club, standing);
+/** The button to join a club. The page updates by itself once the server has made the rider a member. */
+export function JoinSection({ club, userClubRole }: JoinSectionProps) {
+  const { join, shownStatus } = useJoinClub(club, userClubRole);
   const done = doneTexts[shownStatus];
   return (
     <Section>
@@ -29,7 +29,7 @@ export function JoinSection({ club, standing }: JoinSectionProps) {
   );
 }
 
-/** What there is nothing more to press for. */
+/** The texts of the disabled button. */
 const doneTexts: Partial<Record<ClubRoleStatus, 'disabledJoinedBtn' | 'pendingBtn'>> = {
   [ClubRoleStatus.member]: 'disabledJoinedBtn',
   [ClubRoleStatus.requestedJoin]: 'pendingBtn',

@@ -15,19 +15,18 @@ import { spacing } from '@/shared/theme/sizes';
 import { ClubItem, ClubPlaceholders } from './ClubItem';
 import { JoinButton } from './JoinButton';
 
-/** What the signed-in rider is to each club with which they have to do, by its id. */
-export type Standings = Readonly<Record<string, UserClubRole>>;
+/** The signed-in rider's role, ban or invitation by club id. Clubs with none of these are missing. */
+export type UserClubRoles = Readonly<Record<string, UserClubRole>>;
 
 interface ClubSearchProps {
-  /** Absent as long as they are not known. */
-  standings?: Standings;
-  /** Called with what the rider types. */
+  /** `undefined` while loading. */
+  userClubRoles?: UserClubRoles;
   onSearch: (text: string) => void;
 }
 
 const inClubs = { indexName: 'club', filters: 'archived:false' };
 
-/** Clubs near the rider's home, also their own. */
+/** Clubs near the rider's home, including those that they belong to. */
 export const LocalClubs = (search: ClubSearchProps) => (
   <GeoSearch {...inClubs} _geoloc={getUsersCoordsFromProfile(useMyProfile().location)}>
     <FoundClubs {...search} />
@@ -41,12 +40,12 @@ export const DiscoverClubs = (search: ClubSearchProps) => (
   </SearchWrap>
 );
 
-function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNewOnly?: boolean }) {
+function FoundClubs({ userClubRoles, onSearch, isNewOnly }: ClubSearchProps & { isNewOnly?: boolean }) {
   const [text, setText] = useState('');
-  // A club that was joined may leave the list, and the next one comes under the finger.
-  useDoubleTapGuard(isNewOnly && standings);
+  // Joining a club removes it from the list: a second tap must not hit the club that moves into its place.
+  useDoubleTapGuard(isNewOnly && userClubRoles);
   const isShown = ({ _id }: ClubSummary) => {
-    const { role, bannedStatus } = standings?.[_id] ?? {};
+    const { role, bannedStatus } = userClubRoles?.[_id] ?? {};
     return bannedStatus !== BannedStatus.banned && !(isNewOnly && role);
   };
   return (
@@ -59,8 +58,8 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
           onSearch(typed);
         }}
       />
-      {standings ? (
-        <KnownStandings value={standings}>
+      {userClubRoles ? (
+        <UserClubRolesContext value={userClubRoles}>
           <ConnectedSearch placeholder={waiting}>
             <FlatListHits<ClubSummary>
               filterFunction={isShown}
@@ -68,7 +67,7 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
               contentContainerStyle={{ paddingTop: TOP, paddingBottom: spacing(10) }}
             />
           </ConnectedSearch>
-        </KnownStandings>
+        </UserClubRolesContext>
       ) : (
         <DatabaseWaiting>{waiting}</DatabaseWaiting>
       )}
@@ -76,10 +75,10 @@ function FoundClubs({ standings, onSearch, isNewOnly }: ClubSearchProps & { isNe
   );
 }
 
-/** For the buttons alone: who joins a club changes one of them, and none of the cards. */
-const KnownStandings = createContext<Standings>({});
+/** A context, so that joining a club redraws the join buttons only and not the cards. */
+const UserClubRolesContext = createContext<UserClubRoles>({});
 const Join = ({ club }: { club: ClubSummary }) => (
-  <JoinButton club={club} standing={use(KnownStandings)[club._id]} />
+  <JoinButton club={club} userClubRole={use(UserClubRolesContext)[club._id]} />
 );
 const renderJoin = (club: ClubSummary) => <Join club={club} />;
 

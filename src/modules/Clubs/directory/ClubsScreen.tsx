@@ -12,23 +12,23 @@ import { useScreenView } from '@/shared/hooks/useScreenView';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { sendInputSearchAnalytic, updateContext } from '@/shared/search/searchAnalytics';
 import { styled } from '@/shared/theme/styled';
-import { DiscoverClubs, LocalClubs, type Standings } from './ClubSearch';
+import { DiscoverClubs, LocalClubs, type UserClubRoles } from './ClubSearch';
 import { ClubsComposeButton } from './ClubsComposeButton';
 import { MyClubs } from './MyClubs';
 
-/** In the order of the bar; `searched` is what the analytics call a tab's search. */
+/** In the order of the tab bar. `searched` names a tab's search in the analytics. */
 const tabs = [
   { key: 'local', searched: 'club' },
   { key: 'discover', searched: 'club-geo' },
   { key: 'myClubs', searched: undefined },
 ] as const;
 
-/** Where riders find clubs, and their own. */
+/** The Clubs screen: the rider's own clubs, those near by, and a search. */
 export function ClubsScreen() {
   const { _id: profileId } = useMyProfile();
   const [tab, setTab] = useState(0);
   const [searchText, setSearchText] = useState('');
-  const standings = useDatabaseValue<Standings>(databasePath('clubs', 'user-club-roles', profileId));
+  const userClubRoles = useDatabaseValue<UserClubRoles>(databasePath('clubs', 'user-club-roles', profileId));
   useScreenView('club');
 
   const index = tabs[tab]?.searched;
@@ -38,7 +38,7 @@ export function ClubsScreen() {
     sendInputSearchAnalytic(searchText, index);
   }, [searchText, index]);
 
-  const search = { standings: standings === null ? noStandings : standings, onSearch: setSearchText };
+  const search = { userClubRoles: userClubRoles === null ? noRoles : userClubRoles, onSearch: setSearchText };
   const pages = {
     local: () => <LocalClubs {...search} />,
     discover: () => <DiscoverClubs {...search} />,
@@ -62,7 +62,7 @@ export function ClubsScreen() {
   );
 }
 
-const noStandings: Standings = {};
+const noRoles: UserClubRoles = {};
 
-/** No wider than is easy to read. */
+/** Keeps lines readable on wide screens. */
 const Page = styled(View)({ flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });

@@ -9,13 +9,13 @@ import { useJoinClub } from '../useJoinClub';
 
 interface JoinButtonProps {
   club: ClubSummary;
-  /** What the rider is to the club. */
-  standing?: UserClubRole;
+  /** The rider's role, ban or invitation in the club. */
+  userClubRole?: UserClubRole;
 }
 
-/** Makes the rider a member of a club, or says that they are one. */
-export function JoinButton({ club, standing }: JoinButtonProps) {
-  const { join, shownStatus } = useJoinClub(club, standing);
+/** The join button on a club's card. It is disabled when the rider is a member or has asked to join. */
+export function JoinButton({ club, userClubRole }: JoinButtonProps) {
+  const { join, shownStatus } = useJoinClub(club, userClubRole);
   if (shownStatus === ClubRoleStatus.banned) return null;
 
   const done = doneTexts[shownStatus];
@@ -41,13 +41,13 @@ export function JoinButton({ club, standing }: JoinButtonProps) {
   );
 }
 
-/** A state more than a button: the banner shines through. */
+/** The disabled button is see-through, as it only shows a state. */
 const onPicture = {
   viewStyles: { backgroundColor: withAlpha(colors.white, 25) },
   textStyles: { color: colors.white },
 };
 
-/** What there is nothing more to press for. */
+/** The texts of the disabled button. */
 const doneTexts: Partial<Record<ClubRoleStatus, 'disabledJoinedBtn' | 'pendingBtnLimited'>> = {
   [ClubRoleStatus.member]: 'disabledJoinedBtn',
   [ClubRoleStatus.moderator]: 'disabledJoinedBtn',

@@ -12,16 +12,16 @@ import { UserContextOptions } from './memberActions';
 import { UserContext } from './UserContext';
 
 interface ClubUserListProps {
-  /** Of the list in the Realtime Database. */
+  /** The path of the list in the Realtime Database. */
   refPath: string | null;
-  /** Is said when nobody is in it. */
+  /** Shown when the list is empty. */
   notFoundMessage: string;
   club: Club;
-  /** What can be done with each rider. */
+  /** The entries in each rider's menu. */
   contextOptions: readonly UserContextOptions[];
 }
 
-/** One of a club's lists of riders, live, for those who manage the club. */
+/** One of the lists of riders for those who manage a club, updated live. */
 export const ClubUserList = withFirebase<ClubUserListProps, 'users', readonly ClubEntry[]>(
   ({ refPath, notFoundMessage }) => ({
     ref: refPath,
@@ -54,7 +54,7 @@ function Users({ users = [], club, contextOptions, isLoadingMore, requestNextPag
             <UserContext
               user={item}
               club={club}
-              options={isModerator(item) ? contextOptions.map(takeBack) : contextOptions}
+              options={isModerator(item) ? contextOptions.map(demoteInstead) : contextOptions}
             />
           }
         />
@@ -65,6 +65,6 @@ function Users({ users = [], club, contextOptions, isLoadingMore, requestNextPag
   );
 }
 
-/** Who is a moderator can't be made one. */
-const takeBack = (option: UserContextOptions) =>
+/** A moderator's menu offers to demote them instead of promoting them. */
+const demoteInstead = (option: UserContextOptions) =>
   option === UserContextOptions.PROMOTE ? UserContextOptions.DEMOTE : option;
