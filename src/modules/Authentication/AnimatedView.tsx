@@ -6,7 +6,7 @@ import { useExitDelay } from '@/shared/hooks/useExitDelay';
 const SLIDE_MS = 450;
 const FADE_MS = 250;
 
-/** A panel that comes in from the right, and leaves there. Its children exist for as long as there is anything to see. */
+/** A panel that slides in from the right and out again. Its children are mounted only while it is visible. */
 export function AnimatedView({ isVisible, children, style, ...view }: ViewProps & { isVisible: boolean }) {
   const [distance] = useState(() => Dimensions.get('window').width);
   const [offset] = useState(() => new Animated.Value(distance));

@@ -8,17 +8,17 @@ import { useTimeout } from '@/shared/hooks/useTimeout';
 import { colors } from '@/shared/theme/colors';
 import { withAlpha } from '@/shared/theme/withAlpha';
 
-/** The first screen should be there, and at rest, before the video takes its share of the connection. */
+/** Loads the video only after the first screen has been drawn, so that it does not slow that down. */
 const VIDEO_DELAY_MS = 1_000;
 const FADE_MS = 800;
 
-/** What the first screen stands before: a road, which begins to move unless the rider asked for less motion. */
+/** The first screen's background: a picture of a road, then a video unless the rider prefers reduced motion. */
 export function Backdrop() {
   const { width, height } = useWindowDimensions();
   const isWide = width > height;
   const [hasVideo, setHasVideo] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
-  // Other screens lie over the first one, which goes on behind them.
+  // The first screen stays mounted below other screens: the video pauses there.
   const isFocused = useIsFocused();
 
   useTimeout(() => setHasVideo(!isMotionReduced()), VIDEO_DELAY_MS);
@@ -44,5 +44,5 @@ export function Backdrop() {
   );
 }
 
-// There the words stand before the sunset, which is as bright as they are.
+// Darkens the sunset, which is as bright as the texts in front of it.
 const styles = StyleSheet.create({ shade: { backgroundColor: withAlpha(colors.black, 40) } });

@@ -15,7 +15,7 @@ import { writeToSupport } from '@/shared/utilities/writeToSupport';
 import { CenteredRow } from '@/shared/wayIn/layout';
 import { FormScreen } from './FormScreen';
 
-/** Has a mail sent to riders who forgot their password. */
+/** Sends a mail to riders who forgot their password. */
 export function Forgot() {
   const [email, setEmail] = useState('');
   const { success } = useNotificationBar();

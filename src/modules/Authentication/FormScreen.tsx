@@ -7,7 +7,7 @@ import { BrumoLogo, Footer } from '@/shared/wayIn/footers';
 import { Wrapper as DarkFrame } from '@/shared/wayIn/frame';
 import { Wrapper } from '@/shared/wayIn/layout';
 
-/** What the forms of visitors have in common. */
+/** The layout of all sign-in and sign-up forms. */
 export function FormScreen({ children }: { children: ReactNode }) {
   return (
     <DarkFrame>
@@ -23,7 +23,7 @@ export function FormScreen({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  // Just enough to still be on the road.
+  // Faint, so that the form stays readable.
   road: { ...StyleSheet.absoluteFill, opacity: 0.16 },
   footer: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
 });

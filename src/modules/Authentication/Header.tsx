@@ -8,7 +8,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, InterstateBold } from '@/shared/typography';
 
-/** Brumo's name, and what it is for. */
+/** Brumo's logo and slogan. */
 export function Header() {
   const { ENVIRONMENT } = useConfig();
   return (
@@ -26,7 +26,7 @@ export function Header() {
 }
 
 const Column = styled(View)({ alignItems: 'center', width: '100%' });
-/** As wide as on the page that is shown while Brumo loads. */
+/** The same width as on the splash page, so that the logo does not jump. */
 const Wordmark = styled(Picture)({ width: '62%', maxWidth: 320, aspectRatio: 5.26 });
 const Environment = styled(Body)({ color: colors.white, marginTop: spacing(1), marginBottom: 0 });
 const Claim = styled(InterstateBold)({

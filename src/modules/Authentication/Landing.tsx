@@ -10,7 +10,7 @@ import { Header } from './Header';
 import { LandingView } from './LandingView';
 import { Signup } from './Signup';
 
-/** What a rider sees before signing in. */
+/** The first screen for riders who are not signed in. */
 export function Landing() {
   const [isSigningUp, setIsSigningUp] = useState(false);
   useDoubleTapGuard(isSigningUp);
@@ -42,7 +42,7 @@ export function Landing() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  // Where the page has it that is shown while Brumo loads.
+  // The same position as on the splash page, so that the logo does not jump.
   header: { position: 'absolute', top: '17%', left: 0, right: 0 },
   panels: { flex: 1, marginBottom: spacing(4) },
   panel: { position: 'absolute', bottom: 0, left: 0, right: 0, paddingHorizontal: spacing(2) },

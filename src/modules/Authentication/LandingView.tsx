@@ -7,7 +7,7 @@ import { DarkSkewedButton, PrimarySkewedButton } from '@/shared/components/Skewe
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 
-/** The two ways in: for riders who have an account, and for those who want one. */
+/** The buttons to sign in and to sign up. */
 export function LandingView({ onSignup }: { onSignup: () => void }) {
   const { navigate } = useNavigation();
   return (
@@ -33,7 +33,7 @@ export function LandingView({ onSignup }: { onSignup: () => void }) {
   );
 }
 
-/** As steep as the buttons beside it. */
+/** The same slant as the buttons beside it. */
 const STROKE_SLANT = 24;
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ import { V2FBLoginButton } from './V2FBLoginButton';
 export function Signup({ onBack }: { onBack: () => void }) {
   const { navigate } = useNavigation();
   const { width: screenWidth, height: screenHeight } = useWindowDimensions();
-  // A phone on its side has no room for four choices below each other.
+  // In landscape there is no room for four buttons below each other.
   const isWide = screenWidth > screenHeight;
   const width = isWide ? '48%' : '100%';
 

@@ -14,18 +14,18 @@ import { type Agreements, answer } from './agreements';
 import { TERMS_URL } from './termsUrl';
 
 interface SignupFooterProps {
-  /** What the rider said to the terms, and to news by mail. */
+  /** Called with the rider's answers about the terms and about news by mail. */
   onPress: (agreements: Agreements) => void;
   isButtonDisabled: boolean;
   ref?: Ref<SignupFooterHandle>;
 }
 
 export interface SignupFooterHandle {
-  /** Does what the button does, once it can be pressed. */
+  /** Presses the button, if it is enabled. */
   submit(): void;
 }
 
-/** The end of every sign-up: nobody gets an account without accepting the terms. */
+/** The checkboxes and the button of every sign-up form. The button is disabled until the terms are accepted. */
 export function SignupFooter({ onPress, isButtonDisabled, ref }: SignupFooterProps) {
   const [acceptsTerms, setAcceptsTerms] = useState(false);
   const [wantsNews, setWantsNews] = useState(false);

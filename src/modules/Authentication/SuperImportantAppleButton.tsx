@@ -14,7 +14,7 @@ interface SuperImportantAppleButtonProps {
   width?: DimensionValue;
 }
 
-/** Signs in to Brumo by way of Apple. Apple wants it wherever another company's sign-in is offered on its phones. */
+/** Signs in with Apple. Apple requires it in applications for its phones that offer another company's sign-in. */
 export function SuperImportantAppleButton({ preset, width = '100%' }: SuperImportantAppleButtonProps) {
   const { login, isLoading } = useLoginApple();
   if (!appleSignIn.isSupported) return null;

@@ -2,10 +2,10 @@ import { AgreementOptions } from '@/model/commands';
 import type { Agreement, EmailSignup } from '@/model/records';
 import { getTOSVersion } from '@/shared/legal/tosVersion';
 
-/** What every sign-up says about the terms and about offers by mail. */
+/** The rider's answers about the terms and about offers by mail, as every sign-up sends them. */
 export type Agreements = Pick<EmailSignup, 'termsOfServiceAgreement' | 'marketingAgreements'>;
 
-/** The answer that a box gives at this moment. */
+/** The answer for a checkbox, with the current time. */
 export const answer = (isTicked: boolean): Agreement => ({
   agreement: isTicked ? AgreementOptions.EXPLICIT : AgreementOptions.NONE,
   version: getTOSVersion(),

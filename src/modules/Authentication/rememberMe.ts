@@ -6,7 +6,7 @@ export interface RememberedCredentials extends Credentials {
   readonly rememberMe: boolean;
 }
 
-/** Does what the rider asked for, once the server has accepted the credentials. Nobody is kept waiting for it. */
+/** Stores or deletes the credentials, as the rider chose. Runs in the background after a successful sign-in. */
 export function rememberOrForget({ email, password, rememberMe }: RememberedCredentials): void {
   const done = rememberMe ? storeCredentials({ email, password }) : wipeCredentials();
   done.catch((error) => logger.warn(error));

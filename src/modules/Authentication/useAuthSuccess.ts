@@ -4,7 +4,7 @@ import { actionCreators } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
 import { useAppDispatch } from '@/store/hooks';
 
-/** Gives what every way to sign in ends with: it signs the rider in to Firebase, then to the application. */
+/** Returns the last step of every sign-in: it signs the rider in to Firebase, then to the application. */
 export function useAuthSuccess(): (session: Session) => Promise<void> {
   const dispatch = useAppDispatch();
 

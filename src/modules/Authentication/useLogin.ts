@@ -7,15 +7,15 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAuthSuccess } from './useAuthSuccess';
 
 interface Moments {
-  /** The server knows the rider, who is not signed in yet. */
+  /** Called when the server has accepted the rider, before the session starts. */
   readonly onAccepted?: () => void;
-  /** The sign-in has broken off: takes back what was begun for it elsewhere. */
+  /** Called when the sign-in has failed, to clean up, such as by signing out of Facebook. */
   readonly onFailure?: () => void;
 }
 
 /**
- * Signs a rider in with what `request` gets from the server; nothing when the rider has changed their mind. A failure
- * is shown to the rider.
+ * Signs a rider in with the session that `request` gets from the server, or does nothing if there is none because the
+ * rider has cancelled. Errors are shown to the rider.
  */
 export function useLogin<Input extends unknown[]>(
   request: (...input: Input) => Promise<Session | undefined>,
@@ -35,12 +35,12 @@ export function useLogin<Input extends unknown[]>(
       setSucceeded(true);
     } catch (error) {
       onFailure?.();
-      // A mistyped password leaves nothing to end. What waits for the sign-in, such as a link, has to stay.
+      // After a wrong password there is no session to end, and a logout would drop a link that waits for the sign-in.
       if (getCurrentUser()) dispatch(actionCreators.logout());
       throw error;
     }
   });
 
-  // After a success the rider's own screens are about to take the place of this one.
+  // Stays busy after a success, until the signed-in screens replace this one.
   return { login, isLoading: isBusy || (hasSucceeded && hasSession) };
 }

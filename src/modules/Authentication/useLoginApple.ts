@@ -6,7 +6,7 @@ import { PlatformFailure } from '@/platform/failure';
 import { useLogin } from './useLogin';
 import { withTimeout } from './withTimeout';
 
-/** Signs in whom Apple vouches for, with a new account if they have none. */
+/** Signs in with Apple. Riders without an account get one. */
 export const useLoginApple = () => useLogin(signIn);
 
 async function signIn(): Promise<Session | undefined> {
@@ -25,7 +25,7 @@ async function signIn(): Promise<Session | undefined> {
   return { ...session, email: session.email ?? email ?? undefined };
 }
 
-/** Nothing when the rider changes their mind. */
+/** Returns nothing when the rider cancels. */
 async function askApple(): Promise<AppleAccount | undefined> {
   try {
     return await appleSignIn.request({ requestedScopes: ['email', 'fullName'] });

@@ -3,7 +3,7 @@ import { actionCreators } from '@/store/auth/authSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { useLogin } from './useLogin';
 
-/** Signs in with an account that `request` makes: the rider's first session. */
+/** Signs up with `request`, which creates the account and returns its first session. */
 export function useSignup<Input extends unknown[]>(request: (...input: Input) => Promise<Session>) {
   const dispatch = useAppDispatch();
   const mark = (isFirst: boolean) => () => void dispatch(actionCreators.setFirstSession(isFirst));

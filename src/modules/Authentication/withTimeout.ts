@@ -2,8 +2,8 @@ import { API_TIMEOUT_MS } from '@/api/apiTimeout';
 import { I18n } from '@/localization';
 
 /**
- * Settles like `answer`, unless that takes too long: what comes later is ignored. This is for what the server is asked.
- * Riders may take their time with Facebook's and Apple's questions.
+ * Settles like `answer`, or rejects if that takes too long. It is for requests to the server: in the dialogs of
+ * Facebook and Apple riders may take their time.
  */
 export function withTimeout<Answer>(answer: Promise<Answer>): Promise<Answer> {
   return new Promise((resolve, reject) => {

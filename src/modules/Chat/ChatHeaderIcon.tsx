@@ -5,7 +5,7 @@ import { BadgeIcon } from '@/shared/icons/BadgeIcon';
 import { MessageIcon } from '@/shared/icons/fixedIcons';
 import { useUnreadMessagesCount } from './UnreadMessagesCountProvider';
 
-/** The way to the chats in headers, with the number of unread messages. */
+/** The header button that opens the chats, with the number of unread messages. */
 export function ChatHeaderIcon() {
   const navigation = useNavigation();
   const count = useUnreadMessagesCount();

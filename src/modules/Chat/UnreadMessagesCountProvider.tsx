@@ -6,10 +6,10 @@ import { useAppSelector } from '@/store/hooks';
 
 const countContext = createContext<number | undefined>(undefined);
 
-/** `undefined`: not known yet. */
+/** `undefined` while loading. */
 export const useUnreadMessagesCount = (): number | undefined => useContext(countContext);
 
-/** Tells every screen how many chat messages the rider has not read: those of the 50 rooms with the most. */
+/** Provides the number of unread chat messages, counted over the 50 rooms with the most of them. */
 export function UnreadMessagesCountProvider({ children }: { children: ReactNode }) {
   const riderId = useAppSelector((state) => state.auth.user.profile);
   const { youBlocked } = useBlockedProfilesContext();
@@ -24,7 +24,7 @@ export function UnreadMessagesCountProvider({ children }: { children: ReactNode 
     );
   }, [riderId]);
 
-  // The list leaves out the rooms of riders who were blocked: nobody could read what is in them.
+  // Rooms with blocked riders are hidden from the list, so their messages could never be read: don't count them.
   const count = rooms
     ?.filter(({ id }) => !youBlocked.some(({ _id }) => _id === id))
     .reduce((sum, { data }) => sum + (Number(data.unreadCount) || 0), 0);

@@ -3,9 +3,9 @@ import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
 import { useOutbox } from '@/shared/hooks/useOutbox';
 import { type Sending, sendingOf } from '@/shared/outbox/sending';
 
-/** A message of which the rider has not seen the server's copy. */
+/** A message in the outbox. It stays there until the conversation has shown the server's copy. */
 export interface SentMessage {
-  /** The server gives its copy the same. */
+  /** The server's copy has the same id. */
   readonly _id: string;
   readonly partner: string;
   readonly text: string;
@@ -13,7 +13,7 @@ export interface SentMessage {
   readonly state: Sending;
 }
 
-/** What the rider has sent to anybody, in the order in which it will arrive. What was refused waits at the end for them. */
+/** The rider's messages in the outbox, to all partners, in the order in which they are sent. Refused ones come last. */
 export function useSentMessages(): readonly SentMessage[] {
   const messages = useOutbox(ActionTypes.SEND_MESSAGE).map((entry): SentMessage => {
     const { command } = entry;

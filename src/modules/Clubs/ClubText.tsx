@@ -4,7 +4,6 @@ import { Label } from '@/shared/typography';
 
 interface ClubTextProps {
   title: string;
-  /** What the club's owner has written. */
   children: string;
 }
 

@@ -19,7 +19,7 @@ import { ClubMemberListScreen } from './members/ClubMemberListScreen';
 const { store } = createBrumoStore();
 const bar = () => store.getState().notificationBar;
 const clubId = 'dawn';
-/** Runs the club; the others are a member, and somebody who asked to join. */
+/** The club's owner. Of the others, one is a member and one has asked to join. */
 let ada: Phone;
 let bert: Phone;
 let cleo: Phone;
@@ -47,7 +47,7 @@ const screens = {
 
 async function open(name: keyof typeof screens, me: Phone, params: object = {}) {
   await signInWithCustomToken(me.session.firebaseToken ?? '');
-  // The database hears of it a little later.
+  // The server updates the database a little after it has answered.
   await until(() => realtimeDatabase.readOnce(databasePath('clubs', 'user-roles', clubId, me.id)));
   store.dispatch(profileActionCreators.updateMyProfile({ _id: me.id, username: 'Me' }));
   openScreens(screens, [{ name, params: { clubId, ...params } }], store);

@@ -5,7 +5,7 @@ import type { Club, ClubUser, Profile } from '@/model/records';
 import { changeClub } from '@/shared/clubs/clubChanges';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 
-/** What the form of a club holds. */
+/** The fields of a club that its form edits. */
 export type ClubForm = Pick<
   Club,
   | 'name'
@@ -20,14 +20,14 @@ export type ClubForm = Pick<
   | 'ridingStyles'
 >;
 
-/** A rider as clubs know them. */
+/** The record that clubs keep of a rider. */
 export const clubUserOf = (
   rider: Pick<Profile, '_id' | 'username'> & { readonly avatarUrl?: string },
 ): ClubUser => ({ userId: rider._id, userName: rider.username, avatar: getUserAvatarUrl(rider) });
 
 const events = Analytics.logEvent(Prefixes.CLUB);
 
-/** Founds a club, whose id is that of the result. With an `id` of its own a second try founds no second club. */
+/** Creates a club and returns its id in the result. A retry with the same `id` does not create a second one. */
 export function saveClub(owner: ClubUser, form: ClubForm, id?: string): Promise<ActionResult> {
   events.save().sendWithParameters(described(owner, form));
   const data = { owner, archived: false, ...form };
@@ -39,11 +39,11 @@ export function updateClub(user: ClubUser, club: Partial<Club> & ClubForm): Prom
   return pushApiAction({ type: ActionTypes.UPDATE_CLUB, data: asRead(club) });
 }
 
-/** Of a club whose owner has left, screens get an empty one, which isn't for the server. */
+/** `withClub` adds an empty owner to clubs whose owner's account is gone. The server must not get that. */
 const asRead = <Record extends Partial<Club>>({ owner, ...club }: Record) =>
   owner?.userId ? { owner, ...club } : club;
 
-/** Makes the rider a member, or of a private club asks for it. */
+/** Makes the rider a member of a public club, or asks to join a private one. */
 export function joinClub(user: ClubUser, clubId: string, name: string): Promise<void> {
   events.join().sendWithParameters({ userId: user.userId, clubId, name });
   return changeClub({ type: ActionTypes.JOIN_CLUB, data: { user, clubId } });
@@ -85,7 +85,7 @@ export function inviteToClub(user: ClubUser, club: Club, initiator: ClubUser): P
   return changeClub({ type: ActionTypes.INVITE_TO_CLUB, data: { club: asRead(club), user, initiator } });
 }
 
-/** Lets a rider in who asked to join. */
+/** Accepts a rider's request to join. */
 export function approveInvite(user: ClubUser, club: Club, initiator: ClubUser): Promise<void> {
   events.approveInvite().sendWithParameters({
     userId: user.userId,
@@ -95,7 +95,7 @@ export function approveInvite(user: ClubUser, club: Club, initiator: ClubUser): 
   return changeClub({ type: ActionTypes.APPROVE_CLUB_INVITE, data: { club: asRead(club), user, initiator } });
 }
 
-/** Refuses a rider who asked to join, and with `isBanned` for good. */
+/** Declines a rider's request to join. `isBanned` also bans them from the club. */
 export function declineInvite(
   user: ClubUser,
   club: Club,
@@ -114,7 +114,7 @@ export function declineInvite(
   });
 }
 
-/** From then on nobody can write in the club. */
+/** Nobody can write in an archived club. */
 export function archive(club: Club, userId: string): Promise<void> {
   events.archive().sendWithParameters({ userId, clubId: club._id, name: club.name });
   return changeClub({ type: ActionTypes.ARCHIVE_CLUB, data: asRead(club) });

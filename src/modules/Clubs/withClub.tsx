@@ -7,7 +7,7 @@ import { type FirebaseConfig, withFirebase } from '@/shared/withFirebase';
 
 type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
 
-/** Gives a screen the record of the club that its inputs name, live. It is drawn only while there is one. */
+/** Passes the club `clubId` to a component, updated live. The component is rendered only while the club exists. */
 export const withClub =
   <Inputs extends { readonly clubId: string }>(options: (inputs: Inputs) => Options = () => ({})) =>
   (Screen: ComponentType<Inputs & { readonly club: Club }>) => {
@@ -21,7 +21,7 @@ export const withClub =
     }))(({ club, ...inputs }) => club && <Current {...inputs} club={club} />);
   };
 
-/** What the rider has decided shows before the database has it. */
+/** Applies the rider's archiving optimistically, before the database has it. */
 function useCurrent(club: Club): Club {
   const change = useClubChange(club._id);
   const archived = (change && decided[change]) ?? club.archived;
@@ -34,5 +34,5 @@ const decided: Partial<Record<ActionTypes, boolean>> = {
   [ActionTypes.UNARCHIVE_CLUB]: false,
 };
 
-/** Stands for an owner whose account is gone. */
+/** The owner of a club whose owner's account is gone. */
 const nobody: ClubUser = { userId: '', userName: '', avatar: '' };

@@ -9,11 +9,11 @@ import { styled } from '@/shared/theme/styled';
 import { Title5 } from '@/shared/typography';
 
 interface Props {
-  /** Shows what a switch adds below itself. */
+  /** Scrolled to the end when a switch adds fields below. */
   scrollRef: RefObject<ScrollView | null>;
-  /** How the edited post is pinned. */
+  /** The current options of an edited post. */
   pinned?: StickyOptions;
-  /** Told what holds when the options first show, and after each change. */
+  /** Called with the options on mount and after each change. */
   onUpdate: (stickyOptions: StickyOptions) => void;
 }
 
@@ -22,7 +22,7 @@ interface Options {
   readonly hours: number;
   readonly isLimited: boolean;
   readonly impressions: number;
-  /** The hours run from the last change, not from the saving. */
+  /** The hours count from the last change and not from when the post is saved. */
   readonly changedAt: number;
 }
 
@@ -81,9 +81,9 @@ function startWith(pinned: StickyOptions | undefined): Options {
   const changedAt = Date.now();
   const msLeft = (pinned?.expiresAt ?? 0) - changedAt;
   return {
-    // A pin that has ended does not come back with the next edit.
+    // An edit must not renew a pin that has expired.
     isPinned: msLeft > 0,
-    // Upwards: an edit takes nothing away from the pin.
+    // Rounded up, so that an edit never shortens the pin.
     hours: Math.max(1, Math.ceil(msLeft / HOUR_MS)),
     isLimited: Boolean(pinned?.maxImpressions),
     impressions: pinned?.maxImpressions ?? 5,
@@ -100,7 +100,7 @@ function toSticky({ isPinned, hours, isLimited, impressions, changedAt }: Option
   };
 }
 
-/** What is no number counts as nothing. */
+/** Text that is no number counts as 0. */
 const toNumber = (text: string) => Math.max(0, Number.parseInt(text, 10) || 0);
 
 const numeric = (value: number) => ({

@@ -15,9 +15,9 @@ import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { styled } from '@/shared/theme/styled';
 import type { Composition } from './composition';
 
-/** Without the text, at whose every letter all pictures would be drawn anew. */
+/** Leaves out the text, as otherwise typing would redraw all pictures. */
 interface Props extends Pick<Composition, 'localMedia' | 'deletedMedia'> {
-  /** The edited one. */
+  /** The post that is edited, if any. */
   post: Post | undefined;
   defaultMediaType: ComposeParams['defaultMediaType'];
   onChange: (changes: Partial<Composition>) => void;
@@ -84,7 +84,7 @@ export function ComposeMedia({
   );
 }
 
-/** What the post has, and what is still on its way from this device: nobody should think that it is lost. */
+/** The post's media, including those that are still being uploaded from this device. */
 function mediaOf(post: Post | undefined): readonly GalleryItem[] {
   if (!post) return [];
   const gallery = getMediaGalleryFromPost(post);

@@ -45,7 +45,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   const scrollView = useRef<ScrollView>(null);
   const scale = useTextScale();
 
-  // The store's copy goes on: likes and comments come, and uploads end, while the rider writes.
+  // Reads the post live from the store: likes, comments and uploads may change it while the rider writes.
   const stored = useAppSelector((state) => (postId ? getPost(state, postId) : undefined));
   const post = stored?.data ? stored : params.data;
   const [original] = useState(post);
@@ -59,14 +59,15 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   } = useFormDraft({
     name: postId ?? [type, params.locationId, defaultMediaType].join(),
     begun,
-    // An edited post may have another text by now, which no draft may undo.
+    // If the post's text has changed since the draft was kept, the draft is dropped so that it does not undo the
+    // change.
     resume({ basis, form }) {
       if (basis.richText !== begun.richText) return undefined;
-      // Who has just picked pictures wants those.
+      // Pictures that were picked just now replace those of the draft.
       return begun.localMedia.length > 0 ? { ...form, localMedia: [] } : form;
     },
     onSaved() {
-      // The rider may have left for another screen.
+      // The rider may have opened another screen while saving.
       if (navigation.isFocused()) navigation.goBack();
     },
   });
@@ -80,7 +81,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
     const input = toPostSaveInput({ params, post, composition, stickyOptions, rider });
     await draft.save(async () => {
       await savePost(input);
-      // A save that has failed is tried again, and each hashtag counts once.
+      // Sent after the save has succeeded, so that retries don't count a hashtag twice.
       sendNewHashtagAnalytics(writtenData(original).text, text, SourceType.POST).catch(logger.info);
     });
   });
@@ -116,13 +117,13 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
               value={composition.richText}
               onChangeRichText={(richText) => change({ richText })}
               onModifyingSearch={setSearching}
-              // What is written now would not be in the post.
+              // Text typed while saving would not be in the post.
               editable={!isSaving}
               searchBoxPosition="bottom"
               placeholder={I18n.t(`${texts}.inputPlaceholder`)}
               look="page"
             />
-            {/* It points at the first line, and is gone before anything is written where it stands. */}
+            {/* The hint is placed below the first line and hidden as soon as there is any text. */}
             <BelowFirstLine style={{ top: FIRST_LINES * scale }}>
               <ConsumableTooltip
                 loadKey={[TooltipKeys.COMPOSE_SCREEN_HASHTAGS, TooltipKeys.COMPOSE_SCREEN_MENTIONS]}
@@ -184,7 +185,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   );
 }
 
-/** Looks like the post that comes of it. */
+/** Looks like the finished post. */
 const Page = styled(View)((theme) => ({ paddingBottom: spacing(2), backgroundColor: theme.background }));
 const PICTURE_SIZE = spacing(5.5);
 const Writer = styled(View)({
@@ -200,7 +201,7 @@ const Picture = styled(MyUserAvatar)({
   alignSelf: 'flex-start',
 });
 const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 24 });
-/** The rider's name, and the first line of the text. */
+/** The height of the rider's name and the first line of the text. */
 const FIRST_LINES = 52;
 const BelowFirstLine = styled(View)({ position: 'absolute', left: 0, width: 170 });
 const Field = styled(View)({ paddingHorizontal: spacing(2), paddingBottom: spacing(1) });

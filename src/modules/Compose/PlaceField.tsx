@@ -11,11 +11,11 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 interface Props {
   place: Location | null;
   onChange: (place: Location | null) => void;
-  /** Suggestions for the text lie over it. */
+  /** Suggestions for mentions cover the field. */
   isCovered: boolean;
 }
 
-/** The place that a post is about. Where the rider is and where they live are one tap away. */
+/** The field for a post's location, with shortcuts for the current position and the rider's home. */
 export function PlaceField({ place, onChange, isCovered }: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const { location: here } = useCurrentLocation();

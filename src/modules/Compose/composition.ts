@@ -10,21 +10,23 @@ import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { writtenText } from '@/shared/richText/writtenText';
 
-/** What the rider has put into the composer. */
+/** The state of the composer, also when it is kept as a draft. */
 export interface Composition {
-  /** The new post gets it. It stays the same over failed saves and restarts, until the post is saved or put aside. */
+  /**
+   * The id of the new post. It stays the same for retries, also after a restart, so that none creates a second post.
+   */
   readonly id: string;
-  /** With mention tokens. */
+  /** Rich text with mention tokens. */
   readonly richText: string;
   readonly location: Location | null;
   readonly shareable: readonly ShareableSettings[];
   readonly selectedClubs: readonly ChosenClub[];
   readonly localMedia: readonly LocalMedia[];
-  /** The keys of uploaded items that the rider took out. */
+  /** The keys of uploaded items that the rider has removed. */
   readonly deletedMedia: readonly string[];
 }
 
-/** What the composer starts with: nothing, or the post that is edited. */
+/** The composer's initial state: empty, or the content of the edited post. */
 export function beginComposition({ localMedia = [] }: ComposeParams, post: Post | undefined): Composition {
   const { text = '', richText } = writtenData(post);
   return {
@@ -38,23 +40,23 @@ export function beginComposition({ localMedia = [] }: ComposeParams, post: Post 
   };
 }
 
-/** Rides are edited elsewhere. */
+/** A post's data without the type for rides, which have an editor of their own. */
 export const writtenData = (post: Post | undefined): Partial<WrittenPostData> =>
   (post?.data ?? {}) as Partial<WrittenPostData>;
 
 interface Composed {
   params: ComposeParams;
-  /** The edited post as it stands now. */
+  /** The current state of the edited post, if any. */
   post: Post | undefined;
   composition: Composition;
   stickyOptions: StickyOptions;
   rider: Profile;
 }
 
-/** The post to be saved: what the rider entered over what was there. */
+/** Builds the post to save: the rider's input on top of the edited post. */
 export function toPostSaveInput(composed: Composed): PostSaveInput {
   const { params, composition, rider, stickyOptions } = composed;
-  // The files of an earlier save may still be on their way: they stay what they are.
+  // Leaves out files that an earlier save is still uploading, as that goes on by itself.
   const { localMedia: _, ...post } = composed.post ?? {};
   const type = writtenData(composed.post).type ?? (params.type as WrittenPostData['type']) ?? PostType.Post;
   const { localMedia, deletedMedia, selectedClubs } = composition;
@@ -74,7 +76,7 @@ export function toPostSaveInput(composed: Composed): PostSaveInput {
     authorIsAdmin: rider.isAdmin,
     shareable: composition.shareable,
     location: placeOf(composition.location, rider),
-    // Where the editor names none, the post keeps its own.
+    // Without attachments from the composer, the post keeps its own.
     ...(params.attachments && { attachments: params.attachments }),
     ...(params.parent && { parent: params.parent }),
     duplicate: selectedClubs.map(({ _id: id }) => ({ id, type: DomainObjects.Club })),
@@ -87,11 +89,11 @@ function mediaOf(post: Post | undefined, { localMedia, deletedMedia }: Compositi
   const media = (post ? getMediaGalleryFromPost(post) : []).filter(({ key }) => !deletedMedia.includes(key));
   if (post?.mediaGallery || (media.length > 0 && localMedia.length > 0))
     return { mediaGallery: { ...post?.mediaGallery, media } };
-  // A post from the time before galleries would go on showing them.
+  // Posts from before there were galleries keep their media in these fields.
   return deletedMedia.length > 0 ? { imageUrls: null, media: null, coverImageUrl: null } : {};
 }
 
-/** The chosen place, else the rider's own, which has no name in a post. */
+/** The chosen place, or else the rider's home without its name. */
 function placeOf(chosen: Location | null, rider: Profile): Location | null {
   if (chosen) {
     const isFromProfile = chosen.setBy === LocationSetBy.PROFILE && !chosen.googlePlaceId;

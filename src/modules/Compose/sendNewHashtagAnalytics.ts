@@ -3,13 +3,13 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import { extractHashtagsWithIndices } from '@/shared/richText/entities';
 
-/** Where a hashtag was written first. */
+/** Where a new hashtag was written. */
 export enum SourceType {
   POST = 'post',
   COMMENT = 'comment',
 }
 
-/** Tells the server of the hashtags that a text did not have before: search suggests them to others. */
+/** Reports the hashtags that an edit has added to a text. The server suggests them in the search. */
 export function sendNewHashtagAnalytics(
   oldText: string | undefined,
   newText: string,

@@ -15,17 +15,17 @@ interface BubbleProps {
   text: string;
   anchor: RefObject<View | null>;
   placement: Placement;
-  /** What the bubble is drawn in: all of the screen. */
+  /** The view that contains the bubble. It covers the whole screen. */
   layer: RefObject<View | null>;
   onClose: () => void;
 }
 
 const BLUE = '#086D9A';
 const ARROW = 14;
-/** Drawn out towards what lies below the bubble's right corner. */
+/** Stretches the arrow towards an anchor below the bubble's right corner. */
 const SLANTING = [{ rotate: '45deg' }, { scaleX: 3 }, { rotate: '45deg' }];
 
-/** A text with an arrow to what it is about. */
+/** A tooltip: a text with an arrow that points at its anchor. */
 export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps) {
   const screen = useWindowDimensions();
   const [pointedAt, setPointedAt] = useState<Box>();
@@ -40,7 +40,7 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
       setPointedAt((last) => (last && isSame(last, place) ? last : place));
     });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: where the screen changes, what stands on it moves
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the anchor moves when the screen's size changes
   useEffect(() => {
     if (!anchor.current) return;
     return watchScreenPosition(anchor.current, (isInSight) => {
@@ -49,7 +49,7 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
     });
   }, [anchor, screen.width, screen.height]);
 
-  // The way to close it without a touch.
+  // Android's back button closes the tooltip.
   useBackButtonOutsideNavigation(() => {
     onClose();
     return true;
@@ -67,7 +67,7 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
   const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
   return (
     <Frame
-      // A touch is meant for what lies below.
+      // Touches go through to the screen below.
       pointerEvents="none"
       role="alert"
       accessibilityLiveRegion="polite"
@@ -75,12 +75,12 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
       style={{
         maxWidth: widthFor(pointedAt, screen, placement),
         opacity: isInSight ? shown : 0,
-        // Moved, not laid out there: what is left of the screen on its right must not narrow it.
+        // Moved by a transform: with `left`, the space up to the screen's right edge would limit the width.
         transform: [{ translateX: left }, { translateY: top }, { scale }],
         transformOrigin: [arrow.left, arrow.top, 0],
       }}
     >
-      {/* Behind the card: one that slants reaches far into its corner, where there may be words. */}
+      {/* Drawn behind the card, as a slanted arrow reaches into the corner, where there may be text. */}
       <Arrow
         style={[
           { left: arrow.left - ARROW / 2, top: arrow.top - ARROW / 2 },

@@ -7,11 +7,11 @@ import { useConsumables } from './useConsumables';
 
 interface ConsumablePopupCardProps {
   loadKey: PopupCardKeys;
-  /** For the screens that the card leads to. */
+  /** Passed to the screens that the card opens. */
   profileId: string;
 }
 
-/** Introduces a screen, once, when the server holds a card for it. */
+/** A popup that introduces a screen. It shows once, if the server has a card for this screen. */
 export const ConsumablePopupCard = (props: ConsumablePopupCardProps) => (
   <Optional>
     <Card {...props} />

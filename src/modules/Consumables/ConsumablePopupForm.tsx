@@ -13,10 +13,10 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Popup } from './Popup';
 import { useConsumableByType } from './useConsumables';
 
-/** Time to read the survey's thanks. */
+/** How long the survey's thank-you message stays. */
 const THANKS_MS = 3000;
 
-/** Asks the rider to fill in a form of the survey service, once, when the server wants one filled in. */
+/** A popup with a form of the survey service. It shows once, if the server has a survey for the rider. */
 export const ConsumablePopupForm = () => (
   <Optional>
     <Survey />

@@ -8,15 +8,15 @@ import { AnchorsContext } from './TooltipLayer';
 interface ConsumableTooltipProps {
   /** One or several of the server's keys, such as `TooltipKeys`. */
   loadKey: string | readonly string[];
-  /** Where the bubble goes. */
+  /** On which side of the children the bubble is. */
   placement?: Placement;
-  /** Something else lies where the bubble would: it waits until that is gone. */
+  /** Something covers the bubble's place: the tooltip waits until it is gone. */
   isCovered?: boolean;
-  /** What the hint is about. */
+  /** The anchor that the tooltip explains. */
   children?: ReactNode;
 }
 
-/** Has its children explained in a bubble, once, when the server holds a hint about them. */
+/** Explains its children in a tooltip. It shows once, if the server has one for `loadKey`. */
 export function ConsumableTooltip({
   loadKey,
   placement = 'top',
@@ -26,7 +26,7 @@ export function ConsumableTooltip({
   const changeAnchors = useContext(AnchorsContext);
   const view = useRef<View>(null);
   const isFocused = useIsFocused();
-  // The pages of other tabs stay beside the one that is open.
+  // The pages of other tabs stay mounted, so being focused is not enough.
   const isInFront = use(InFrontContext) && isFocused;
   const keys = [loadKey].flat().join();
 
@@ -38,7 +38,7 @@ export function ConsumableTooltip({
   }, [changeAnchors, isInFront, isCovered, keys, placement]);
 
   return (
-    // Android would otherwise leave out a view that only holds others, and then there is nothing to measure.
+    // Android removes views without a style of their own, and then there is nothing to measure.
     <View ref={view} collapsable={false}>
       {children}
     </View>

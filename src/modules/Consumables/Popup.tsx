@@ -11,16 +11,16 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 
 interface PopupProps {
-  /** What a screen reader calls it. */
+  /** The name for screen readers. */
   label: string;
   onClose: () => void;
   style?: StyleProp<ViewStyle>;
-  /** What scrolls by itself, and becomes smaller where there is less room. */
+  /** Content that scrolls by itself and shrinks on small screens. */
   page?: ReactNode;
   children?: ReactNode;
 }
 
-/** A card that the server has for the rider, with a cross in its corner. */
+/** A modal card with a close button in its corner. */
 export function Popup({ label, onClose, style, page, children }: PopupProps) {
   return (
     <ModalCard
@@ -55,7 +55,7 @@ const Corner = styled(IconTouchArea)({
   right: spacing(0.5),
   borderRadius: 22,
 });
-/** Keeps the cross readable over every picture. */
+/** Keeps the close button readable on any picture. */
 const Disc = styled(View)({
   width: 32,
   height: 32,

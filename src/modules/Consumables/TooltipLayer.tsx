@@ -19,21 +19,21 @@ import { Bubble } from './Bubble';
 import type { Placement } from './placeBubble';
 import { tooltipContext } from './TooltipStateProvider';
 
-/** Something on the screen that the server may have a hint about. */
+/** A view on the screen that a tooltip can point at. */
 interface Anchor {
   readonly keys: readonly string[];
   readonly placement: Placement;
   readonly view: RefObject<View | null>;
 }
 
-/** Changes the list of what can be pointed at now. */
+/** Updates the list of mounted anchors. */
 export const AnchorsContext = createContext<Dispatch<SetStateAction<readonly Anchor[]>>>(() => {});
 
 type Tooltip = Extract<Consumable, { type: ConsumableType.TOOLTIP }>;
 
 /**
- * Points at what the most urgent tooltip is about, above all screens. The next touch, wherever it is, closes the bubble,
- * and still does what the rider meant by it.
+ * Shows the most urgent tooltip whose anchor is on the screen, above everything else. The next touch anywhere closes it
+ * and still reaches what is below.
  */
 export function TooltipLayer({ children }: { children: ReactNode }) {
   const { available, remove: onSeen } = useContext(tooltipContext);

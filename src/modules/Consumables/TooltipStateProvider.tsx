@@ -8,13 +8,13 @@ import { type Consumables, limitTotalAvailable, see } from './consumables';
 
 interface TooltipState {
   readonly available: readonly Consumable[];
-  /** The rider has seen it: it does not come back. */
+  /** Marks a tooltip as seen, so that it is not shown again. */
   remove: (key: string) => void;
 }
 
 export const tooltipContext = createContext<TooltipState>({ available: [], remove: () => {} });
 
-/** Has the hints that the server holds ready for the rider: fetched once, each shown once. */
+/** Loads the server's tooltips and popups for the rider once, and provides those that were not seen yet. */
 export function TooltipStateProvider({ children }: { children: ReactNode }) {
   const [consumables, setConsumables] = useState<Consumables>({ available: [], pending: [] });
 

@@ -1,16 +1,16 @@
 import type { Consumable } from '@/model/records';
 
-/** What the rider has not seen yet, the most urgent first. */
+/** The tooltips and popups that the rider has not seen yet, the most urgent first. */
 export interface Consumables {
-  /** What may show now: one for each part of the application. */
+  /** May be shown now: one for each part of the application. */
   readonly available: readonly Consumable[];
-  /** Each waits until the rider has seen that of its part. */
+  /** Each waits until the available one of the same part was seen. */
   readonly pending: readonly Consumable[];
 }
 
 const MOST = 8;
 
-/** Only the most urgent ones have a chance to be seen. */
+/** Limits the total, as riders will not see more than the most urgent ones. */
 export function limitTotalAvailable(all: readonly Consumable[]): Consumables {
   const chosen = [...all].sort((one, other) => other.priority - one.priority).slice(0, MOST);
   const isFirst = (consumable: Consumable) =>
@@ -18,10 +18,10 @@ export function limitTotalAvailable(all: readonly Consumable[]): Consumables {
   return { available: chosen.filter(isFirst), pending: chosen.filter((consumable) => !isFirst(consumable)) };
 }
 
-/** The next one of the same part takes the place of the one that the rider has seen. */
+/** Replaces the one that was seen by the next one of the same part. */
 export function see({ available, pending }: Consumables, seen: string): Consumables {
   const left = available.filter(({ key }) => key !== seen);
-  // Two touches may close one and the same.
+  // Two quick touches may close the same one twice.
   if (left.length === available.length) return { available, pending };
   const next = pending.find(({ key }) => getPrefix(key) === getPrefix(seen));
   return {

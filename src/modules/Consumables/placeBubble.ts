@@ -11,22 +11,25 @@ export interface Box extends Size {
 }
 
 /**
- * How far a bubble stays away from the sides of the screen, from its ends, and from what it points at. Over the foot of
- * the screen it leaves the corners to the buttons that float there.
+ * The least distance to the left and right edge of the screen, by placement. Bubbles above their anchor keep more, as
+ * they may be at the bottom, where buttons float in the corners.
  */
 const SIDE = { top: 80, bottom: 32, left: 32 };
 const END = 16;
 const GAP = 10;
-/** How far the middle of the arrow stays away from the bubble's corners. */
+/** The least distance from the middle of the arrow to the bubble's corners. */
 const CORNER = 16;
-/** Where one that slants begins, so that its foot is hidden in the bubble's corner. */
+/** How far a slanted arrow starts inside the bubble's corner, which hides its base. */
 const IN_CORNER = 10;
 
-/** The room that a bubble has for its text. */
+/** The greatest width of a bubble. */
 export const widthFor = (anchor: Box, screen: Size, placement: Placement) =>
   Math.min(240, (placement === 'left' ? anchor.x - GAP : screen.width - SIDE[placement]) - SIDE[placement]);
 
-/** Where the bubble goes, and where on its edge the middle of its arrow: at a corner it slants towards the anchor. */
+/**
+ * The position of the bubble, and of its arrow within it. The arrow slants when the anchor is beyond the bubble's
+ * corner.
+ */
 export function placeBubble(anchor: Box, bubble: Size, screen: Size, placement: Placement) {
   const middle = { x: anchor.x + anchor.width / 2, y: anchor.y + anchor.height / 2 };
   const wanted = {

@@ -20,11 +20,11 @@ import { Body, BodySmall, Title3 } from '@/shared/typography';
 type RowOf<Type extends PopupRowType> = Omit<Extract<PopupRow, { type: Type }>, 'type'>;
 
 interface OfCard {
-  /** The card's key, under which the application has its texts. */
+  /** The card's key, which is part of its translation keys. */
   loadKey: string;
 }
 
-/** The server's own text is for languages without a translation. */
+/** Falls back to the server's text where there is no translation. */
 export const cardText = (loadKey: string, name: string, fallback: string) =>
   I18n.tWithFallback(`server.consumables.popupCards.${loadKey}.${name}`, fallback);
 
@@ -103,9 +103,9 @@ export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: Popu
 
 const Words = styled(View)({ gap: spacing(1), padding: spacing(2) });
 const Features = styled(RowTransparent)({ paddingHorizontal: spacing(1), paddingBottom: spacing(2) });
-/** "Benachrichtigungen" and two others have to fit beside each other on a small phone. */
+/** Limits the text size: "Benachrichtigungen" and two other labels have to fit side by side on a small phone. */
 const LIST_TEXT_LIMIT = 1.1;
-/** Long words get more room than short ones. */
+/** Long words get more width than short ones. */
 const Feature = styled(View)({
   flexGrow: 1,
   flexShrink: 1,

@@ -4,7 +4,7 @@ import type { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
 import { tooltipContext } from './TooltipStateProvider';
 
-/** What the server wants this place to show. */
+/** The tooltip or popup that the server has for one of these keys. */
 export const useConsumables = ({ loadKey }: { loadKey: string | readonly string[] }) =>
   useFirst((consumable): consumable is Consumable => [loadKey].flat().includes(consumable.key));
 
@@ -17,9 +17,9 @@ function useFirst<Wanted extends Consumable>(isWanted: (consumable: Consumable) 
   const consumable = available.find(isWanted);
   return {
     consumable,
-    /** A screen that lies under another one keeps its hint for the next visit. */
+    /** Not shown while another screen is on top. */
     isVisible: consumable !== undefined && isFocused,
-    /** The rider has seen it. */
+    /** Closes it for good. */
     closeConsumable: () => {
       if (consumable) remove(consumable.key);
     },

@@ -11,12 +11,12 @@ declare module '@/store/state' {
 export interface ContactsState {
   /** The phone's address book, as it was last read. */
   readonly deviceContacts: readonly DeviceContact[];
-  /** The riders who were found in the address book, and among the rider's Facebook friends. */
+  /** The riders found in the address book, and below those among the rider's Facebook friends. */
   readonly deviceMatches: readonly RiderSummary[];
   readonly facebookMatches: readonly RiderSummary[];
   /** When the Facebook friends were last sent. */
   readonly lastSavedFacebookContacts: number | null;
-  /** How far the server is with the address book. */
+  /** The server's progress in matching the address book. */
   readonly deviceSavingStatus: SavingStatus;
 }
 

@@ -11,6 +11,6 @@ const fetchMatches = (source: 'device' | 'facebook') => async (): Promise<Matche
   return data.data ?? [];
 };
 
-/** The riders whom the server has found in the rider's address book, and among their Facebook friends. */
+/** The riders found in the rider's address book, and below those found among their Facebook friends. */
 export const getDeviceMatches = fetchMatches('device');
 export const getFacebookMatches = fetchMatches('facebook');

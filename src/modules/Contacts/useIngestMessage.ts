@@ -4,7 +4,7 @@ import type { ChannelMessage } from '@/model/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators } from './contactsSlice';
 
-/** Takes up how the server got on with the phone's address book. */
+/** Handles the server's messages about its progress in matching the address book. */
 export function useIngestMessage() {
   const dispatch = useAppDispatch();
   const riderId = useAppSelector((state) => state.myProfile._id);

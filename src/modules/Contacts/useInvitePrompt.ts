@@ -7,7 +7,10 @@ import { keyValueStore } from '@/platform/keyValueStore';
 
 const LAST_SEEN = 'invite:prompt_last_seen';
 
-/** Gives what asks the rider to invite friends, once on each device and only where that is turned on. */
+/**
+ * Returns a function that asks the rider to invite friends: once on each device, and only if the configuration allows
+ * it.
+ */
 export function useInvitePrompt(): () => Promise<void> {
   const { INVITE_PROMPT_ENABLED } = useConfig();
   const navigation = useNavigation();
@@ -16,7 +19,7 @@ export function useInvitePrompt(): () => Promise<void> {
     try {
       if (await keyValueStore.get(LAST_SEEN)) return;
       await afterFirstContent();
-      // It would cover what the rider has opened meanwhile, or a link for them: another time, then.
+      // Not now if another screen has opened meanwhile, as the prompt would cover it.
       if (!navigation.isFocused()) return;
       navigation.navigate(SignedInRoutes.Invite, { origin: 'invite-prompt' });
       await keyValueStore.set(LAST_SEEN, String(Date.now()));

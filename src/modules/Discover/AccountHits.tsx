@@ -13,7 +13,7 @@ import { sendConversion, sourceIdOf, useIsSearched } from './selection';
 
 type RiderHit = SearchAnswer<ProfileSummary & Pick<RiderSummary, 'ridingStyles'>>['hits'][number];
 
-/** The riders who were found. Suggestions leave out whom I follow, but for those whom I chose right here. */
+/** The riders found. Suggestions leave out those whom the rider follows already, except the ones just followed here. */
 export function AccountHits({ noResultsComponent }: { noResultsComponent: ReactElement }) {
   const hits = useHits<RiderHit>();
   const isSearched = useIsSearched();

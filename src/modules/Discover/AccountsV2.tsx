@@ -25,7 +25,7 @@ import { NoResultsFound } from './NoResultsFound';
 import { RefinementsPanel, type RiderFilter } from './RefinementsPanel';
 import { useSearchText } from './useSearchText';
 
-/** Riders: at first those near my home whom I don't follow yet, then those whom I look for. */
+/** The search for riders. Before a search it suggests riders near the rider's home. */
 export function AccountsV2() {
   const { SEARCH_RIDERS_INDEX, SEARCH_SUGGESTED_RIDERS_INDEX } = useConfig();
   const [refinements, setRefinements] = useState<RiderFilter>();
@@ -101,7 +101,7 @@ function FilterToggle({ open, isFiltered, onPress }: FilterToggleProps) {
   );
 }
 
-/** Tells that a filter is at work behind the closed section. */
+/** Marks the closed filter section when a filter is active. */
 const Dot = styled(View)((theme) => ({
   position: 'absolute',
   top: 8,

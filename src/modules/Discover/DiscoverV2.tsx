@@ -57,5 +57,5 @@ export function DiscoverV2() {
   );
 }
 
-/** No wider than is easy to read. */
+/** Keeps lines readable on wide screens. */
 const Page = styled(View)({ flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });

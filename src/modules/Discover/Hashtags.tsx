@@ -18,7 +18,7 @@ import { NoResultsFound } from './NoResultsFound';
 import { sendConversion, sourceIdOf } from './selection';
 import { useSearchText } from './useSearchText';
 
-/** Hashtags: at first those that are used most. */
+/** The search for hashtags. Before a search it shows the most used ones. */
 export function Hashtags() {
   const { SEARCH_HASHTAG_INDEX } = useConfig();
   const { searchText, type } = useSearchText(DiscoverTabs.HASHTAGS);
@@ -53,7 +53,7 @@ function HashtagHits({ query, noResultsComponent }: HashtagHitsProps) {
       actionDestination: SignedInRoutes.HashtagFeed,
       actionValue: hashtag,
     });
-    // A failure has been reported, and there is nobody to tell: the feed opens all the same.
+    // Only for statistics. Errors are logged already, and the feed opens in any case.
     createAction(ActionTypes.HASHTAG_SELECT, { hashtag, sourceId }).catch(() => {});
     navigation.dispatch(StackActions.push(SignedInRoutes.HashtagFeed, { hashtag }));
   };

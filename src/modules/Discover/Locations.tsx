@@ -20,7 +20,7 @@ import { sendConversion, sourceIdOf } from './selection';
 import { useSearchText } from './useSearchText';
 import { useUserCoordinates } from './useUserCoordinates';
 
-/** Places: at first those near me from which there are posts, then any place that the rider types. */
+/** The search for places. Before a search it shows places near the rider that have posts. */
 export function Locations() {
   const { SEARCH_PLACES_GEO_INDEX } = useConfig();
   const { searchText, type } = useSearchText(DiscoverTabs.LOCATIONS);
@@ -67,7 +67,7 @@ function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
   return (
     <HitList
       data={places}
-      // Further pages of the hits would come between the rows that are there.
+      // Loads no further pages, whose places would be inserted between the rows on the screen.
       alsoSearched={search}
       keyExtractor={({ googlePlaceId }) => googlePlaceId}
       renderItem={({ item }) => (

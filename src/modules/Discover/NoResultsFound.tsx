@@ -6,11 +6,11 @@ import { styled } from '@/shared/theme/styled';
 import { BodyLarge } from '@/shared/typography';
 
 interface NoResultsFoundProps {
-  /** Where filters are set: lifts them, and starts the search around it afresh. */
+  /** Resets the filters. Without it there is no reset button. */
   onReset?: () => void;
 }
 
-/** Says that the search around it found nothing. */
+/** The message for a search without results. */
 export function NoResultsFound({ onReset }: NoResultsFoundProps) {
   return (
     <EmptyState icon={IconNames.Search} text={I18n.t('client.emptyStates.loggedInUser.noSearchResults')}>

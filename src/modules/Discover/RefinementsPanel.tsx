@@ -4,18 +4,18 @@ import { useSearchScope } from '@/shared/search/SearchScope';
 import { spacing } from '@/shared/theme/sizes';
 import { RidingStylesRefinement } from './RidingStylesRefinement';
 
-/** The ids of the riding styles that were chosen, in that order. There is at least one. */
+/** The ids of the chosen riding styles, in the order in which they were chosen. Never empty. */
 export type RiderFilter = { readonly ridingStyles: readonly string[] };
 
 interface RefinementsPanelProps {
-  /** Where riders have their riding styles. */
+  /** The attribute of the search index that holds the riding styles. */
   attribute: string;
   isVisible: boolean;
   refinements?: RiderFilter;
   onChange: (refinements?: RiderFilter) => void;
 }
 
-/** Filters the search around it by riding style, also while it is hidden. */
+/** Filters the surrounding search by riding style. The filter stays active while the panel is hidden. */
 export function RefinementsPanel({ attribute, isVisible, refinements, onChange }: RefinementsPanelProps) {
   const search = useSearchScope();
   const { styles } = useRidingStyleChoice();

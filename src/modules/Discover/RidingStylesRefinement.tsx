@@ -10,18 +10,17 @@ import { useIndexFacet } from '@/shared/search/useIndexFacet';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
-/** By then it is hidden. */
+/** Scrolls back only when the closing animation of the panel is over. */
 const SCROLL_BACK_MS = 1_000;
 
 interface RidingStylesRefinementProps {
   availableRidingStyles?: readonly RidingStyle[];
-  /** By their ids. */
   selectedRidingStyles: readonly string[];
   isVisible: boolean;
   onChange: (selected: readonly string[]) => void;
 }
 
-/** Riding styles to choose from, those that most riders have first. */
+/** The riding styles as filters, the most common ones first. */
 export function RidingStylesRefinement({
   availableRidingStyles = [],
   selectedRidingStyles: selected,

@@ -1,4 +1,4 @@
-/** The tabs, as the analytics know them too. */
+/** The tabs. Their values are also used in the analytics. */
 export enum DiscoverTabs {
   ACCOUNTS = 'accounts',
   LOCATIONS = 'locations',

@@ -14,7 +14,7 @@ const predictions = [
 ];
 
 test.each([
-  // What the last text may have meant says nothing about no text.
+  // Suggestions for the previous text are dropped when the text is cleared.
   ['', ['Jezerca', 'Podgorina', 'Porto Sabino']],
   ['PO', ['Podgorina', 'Porto Sabino', 'Plaza Po', 'Post office']],
   ['jez', ['Jezerca', 'Porto Sabino, Solvena', 'Plaza Po', 'Post office']],

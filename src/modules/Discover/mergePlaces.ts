@@ -1,6 +1,6 @@
 import type { PlacePrediction } from '@/model/records';
 
-/** A place from which there are posts. */
+/** A place with posts. */
 export interface PlaceHit {
   readonly googlePlaceId?: string;
   readonly humanized?: string;
@@ -12,7 +12,7 @@ export interface FoundPlace {
   readonly humanized: string;
 }
 
-/** Places with posts come first, those with most of them before the others; then what else the text may mean. */
+/** Lists places with posts first, the most posts on top, then other places that match the text. */
 export function mergePlaces(
   hits: readonly PlaceHit[],
   predictions: readonly PlacePrediction[],

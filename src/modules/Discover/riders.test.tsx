@@ -19,7 +19,7 @@ import { AccountsV2 } from './AccountsV2';
 const Stack = createNativeStackNavigator();
 const asked = jest.spyOn(searchService, 'search');
 const { store } = createBrumoStore();
-/** We have blocked each other. */
+/** This rider and the signed-in one have blocked each other. */
 let rude: Phone;
 
 beforeAll(async () => {
@@ -47,7 +47,7 @@ beforeAll(async () => {
   );
 });
 
-/** One search asked for this, and led to these riders. */
+/** Expects one search with this query, and these riders as its results. */
 async function expectSearch(index: string, query: string, params: object, riders: readonly string[]) {
   await until(() => {
     const names = ['Ada', 'Friend', 'Stranger', 'Cruiser', 'Rude'].filter((name) => screen.queryByText(name));
@@ -95,7 +95,7 @@ test('suggestions leave out whom I follow, and a search or a filter shows everyb
   press('Reset search filters');
   await expectSearch('profile-alive', '', nearHome, ['Stranger', 'Cruiser']);
 
-  // Whom I follow right here stays, or nobody could take it back.
+  // A rider who was just followed stays in the list, so that it can be undone.
   fireEvent.press(screen.getAllByText('FOLLOW')[0] as ReactTestInstance);
   screen.getByText('FOLLOWING');
   screen.getByText('Stranger');

@@ -2,18 +2,18 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import type { SignedInRoutes } from '@/model/routes';
 import { useSearchState } from '@/shared/search/SearchScope';
 
-/** Whether the hits around a component were searched for, and are not only suggested. */
+/** Whether the surrounding results come from a search and are no suggestions. */
 export const useIsSearched = (): boolean =>
   useSearchState(
     ({ found }) =>
       !!found && (found.query !== '' || Object.values(found.refinements).some((values) => values.length > 0)),
   );
 
-/** Where a rider took something from. */
+/** The analytics value for where a result was chosen. */
 export const sourceIdOf = (isSearched: boolean) =>
   isSearched ? 'discovery_searched' : 'discovery_recommended';
 
-/** Counts that a search led to something: to a screen, or to a rider who is followed. */
+/** Logs a search conversion: the rider has opened a result or followed a rider. */
 export function sendConversion(
   conversion: { actionValue: string } & (
     | { actionType: 'screen'; actionDestination: SignedInRoutes }

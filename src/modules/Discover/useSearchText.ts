@@ -3,7 +3,7 @@ import type { Refinements } from '@/shared/search/Search';
 import { sendInputSearchAnalytic, updateContext } from '@/shared/search/searchAnalytics';
 import type { DiscoverTabs } from './discoverTabs';
 
-/** What a rider types in a tab. The events that follow tell what was searched. */
+/** The search text of a tab. It is also added to the analytics events that follow. */
 export function useSearchText(index: DiscoverTabs, refinements?: Refinements) {
   const [searchText, setSearchText] = useState('');
   useEffect(

@@ -6,14 +6,14 @@ import { useAppSelector } from '@/store/hooks';
 
 type LatLng = NonNullable<ReturnType<typeof getUsersCoordsFromProfile>>;
 
-/** Where the device is, or else where the rider lives. Asks for the permission. */
+/** The device's position, or else the rider's home. Asks for the location permission. */
 export function useUserCoordinates(): LatLng | undefined {
   const home = useAppSelector(({ myProfile }) => myProfile.location);
   const [coordinates, setCoordinates] = useState<LatLng>();
 
   const getHome = useEffectEvent(() => getUsersCoordsFromProfile(home));
   const humanized = home?.humanized;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looks again when the rider has moved
+  // biome-ignore lint/correctness/useExhaustiveDependencies: updates when the rider has moved
   useEffect(
     () =>
       takeAnswer(getCurrentCoordinates(), (fix) => {

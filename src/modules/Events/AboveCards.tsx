@@ -8,7 +8,7 @@ interface AboveCardsProps {
   children: ReactNode;
 }
 
-/** Keeps what stands in the map's lower left corner out of the way of the cards. */
+/** Moves its children, in the map's lower left corner, up above the event cards while those are shown. */
 export function AboveCards({ areCardsShown, children }: AboveCardsProps) {
   const [rise] = useState(() => new Animated.Value(0));
   const height = useCarouselHeight();

@@ -5,7 +5,7 @@ import { SignedInRoutes, TabBarRoute } from '@/model/routes';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
 import { useToggleSelectorVisible } from './eventsSlice';
 
-/** Begins a new event: first the rider chooses its place on the events map. */
+/** The menu entry for a new event. It opens the events map, where the rider first chooses the place. */
 export function EventComposeButton() {
   const navigation = useNavigation();
   const choosePlace = useToggleSelectorVisible();

@@ -16,24 +16,24 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, Label } from '@/shared/typography';
 import { useEventImage } from './useEventImage';
 
-/** From the start of one card to that of the next. */
+/** The width of a card with its margin. */
 export const WIDTH = 250;
 const SLANT = 20;
 
-/** For the size of texts that the rider has chosen. */
+/** The card's height, which grows with the system's text size. */
 export const useCardHeight = (): number => 100 * useTextScale(LARGE_TEXT_LIMIT);
 
 interface EventCondensedProps {
   event: Event;
-  /** Its pin is the red one: so is the line on the card. */
+  /** The selected event has a red line on its card, like its pin on the map. */
   isSelected?: boolean;
-  /** How much larger than on the map it is. */
+  /** The size relative to the cards on the map. */
   scale?: number;
   /** Called before the event opens. */
   onPress?: () => void;
 }
 
-/** An event in little room. Pressed, it opens. */
+/** An event as a small card. Pressed, it opens the event. */
 export const EventCondensed = memo(function EventCondensed(props: EventCondensedProps) {
   const { event, isSelected, scale = 1, onPress } = props;
   const navigation = useNavigation();
@@ -52,7 +52,7 @@ export const EventCondensed = memo(function EventCondensed(props: EventCondensed
     >
       <CacheImage source={useEventImage(event)} style={{ width: scale * 110, height }} />
       <Texts style={{ left: scale * 70 }}>
-        {/* In a place of its own: what a button holds directly leans its ring of focus, and this is a part only. */}
+        {/* Wrapped in a view: a slanted direct child would also slant the focus ring of the whole card. */}
         <View style={StyleSheet.absoluteFill}>
           <SlantedBackground color={theme.background} height={height} slant={SLANT} />
         </View>
@@ -84,7 +84,7 @@ const Texts = styled(View)({
   position: 'absolute',
   top: 0,
   bottom: 0,
-  // The slant of the right edge lies outside the card.
+  // Moves the slanted right edge out of the card.
   right: -SLANT,
   justifyContent: 'center',
   paddingLeft: SLANT + spacing(0.5),

@@ -3,7 +3,7 @@ import { MultiActionButton } from '@/shared/composeMenu/MultiActionButton';
 import { EventComposeButton } from './EventComposeButton';
 import { useCarouselHeight } from './EventsMap/EventCarousel';
 
-/** What a rider can begin from the events map. */
+/** The floating button on the events map. */
 export function EventsComposeButton({ areCardsShown }: { areCardsShown: boolean }) {
   const height = useCarouselHeight();
   return (

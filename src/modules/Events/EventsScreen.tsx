@@ -18,10 +18,10 @@ import { useToggleSelectorVisible } from './eventsSlice';
 import { MyEventsList } from './lists/MyEventsList';
 import { LocationPortal } from './places/LocationPortal';
 
-/** The first tab. */
+/** The index of the map's tab. */
 const MAP = 0;
 
-/** What is on around the rider, and the rider's own events. A new event begins here, too: then the map serves to choose its place. */
+/** The events map and the rider's own events. To create an event, the rider first chooses its place on the same map. */
 export function EventsScreen() {
   const navigation = useNavigation();
   const { _id: profileId } = useMyProfile();
@@ -37,14 +37,14 @@ export function EventsScreen() {
   }
 
   return (
-    // It would push the tabs out from under the place chooser.
+    // The header would push the map down below the place chooser.
     <ActiveActivityHeader isHidden={isChoosingPlace}>
       <SwipingTabs
         tabs={[
           { key: 'map', title: I18n.t('client.events.eventsMapTitle') },
           { key: 'list', title: I18n.t('client.events.myEventsList.title') },
         ]}
-        // The place is chosen on the map; then the rider is back where they were.
+        // Shows the map while choosing a place, then the previous tab again.
         index={isChoosingPlace ? MAP : index}
         onIndexChange={setIndex}
         isSwipeable={false}
@@ -74,7 +74,7 @@ export function EventsScreen() {
   );
 }
 
-/** The map under the place chooser, whose bars lie over its edges. */
+/** Settings for the map below the place chooser, whose bars cover its edges. */
 const choosing = {
   isRefreshDisabled: true,
   isMarkerSelectionDisabled: true,

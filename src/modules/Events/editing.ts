@@ -1,3 +1,3 @@
-/** What navigation opens for organisers, and for who shares an event. */
+/** The screens to create, edit and share events. */
 export { ComposeEvent } from './form/ComposeEvent';
 export { EventShareScreen } from './share/EventShareScreen';

@@ -1,3 +1,3 @@
-/** What is opened from an event's card. */
+/** The screens of a single event. */
 export { EventActivity } from './activity/EventActivity';
 export { EventDetails } from './event/EventDetails';

@@ -9,7 +9,7 @@ import type { EventMap } from '@/store/domain/events';
 export const isOpen = ({ status, endDate }: Event, now: number): boolean =>
   status === EventStatus.ACTIVE && endDate > now;
 
-/** The known events that can still be joined, as far as somebody wants them. */
+/** The events in the store that can still be joined and fulfil `isWanted`. */
 export function findOpen(events: EventMap, now: number, isWanted: (event: Event) => boolean): Event[] {
   const found: Event[] = [];
   for (const [, event] of entriesOf(events)) {
@@ -18,10 +18,10 @@ export function findOpen(events: EventMap, now: number, isWanted: (event: Event)
   return found;
 }
 
-/** The same as `isOpen` for a page that may be looked at while the event ends. */
+/** `isOpen` as a hook: updates when the event ends while it is on the screen. */
 export const useIsOpen = (event: Event): boolean => isOpen(event, useNow());
 
-/** The time, for what may end while the rider looks at it. */
+/** The current time, updated regularly. */
 export function useNow(): number {
   const [now, setNow] = useState(Date.now);
   useInterval(() => setNow(Date.now()), 30_000);

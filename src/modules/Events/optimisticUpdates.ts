@@ -6,7 +6,7 @@ import { actionCreators, getEvent } from '@/store/domain/events';
 import type { OptimisticField } from '@/store/optimisticValue';
 import { actionCreators as events } from './eventsSlice';
 
-/** What the rider answers to an event. */
+/** The rider's answer to an event. */
 export const answerTo = (id: string): OptimisticField<ReservationStatus | null> => ({
   subject: `reservation:${id}`,
   read: (state) => getEvent(state, id).rsvpStatus,
@@ -30,7 +30,10 @@ export const invitationTo = (id: string, riderId: string): OptimisticField<boole
   show: (isInvited) => events.setInvited(id, riderId, isInvited),
 });
 
-/** A refusal counts for nothing when the event is as the command wants it: an earlier one may have got through. */
+/**
+ * Ignores the error of a command if the event is already in the state that it should bring about: an earlier try may
+ * have succeeded without its answer arriving.
+ */
 export async function unlessSo(
   command: Promise<unknown>,
   eventId: string,

@@ -7,20 +7,20 @@ import { actionCreators, getEvent, type StoredEvent } from '@/store/domain/event
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 interface FetchedEvent extends Fetching {
-  /** What the store has of it, from the beginning. */
+  /** The event as it is in the store, also while loading. */
   readonly event: StoredEvent;
 }
 
 /**
- * An event for a screen of its own: it stays in the store when the map lets go of it. It is loaded again whenever the server
- * is done with photos of it.
+ * Loads one event for its own screen and keeps it in the store when the map releases it. Refetches it when the server
+ * has processed its photos.
  */
 export function useFetchEvent(id: string): FetchedEvent {
   const event = useAppSelector((state) => getEvent(state, id));
   const dispatch = useAppDispatch();
   const ask = () => fetchEvent(id);
   const take = ({ data }: Awaited<ReturnType<typeof ask>>) => {
-    // The server leaves out a departure time that the organiser took back.
+    // The server leaves out a departure time that the organiser has removed: clear it in the store.
     if (data?.data)
       dispatch(actionCreators.updateEvent({ kickstandsUpDate: undefined, ...data.data, id }, id));
   };

@@ -15,10 +15,10 @@ import { WriteBar } from './WriteBar';
 
 type ConversationProps = NativeStackScreenProps<SignedInParams, 'Conversation'>;
 
-/** What two riders write to each other. */
+/** The chat screen with one partner. */
 export function Conversation({ route: { params }, navigation }: ConversationProps) {
   const { receiverId: partner, fromPush = false } = params;
-  // Links and push messages don't name the partner.
+  // Links and push messages contain the partner's id only, so the name has to be loaded.
   const { profile } = useProfile(partner, !params.userName);
   const userName = params.userName || profile.username;
   useSuppressor([`${ChannelDomains.message}-${partner}`]);
@@ -26,7 +26,7 @@ export function Conversation({ route: { params }, navigation }: ConversationProp
   const dispatch = useAppDispatch();
   const isNameless = useAppSelector(({ myProfile }) => !myProfile.username);
   useEffect(() => {
-    // The partner is told who writes.
+    // Messages carry the sender's name, which is missing when a push message has started the application.
     if (fromPush && isNameless) dispatch(actionCreators.requestMyProfile());
   }, [dispatch, fromPush, isNameless]);
 
@@ -41,7 +41,7 @@ export function Conversation({ route: { params }, navigation }: ConversationProp
   const list = useRef<VirtualListHandle>(null);
   return (
     <ThemedBackground>
-      {/* A push message may open another conversation here. */}
+      {/* The key resets everything when a push message switches this screen to another partner. */}
       <KeyboardAvoidingContainer key={partner}>
         <Messages partner={partner} partnerName={userName} list={list} />
         <WriteBar partner={partner} onSend={() => list.current?.scrollToOffset({ offset: 0 })} />

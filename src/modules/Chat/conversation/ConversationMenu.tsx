@@ -12,7 +12,7 @@ interface ConversationMenuProps {
   userName: string;
 }
 
-/** What can be done about who the rider writes with. */
+/** The menu to report or block the partner. */
 export function ConversationMenu({ partner, userName }: ConversationMenuProps) {
   const navigation = useNavigation();
   const { BLOCKING_ENABLED } = useConfig();

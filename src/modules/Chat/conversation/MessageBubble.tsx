@@ -22,13 +22,12 @@ import type { MessageRow } from './toRows';
 
 interface MessageBubbleProps {
   message: MessageRow;
-  /** The name of who wrote it. */
   author: string;
-  /** It came while the rider was looking. */
+  /** It arrived while the conversation was open. */
   isNews: boolean;
 }
 
-/** A message, the rider's own on the right. One that was refused offers to be sent again or deleted. */
+/** A message; the rider's own are on the right. Pressing one that failed offers to send it again or to delete it. */
 export const MessageBubble = memo(function MessageBubble({ message, author, isNews }: MessageBubbleProps) {
   const { text, createdAt, isMine, state, startsDay, startsTurn, endsTurn } = message;
   const isRefused = state === 'refused';
@@ -98,11 +97,11 @@ function useLook(isMine: boolean, isRefused: boolean) {
   return { ground: speechBubble, ink: textHighContrast, link: textButtonPrimary, faint: textLowContrast };
 }
 
-/** A bubble of one line is lower than a finger needs. */
+/** Enlarges the touch target of one-line bubbles. */
 const cover = { ...StyleSheet.absoluteFill, top: -4, bottom: -4 } as const;
 
 const ROUND = 18;
-/** Where a bubble meets the next one of the same rider. */
+/** The corner radius between two bubbles of the same rider. */
 const SHARP = 4;
 
 const Day = styled(BodySmall)((theme) => ({
@@ -112,7 +111,7 @@ const Day = styled(BodySmall)((theme) => ({
   color: theme.textLowContrast,
 }));
 
-/** The time stands behind a short text, and below a long one. */
+/** The time stands next to a short text, and below a long one. */
 const Bubble = styled(RowTransparent)({
   flexWrap: 'wrap',
   justifyContent: 'flex-end',

@@ -26,7 +26,7 @@ interface MessagesProps {
   list: RefObject<VirtualListHandle | null>;
 }
 
-/** What two riders have written to each other: it opens at the newest message, and goes back as far as it is read. */
+/** The list of messages. It starts at the newest one and loads older ones while scrolling. */
 export function Messages({ partner, partnerName, list }: MessagesProps) {
   const me = useAppSelector(({ auth }) => auth.user.profile);
   const sent = useKeepEqual(useSentMessages().filter((message) => message.partner === partner));
@@ -46,16 +46,16 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
 
   useForgetArrived(sent, isOld ? undefined : data);
   const newest = known.findLast(({ userId }) => userId === partner)?._id;
-  // The rider may have been told of something unread where the partner has written nothing.
+  // Without a message from the partner, the oldest known one is reported: the server may still show the room as unread.
   useViewed(partner, isOld ? undefined : (newest ?? known[0]?._id));
 
-  /** When the last message was written that was there at the opening. */
+  /** The time of the newest message when the conversation was opened. Later ones are announced as new. */
   const [openedAt, setOpenedAt] = useState<number>();
   if (data && !isOld && openedAt === undefined) setOpenedAt(known.at(-1)?.createdAt ?? 0);
   const { username } = useMyProfile();
 
   const [isBack, setIsBack] = useState(false);
-  /** The partner's newest message when the rider was there last. */
+  /** The partner's newest message when the rider was last scrolled to the end. */
   const [seen, setSeen] = useState(newest);
   if (!isBack && seen !== newest) setSeen(newest);
 
@@ -69,7 +69,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         data={rows}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
-          // One that cannot be drawn is left out.
+          // A message that cannot be drawn is left out.
           <Optional>
             <MessageBubble
               message={item}

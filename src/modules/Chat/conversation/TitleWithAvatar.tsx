@@ -5,7 +5,7 @@ import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
 import { truncateHeader } from '@/shared/utilities/names';
 
-/** Says with whom the rider writes, and leads to their profile. */
+/** The partner's name and picture in the header. Pressed, it opens their profile. */
 export const TitleWithAvatar = ({ name, receiverId }: { name: string; receiverId: string }) => (
   <Who profileId={receiverId} username={name}>
     <UserAvatar size="xs" profileId={receiverId} />

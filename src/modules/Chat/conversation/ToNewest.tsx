@@ -8,12 +8,12 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
 interface ToNewestProps {
-  /** Something has come since the rider went back. */
+  /** New messages have arrived since the rider scrolled up. */
   hasNews: boolean;
   onPress: () => void;
 }
 
-/** Floats over the foot of a conversation while the rider reads what is older. */
+/** The floating button that scrolls back to the newest message. */
 export const ToNewest = ({ hasNews, onPress }: ToNewestProps) => (
   <Corner {...keepFocus}>
     <Disc accessibilityRole="button" accessibilityLabel={I18n.t('client.chat.toNewest')} onPress={onPress}>

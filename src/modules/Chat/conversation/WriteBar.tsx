@@ -15,7 +15,7 @@ interface WriteBarProps {
   onSend: () => void;
 }
 
-/** Where the next message is written. */
+/** The text input with its send button. */
 export function WriteBar({ partner, onSend }: WriteBarProps) {
   const store = useAppStore();
   const { text, write, take } = useMessageDraft(partner);
@@ -34,7 +34,7 @@ export function WriteBar({ partner, onSend }: WriteBarProps) {
         searchBoxPosition="top"
         {...sentByReturn(sendNow)}
       />
-      {/* Who writes goes on at once. */}
+      {/* Sending keeps the keyboard open. */}
       <View {...keepFocus}>
         <InlineActionButton
           title={I18n.t('client.chat.messageSendBtn')}

@@ -6,7 +6,7 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 
 interface MessageDraft {
-  /** With mention tokens. */
+  /** Rich text with mention tokens. */
   readonly text: string;
 }
 
@@ -26,15 +26,18 @@ export function keepDraft(store: Store<RootState>, partner: string, text: string
 interface MessageDraftHandle {
   readonly text: string;
   readonly write: (text: string) => void;
-  /** Gives what is to be sent, if anything, and begins anew. */
+  /** Returns the text to send and clears the draft. */
   readonly take: () => string;
 }
 
-/** What the rider is writing to a partner. Left unsent it waits here, and wherever else the conversation is open. */
+/** The unsent text for a partner. It is kept on the device and shared by all open screens of the conversation. */
 export function useMessageDraft(partner: string): MessageDraftHandle {
   const store = useAppStore();
   const kept = useAppSelector((state) => draftOf(state, partner));
-  /** What is not kept yet: as it is drawn, and as it is. A slow phone may report a tap before it has drawn the last one. */
+  /**
+   * The text that is not saved to the store yet. The ref is always current: on a slow phone, a tap on "Send" may come
+   * before the last letter has been rendered.
+   */
   const [drawn, setDrawn] = useState<string>();
   const written = useRef<string>(undefined);
 

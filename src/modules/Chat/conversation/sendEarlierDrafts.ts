@@ -4,15 +4,15 @@ import type { RootState } from '@/store/state';
 import { keepDraft } from './draft';
 import { sendMessage } from './sendMessage';
 
-/** As it was stored before there was an outbox. */
+/** The format of drafts before there was an outbox. */
 interface EarlierDraft {
   readonly text: string;
   readonly unseen?: readonly { readonly _id: string; readonly text: string; readonly isTaken?: boolean }[];
 }
 
 /**
- * Earlier versions kept messages beside the draft until they had arrived: those of the rider are sent now. The server knows
- * them by their ids, should it have them already.
+ * Earlier versions kept unsent messages in the draft: this moves the rider's ones to the outbox. They keep their ids,
+ * so that the server ignores those that it has already.
  */
 export function sendEarlierDrafts(store: Store<RootState>): void {
   const { auth, drafts } = store.getState();

@@ -8,7 +8,7 @@ import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { RootState } from '@/store/state';
 
-/** The outbox keeps it until it has arrived, and when it is refused. */
+/** Sends a message through the outbox, which keeps it until it has arrived. Refused messages stay there. */
 export async function sendMessage(
   store: Store<RootState>,
   partner: string,

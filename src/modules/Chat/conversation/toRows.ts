@@ -6,19 +6,19 @@ export interface KnownMessage extends Message {
   readonly _id: string;
 }
 
-/** A message as it stands among others. */
+/** A message with its place in the list. */
 export interface MessageRow extends Pick<Message, 'text' | 'createdAt'> {
   readonly _id: string;
   readonly isMine: boolean;
   readonly state: SentMessage['state'];
-  /** The date stands above it. */
+  /** The first message of a day has the date above it. */
   readonly startsDay: boolean;
-  /** The first, or the last, of those that one rider has written in a row. */
+  /** The first or the last of several messages in a row by the same rider. */
   readonly startsTurn: boolean;
   readonly endsTurn: boolean;
 }
 
-/** The conversation with the newest message first, whatever of it the server has. */
+/** Merges the server's messages with those in the outbox, the newest first. */
 export function toRows(
   known: readonly KnownMessage[],
   sent: readonly SentMessage[],

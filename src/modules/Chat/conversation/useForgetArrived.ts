@@ -5,27 +5,27 @@ import type { SentMessage } from '../useSentMessages';
 import type { KnownMessage } from './toRows';
 
 /**
- * Takes out of the outbox what the rider has `sent` and finds among the server's messages. `known` is undefined until the
- * newest are there.
+ * Removes messages from the outbox once they are among the server's messages (`known`, which is undefined until the
+ * newest ones are loaded).
  */
 export function useForgetArrived(
   sent: readonly SentMessage[],
   known: readonly KnownMessage[] | undefined,
 ): void {
   const me = useAppSelector(({ auth }) => auth.user.profile);
-  /** Of these, nothing is still to come: what the first look at the server doesn't find was deleted meanwhile. */
+  /** Answered before this screen opened: if one of these is missing on the server, it has been deleted there. */
   const [answeredBefore] = useState(() => sent.filter(({ state }) => state === 'answered'));
-  /** The server's messages that are no copy of anything that is still in `sent`. */
+  /** The server's messages that are already matched, or were there before: they match nothing else in `sent`. */
   const others = useRef(new Set<string>());
 
-  // Before the screen is drawn: a message and its copy would both be there for a moment.
+  // A layout effect, as otherwise a message and its copy would both show for a moment.
   useLayoutEffect(() => {
     if (!known) return;
     const missing = new Set<string>();
     for (const message of sent) {
       const copy =
         known.find(({ _id }) => _id === message._id) ??
-        // Not every server gives its copy the command's id.
+        // Not every server keeps the command's id: then the text has to match.
         (message.state === 'answered' &&
           known.find(
             ({ _id, userId, text }) => userId === me && text === message.text && !others.current.has(_id),

@@ -8,18 +8,18 @@ import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { useAppSelector } from '@/store/hooks';
 
 /**
- * Tells the server that the rider has seen the partner's `newest` message, as soon as the conversation is in front. Each
- * opening says it again: the server may have counted the message as unread after the last time.
+ * Marks the conversation as read on the server while it is in front, for each `newest` message of the partner. It is
+ * sent again each time the conversation opens, as the server may have counted the message as unread since.
  */
 export function useViewed(partner: string, newest: string | undefined): void {
   const isFocused = useIsFocused();
   const isInFront = useAppState() === 'active' && isFocused;
   const me = useAppSelector(({ auth }) => auth.user.profile);
-  /** What the server was told since the conversation is in front. */
+  /** The last message that was reported while the conversation has been in front. */
   const viewed = useRef<string>(undefined);
   const [connection, setConnection] = useState(1);
   useBackOnline(() => setConnection(connection + 1));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with each new connection, what failed for want of one is said again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new connection retries what has failed offline
   useEffect(() => {
     if (!isInFront) viewed.current = undefined;
     if (!isInFront || !newest || viewed.current === newest) return;
@@ -27,7 +27,7 @@ export function useViewed(partner: string, newest: string | undefined): void {
     Analytics.logEvent(Prefixes.CHAT)
       .conversation_viewed()
       .sendWithParameters({ roomId: partner, userId: me });
-    // The failure has been reported. The next connection or opening says it again.
+    // The error is logged already. It is retried with the next connection, or when the conversation opens again.
     createAction(ActionTypes.MESSAGE_VIEWED, { userId: partner }).catch(() => {
       viewed.current = undefined;
     });

@@ -25,7 +25,7 @@ import { useSentMessages } from '../useSentMessages';
 import { RoomItem } from './RoomItem';
 import { type ListedRoom, toRooms } from './toRooms';
 
-/** The riders with whom the rider has written, the latest first. */
+/** The list of conversations, the latest first. */
 export function ChatScreen() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
@@ -49,7 +49,7 @@ export function ChatScreen() {
     for (const { _id, state } of sent) if (state === 'answered') outbox.remove(_id);
   });
   useEffect(() => {
-    // The server's list knows of all that it had answered before.
+    // Answered messages are included in the list that the server sends afterwards.
     if (data && !isOld) forgetAnswered();
   }, [data, isOld]);
 
@@ -79,7 +79,7 @@ export function ChatScreen() {
         data={rooms}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (
-          // One that cannot be drawn is left out.
+          // A room that cannot be drawn is left out.
           <Optional>
             <RoomItem
               room={item}
@@ -101,9 +101,9 @@ export function ChatScreen() {
   );
 }
 
-/** Gives whether a room is deleted, and what deletes one: it goes at once, and comes back when the server refuses. */
+/** Returns `isDeleted` and `deleteRoom`. The deletion is optimistic: the room comes back when the server refuses. */
 function useDeletion(me: string, known: readonly Room[] | undefined) {
-  /** By room: its last change then. With the next message it is there again. */
+  /** The room's `updatedAt` at its deletion, by room id. A newer message brings the room back. */
   const [deleted, setDeleted] = useState<Readonly<Record<string, number>>>({});
   const notificationBar = useNotificationBar();
   const isDeleted = ({ _id, updatedAt }: Room) => updatedAt <= (deleted[_id] ?? 0);
@@ -117,10 +117,11 @@ function useDeletion(me: string, known: readonly Room[] | undefined) {
     notificationBar.success(I18n.t('client.chat.notificationMessages.delete'));
     Analytics.logEvent(Prefixes.CHAT).delete_room().sendWithParameters({ userId: me, roomId });
     try {
-      // Always a new command: since one whose answer was lost, the partner may have written again.
+      // A new id for each try: after a lost answer the partner may have written again, and the server ignores known
+      // ids.
       await pushApiAction({ type: ActionTypes.DELETE_CHATROOM, data: { roomId } }, undefined, shortId());
     } catch (error) {
-      // The answer may have been lost, and not the deletion.
+      // Only the answer may have been lost, while the room was deleted.
       const isGone = latest.current?.every(({ _id }) => _id !== roomId) ?? false;
       if (!isGone && !isAlreadyGone(error)) {
         setDeleted(({ [roomId]: _, ...others }) => others);

@@ -25,7 +25,7 @@ interface RoomItemProps {
   onDelete: () => void;
 }
 
-/** A conversation in the list: with whom, and what was written last. Pulled aside, it can be deleted. */
+/** A conversation in the list, with its latest message. Swiping it aside offers to delete it. */
 export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
   const { textButtonSecondary, textButtonInline } = useTheme();
   const { profile } = useProfile(room._id, !room.userName);
@@ -89,7 +89,7 @@ const Preview = styled(Body)<{ isUnread: boolean }>((theme, { isUnread }) => ({
 }));
 
 const DOT_SIZE = 16;
-/** Lies over the upper corner of the picture. */
+/** The unread mark on the corner of the picture. */
 const Dot = styled(View)((theme) => ({
   position: 'absolute',
   top: spacing(1.5),

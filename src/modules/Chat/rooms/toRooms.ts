@@ -2,11 +2,11 @@ import type { Room } from '@/model/records';
 import type { SentMessage } from '../useSentMessages';
 
 export interface ListedRoom extends Room {
-  /** What the rider has sent here and not seen there yet: the last of it is what they should know of. */
+  /** The rider's messages that are still in the outbox. The last one is shown with its state. */
   readonly sent: readonly SentMessage[];
 }
 
-/** The rooms by their latest message, also those that the server will only open with the message that waits. */
+/** Sorts the rooms by their latest message. Adds rooms for first messages that are still in the outbox. */
 export function toRooms(known: readonly Room[], sent: readonly SentMessage[]): readonly ListedRoom[] {
   const isOpen = (partner: string) => known.some(({ _id }) => _id === partner);
   const unopened = [...new Set(sent.map(({ partner }) => partner))].filter((partner) => !isOpen(partner));
@@ -20,5 +20,5 @@ export function toRooms(known: readonly Room[], sent: readonly SentMessage[]): r
     .sort((one, other) => other.updatedAt - one.updatedAt);
 }
 
-/** The partner's profile says who they are. */
+/** The name and picture are empty, as they come from the partner's profile. */
 const UNOPENED = { userName: '', avatar: '', preview: '', updatedAt: 0, hasUnread: false };

@@ -9,7 +9,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, Title4 } from '@/shared/typography';
 
-/** Says that nobody can write in the club any more. */
+/** A notice that the club is archived: nobody can write in it. */
 export const ArchivedMessage = ({ children }: { children?: ReactNode }) => (
   <Notice>
     <Title4 align="center">{I18n.t('client.clubs.clubScreen.archivedTitle')}</Title4>
@@ -20,7 +20,7 @@ export const ArchivedMessage = ({ children }: { children?: ReactNode }) => (
   </Notice>
 );
 
-/** Shows that message in place of a screen that makes no sense for an archived club. */
+/** Wraps a screen that archived clubs don't have: it shows the notice instead. */
 export const withArchiveCheck =
   <Inputs extends { readonly club?: Club | null }>(Screen: ComponentType<Inputs>) =>
   (inputs: Inputs) =>
@@ -28,7 +28,7 @@ export const withArchiveCheck =
 
 function ArchivedScreen() {
   const navigation = useNavigation();
-  // What stands there is of the screen that the club had until now.
+  // Removes the header button of the wrapped screen, in case the club was archived while that was open.
   useLayoutEffect(() => navigation.setOptions({ headerRight: undefined }), [navigation]);
   return (
     <ThemedBackground>

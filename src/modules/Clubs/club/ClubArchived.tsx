@@ -11,7 +11,7 @@ interface ClubArchivedProps {
   canUnarchive: boolean;
 }
 
-/** Says on the club's page that it is archived, with the way to change that. */
+/** The archive notice on the club's page, with a button for riders who may unarchive the club. */
 export function ClubArchived({ clubId, canUnarchive }: ClubArchivedProps) {
   const navigation = useNavigation();
   return (

@@ -15,7 +15,7 @@ interface ClubFeedProps extends Pick<PostListProps, 'ListHeaderComponent' | 'onS
   permissions: readonly string[];
 }
 
-/** The club's posts. The list stays as it is when its reader becomes a member. */
+/** The club's posts. The list keeps its posts and scroll position when the rider joins the club. */
 export function ClubFeed({ club, isMember, permissions, ...list }: ClubFeedProps) {
   const clubId = club._id;
   const canPin = permissions.includes(Permissions.pinPost);
@@ -40,6 +40,6 @@ export function ClubFeed({ club, isMember, permissions, ...list }: ClubFeedProps
 }
 
 const styles = StyleSheet.create({
-  // The banner begins at the top, and the button covers nothing of the last post.
+  // No space above the banner, and room for the floating button below the last post.
   content: { paddingTop: 0, paddingBottom: spacing(10) },
 });

@@ -17,7 +17,7 @@ interface ClubHeadingProps {
   scrolled: Animated.Value;
 }
 
-/** The club's banner and name. It fades into the page as it leaves. */
+/** The club's banner and name. Both fade out while they scroll off the screen. */
 export function ClubHeading({ club, scrolled }: ClubHeadingProps) {
   const navigation = useNavigation();
   const height = useBannerHeight();
@@ -46,20 +46,20 @@ export function ClubHeading({ club, scrolled }: ClubHeadingProps) {
 
 export function useBannerHeight(): number {
   const { width, height } = useWindowDimensions();
-  // On a wide screen there has to be room for more than the picture.
+  // On a wide screen the banner must not push the rest of the page off the screen.
   return Math.min(width / BANNER_IMAGE_RATIO, height * 0.45);
 }
 
 /**
- * How visible the name is, and the veil over the banner, when this part of it has left. The name is gone before the
- * picture.
+ * The opacity of the name and of the veil over the banner. `gone` is the part of the banner that has scrolled off the
+ * screen, from 0 to 1.
  */
 export const getMotionStyles = (gone: number) => ({
   headerTextOpacity: Math.max(0, 1 - 1.7 * gone),
   headerBannerOpacity: Math.min(1, (0.3 * gone) / (1 - 0.8 * gone)),
 });
 
-/** Gives how far a list or a `ScrollView` is scrolled, and what has to be its `onScroll`. */
+/** Returns the scroll offset of a list or a `ScrollView`, and the `onScroll` that updates it. */
 export function useScrolled() {
   const [scrolled] = useState(() => {
     const offset = new Animated.Value(0);

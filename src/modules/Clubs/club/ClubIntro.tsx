@@ -16,7 +16,7 @@ import { Label } from '@/shared/typography';
 
 const texts = 'client.clubs.clubScreen';
 
-/** What kind of club it is and how large, with the ways to its members and to all that there is to know. */
+/** Whether the club is private and how many members it has, with links to the member list and the club's details. */
 export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean }) {
   const navigation = useNavigation();
   const { textLowContrast } = useTheme();
@@ -46,7 +46,7 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
         onPress={() => navigation.navigate(SignedInRoutes.ClubInfo, { clubId })}
       >
         {isMember ? (
-          // Above it stands the club's name.
+          // Below, because the club's name is above it.
           <ConsumableTooltip loadKey={TooltipKeys.CLUB_SCREEN_MUTE_NOTIFICATIONS} placement="bottom">
             {info}
           </ConsumableTooltip>
@@ -59,7 +59,7 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
   );
 }
 
-// Beside each other where there is room.
+// The two links stand side by side where there is room.
 const Intro = styled(View)({
   flexDirection: 'row',
   flexWrap: 'wrap',
@@ -71,6 +71,6 @@ const Intro = styled(View)({
 const Way = styled(TouchArea)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' });
 const styles = StyleSheet.create({
   summary: { flexShrink: 1 },
-  // The drawings have room around them.
+  // The icon's drawing has a margin of its own.
   info: { marginRight: -spacing(0.5) },
 });

@@ -4,7 +4,7 @@ import { VideoComposeButton } from '@/modules/Compose/menu/VideoComposeButton';
 import { MultiActionButton } from '@/shared/composeMenu/MultiActionButton';
 import { useBeginClubPost } from './useBeginClubPost';
 
-/** What a member can begin in a club. */
+/** The floating button with which members write a post or share a video in the club. */
 export function ClubPostComposeButton({ club }: { club: Club }) {
   const { beginPost, beginVideoPost } = useBeginClubPost(club);
   return (

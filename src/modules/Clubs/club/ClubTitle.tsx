@@ -17,12 +17,12 @@ interface ClubTitleProps {
 /** Room for two buttons on either side. */
 const SIDE = spacing(13);
 
-/** The page's title. When the club's name has left with the banner, it stands here. */
+/** The title in the header: "Club" at first, the club's name once the banner has scrolled off the screen. */
 export function ClubTitle({ name, scrolled }: ClubTitleProps) {
   const { width } = useWindowDimensions();
   const limit = useBannerHeight();
   const { headerTitleStyle } = headerStyles(useTheme());
-  /** Goes from 0 to 1 while this part of the banner leaves. */
+  /** Goes from 0 to 1 while the scrolled-off part of the banner grows from `from` to `to`. */
   const during = (from: number, to: number) => (way: number) =>
     Math.max(0, Math.min(1, (way / limit - from) / (to - from)));
   const fadeOut = during(0.5, 0.7);

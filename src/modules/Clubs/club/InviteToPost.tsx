@@ -2,7 +2,7 @@ import type { Club } from '@/model/records';
 import { InviteToBegin } from '@/modules/Profile/page/emptyLists';
 import { useBeginClubPost } from './useBeginClubPost';
 
-/** Stands in the feed of a club in which nobody has written yet. */
+/** For a club without posts: invites its members to write the first one. */
 export const InviteToPost = ({ club }: { club: Club }) => (
   <InviteToBegin kind="Posts" onPress={useBeginClubPost(club).beginPost} />
 );

@@ -1,7 +1,7 @@
 import { ClubRoleStatus, ShareableSettings } from '@/model/community';
 import type { Club } from '@/model/records';
 
-/** By which each role is named among those who may share a club. Others never may. */
+/** The setting in `Club.shareable` that lets a role share the club. Other roles never may. */
 const audiences: Partial<Record<ClubRoleStatus, ShareableSettings>> = {
   [ClubRoleStatus.owner]: ShareableSettings.ResourceOwner,
   [ClubRoleStatus.moderator]: ShareableSettings.ResourceModerators,

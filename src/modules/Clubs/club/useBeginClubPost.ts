@@ -4,7 +4,7 @@ import type { Club } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { useBeginPost } from '@/modules/Compose/menu/useBeginPost';
 
-/** Gives what opens the composer for a post in the club. */
+/** Returns functions that open the composer for a post in the club. */
 export const useBeginClubPost = ({ _id: clubId, name, clubBanner = '', isPrivate = false }: Club) =>
   useBeginPost({
     type: PostType.ClubPost,

@@ -8,7 +8,7 @@ import { share } from '@/platform/shareSheet';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 
-/** Gives what hands a link to the club to the phone's share sheet. It tells the rider by itself when it fails. */
+/** Returns a function that opens the phone's share sheet with a link to the club. Errors are reported to the rider. */
 export function useShareClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>): () => Promise<void> {
   const notificationBar = useNotificationBar();
 

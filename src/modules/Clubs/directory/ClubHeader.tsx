@@ -10,13 +10,13 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 
 export interface ClubHeaderProps {
   club: ClubSummary;
-  /** Draws what lies over the lower part of the banner. */
+  /** Draws over the lower part of the banner. */
   renderContent?: () => ReactNode;
   bannerHeight?: number;
   overlayTransparency?: number;
 }
 
-/** A club's banner with something on it. */
+/** A club's banner with content on top of it. */
 export const ClubHeader = ({ club, renderContent, bannerHeight, overlayTransparency }: ClubHeaderProps) => (
   <View>
     <ClubBanner
@@ -33,7 +33,7 @@ export const ClubHeader = ({ club, renderContent, bannerHeight, overlayTranspare
   </View>
 );
 
-/** Texts can be read on a bright picture too. */
+/** Keeps texts readable on a bright picture. */
 const shade = [withAlpha(colors.black, 0), withAlpha(colors.black, 70)] as const;
 const styles = StyleSheet.create({
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '70%', pointerEvents: 'none' },

@@ -20,11 +20,11 @@ import { ClubMetaDetails } from './ClubMetaDetails';
 
 interface ClubItemProps {
   club: ClubSummary;
-  /** Draws what stands in the lower right corner. */
+  /** Draws a button in the lower right corner. */
   renderBtn?: (club: ClubSummary) => ReactNode;
 }
 
-/** A club as a card that leads to it. */
+/** A club's card in a list. Pressed, it opens the club. */
 export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProps) {
   const navigation = useNavigation();
   const { _id: clubId, isPrivate, archived = false } = club;
@@ -63,13 +63,13 @@ export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProp
           </Lock>
         )}
       </Touchable>
-      {/* Beside the card's own button, not in it: each is found and pressed for itself. */}
+      {/* Not inside the card's own button: screen readers don't find a button within a button. */}
       {renderBtn && <Corner>{renderBtn(club)}</Corner>}
     </Card>
   );
 });
 
-/** Stands where the first clubs will be, `top` below the list's beginning: they take its place without a jump. */
+/** Grey cards while the clubs load. `top` is the list's padding, so that nothing jumps when the clubs appear. */
 export const ClubPlaceholders = ({ top }: { top: number }) => (
   <View
     role="progressbar"
@@ -84,7 +84,7 @@ export const ClubPlaceholders = ({ top }: { top: number }) => (
   </View>
 );
 
-/** Of the card's button itself: around it there is room for the browser's ring of focus. */
+/** For the card's button and not for the box around it, which leaves room for the browser's focus ring. */
 const shape = { borderRadius: 12, overflow: 'hidden' } as const;
 const Ground = styled(View)((theme) => ({
   ...shape,
@@ -100,5 +100,5 @@ const Archived = styled(View)({
   alignItems: 'center',
 });
 const Lock = styled(View)({ position: 'absolute', top: spacing(1), right: spacing(1) });
-/** At the height of the last line beside it. */
+/** Level with the last line of the text beside it. */
 const Corner = styled(View)({ position: 'absolute', right: spacing(2), bottom: spacing(1) });

@@ -12,17 +12,17 @@ import { useMemberCount } from './useMemberCount';
 
 export interface ClubMetaDetailsProps {
   club: ClubSummary;
-  /** It lies on a picture. */
+  /** The texts are shown on a picture. */
   isOverlay?: boolean;
-  /** Without the kind of club and its riding styles. */
+  /** Leaves out the type of club and its riding styles. */
   truncatedView?: boolean;
   moreInfoBtn?: boolean;
 }
 
-/** Of a name: the picture doesn't grow with the texts on it. */
+/** The most lines that a name has on a picture, which does not grow with its text. */
 const LINES_ON_PICTURE = 3;
 
-/** What a club is: its name, its kind, how many members it has, and where. */
+/** A club's name, type, number of members and location. */
 export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }: ClubMetaDetailsProps) {
   const { textDefault } = useTheme();
   const scale = useTextScale(LARGE_TEXT_LIMIT);

@@ -7,7 +7,7 @@ import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
 import { MultiActionButton } from '@/shared/composeMenu/MultiActionButton';
 
-/** Founds a club. */
+/** The floating button that creates a club. */
 export function ClubsComposeButton() {
   const navigation = useNavigation();
   const lines = (['line1', 'line2'] as const).map((line) =>

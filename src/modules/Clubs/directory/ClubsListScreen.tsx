@@ -12,7 +12,7 @@ type ClubsListScreenProps = NativeStackScreenProps<SignedInParams, 'ClubsList'>;
 /** A rider's clubs. */
 export function ClubsListScreen({ route, navigation }: ClubsListScreenProps) {
   const { profileId } = route.params;
-  // A link opens the screen without the profile before it.
+  // When a link opens this screen, the profile has not been loaded yet.
   const { username } = useProfile(profileId, true).profile;
   useLayoutEffect(
     () => navigation.setOptions({ title: username ? `${truncateHeader(username)}'s clubs` : '' }),

@@ -50,7 +50,7 @@ test('a club is joined from the list, which follows what the rider is to each cl
   await until(() => expect(screen.getAllByText('2 Members')).toHaveLength(2));
   openTab('Discover');
   await until(() => expect(screen.getAllByText(/Members?$/)).toHaveLength(1));
-  // What happens elsewhere shows here.
+  // A change made on another device shows here.
   await act(async () => void (await ada.command(ActionTypes.LEAVE_CLUB, { clubId: 'Coast' })));
   await see('Join: Coast');
   openTab('My Clubs');

@@ -18,18 +18,18 @@ import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { ClubItem, ClubPlaceholders } from './ClubItem';
 
 const PAGE_SIZE = 20;
-/** Of the switch above the cards. */
+/** The height of the switch above the cards. */
 const HEAD_HEIGHT = spacing(9.5);
-/** So many cards at least fill a screen. */
+/** This many cards fill any screen. */
 const FEW_CARDS = 5;
 
 interface MyClubsProps {
   profileId: string;
-  /** Leads to clubs that the rider could join. */
+  /** Opens the tab with clubs that the rider could join. */
   onDiscover: () => void;
 }
 
-/** The clubs to which a rider belongs, live. */
+/** The clubs to which a rider belongs, updated live. */
 export const MyClubs = withFirebase<MyClubsProps, 'clubs', readonly MyClub[]>(
   ({ profileId, onDiscover }) => ({
     ref: databasePath('clubs', 'users', profileId),
@@ -57,10 +57,10 @@ function ClubList({ profileId, clubs = [], isLoadingMore, requestNextPage }: Clu
   useScrollToTop(list);
   const shown = clubs.filter((club) => (isArchiveShown || club.archived !== true) && !isBeingLeft(club));
 
-  // Where most clubs are archived, nobody can scroll to the end.
+  // With most clubs hidden as archived, the list may be too short to scroll, and `onEndReached` never fires.
   const isShort = shown.length < FEW_CARDS;
   const loadMore = useEffectEvent(requestNextPage);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looks again after each page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks again after each page
   useEffect(() => {
     if (isShort) loadMore();
   }, [isShort, clubs]);

@@ -4,8 +4,8 @@ import { useWasChanged } from '@/shared/clubs/clubChanges';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 
 /**
- * How many members a club has. A search tells how many there were: once the rider has joined the club or left it, the count
- * is the one that its page shows.
+ * How many members a club has. The count in a search result is out of date once the rider has joined or left the club:
+ * then the live one is used.
  */
 export function useMemberCount({ _id, memberCount = 0 }: ClubSummary): number {
   const path = useWasChanged(_id) ? databasePath('clubs', 'directory', _id, 'memberCount') : null;

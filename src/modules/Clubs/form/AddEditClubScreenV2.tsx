@@ -7,7 +7,7 @@ import { withArchiveCheck } from '../club/ArchivedMessage';
 import { withClub } from '../withClub';
 import { ClubEditor } from './ClubEditor';
 
-/** Founds a club, or edits one. */
+/** Creates a club, or edits one. */
 export function AddEditClubScreenV2({ route }: NativeStackScreenProps<SignedInParams, 'AddEditClub'>) {
   const { addClub = false, clubId = '' } = route.params ?? {};
   useScreenView(addClub ? 'club_add_club' : 'club_edit_club');

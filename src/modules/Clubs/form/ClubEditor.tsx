@@ -31,7 +31,7 @@ const bannerShape = { width: BANNER_WIDTH, height: BANNER_WIDTH / BANNER_IMAGE_R
 
 const texts = 'client.clubs.addEditClubScreen';
 
-/** The form of a club; without one it is for a new club. */
+/** The form that edits a club, or creates one when there is no `club`. */
 export function ClubEditor({ club }: { club?: Club }) {
   const navigation = useNavigation<NativeStackNavigationProp<SignedInParams, 'AddEditClub'>>();
   const rider = useMyProfile();
@@ -47,14 +47,14 @@ export function ClubEditor({ club }: { club?: Club }) {
   const { form, change, isUnderWay, ...draft } = useFormDraft<ClubDraft, readonly LocalMedia[]>({
     name: draftName(club?._id),
     begun,
-    // The club may have been edited since, by this form too.
+    // The club may have changed since the draft was kept: only the rider's own edits are restored.
     resume: ({ basis, form }) => ({
       ...form,
       club: { ...begun.club, ...editedIn(form, basis.club) },
     }),
     onSaved(unsent) {
       if (unsent.length > 0) {
-        // It waits in the form of the saved club.
+        // The banner was not uploaded: it is kept as a draft of the club's edit form.
         const left = {
           basis: { ...begun, club: form.club },
           form: { ...form, localMedia: unsent, sent: [] },
@@ -62,7 +62,7 @@ export function ClubEditor({ club }: { club?: Club }) {
         store.dispatch(drafts.keepDraft(draftKey(rider._id, draftName(form.id)), left));
       }
       toast.showSuccess(I18n.t(`${texts}.saveSuccess`));
-      // The rider may have left for another screen.
+      // The rider may have opened another screen while saving.
       if (!navigation.isFocused()) return;
       if (club) navigation.goBack();
       else navigation.replace('Club', { clubId: form.id, newlyCreated: true });
@@ -71,14 +71,14 @@ export function ClubEditor({ club }: { club?: Club }) {
   const [banner, setBanner] = useState(() => transformToPostableMedia(club?.clubBanner));
   const [isMediaLoading, setMediaLoading] = useState(false);
 
-  // Everything else may have been changed by others since the form was opened.
+  // Only the edited fields are sent, as others may have changed the rest since the form was opened.
   const edited = editedIn(form, begun.club);
-  /** Gives the banner if it could not be sent. */
+  /** Returns the banner if its upload failed. */
   async function send(): Promise<readonly LocalMedia[]> {
     const user = clubUserOf(rider);
     const record = { ...beginForm(club), ...club, ...edited, _id: form.id };
     if (!club) await saveClub(user, form.club, form.id);
-    // The server may have taken an earlier try, whose answer was lost, and founds no club twice.
+    // An earlier try may have created the club without its answer arriving: then `saveClub` changes nothing.
     if (club || form.sent.length > 0) await updateClub(user, record);
     const [picture] = form.localMedia;
     if (!picture) return [];
@@ -86,7 +86,7 @@ export function ClubEditor({ club }: { club?: Club }) {
       await uploadImage({ club: record, user }, picture, form.id);
       return [];
     } catch (error) {
-      // The club itself is saved.
+      // The club itself is saved, so only the banner's failure is reported.
       logger.error(error);
       notificationBar.error(error, I18n.t(`${texts}.imageUploadError`));
       return [picture];
@@ -114,14 +114,14 @@ export function ClubEditor({ club }: { club?: Club }) {
         <MediaPreviewDefaults
           defaultMediaType="image"
           maxItems={1}
-          // The new one comes in its place.
+          // A new banner replaces the old one.
           mediaGallery={form.localMedia.length > 0 ? [] : banner}
           localMedia={form.localMedia}
           onMediaChange={setBanner}
           onLocalMediaChange={(localMedia) => change({ localMedia })}
           onMediaLoading={setMediaLoading}
           shape={bannerShape}
-          // Whole: the rider chooses the part that becomes the banner.
+          // The picture is not cropped when picked: the rider chooses the crop in the editor.
           pickerOptions={{ maxSize: 1600 }}
         />
       </FormPictures>
@@ -137,7 +137,7 @@ export function ClubEditor({ club }: { club?: Club }) {
 
 const draftName = (clubId = 'new') => `club/${clubId}`;
 
-/** The club's banner as the media editor takes it. */
+/** Turns the club's banner into an item for the media editor. */
 const transformToPostableMedia = (url: string | undefined): readonly GalleryItem[] =>
   url
     ? [

@@ -15,7 +15,7 @@ import { RidingStylesPicker } from './RidingStylesPicker';
 
 const texts = 'client.clubs.addEditClubScreen.form';
 
-/** All that can be said about a club. */
+/** All fields of a club's form. */
 export function ClubFields({ club, onChange }: ClubFieldsProps) {
   const description = useRef<TextInput>(null);
   const textField = (name: 'name' | 'description' | 'rules') => ({

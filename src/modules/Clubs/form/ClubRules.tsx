@@ -12,14 +12,14 @@ import { PrivacyModal } from './PrivacyModal';
 const texts = 'client.clubs.addEditClubScreen.form';
 const { ResourceOwner, ResourceModerators, ResourceSubscribers } = ShareableSettings;
 
-/** Who may share a club. */
+/** The choices for who may share the club. */
 const audiences = {
   admins: [ResourceOwner],
   moderators: [ResourceOwner, ResourceModerators],
   members: [ResourceOwner, ResourceModerators, ResourceSubscribers],
 };
 
-/** Who may see a club, and what may go in and out of it. */
+/** The fields for a club's privacy and sharing. */
 export function ClubRules({ club, onChange }: ClubFieldsProps) {
   const [isExplained, setExplained] = useState(false);
   const described = (name: 'isPrivate' | 'hideMembersList' | 'postable') => ({
@@ -56,7 +56,7 @@ export function ClubRules({ club, onChange }: ClubFieldsProps) {
         label={I18n.t(`${texts}.shareable.title`)}
         options={options}
         selectedValue={audience}
-        // Nobody at all is no answer.
+        // The rider cannot go back to choosing nobody.
         hideDefaultOption={options.some(({ value }) => value === audience)}
         onValueChange={(keys) => keys && onChange({ shareable: keys.split(',') as ShareableSettings[] })}
       />

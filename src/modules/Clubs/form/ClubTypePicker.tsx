@@ -8,7 +8,7 @@ import { translateClubType } from '../directory/ClubMetaDetails';
 
 interface Props {
   chosen: Partial<ClubType>;
-  /** Gets an empty record when the club is of no type. */
+  /** Called with an empty record when the rider clears the type. */
   onChange: (type: Partial<ClubType>) => void;
 }
 
@@ -28,14 +28,14 @@ function TypePicker({ clubTypes = [], chosen, onChange }: TypesProps) {
   );
 }
 
-/** What kind of club it is. */
+/** The field for the type of club. */
 export const ClubTypePicker = withFirebase<Props, 'clubTypes', readonly ClubType[]>(
   (props) => ({
     ref: databasePath('clubs', 'types'),
     propName: 'clubTypes',
     orderByChild: 'name',
     dataOnly: true,
-    // It has its place while the types are on their way.
+    // Keeps the field's place while the types load.
     loader: <TypePicker {...props} />,
   }),
   orderedTransform,

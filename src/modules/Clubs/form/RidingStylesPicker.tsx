@@ -10,7 +10,7 @@ interface Props {
   onChange: (styles: Club['ridingStyles']) => void;
 }
 
-/** How the riders of a club ride. */
+/** The field for the club's riding styles. */
 export function RidingStylesPicker({ chosen, onChange }: Props) {
   const { styles, error, fetch } = useRidingStyleChoice();
   const translate = useTranslatedRidingStyle();
@@ -19,7 +19,7 @@ export function RidingStylesPicker({ chosen, onChange }: Props) {
   const toOption = (style: Club['ridingStyles'][number]) => ({
     value: style._id,
     label: translate(style).style,
-    // What is saved stays in the language that all riders share.
+    // Saved untranslated, as riders of all languages read it.
     style: style.style,
   });
   return (

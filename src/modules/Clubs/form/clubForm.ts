@@ -10,24 +10,24 @@ export interface ClubFieldsProps {
   onChange: (changes: Partial<ClubForm>) => void;
 }
 
-/** What the rider has put into a club's form. */
+/** The state of a club's form, also when it is kept as a draft. */
 export interface ClubDraft {
-  /** Also a new club has one from the start, so that a second try does not found another. */
+  /** A new club gets its id when the form opens, so that a retry does not create a second club. */
   readonly id: string;
   readonly club: ClubForm;
   /** The new banner. */
   readonly localMedia: readonly LocalMedia[];
-  /** The fields that were sent: an answer can get lost. */
+  /** The fields sent by earlier tries. The server may have saved them even if the request failed. */
   readonly sent: readonly string[];
 }
 
-/** What is the rider's own in the form, also if they have changed it back: the server may have taken an earlier try. */
+/** The rider's edits. Fields of an earlier try count even when changed back: the server may have saved that try. */
 export const editedIn = ({ club, sent = [] }: ClubDraft, begun: ClubForm): Partial<ClubForm> => ({
   ...Object.fromEntries(Object.entries(club).filter(([field]) => sent.includes(field))),
   ...changesIn(club, begun),
 });
 
-/** The database leaves out what is empty. */
+/** Fills in the empty fields, which the database leaves out. */
 export const beginForm = (club: Partial<Club> = {}): ClubForm => ({
   name: club.name ?? '',
   description: club.description ?? '',

@@ -8,7 +8,7 @@ import { noteSentFile } from '@/shared/media/sentFiles';
 import { retry } from '@/shared/utilities/retry';
 import { type ClubForm, updateClub } from '../commands';
 
-/** Makes a picked picture the club's banner. */
+/** Uploads a picture and makes it the club's banner. */
 export async function uploadImage(
   { club, user }: { club: Partial<Club> & ClubForm; user: ClubUser },
   picture: LocalMedia,

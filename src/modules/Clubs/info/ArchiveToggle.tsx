@@ -14,23 +14,23 @@ import { useAppStore } from '@/store/hooks';
 import { gracePeriod } from '@/store/optimisticUpdate';
 import { archive, unarchive } from '../commands';
 
-/** Between the rider's word and the command. A reload does not wait for its end. */
+/** How long the command is delayed after the rider confirms. If the application ends sooner, it is sent at once. */
 const PAUSE_MS = 3_000;
 
-/** Archives the club, or opens it again. */
+/** Archives the club, or unarchives it. */
 export function ArchiveToggle({ club }: { club: Club }) {
   const store = useAppStore();
   const { _id: profileId } = useMyProfile();
   const { error: warningColor } = useTheme();
   const notificationBar = useNotificationBar();
-  // Whoever leaves the screen meanwhile and comes back finds it still on its way.
+  // Keeps the progress when the rider leaves this screen and comes back.
   const [wait, isUnderWay] = useSendOnce(`archive:${club._id}`, () => {});
   const text = (
     key: 'btnLabel' | 'title' | 'message' | 'cancel' | 'confirm' | 'successMessage' | 'errorMessage',
   ) => I18n.t(`client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}.${key}`);
 
   const [pause, isPausing] = useAttempt(() => wait(() => gracePeriod(store, PAUSE_MS)));
-  // From then on the club shows as it will be: that may take until there is a connection.
+  // An optimistic update: offline, the command waits for a connection, and the club already shows the change.
   const [change] = useAttempt(async () => {
     await (club.archived ? unarchive : archive)(club, profileId);
     notificationBar.success(text('successMessage'));

@@ -12,7 +12,7 @@ import { withClub } from '../withClub';
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'ClubAdminLanding'>;
 
-/** What those who run a club can do. */
+/** The menu for those who manage a club. */
 export function ClubAdminLandingScreen({ route, navigation }: ScreenProps) {
   useScreenView('club_admin_landing');
   return (

@@ -19,7 +19,7 @@ const Below = () => <Text>All clubs</Text>;
 let ada: Phone;
 beforeAll(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  // The rider always confirms.
+  // Confirms every alert.
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons = [] }) => buttons.at(-1)?.onPress?.());
   ada = await signInAs('ada');
 });
@@ -84,7 +84,7 @@ test('who leaves is told so once it is true', async () => {
 test('the owner archives the club although answers get lost, and can take that back', async () => {
   const turn = stageAppState();
   const { clubId, bar } = await open('ClubSettings', 'owner');
-  /** Who leaves the application does not wait for the end of the pause. */
+  /** Leaving the application ends the delay before the command is sent. */
   const decide = async (name: string) => {
     await press(name);
     turn('background');

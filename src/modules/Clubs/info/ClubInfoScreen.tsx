@@ -22,7 +22,7 @@ import { withClub } from '../withClub';
 import { NotificationSettings } from './NotificationSettings';
 import { useLeaveClub } from './useLeaveClub';
 
-/** What a club is about, and what its members can set for themselves. */
+/** A club's description and rules, and its members' own settings. */
 export function ClubInfoScreen({ navigation, route }: NativeStackScreenProps<SignedInParams, 'ClubInfo'>) {
   const { clubId } = route.params;
   useScreenView('club_info');

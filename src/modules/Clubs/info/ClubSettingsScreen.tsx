@@ -10,7 +10,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { withClub } from '../withClub';
 import { ArchiveToggle } from './ArchiveToggle';
 
-/** Where a club is archived. */
+/** The club's settings: archiving is the only one. */
 export function ClubSettingsScreen({ route }: NativeStackScreenProps<SignedInParams, 'ClubSettings'>) {
   useScreenView('club_settings');
   return (

@@ -6,11 +6,11 @@ import { useAppSelector } from '@/store/hooks';
 import { useSaveSettings } from '@/store/settings/saveSettings';
 
 const { posts, membership } = ChannelQualifiers;
-/** What riders can be told about a club. */
+/** The kinds of notifications about a club. */
 const qualifiers = [posts, membership] as const;
 type Qualifier = (typeof qualifiers)[number];
 
-/** Which news of a club the rider wants to hear. */
+/** Switches for the notifications about a club. */
 export function NotificationSettings({ clubId }: { clubId: string }) {
   const settings = useAppSelector((state) => state.settings.channels);
   const saveSettings = useSaveSettings();
@@ -18,7 +18,7 @@ export function NotificationSettings({ clubId }: { clubId: string }) {
     key,
     title: I18n.t(`client.clubs.clubInfoScreen.unsubscribeAction.${key}`),
     description: I18n.t(`client.clubs.clubInfoScreen.unsubscribeAction.${key}Details`),
-    // Riders hear of everything until they say otherwise.
+    // Notifications are on by default.
     selected: (settings[channels.club[key](clubId)] ?? { subscribed: true }).subscribed === true,
   }));
 

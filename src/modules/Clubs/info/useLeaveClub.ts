@@ -7,7 +7,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { clubUserOf, leaveClub } from '../commands';
 
-/** Gives what asks whether the rider really wants to leave the club, and takes them out of it and of its screens. */
+/** Returns a function that asks for confirmation, leaves the club and closes its screens. */
 export function useLeaveClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>): () => void {
   const navigation = useNavigation();
   const rider = useMyProfile();

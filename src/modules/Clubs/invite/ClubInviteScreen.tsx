@@ -17,7 +17,7 @@ import { SearchTab } from './SearchTab';
 
 const texts = 'client.clubs.clubInviteScreen';
 
-/** Where a club's members ask other riders to join. */
+/** Where a club's members invite other riders. */
 export function ClubInviteScreen({ route }: NativeStackScreenProps<SignedInParams, 'ClubInvite'>) {
   useScreenView('club_invite');
   return (
@@ -31,7 +31,7 @@ const Invitations = withClub(() => ({ notFoundMessage: I18n.t(`${texts}.notFound
   withArchiveCheck(MembersOnly),
 );
 
-/** Links open the screen for everybody. What a role allows beyond that is up to the server. */
+/** A link can open this screen for riders who are no members. Finer permissions are checked by the server. */
 function MembersOnly({ club }: { club: Club }) {
   const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfile()._id);
   if (userClubRole?.role) return <Tabs club={club} />;

@@ -11,7 +11,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { withName } from '@/shared/utilities/names';
 import { clubUserOf, inviteToClub } from '../commands';
 
-/** A rider who can be invited into a club, unless they have to do with it already. */
+/** A rider with an invite button. It is disabled for members and for riders who are invited already. */
 export const InviteUser = ({ rider, club }: { rider: RiderSummary; club: Club }) => (
   <RiderItem rider={rider} action={<InviteButton rider={rider} club={club} />} />
 );
@@ -23,7 +23,7 @@ function InviteButton({ rider, club }: { rider: RiderSummary; club: Club }) {
     const { _id, username, profilePhotoUrl: avatarUrl } = rider;
     return inviteToClub(clubUserOf({ _id, username, avatarUrl }), club, clubUserOf(me));
   }, I18n.t('client.errors.general'));
-  // Each row asks for itself: the lists of a large club would take long, and reach only so far.
+  // Each row looks up its own rider: loading all lists of a large club would be slow, and they come in pages.
   const placeIn = (list: string) => databasePath('clubs', list, club._id, rider._id);
   const member = useDatabaseValue(placeIn('members'));
   const invitation = useDatabaseValue(placeIn('invites'));

@@ -9,7 +9,7 @@ import { EmptyState } from '@/shared/components/EmptyState';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 
-/** Those whose invitation is open. */
+/** Riders with a pending invitation. */
 export const InvitesTab = withFirebase<{ club: Club }, 'users', readonly ClubEntry[]>(
   ({ club }) => ({
     ref: databasePath('clubs', 'invites', club._id),

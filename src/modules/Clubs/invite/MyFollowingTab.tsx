@@ -5,7 +5,7 @@ import { LocalStateList } from '@/shared/lists/LocalStateList';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { InviteUser } from './InviteUser';
 
-/** Those whom the rider follows. */
+/** Riders whom the signed-in rider follows. */
 export function MyFollowingTab({ club }: { club: Club }) {
   const { _id: me } = useMyProfile();
   return (

@@ -8,7 +8,7 @@ import { SearchHeader } from '@/shared/search/SearchHeader';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
 import { InviteUser } from './InviteUser';
 
-/** All riders but the owner, who can't be invited, and oneself. */
+/** A search among all riders except the owner and the signed-in rider. */
 export function SearchTab({ club }: { club: Club }) {
   const { _id: me } = useMyProfile();
   const { filters } = useBlockedProfilesAlgoliaFilter(club.owner.userId, me);

@@ -23,14 +23,14 @@ const texts = 'client.clubs.clubManageMembers';
 
 interface ManagementTab {
   readonly key: string;
-  /** Where its riders are, below the path of all such lists. */
+  /** The path of the tab's list in the Realtime Database, below "clubs". */
   readonly listOf: (clubId: string) => readonly string[];
   readonly options: readonly UserContextOptions[];
 }
 
 const { PROMOTE, DEMOTE, BAN, UNBAN, APPROVE_INVITE, DECLINE_INVITE } = UserContextOptions;
 
-/** In the order that push messages know them by. */
+/** Push messages name a tab by its index here: keep the order. */
 const managementTabs = [
   { key: 'members', listOf: (club) => ['members', club], options: [PROMOTE, BAN] },
   { key: 'moderators', listOf: (club) => ['member-roles', club, 'moderator'], options: [DEMOTE, BAN] },
@@ -40,7 +40,7 @@ const managementTabs = [
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'ClubManageMembers'>;
 
-/** Where those who manage a club decide who belongs to it. */
+/** Where managers of a club accept, promote, remove and ban riders. */
 export function ClubManageMembersScreen({ route: { params } }: ScreenProps) {
   useScreenView('club_manage_users');
   return (
@@ -52,7 +52,7 @@ export function ClubManageMembersScreen({ route: { params } }: ScreenProps) {
 
 interface Inputs {
   clubId: string;
-  /** What the screen was opened with, last. */
+  /** The latest route parameters. */
   asked: ScreenProps['route']['params'];
 }
 
@@ -79,10 +79,10 @@ function ManagedClub({ club, asked }: Inputs & { club: Club }) {
 function Lists({ club, asked }: { club: Club } & Pick<Inputs, 'asked'>) {
   const [index, setIndex] = useState(0);
   const [opened, setOpened] = useState<Inputs['asked']>();
-  // A message about somebody who wants to join leads to their tab also when the screen is open.
+  // A push message about a join request switches to its tab, even when this screen is already open.
   if (opened !== asked) {
     setOpened(asked);
-    // A link writes it as a text.
+    // In a link the index is a string.
     const place = Number(asked.tabKey ?? 0);
     setIndex(managementTabs[place] ? place : 0);
   }

@@ -22,7 +22,7 @@ import { useInviteButton } from './useInviteButton';
 
 const texts = 'client.clubs.memberListScreen';
 
-/** Who belongs to a club. */
+/** The members of a club. */
 export function ClubMemberListScreen({ route }: NativeStackScreenProps<SignedInParams, 'ClubMemberList'>) {
   useScreenView('club_member_list');
   return (
@@ -36,7 +36,7 @@ const Members = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubScre
   GuardedList,
 );
 
-/** Some clubs show their members to each other only. */
+/** Some clubs show the member list to members only. */
 function GuardedList({ club }: { club: Club }) {
   useInviteButton(club);
   const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfile()._id);
@@ -44,7 +44,7 @@ function GuardedList({ club }: { club: Club }) {
   return isLoading ? null : <NotFoundBanner message={I18n.t(`${texts}.hiddenList`)} />;
 }
 
-/** Asks for the moderators and for all members at once. */
+/** Loads the moderators and all members at the same time. */
 function MemberList({ club }: { club: Club }) {
   const moderators = useDatabaseValue<Readonly<Record<string, ClubUser>>>(
     databasePath('clubs', 'member-roles', club._id, 'moderator'),
@@ -54,7 +54,7 @@ function MemberList({ club }: { club: Club }) {
 
 interface LiveMembersProps {
   club: Club;
-  /** Absent until they are known. */
+  /** `undefined` while loading. */
   moderators?: Readonly<Record<string, ClubUser>> | null;
 }
 
@@ -73,7 +73,7 @@ interface MemberRowsProps extends LiveMembersProps, Paging {
   members?: readonly ClubEntry[];
 }
 
-/** The owner comes first, then those who help, then everybody else by name. */
+/** The owner comes first, then the moderators, then all other members by name. */
 function MemberRows({ club: { owner }, moderators, members = [], ...paging }: MemberRowsProps) {
   if (moderators === undefined) return null;
   const helpers = Object.values(moderators ?? {});

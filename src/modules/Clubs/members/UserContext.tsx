@@ -19,10 +19,10 @@ interface UserContextProps {
   club: Club;
 }
 
-/** What a manager can do with a rider, beside whose row it stands. */
+/** The menu in a rider's row with what a manager can do. */
 export function UserContext({ options, user, club }: UserContextProps) {
   const me = useMyProfile();
-  // The screen may have been left since, and opened again.
+  // Shows a change that is still being sent, even after the screen was closed and opened again.
   const change = useClubChange(club._id, user.userId);
   const notificationBar = useNotificationBar();
   const [act, isBusy] = useAttempt(async (option: UserContextOptions) => {
@@ -35,7 +35,7 @@ export function UserContext({ options, user, club }: UserContextProps) {
       display: I18n.t(`${texts}.userContextMenu.${memberActions[option].label}`),
       handler: () => void act(option),
       isDestructive: 'isDestructive' in memberActions[option],
-      // A slip of the finger would shut managers out of their own club.
+      // Managers must not ban themselves by accident.
       condition: option !== UserContextOptions.BAN || user.userId !== me._id,
     })),
   });

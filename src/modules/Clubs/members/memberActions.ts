@@ -8,7 +8,7 @@ import {
   unbanMember,
 } from '../commands';
 
-/** What managers do with the riders of a club. */
+/** What managers can do with the riders of a club. */
 export enum UserContextOptions {
   PROMOTE = 'PROMOTE',
   DEMOTE = 'DEMOTE',
@@ -19,11 +19,11 @@ export enum UserContextOptions {
 }
 
 interface MemberAction {
-  /** Keys of texts: of the menu's entry, and of what is said afterwards. */
+  /** Translation keys of the menu entry and of the success message. */
   readonly label: string;
   readonly success: string;
   readonly isDestructive?: boolean;
-  /** `me` is who does it. */
+  /** `me` is the manager. */
   readonly send: (rider: ClubEntry, club: Club, me: ClubUser) => Promise<void>;
 }
 

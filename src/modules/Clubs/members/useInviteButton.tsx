@@ -9,7 +9,7 @@ import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
 import { IconButton } from '@/shared/components/IconButton';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 
-/** Gives a screen's header what leads to the invitations, for riders who may invite. */
+/** Adds a button to the screen's header that opens the invitations, for riders who may invite. */
 export function useInviteButton({ _id: clubId, archived }: Club): void {
   const navigation = useNavigation();
   useLayoutEffect(() => {

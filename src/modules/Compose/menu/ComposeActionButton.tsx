@@ -14,11 +14,11 @@ import { useBeginPost } from './useBeginPost';
 import { VideoComposeButton } from './VideoComposeButton';
 
 interface ComposeActionButtonProps {
-  /** Where the posts go that are begun here. */
+  /** Where posts written with this button are published. */
   composeNavigationParamOverrides?: ComposeParams;
 }
 
-/** What a rider can begin from the feed and from the own profile. */
+/** The floating button of the feed and of the rider's own profile, to write a post, share a video, and more. */
 export function ComposeActionButton({ composeNavigationParamOverrides }: ComposeActionButtonProps) {
   const { HOLIDAY_TOGGLE_ENABLED } = useConfig();
   const { beginPost, beginVideoPost } = useBeginPost(composeNavigationParamOverrides);

@@ -2,7 +2,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
 
-/** Begins a post with pictures, or with words alone. */
+/** The menu entry for a post with text and pictures. */
 export const PostComposeButton = ({ onPress }: { onPress: () => void }) => (
   <ComposeButton
     name={ComposeButtonKeys.POST}

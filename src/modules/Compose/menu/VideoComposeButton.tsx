@@ -8,9 +8,10 @@ import { VideoPicker } from '@/shared/media/VideoPicker';
 import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 
-/** Begins a post with a video. First the rider picks it: `onPress` gets what the compose screen has to know of it. */
+/** The menu entry for a video post. The rider picks the video first, and `onPress` gets it for the compose screen. */
 export function VideoComposeButton({ onPress }: { onPress: (params: ComposeParams) => void }) {
-  // Phones fetch, copy and convert a long video for minutes. Whoever began something else meanwhile would lose it.
+  // Preparing a long video can take minutes. An overlay blocks the screen meanwhile, as leaving it would lose the
+  // video.
   const [isPreparing, setPreparing] = useState(false);
   return (
     <>

@@ -5,7 +5,9 @@ import { ClientMediaType, PostType } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 
-/** Gives what opens the composer for a post of the rider's own, or for one that goes elsewhere. */
+/**
+ * Returns functions that open the composer. Posts go to the rider's profile unless `destination` names another place.
+ */
 export function useBeginPost(destination: ComposeParams = {}) {
   const navigation = useNavigation();
   const { GALLERY_MODE_TOGGLE_ENABLED } = useConfig();

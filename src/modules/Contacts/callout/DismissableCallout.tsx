@@ -18,7 +18,7 @@ import { Body, Title4 } from '@/shared/typography';
 
 const texts = 'client.contacts.callout';
 
-/** Offers to look for friends, until the rider has closed it once in this place. */
+/** A card that offers to find friends. Once closed, it stays away from the place named by `locationKey`. */
 export function DismissableCallout({ locationKey = 'search' }: { locationKey?: string }) {
   const record = `CONTACTS_CALLOUT:${locationKey}:lastDismissed`;
   const [isVisible, setVisible] = useState(false);
@@ -29,7 +29,7 @@ export function DismissableCallout({ locationKey = 'search' }: { locationKey?: s
   }, [record]);
 
   function hide() {
-    // The tabs come up to where the cross was.
+    // The tabs move up to where the close button was: a second tap must not hit them.
     blockDoubleTap();
     setVisible(false);
     void persist(record, Date.now());
@@ -90,8 +90,8 @@ const Card = styled(View)((theme) => ({
   borderRadius: spacing(1),
   backgroundColor: theme.background,
 }));
-/** They leave the corner to the cross. */
+/** Leaves room for the close button in the corner. */
 const Words = styled(View)({ paddingRight: spacing(4) });
 const Corner = styled(View)({ position: 'absolute', top: 0, right: 0 });
-// The buttons are higher than they look.
+// No row gap: the buttons' touch areas are higher than they look.
 const Buttons = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1.5) });

@@ -11,11 +11,11 @@ import { BodyLarge, Title3 } from '@/shared/typography';
 interface Props {
   title: string;
   text: string;
-  /** The button that connects. */
+  /** The button that gives access. */
   children: ReactNode;
 }
 
-/** Says what the rider gets for letting Brumo look. */
+/** Explains why to give access to the address book or to Facebook. */
 export const ConnectCard = ({ title, text, children }: Props) => (
   <ThemedScrollView contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}>
     <Card>
@@ -35,6 +35,6 @@ const Card = styled(View)({
   width: '100%',
   maxWidth: 420,
   padding: spacing(3),
-  // The middle of what the floating button leaves.
+  // Centres the card in the space above the floating button.
   marginBottom: spacing(9),
 });

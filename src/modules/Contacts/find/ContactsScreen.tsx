@@ -17,7 +17,7 @@ import { styled } from '@/shared/theme/styled';
 import { Device } from './Device';
 import { Facebook } from './Facebook';
 
-/** Finds the riders whom the rider knows already. */
+/** Finds friends in the phone's address book and on Facebook. */
 export function ContactsScreen({ route, navigation }: NativeStackScreenProps<SignedInParams, 'Contacts'>) {
   const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
   const tabs = [

@@ -41,7 +41,7 @@ test('whatever was refused is tried again, and the address book finds who rides 
   await until(() => fireEvent.press(screen.getByText('Tap to reload')));
   await until(() => localServices.services.tables.acquaintances.size === 1);
   await stageFault('GET api/v2/users/contacts/device', { status: 500 });
-  // What the server says then, and a minute of silence.
+  // The server's message that it is done, or the timeout after a minute.
   act(() => void store.dispatch(actionCreators.setDeviceSavingStatus('completed')));
   await until(() => fireEvent.press(screen.getByText('Tap to reload')));
   await until(() => screen.getByText('bert'));

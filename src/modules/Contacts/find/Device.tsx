@@ -16,7 +16,7 @@ import { type SearchState, useAddressBook } from './useAddressBook';
 
 const texts = 'client.contacts.device';
 
-/** The riders in the phone's address book, and those who could become some. */
+/** The riders in the phone's address book, and the other contacts with buttons to invite them. */
 export function Device() {
   const { permission, contacts, matches, search, retry, connect } = useAddressBook();
   const people = inOrder(contacts);
@@ -40,15 +40,15 @@ export function Device() {
           {people.length > 0 && <SectionHeader title={I18n.t(`${texts}.header.inviteTitle`)} />}
         </>
       }
-      // The last row can be reached below the floating button.
+      // Room to scroll the last row above the floating button.
       contentContainerStyle={{ paddingBottom: spacing(12) }}
     />
   );
 }
 
-/** By given name. Who has no name can't be told from others. */
+/** Sorts by given name. Leaves out contacts without a name, which could not be told apart. */
 function inOrder(contacts: readonly DeviceContact[]): readonly DeviceContact[] {
-  // `localeCompare` would make one for each two names.
+  // One collator for all: `localeCompare` would create one for each comparison.
   const { compare } = new Intl.Collator(I18n.getLocale().languageTag);
   return contacts
     .filter(({ givenName, familyName }) => givenName || familyName)
@@ -67,7 +67,7 @@ interface ProgressProps {
   onRetry: () => void;
 }
 
-/** How far the search for riders is. */
+/** The progress of the search for riders. */
 function Progress({ search, hasMatches, onRetry }: ProgressProps) {
   if (search === 'running') return <InlineLoader message={I18n.t(`${texts}.searching`)} />;
   if (search === 'failed') return <SearchFailed onRetry={onRetry} />;

@@ -19,7 +19,7 @@ import { createInviteLink } from '../invite/createInviteLink';
 const texts = 'client.contacts.device';
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
-/** Somebody from the address book, who can be invited by mail and by text message. */
+/** A contact from the address book, with buttons to invite them by mail and by text message. */
 export const DeviceItem = memo(function DeviceItem({ contact }: { contact: DeviceContact }) {
   const { _id, username } = useMyProfile();
   const name = [contact.givenName, contact.familyName].filter(Boolean).join(' ');
@@ -80,7 +80,7 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
   );
 });
 
-/** Where there are several, the rider says which. */
+/** Lets the rider choose if there are several addresses. */
 function choose(addresses: readonly string[], send: (address: string) => void): void {
   const [only, ...others] = addresses;
   if (only && !others.length) send(only);

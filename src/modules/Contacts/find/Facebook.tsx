@@ -32,11 +32,11 @@ export function Facebook() {
   const notificationBar = useNotificationBar();
   const [state, setState] = useState<'loading' | 'away' | 'searching' | 'connected'>('loading');
 
-  /** With which the server could not look for friends. */
+  /** The token of a failed search, for the retry. */
   const [failed, setFailed] = useState<FacebookToken>();
 
   function apologise(error: unknown) {
-    // Without a failure, the rider has changed their mind.
+    // `error` is missing when the rider cancelled.
     if (!error) return;
     logger.tag('contacts').error(error);
     contactsEvent.facebookRequestError().send();
@@ -44,7 +44,7 @@ export function Facebook() {
   }
 
   async function search(token: FacebookToken): Promise<void> {
-    // Their friends of this run are known.
+    // The friends were already searched since the application started.
     if (store.getState().contacts.lastSavedFacebookContacts) return setState('connected');
     setState('searching');
     setFailed(undefined);
@@ -104,7 +104,7 @@ export function Facebook() {
           <EmptyState icon={IconNames.Facebook} text={I18n.t(`${texts}.notFound`)} />
         )
       }
-      // The last row can be reached below the floating button.
+      // Room to scroll the last row above the floating button.
       contentContainerStyle={[listStyles.content, { paddingBottom: spacing(12) }]}
     />
   );

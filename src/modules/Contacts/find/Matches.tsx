@@ -5,11 +5,10 @@ import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 
 interface MatchProps {
   rider: RiderSummary;
-  /** Where the rider was found. */
   source: 'device' | 'facebook';
 }
 
-/** A rider whom the rider knows already. */
+/** A rider who was found among the contacts, with a follow button. */
 export function Match({ rider, source }: MatchProps) {
   const isMe = useIsMyProfile(rider._id);
   if (useIsBlocked(rider._id)) return null;

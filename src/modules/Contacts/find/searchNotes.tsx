@@ -6,7 +6,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 
-/** Says in a row of a list what is being done for it. */
+/** A list row with a spinner and a message. */
 export const InlineLoader = ({ message }: { message: string }) => (
   <Row>
     <ThemedActivityIndicator size="small" />
@@ -14,7 +14,7 @@ export const InlineLoader = ({ message }: { message: string }) => (
   </Row>
 );
 
-/** Stands in a list for the riders who could not be looked for. */
+/** A list row that reports a failed search and offers to retry. */
 export const SearchFailed = ({ onRetry }: { onRetry: () => void }) => (
   <Row>
     <Message>{I18n.t('client.contacts.device.ingestError')}</Message>

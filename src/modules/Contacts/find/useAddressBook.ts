@@ -15,7 +15,9 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators } from '../contactsSlice';
 import { getDeviceMatches } from '../matches';
 
-/** The server says when it is done with an address book. If it doesn't, there may be matches all the same. */
+/**
+ * The server sends a message when it has matched the address book. Without one, the matches are loaded after this time.
+ */
 const PATIENCE_MS = 60_000;
 
 const { setDeviceContacts, setDeviceMatches, setDeviceSavingStatus } = actionCreators;
@@ -23,21 +25,22 @@ const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
 export type SearchState = 'running' | 'failed' | 'done';
 
-/** The phone's address book and the riders in it. The permission is unknown at first. */
+/** The phone's address book and the riders in it. `permission` is undefined until it is known. */
 export function useAddressBook() {
   const store = useAppStore();
   const { deviceContacts, deviceMatches, deviceSavingStatus } = useAppSelector(({ contacts }) => contacts);
   const [permission, setPermission] = useState<PermissionStatus>();
-  /** Whether the server has gone through the address book in this run. */
+  /** Whether the server has matched the address book since the application started. */
   const isMatched = deviceSavingStatus === 'completed';
-  /** What came of asking for the matches, before that or after. */
+  /** The result of the last request for matches, and whether it was made after the server was done. */
   const [lookup, setLookup] = useState<{ isMatched: boolean; hasFailed: boolean }>();
   const isLookedUp = lookup?.isMatched === isMatched;
   const notificationBar = useNotificationBar();
 
   async function save(contacts: readonly DeviceContact[]): Promise<void> {
     const { deviceSavingStatus: status } = store.getState().contacts;
-    // One address book a run is enough. It may be read twice: who answers the system's question comes back to Brumo, too.
+    // Sends the address book once per start. It may be read twice, as closing the permission dialog also brings the
+    // application back to the foreground.
     if (status === 'saving' || status === 'completed') return;
     contactsEvent.deviceSave().send();
     store.dispatch(setDeviceSavingStatus('saving'));
@@ -72,7 +75,7 @@ export function useAddressBook() {
         apologise(error);
       });
   });
-  /** Perhaps from the system's settings. */
+  /** The rider may have given the permission in the system's settings. */
   const comeBack = useEffectEvent(() => {
     if (permission !== 'granted') look();
   });
@@ -87,7 +90,7 @@ export function useAddressBook() {
     return () => clearTimeout(timer);
   }, [deviceSavingStatus, store]);
 
-  // The friends who were found before show while the server looks for others.
+  // Loads earlier matches at once, and all of them when the server is done.
   useEffect(() => {
     if (isLookedUp) return;
     return takeAnswer(
@@ -115,7 +118,7 @@ export function useAddressBook() {
       setLookup(undefined);
       void save(deviceContacts);
     },
-    /** Asks for the permission, or leads to where the rider can still give it. */
+    /** Asks for the permission, or opens the system's settings if it cannot be asked for again. */
     async connect(): Promise<void> {
       contactsEvent.requestContacts().sendWithParameters({ permission });
       try {

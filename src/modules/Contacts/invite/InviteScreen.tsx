@@ -21,7 +21,7 @@ import { createInviteLink } from './createInviteLink';
 
 const texts = 'client.referrals';
 
-/** Brings friends to Brumo. */
+/** Invites friends to Brumo. */
 export function InviteScreen({ route, navigation }: NativeStackScreenProps<SignedInParams, 'Invite'>) {
   const me = useMyProfile();
   const theme = useTheme();
@@ -71,7 +71,7 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
   );
 }
 
-/** Takes the room that the words leave. */
+/** The picture fills the space that the texts leave. */
 const Scene = styled(View)({ flexShrink: 1, flexGrow: 1, flexBasis: 0 });
 const fade = { position: 'absolute', bottom: 0, width: '100%', height: 60 } as const;
 const Pin = styled(View)({

@@ -5,7 +5,7 @@ import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
 /** Where an invitation was sent from. */
 export type ReferralContext = 'invite-screen' | 'invite-email' | 'invite-sms';
 
-/** The link with which a rider brings a friend to Brumo: it names who sent it. */
+/** Creates an invitation link. It contains the id of the rider who sends it. */
 export function createInviteLink(profileId: string, context: ReferralContext): Promise<string> {
   const picture = deployment.settings.INVITE_PICTURE_URL;
   return dynamicLinks.createLinkTo().invite(profileId, context, {

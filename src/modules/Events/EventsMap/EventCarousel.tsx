@@ -14,23 +14,23 @@ import { snapping } from '@/platform/snapping';
 import { spacing } from '@/shared/theme/sizes';
 import { EventCondensed, useCardHeight, WIDTH } from '../EventCondensed';
 
-/** With the room around the cards. */
+/** The height of the cards with their margins. */
 export const useCarouselHeight = (): number => useCardHeight() + 20;
 
 interface EventCarouselProps {
   events: readonly Event[];
   selectedId: string;
-  /** The rider swiped to another card. */
+  /** Called when the rider has swiped to another card. */
   onSelect: (id: string) => void;
 }
 
-/** The cards of events along the map's lower edge, the selected one in front. */
+/** The event cards along the map's lower edge, scrolled to the selected one. */
 export function EventCarousel({ events, selectedId, onSelect }: EventCarouselProps) {
   const height = useCarouselHeight();
   const [sunk] = useState(() => new Animated.Value(height));
   useEffect(() => animate(sunk, 0, 100), [sunk]);
 
-  // The button that opened the cards is gone: the keyboard goes on from here.
+  // The button that opened the cards has disappeared: the keyboard focus moves here.
   const strip = useRef<View>(null);
   useEffect(() => {
     if (strip.current) moveFocus(null, strip.current, strip.current);
@@ -48,7 +48,8 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
     const { id, offset } = position.current;
     position.current.id = selectedId;
     if (Math.abs(offset - index * WIDTH) < 1) return;
-    // When only the other cards have changed, the selected one stays where the rider sees it.
+    // If only other cards were added or removed, scroll without animation, so that the selected one does not seem to
+    // move.
     const animated = id !== selectedId && !isMotionReduced();
     list.current?.scrollToOffset({ offset: index * WIDTH, animated });
   }, [index, selectedId]);
@@ -65,7 +66,7 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
   }
 
   const selectFront = useEffectEvent((offset: number) => {
-    // The first card of which at least 70 % are to be seen.
+    // The first card that is at least 70 % visible.
     const front = events[Math.ceil(offset / WIDTH - 0.3)];
     if (front && front.id !== selectedId) onSelect(front.id);
   });
@@ -98,7 +99,7 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
         {...snapping(WIDTH)}
         onScroll={watch}
         scrollEventThrottle={16}
-        // The last card can come to the front, too.
+        // Room to scroll the last card to the front.
         contentContainerStyle={{ paddingRight: Math.max(spacing(2), width - WIDTH) }}
       />
     </Animated.View>

@@ -57,7 +57,7 @@ const rest = (corner: MapPosition, userGesture: boolean) =>
 const tap = ([x, y]: MapPosition) =>
   act(async () => mockMap.props.sources?.[0]?.onPress?.({ coordinates: [x, y + 0.022], features: [] }));
 
-/** The pins from the lowest to the uppermost, the selected one with a star. */
+/** The pins from bottom to top, the selected one marked with a star. */
 function pins(): string[] {
   const shape = mockMap.props.sources?.[0]?.shape;
   if (shape?.type !== 'FeatureCollection') return [];
@@ -113,7 +113,7 @@ test('the map brings a chosen event out from under the cards, and follows from c
   expect(pins()).toEqual(['high', 'low*']);
   expect(mockMap.setCamera).toHaveBeenCalledWith(expect.objectContaining({ centerCoordinate: LOW }));
 
-  // The map comes to rest where the other event is out of view, which keeps its card.
+  // The map stops where the other event is out of view. Its card stays.
   await rest([14, 43.65], false);
   fireEvent.scroll(screen.getByText('low'), { nativeEvent: swipedToStart });
   await until(() => expect(pins()).toEqual(['low', 'high*']));
@@ -138,7 +138,7 @@ test('while a place is being chosen there are no cards, and what was passed is l
   expect(get).not.toHaveBeenCalled();
   rerender(element());
   await until(() => expect(pins()).toEqual(['far']));
-  // What lies far behind is no longer stored.
+  // Events far away have been removed from the store.
   expect(Object.keys(store.getState().domain.events)).toEqual(['far']);
 });
 
@@ -153,7 +153,7 @@ test('what the map lets go of stays in the lists that show it', async () => {
       </NavigationContainer>,
     );
   show(true);
-  // That one only the list has loaded.
+  // This event was loaded by the list only.
   await until(() => screen.getByText('far'));
   show(false);
   screen.getByText('high');

@@ -23,15 +23,15 @@ import { useRiderOnMap } from './useRiderOnMap';
 
 interface EventsMapProps {
   onRegionDidChange?: (region: MapRegion) => void;
-  /** Cards came up along the lower edge, or went. */
+  /** Called when the event cards appear or disappear. */
   onCardsChange?: (areShown: boolean) => void;
-  /** Moving the map loads no events. */
+  /** No events are loaded when the rider moves the map. */
   isRefreshDisabled?: boolean;
   isMarkerSelectionDisabled?: boolean;
-  /** A pin marks the middle of the map. */
+  /** Shows a pin in the middle of the map. */
   isCenterPinVisible?: boolean;
   attributionPosition?: MapCorner;
-  /** Of the button that finds the rider. */
+  /** The position of the button that finds the rider. */
   position?: { bottom: number };
 }
 
@@ -41,7 +41,7 @@ const pictures = {
 };
 const topLeft: MapCorner = { top: spacing(1), left: spacing(1) };
 
-/** The events around the rider: pins, and once one is chosen the cards of those in view. */
+/** The map with events as pins. Selecting a pin shows the cards of all events in view. */
 export function EventsMap({
   onRegionDidChange,
   onCardsChange,
@@ -56,20 +56,20 @@ export function EventsMap({
   const centerCoordinate = useInitialMapCenter();
   const { state, error, load } = useEventLoader();
   const [region, setRegion] = useState<MapRegion>();
-  // A map that could not open, for want of a connection, gives way to a new one when the rider asks for it.
+  // If the map fails to load without a connection, "reload" mounts a new one: `attempt` is its key.
   const [opening, setOpening] = useState<{ attempt: number; failure?: Error }>({ attempt: 1 });
   const [now, setNow] = useState(Date.now);
   const [chosenId, setChosenId] = useState<string>();
-  // The part of the map whose events have cards.
+  // The bounds within which events have cards.
   const [browsed, setBrowsed] = useState<MapBounds>();
 
   const events = useOpenEvents(region?.bounds, now);
   const inView = events.filter((event) => isWithin(event, region?.bounds));
   const cards = events.filter((event) => event.id === chosenId || isWithin(event, browsed));
-  // Once the chosen event is far away, over or cancelled, the first card takes its place.
+  // If the chosen event is gone (over, cancelled or far away), the first card is selected.
   const selectedId = chosenId && (cards.find(({ id }) => id === chosenId) ?? cards[0])?.id;
   const zoom = region?.zoom ?? START.zoomLevel;
-  // Pins that stay as they are leave the map alone, which takes long to draw.
+  // Redrawing the map is slow, so unchanged pins keep their identity.
   const pins = useKeepEqual(placePins(events, zoom));
 
   if (isMarkerSelectionDisabled && chosenId) setChosenId(undefined);
@@ -89,7 +89,7 @@ export function EventsMap({
   function rest(next: MapRegion) {
     setRegion(next);
     setNow(Date.now());
-    // From card to card the map moves by itself. The cards stay, or they would change under the rider's thumb.
+    // When swiping through the cards moves the map, the cards stay the same: they must not change while being swiped.
     if (next.userGesture || !selectedId) setBrowsed(next.bounds);
     if (!next.userGesture || !isRefreshDisabled) void load(next.bounds);
     onRegionDidChange?.(next);
@@ -101,7 +101,7 @@ export function EventsMap({
     if (!map.current || !event) return;
     const place = placeOf(event);
     if (await isInSight(map.current, size.current, cardsHeight, place)) return;
-    // The rider may have left meanwhile.
+    // The map may have been closed meanwhile.
     map.current?.setCamera({ centerCoordinate: place, ...glide() });
   }
 
@@ -174,7 +174,7 @@ export function EventsMap({
   );
 }
 
-/** Its tip is on the middle of the map. */
+/** Places the pin's tip in the middle of the map. */
 const CenterPin = styled(View)({
   position: 'absolute',
   bottom: '50%',

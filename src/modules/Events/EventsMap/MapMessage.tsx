@@ -9,23 +9,23 @@ import type { LoadingState } from './useEventLoader';
 
 interface MapMessageProps {
   state: LoadingState;
-  /** Why events, or the map itself, can't be had. */
+  /** Why loading the events or the map has failed. */
   error?: unknown;
-  /** In view. */
+  /** The number of events in view. */
   eventCount: number;
-  /** They speak for themselves. */
+  /** While the cards are shown, the number of events is not. */
   areCardsShown: boolean;
   onOpen: () => void;
   onReload: () => void;
 }
 
 /**
- * Says how many events are in view, and opens their cards: screen readers and keyboards don't find the pins. Or says
- * that events are loading, that there are none, or that they can't be had.
+ * Shows how many events are in view, or that they are loading, missing or could not be loaded. Pressing the number
+ * opens the cards: screen readers and keyboards can't reach the pins.
  */
 export function MapMessage({ state, error, eventCount, areCardsShown, onOpen, onReload }: MapMessageProps) {
   const present = state === 'loaded' && eventCount === 0 ? 'empty' : state;
-  // With each nudge of the map events are loaded. What is over in no time is not worth a word.
+  // Debounced: each move of the map loads events, and short loading times should not flicker.
   const [shown, setShown] = useState(present);
   useTimeout(() => setShown(present), 500, false, [present]);
 

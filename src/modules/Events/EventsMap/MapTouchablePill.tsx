@@ -9,11 +9,11 @@ import { OverpassReg } from '@/shared/typography';
 interface MapTouchablePillProps {
   text: string;
   onPress?: () => void;
-  /** Only says something. */
+  /** Only shows a text and cannot be pressed. */
   disabled?: boolean;
 }
 
-/** A word at the top of a map. */
+/** A message at the top of a map. */
 export const MapTouchablePill = ({ text, onPress, disabled }: MapTouchablePillProps) => (
   <Place>
     <TouchArea
@@ -31,7 +31,7 @@ export const MapTouchablePill = ({ text, onPress, disabled }: MapTouchablePillPr
 
 const Place = styled(View)({
   position: 'absolute',
-  // The word begins 16 points below the edge, and what can be pressed above it.
+  // The visible pill starts 16 points below the edge; its touch area starts above that.
   top: spacing(2) - 6,
   left: 0,
   right: 0,
@@ -43,7 +43,7 @@ const Face = styled(View)({
   minHeight: 32,
   paddingHorizontal: spacing(2),
   borderRadius: 20,
-  // White on it can be read on the night map, too.
+  // Keeps the white text readable on the dark map, too.
   backgroundColor: colors.blue3,
   ...raised,
 });

@@ -6,13 +6,13 @@ import { styled } from '@/shared/theme/styled';
 
 interface MyLocationButtonProps {
   onPress: () => void;
-  /** The phone is finding out where it is. */
+  /** The position is being determined. */
   isBusy?: boolean;
-  /** Its distance from the lower edge. */
+  /** The distance from the lower edge. */
   bottom?: number;
 }
 
-/** For a map's lower left corner. */
+/** The button that moves a map to the rider's position. It is placed in the lower left corner. */
 export const MyLocationButton = ({ onPress, isBusy, bottom = spacing(2) }: MyLocationButtonProps) => (
   <TouchArea
     accessibilityRole="button"

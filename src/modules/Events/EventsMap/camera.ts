@@ -2,7 +2,7 @@ import type { Coordinates } from '@/model/records';
 import type { MapCamera } from '@/platform/map/MapView';
 import { isMotionReduced } from '@/platform/motion';
 
-/** How the map opens, and how it looks at the rider: from the south, over about 50 km. */
+/** The map's first camera, also used to show the rider's position: tilted, and about 50 km wide. */
 export const START = { zoomLevel: 10, pitch: 45 } satisfies MapCamera;
 
 export const at = ({ longitude, latitude }: Coordinates): MapCamera => ({
@@ -10,5 +10,5 @@ export const at = ({ longitude, latitude }: Coordinates): MapCamera => ({
   centerCoordinate: [longitude, latitude],
 });
 
-/** For a move that the rider can follow with the eyes. */
+/** The duration of an animated camera move. Without animation if the rider prefers reduced motion. */
 export const glide = () => ({ animationDuration: isMotionReduced() ? 0 : 1000 });

@@ -2,17 +2,17 @@ import type { MapBounds, MapPosition } from '@/platform/map/types';
 
 type Position = Readonly<MapPosition>;
 
-/** In degrees, as if the world were flat: to find out which of several places is nearest. */
+/** The distance in degrees on a flat map, which is enough to compare places. */
 export const calcDistance = (a: Position, b: Position): number => Math.hypot(a[0] - b[0], a[1] - b[1]);
 
-/** False as long as the bounds are not known. */
+/** False while the bounds are unknown. */
 export function withinBounds([longitude, latitude]: Position, bounds: MapBounds | undefined): boolean {
   if (!bounds) return false;
   const [[east, north], [west, south]] = bounds;
   return south < latitude && latitude < north && west < longitude && longitude < east;
 }
 
-/** Whether a place lies between corners that go around it one after the other. */
+/** Whether a place is inside a convex polygon, whose corners are given in order. */
 export function withinCorners([x, y]: Position, corners: readonly Position[]): boolean {
   const sides = corners.map(([x1, y1], index) => {
     const [x2, y2] = corners[(index + 1) % corners.length] ?? [x1, y1];
@@ -21,7 +21,7 @@ export function withinCorners([x, y]: Position, corners: readonly Position[]): b
   return new Set(sides).size === 1;
 }
 
-/** With as much again on all sides: where the rider moves a map, pins stand already. */
+/** Adds the bounds' own size on each side, so that pins are there already when the rider moves the map. */
 export function widen([[east, north], [west, south]]: MapBounds): MapBounds {
   const [wide, high] = [east - west, north - south];
   return [

@@ -9,8 +9,8 @@ import { findOpen } from '../isOpen';
 import { widen, withinBounds } from './geometry';
 
 /**
- * The events in a view of the map and around it that riders can still join. The list is a new one only when they
- * change: the store may hold many more.
+ * The events in and around a view of the map that riders can still join. The array keeps its identity until one of
+ * these events changes.
  */
 export function useOpenEvents(view: MapBounds | undefined, now: number): readonly Event[] {
   const [select] = useState(() => lruMemoize(openEvents, { resultEqualityCheck: shallowEqual }));
@@ -24,11 +24,11 @@ export function openEvents(events: EventMap, view: MapBounds | undefined, now: n
 
 export function isWithin(event: Event, bounds: MapBounds | undefined): boolean {
   const place = placeOf(event);
-  // A zero stands for a place that was never set.
+  // Coordinates of 0 mean that no place was set.
   return place[0] !== 0 && place[1] !== 0 && withinBounds(place, bounds);
 }
 
-/** Of an event without a place nothing is true. */
+/** `NaN` for an event without a place, so that all comparisons are false. */
 export function placeOf({ location }: Event): MapPosition {
   const [longitude = Number.NaN, latitude = Number.NaN] = location?.location?.coordinates ?? [];
   return [longitude, latitude];

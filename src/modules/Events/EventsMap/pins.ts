@@ -6,12 +6,12 @@ import { placeOf } from './openEvents';
 
 export interface Pin {
   readonly id: string;
-  /** The same for all events at one place. */
+  /** A key that all events at the same place share. */
   readonly place: string;
   readonly position: MapPosition;
 }
 
-/** Of several events at one place the first stands there, and the others on a small circle around it. */
+/** Several events at the same place are spread: the first stays, the others form a small circle around it. */
 export function placePins(events: readonly Event[], zoom: number): readonly Pin[] {
   const places = events.map((event) => `${placeOf(event)}`);
   const counts = new Map<string, number>();
@@ -34,13 +34,13 @@ export function placePins(events: readonly Event[], zoom: number): readonly Pin[
   });
 }
 
-/** Turns degrees on the map as it opens, at zoom 10, into those at another zoom. */
+/** Scales a distance in degrees from zoom 10, the initial one, to another zoom. */
 function atZoom(degrees: number, zoom: number): number {
   const factor = (Math.abs(zoom - 10) + 1) ** 2;
   return zoom <= 10 ? degrees * factor : degrees / factor;
 }
 
-/** The selected pin lies above all others. */
+/** Converts pins to map features. The selected pin is drawn above all others. */
 export function drawPins(pins: readonly Pin[], selectedId: string | undefined): FeatureCollection {
   const isSelected = ({ id }: Pin) => id === selectedId;
   const inOrder = [...pins.filter((pin) => !isSelected(pin)), ...pins.filter(isSelected)];
@@ -54,7 +54,7 @@ export function drawPins(pins: readonly Pin[], selectedId: string | undefined): 
   };
 }
 
-/** The pin nearest to a tap. Where several stand at one place, each further tap gives the next one. */
+/** The pin nearest to a tap. With several at the same place, each tap selects the next one. */
 export function choosePin(
   pins: readonly Pin[],
   tapped: MapPosition,
@@ -66,7 +66,7 @@ export function choosePin(
   return selected === -1 ? nearest : neighbours[(selected + 1) % neighbours.length];
 }
 
-/** The rider's puck takes the taps that are meant for pins beneath it. */
+/** The pin below the rider's position marker, which covers it and receives its taps. */
 export function pinUnderPuck(
   pins: readonly Pin[],
   { longitude, latitude }: Coordinates,

@@ -1,18 +1,18 @@
 import type { MapPosition, MapViewHandle } from '@/platform/map/MapView';
 import { withinCorners } from './geometry';
 
-/** Of the map's view, in points. */
+/** The size of the map's view in points. */
 export interface Size {
   readonly width: number;
   readonly height: number;
 }
 
-/** From a pin's tip to the middle of its head. */
+/** The distance from a pin's tip to the middle of its head, in points. */
 const HEAD = 22;
 
 /**
- * Whether a place and the pin on it are to be seen above the cards, which cover the map's lower edge. The map is tilted:
- * its view is no square.
+ * Whether a pin at this place is fully visible and not covered by the cards along the lower edge. As the map is tilted,
+ * the visible area is a trapezium.
  */
 export async function isInSight(
   map: MapViewHandle,
@@ -32,7 +32,9 @@ export async function isInSight(
   return withinCorners(place, corners);
 }
 
-/** Fingers go for a pin's head, and a pin stands on its tip: the place where the tip of a tapped pin would be. */
+/**
+ * Riders tap a pin's head, while its coordinates are those of its tip: converts a tapped position to that of the tip.
+ */
 export async function tipBelow(map: MapViewHandle, size: Size, tapped: MapPosition): Promise<MapPosition> {
   const [x, y] = [size.width / 2, size.height / 2];
   const [head, tip] = await Promise.all([

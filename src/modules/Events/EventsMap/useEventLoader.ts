@@ -12,12 +12,12 @@ import { isWithin } from './openEvents';
 
 export type LoadingState = 'loading' | 'loaded' | 'failed';
 
-/** Under this name the map holds events in the store. */
+/** Marks the events in the store that the map needs. The store removes events that nobody holds. */
 const HOLDER = 'events map';
 
 /**
- * Gives what brings the events of a part of the map into the store, how the latest of its calls stands, and why one
- * has failed. Events that lie far from there leave the store, unless a list holds them.
+ * Returns `load`, which loads the events within bounds into the store, with the state of its latest call. Events far
+ * from there are removed from the store, unless a list holds them too.
  */
 export function useEventLoader() {
   const dispatch = useAppDispatch();

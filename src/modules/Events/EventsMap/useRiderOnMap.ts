@@ -13,13 +13,13 @@ import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { at, glide } from './camera';
 
 interface RiderOnMapOptions {
-  /** The rider is already looking at something: the map stays there. */
+  /** The rider has moved the map or selected an event: it must not jump to their position. */
   isInUse: boolean;
-  /** The puck was pressed. It may lie over pins. */
+  /** Called when the position marker is pressed. It may cover pins. */
   onPress: (position: Coordinates) => void;
 }
 
-/** Opens the map where the rider is, and gives what brings it there again. */
+/** Moves the map to the rider's position when it opens. Returns `locate`, which does so again. */
 export function useRiderOnMap(map: RefObject<MapViewHandle | null>, { isInUse, onPress }: RiderOnMapOptions) {
   const profile = useMyProfile();
   const notificationBar = useNotificationBar();
@@ -30,7 +30,7 @@ export function useRiderOnMap(map: RefObject<MapViewHandle | null>, { isInUse, o
   const guess = useEffectEvent(() => getBestGuessUserCoordinates(profile, true));
   const open = useEffectEvent((coordinates: Coordinates | undefined) => {
     if (isInUse || !coordinates) return;
-    // A profile's place may have come from anywhere.
+    // The coordinates of a profile may be invalid.
     if (isValidCoordinates(coordinates.longitude, coordinates.latitude))
       map.current?.setCamera(at(coordinates));
   });

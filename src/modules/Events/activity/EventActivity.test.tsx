@@ -26,7 +26,7 @@ test('a rider sees who comes, says something about the event, and takes it back'
   const { store } = openScreens({ EventActivity }, [{ name: 'EventActivity', params: { eventId: 'soup' } }]);
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
   await until(() => screen.getByText('Ada'));
-  // Nobody follows themselves.
+  // There is no button to follow oneself.
   expect(screen.getAllByRole('button', { name: /^Follow/i })).toHaveLength(1);
 
   const counts = () => [

@@ -15,7 +15,7 @@ import { useFetchEvent } from '../useFetchEvent';
 import { EventCommentsScreen } from './EventCommentsScreen';
 import { Reservations } from './Reservations';
 
-/** Who comes to an event, and what is said about it. */
+/** The riders who go to an event or are interested, and its comments. */
 export function EventActivity({
   route,
   navigation,
@@ -54,7 +54,7 @@ export function EventActivity({
           index={index}
           onIndexChange={setIndex}
           renderPage={(key) => pages[key]()}
-          // A comment is pulled aside to be deleted.
+          // Swiping is for deleting comments.
           isSwipeable={false}
         />
       )}

@@ -9,7 +9,7 @@ import { actionCreators } from '@/store/domain/events';
 import { handlePaginatedResponse } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
 
-/** What riders say about an event. */
+/** The comments on an event. */
 export function EventCommentsScreen({ event }: { event: Event }) {
   const { id, ownerId } = event;
   const dispatch = useAppDispatch();

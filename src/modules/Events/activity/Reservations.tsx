@@ -12,7 +12,7 @@ interface ReservationsProps {
   status: ReservationStatus;
 }
 
-/** The riders who gave this answer to an event. */
+/** The riders with this answer to an event. */
 export function Reservations({ eventId, status }: ReservationsProps) {
   const { _id: myId } = useMyProfile();
   return (

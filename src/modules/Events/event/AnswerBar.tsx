@@ -19,11 +19,11 @@ interface AnswerBarProps {
   onChoose: (answer: ReservationStatus) => void;
 }
 
-/** What the rider answers to the event: always at hand, however long the page is. */
+/** The rider's answer to the event. It stays at the bottom of the screen. */
 export function AnswerBar({ value, onChoose }: AnswerBarProps) {
   const { bottom } = useSafeAreaInsets();
   const { textDefault } = useTheme();
-  // All are equally wide, unless letters are so large that a long word takes room from a short one.
+  // All buttons have the same width, unless large texts make long words need more.
   const flexBasis = useTextScale() > 1 ? 'auto' : 0;
   return (
     <Bar

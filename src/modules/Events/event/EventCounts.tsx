@@ -12,7 +12,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { LabelSmall, Title4 } from '@/shared/typography';
 
-/** How many come, think about it and talk about it, with the ways to who that is. */
+/** The numbers of riders going, of those interested and of comments, with links to the lists. */
 export function EventCounts({ event: { id, title, rsvpCount, commentCount } }: { event: Event }) {
   const navigation = useNavigation();
   const { textLowContrast } = useTheme();

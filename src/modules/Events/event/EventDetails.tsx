@@ -16,16 +16,16 @@ import { useFetchEvent } from '../useFetchEvent';
 import { EventPage } from './EventPage';
 import { WayBack } from './WayBack';
 
-/** One event: when and where, who comes, and what the rider answers. */
+/** The screen of one event. It handles loading and errors. */
 export function EventDetails({ route }: NativeStackScreenProps<SignedInParams, 'EventDetails' | 'Event'>) {
   const { eventId, origin, action } = route.params;
   const { event, loading, error, fetch } = useFetchEvent(eventId);
-  // The page may come while the rider still taps: its answers lie where the cards of events are.
+  // The answers appear where the event's card was: a second tap must not hit them.
   useDoubleTapGuard(event.id);
-  // Whoever blocks the organiser by a report comes back to this screen.
+  // The rider may have blocked the organiser in the report screen and come back here.
   const isBlocked = useIsBlocked(event.id && event.ownerId);
 
-  // The two are counted apart: where riders come from, and what they look at.
+  // Two separate analytics events: where the rider came from, and which event they view.
   useEffect(() => {
     const view = Analytics.logEvent(Prefixes.EVENT).view();
     if (origin) view.sendWithParameters({ origin });

@@ -30,7 +30,7 @@ import { WayBack } from './WayBack';
 
 interface EventPageProps {
   event: Event;
-  /** What opens with the page. */
+  /** What to open together with the page. */
   action?: OnEventNavigateActions;
   onReload: () => void;
 }
@@ -69,14 +69,14 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
           )
         }
       />
-      {/* Without the answers at its foot, the page reaches below the phone's own bar. */}
+      {/* Without the answer bar, the page needs the bottom inset. */}
       <ScrollView
         onScroll={onScroll}
         scrollEventThrottle={16}
         contentContainerStyle={{ paddingBottom: spacing(3) + (canAnswer ? 0 : bottom) }}
       >
         <MediaGallery
-          // New pictures may be on their way: those that are there go on to be seen.
+          // Shows the uploaded pictures, also while new ones are being processed.
           mediaGallery={{ media: mediaGallery?.media ?? [] }}
           localMedia={localMedia}
           defaultImage={defaultBanner}
@@ -92,7 +92,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
           <Title2 role="heading">{title}</Title2>
           {description ? <TextBlockWithShowMore text={description} numberOfLines={5} /> : null}
           <EventTimes event={event} />
-          {/* The server can do without. */}
+          {/* The location is optional. */}
           {event.location && <EventPlace place={event.location} />}
           {isOpen && <ShareButton size="md" onPress={invite} />}
         </Texts>
@@ -104,7 +104,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
   );
 }
 
-/** Why nobody can join any more. */
+/** The notice that an event is over or cancelled. */
 function EventState({ event, isOpen }: { event: Event; isOpen: boolean }) {
   if (isOpen) return null;
   return event.status === EventStatus.CANCELLED ? (

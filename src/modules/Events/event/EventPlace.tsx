@@ -8,13 +8,13 @@ import { Body } from '@/shared/typography';
 import { directionsTo } from './directionsTo';
 import { Fact, FactTitle } from './Fact';
 
-/** Where riders meet. Pressed, it shows the way there. */
+/** The meeting place. Pressed, it opens directions. */
 export function EventPlace({ place }: { place: Location }) {
   const [open] = useAttempt(openURL);
   const directions = directionsTo(place);
   if (!directions) return null;
   const { remoteResource, humanized, location } = place;
-  // A point on the map has no name.
+  // Shows the coordinates if the place was picked on the map and has no name.
   const point = location?.coordinates?.map((degrees) => degrees.toFixed(4)).reverse();
   const name = remoteResource?.name || humanized || point?.join(', ');
   const vicinity = remoteResource?.vicinity;

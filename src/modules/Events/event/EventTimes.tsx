@@ -7,7 +7,7 @@ import { styled } from '@/shared/theme/styled';
 import { BodySmall, Title4 } from '@/shared/typography';
 import { Fact, FactTitle } from './Fact';
 
-/** When riders meet, when they ride off, and when the event ends: in that order, as the day goes. */
+/** When riders meet, when they ride off, and when the event ends. */
 export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: { event: Event }) {
   const isOnFirstDay = (time: number) => new Date(time).toDateString() === new Date(startDate).toDateString();
   const times = [

@@ -10,12 +10,12 @@ import { BodyLarge } from '@/shared/typography';
 
 interface FactProps {
   icon: IconNames;
-  /** Pressed, it leads somewhere. */
+  /** Shows that the row can be pressed. */
   isWay?: boolean;
   children: ReactNode;
 }
 
-/** Something to know about the event, beside the drawing that stands for it. */
+/** A row with an icon and a fact about the event. */
 export function Fact({ icon, isWay, children }: FactProps) {
   const { iconHighlight } = useTheme();
   return (
@@ -29,7 +29,7 @@ export function Fact({ icon, isWay, children }: FactProps) {
 
 export const FactTitle = styled(BodyLarge)({ marginBottom: 0 });
 
-// The drawings have room around them.
+// The icons have a margin of their own.
 const Line = styled(View)({ flexDirection: 'row', gap: spacing(1), marginLeft: -spacing(0.5) });
-/** The first line stands level with the drawing. */
+/** Aligns the first line with the icon. */
 const Texts = styled(View)({ flex: 1, paddingVertical: 4 });

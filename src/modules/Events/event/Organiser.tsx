@@ -15,7 +15,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, Label } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
 
-/** Who invites to the event, and the way to ask them something. */
+/** The event's organiser, with a button to message them. */
 export function Organiser({ event, isMine }: { event: Event; isMine: boolean }) {
   const { ownerId, authorName, createdAt } = event;
   const navigation = useNavigation();

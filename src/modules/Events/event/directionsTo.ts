@@ -1,6 +1,6 @@
 import type { Location } from '@/model/records';
 
-/** The address of Google's page that shows the way to a place. On a phone its application opens. */
+/** The Google Maps link with directions to a place. On a phone it opens the application. */
 export function directionsTo({ googlePlaceId, humanized, location }: Location): string | undefined {
   const [longitude, latitude] = location?.coordinates ?? [];
   const named = googlePlaceId || humanized;

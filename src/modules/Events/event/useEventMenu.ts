@@ -17,7 +17,7 @@ interface Standing {
   isOpen: boolean;
 }
 
-/** Gives what opens the menu of an event, and whether there is anything in it. */
+/** Returns a function that opens the event's menu, and whether the menu has any entries. */
 export function useEventMenu(event: Event, { isMine, isOpen }: Standing) {
   const navigation = useNavigation();
   const { SHARE_EVENT_TO_FEED_ENABLED } = useConfig();

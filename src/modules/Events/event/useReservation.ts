@@ -12,13 +12,13 @@ const answers = {
   [ReservationStatus.DECLINED]: 'client.events.actionSheet.declined',
 } as const;
 
-/** What a rider can answer to an event, in the order in which it is offered. */
+/** The answers to an event, in the order in which they are shown. */
 export const listAnswers = () =>
   Object.values(ReservationStatus).map((status) => ({ status, label: I18n.t(answers[status]) }));
 
 /**
- * Gives what answers an event for the rider, and what opens a sheet with the answers. `onRefused` is called after the rider
- * was told: the event may be over, or cancelled.
+ * Returns a function that sends the rider's answer, and one that opens a menu with the answers. `onRefused` is called
+ * after the rider was told of an error: the event may be over or cancelled.
  */
 export function useReservation(event: Event, onRefused: () => void) {
   const update = useOptimisticUpdate();

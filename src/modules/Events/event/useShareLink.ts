@@ -5,7 +5,7 @@ import { share } from '@/platform/shareSheet';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
 import { useAttempt } from '@/shared/hooks/useAttempt';
 
-/** Gives what hands a link to the event to the phone's share sheet. */
+/** Returns a function that opens the phone's share sheet with a link to the event. */
 export function useShareLink({ id, ownerId, authorName }: Event): () => Promise<void> {
   const [shareLink] = useAttempt(async () => {
     const shared = await share({
@@ -16,7 +16,7 @@ export function useShareLink({ id, ownerId, authorName }: Event): () => Promise<
     if (!shared) return;
     Analytics.logEvent(Prefixes.SHARE)
       .event()
-      // The organiser, whoever shares.
+      // Always the organiser's id, whoever shares the event.
       .sendWithParameters({ userId: ownerId, eventId: id, shareType: shared.target });
   }, I18n.t('client.newsFeedTab.sharing.error'));
   return shareLink;

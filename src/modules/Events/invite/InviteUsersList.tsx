@@ -27,7 +27,7 @@ import { useAppSelector } from '@/store/hooks';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { invitationTo } from '../optimisticUpdates';
 
-/** Looks for riders and invites them to an event: at first those whom the rider knows well, and those who live near by. */
+/** Searches for riders to invite to an event. Suggests close contacts and riders near by before a search. */
 export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams, 'EventInviteUser'>) {
   const { SEARCH_RIDERS_INDEX, SEARCH_SUGGESTED_RIDERS_INDEX } = useConfig();
   const { location } = useMyProfile();
@@ -44,7 +44,7 @@ export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams
           autoCapitalize="none"
           value={query}
           onChange={setQuery}
-          // The keyboard would cover half of the suggestions that come back.
+          // Closes the keyboard, which would cover half of the suggestions.
           onClear={() => Keyboard.dismiss()}
         />
         <ConnectedSearch>

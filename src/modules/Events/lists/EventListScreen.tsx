@@ -5,7 +5,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { MyEventsList } from './MyEventsList';
 import { PastEventsList } from './PastEventsList';
 
-/** A rider's events: my own with all that is still to come, those of others with where they have been. */
+/** A rider's events: the upcoming ones for the signed-in rider, the past ones for others. */
 export function EventListScreen({ route }: NativeStackScreenProps<SignedInParams, 'EventList'>) {
   const { _id: me } = useMyProfile();
   const profileId = route.params?.profileId ?? me;

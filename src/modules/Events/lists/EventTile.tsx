@@ -18,7 +18,7 @@ import { useEventImage } from '../useEventImage';
 
 export const TILE_HEIGHT = Math.max(140, Math.round(WINDOW_BREADTH / 3));
 
-/** An event as a picture with its name and day. It takes the width that it is given. */
+/** An event as a picture with its name and date. It fills the available width. */
 export const EventTile = memo(function EventTile({ event }: { event: Event }) {
   const navigation = useNavigation();
   const { id: eventId, title, startDate, status } = event;
@@ -45,7 +45,7 @@ const Tile = styled(Touchable)((theme) => ({
   overflow: 'hidden',
   backgroundColor: theme.background,
 }));
-/** Texts can be read on any picture, in both themes. */
+/** Keeps texts readable on any picture, in both themes. */
 const shade = [withAlpha(colors.black, 10), withAlpha(colors.black, 85)] as const;
 const Veil = styled(LinearGradient)({ flex: 1, justifyContent: 'flex-end', padding: spacing(1.5) });
 const When = styled((text: React.ComponentProps<typeof BodySmall>) => (

@@ -11,19 +11,19 @@ import { EventTile, TILE_HEIGHT } from './EventTile';
 import { type BelongsTo, useOpenEventsOf } from './useOpenEventsOf';
 import { useTakeEvents } from './useTakeEvents';
 
-/** More events than this stand in two rows. */
+/** With more events than this, there are two rows. */
 const ONE_ROW = 4;
 
 export interface RidersEvents {
   riderId: string;
-  /** Names the list. */
+  /** The name of the list in the store. */
   namespace: string;
-  /** The first page, or the one after that time. */
+  /** Loads the first page, or the one after the cursor. */
   fetchEvents: (after?: CursorTime) => Promise<PaginatedResponse<Event>>;
   belongs: BelongsTo;
 }
 
-/** A rider's events beside each other. */
+/** A rider's events in one or two rows that scroll sideways. */
 export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: RidersEvents) {
   const takeEvents = useTakeEvents();
   const events = useOpenEventsOf(riderId, belongs);
@@ -51,7 +51,7 @@ export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: Rider
   );
 }
 
-/** In reading order of the columns: the next two events stand below each other. */
+/** Groups events into columns of two. */
 export function toColumns(events: readonly Event[]): readonly (readonly Event[])[] {
   const height = events.length > ONE_ROW ? 2 : 1;
   return events.flatMap((_, index) => (index % height ? [] : [events.slice(index, index + height)]));

@@ -25,10 +25,10 @@ import { useTakeEvents } from './useTakeEvents';
 
 const texts = 'client.events.myEventsList';
 const PAGE_SIZE = 20;
-/** How long the sign of a refresh is to be seen at least. */
+/** The least time for which the refresh indicator is visible. */
 const REFRESH_MS = 200;
 
-/** The events that the rider goes to, those that they organise, and the way to those that are over. */
+/** The events that the rider goes to, those that they organise, and a link to past ones. */
 export function MyEventsList() {
   const navigation = useNavigation();
   const { _id: riderId } = useMyProfile();
@@ -48,7 +48,7 @@ export function MyEventsList() {
     belongs: isOrganised,
   };
 
-  // What lies sideways can't be pulled down itself.
+  // The horizontal lists have no pull-to-refresh of their own, so this refreshes both.
   const [refresh, isRefreshing] = useAttempt(async () => {
     const pages = [upcoming, organised].map(async ({ namespace, fetchEvents }) => {
       const page = await takeEvents(namespace, fetchEvents());
@@ -59,7 +59,7 @@ export function MyEventsList() {
 
   return (
     <ThemedScrollView
-      // The last row can be reached below the floating button.
+      // Room to scroll the last row above the floating button.
       contentContainerStyle={{ paddingBottom: spacing(12) }}
       refreshControl={<ThemedRefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
     >

@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store/hooks';
 import { EventTile } from './EventTile';
 import { useTakeEvents } from './useTakeEvents';
 
-/** The events that a rider has been to, by month. */
+/** A rider's past events by month. */
 export function PastEventsList({ profileId }: { profileId: string }) {
   const namespace = `${profileId}:reservations:past`;
   const takeEvents = useTakeEvents();
@@ -45,7 +45,7 @@ type Row =
   | { readonly key: string; readonly month: string }
   | { readonly key: string; readonly events: readonly Event[] };
 
-/** A line with each month's name, the newest month first, and below it the month's events in twos. */
+/** Rows for the list: for each month, the newest first, a heading and then its events in pairs. */
 export function byMonth(events: readonly Event[]): readonly Row[] {
   const months = new Map<string, Event[]>();
   for (const event of events) {
@@ -63,7 +63,7 @@ export function byMonth(events: readonly Event[]): readonly Row[] {
     ]);
 }
 
-/** The lines are made anew with each change of any event. */
+/** Memoised, as the rows are rebuilt whenever any event changes. */
 const Pair = memo(function Pair({ left, right }: { left?: Event; right?: Event }) {
   return (
     <Line>

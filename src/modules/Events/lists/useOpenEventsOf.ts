@@ -10,8 +10,8 @@ import { findOpen, useNow } from '../isOpen';
 export type BelongsTo = (event: Event, riderId: string) => boolean;
 
 /**
- * The events of a rider's list that are still to come, the next one first. All that is known counts, wherever it was
- * loaded: an answer that is given on the event's own page shows here at once.
+ * A rider's upcoming events, the next one first. Selected from all events in the store, so that an answer given on an
+ * event's own page shows here at once.
  */
 export function useOpenEventsOf(riderId: string, belongs: BelongsTo): readonly Event[] {
   const [select] = useState(() =>

@@ -4,8 +4,8 @@ import { handlePaginatedResponse } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
 
 /**
- * Gives what puts the events of a page into the store and hands on the page, as a list wants it. There the list, by the
- * name `namespace`, holds them: they stay when the map, which showed them too, lets go of them.
+ * Returns a function that stores a page of events and returns the page for a list. The list `namespace` holds the
+ * events: they stay in the store when the map releases them.
  */
 export function useTakeEvents() {
   const dispatch = useAppDispatch();

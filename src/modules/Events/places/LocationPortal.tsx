@@ -7,7 +7,7 @@ interface LocationPortalProps extends Omit<LocationSelectorOverlayProps, 'onUseM
   isVisible: boolean;
 }
 
-/** The place chooser over the events map, the header and the tab bar. Each time it opens it begins anew. */
+/** Shows the place chooser above the events map, the header and the tab bar. Its state is reset each time it opens. */
 export const LocationPortal = ({ isVisible, ...overlay }: LocationPortalProps) =>
   isVisible && <Chooser {...overlay} />;
 

@@ -19,7 +19,7 @@ interface LocationSelectorListProps {
   setValue: (text: string) => void;
   onCloseSelector: () => void;
   setLocation: (place: Location) => void;
-  /** Then there is only the header, with the address under the pin. */
+  /** While the map is visible, only the header is shown, with the address at the pin. */
   isMapVisible: boolean;
   onUseMap: (isMapVisible: boolean) => void;
 }
@@ -33,7 +33,7 @@ export function LocationSelectorList({
   ...props
 }: LocationSelectorListProps) {
   const field = useRef<TextInput>(null);
-  // The address under the pin is no search.
+  // The text is the pin's address while the map is visible: don't search for it.
   const typed = useConditionedValue(value, !isMapVisible);
   const search = usePlacesAutocomplete({ value: typed });
 

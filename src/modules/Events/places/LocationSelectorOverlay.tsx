@@ -12,21 +12,21 @@ import { styled } from '@/shared/theme/styled';
 import { LocationSelectorList } from './LocationSelectorList';
 import { useAddressUnderPin } from './useAddressUnderPin';
 
-/** What the caller's map leaves free at its top and its foot. */
+/** The heights of the bars that cover the top and the bottom of the caller's map. */
 export { HEADER_HEIGHT } from './LocationSelectorList';
 export const FOOTER_HEIGHT = 80;
 
 export interface LocationSelectorOverlayProps {
-  /** The middle of the map below, longitude first. Empty until it is known. */
+  /** The centre of the map below, longitude first. Empty until it is known. */
   coords: readonly number[];
-  /** Gets a place that is known in full, or a point with its coordinates for a name. */
+  /** Called with a complete place, or with a point that has its coordinates as its name. */
   onSet: (place: Location) => void;
   onClose: () => void;
-  /** Told when the map below is needed, and when it is not any more. */
+  /** Called when the map below has to be shown or hidden. */
   onUseMap?: (isMapVisible: boolean) => void;
 }
 
-/** A place search over a map. In its stead riders may move the map under a pin. A modal with a map may hold it, too. */
+/** Lets the rider search for a place, or choose one by moving the map below a pin. The map belongs to the caller. */
 export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   const { coords, onSet, onClose, onUseMap } = props;
   const [isMapVisible, setIsMapVisible] = useState(false);
@@ -41,7 +41,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
     onUseMap?.(isNeeded);
   }
   const leaveMap = useEffectEvent(() => showMap(false));
-  // Back leads from the map to the search, and from there out of the chooser.
+  // The back button returns from the map to the search.
   useEffect(() => {
     if (!isMapVisible) return;
     return onBackPress(() => {

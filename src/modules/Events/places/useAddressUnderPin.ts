@@ -6,7 +6,7 @@ import { getGMPlaceShortName } from '@/shared/location/places';
 import { isValidLatitude, isValidLongitude } from '@/shared/location/position';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
 
-/** What lies under the pin: a house, or only a point, whose text is "latitude,longitude". */
+/** The place at the pin: an address, or a point without one, whose text is "latitude,longitude". */
 interface PinnedPlace {
   readonly longitude: number;
   readonly latitude: number;
@@ -15,8 +15,8 @@ interface PinnedPlace {
 }
 
 /**
- * Looks up each new middle of the map, and tells `onFind` what the newest one is. Gives nothing while that isn't known.
- * Pass no `coords` while there is no pin.
+ * Looks up the address at the map's centre each time that it moves. Returns it, and calls `onFind` with it. Returns
+ * `undefined` while loading. Pass empty coordinates while there is no pin.
  */
 export function useAddressUnderPin(
   [longitude, latitude]: readonly number[],
@@ -39,7 +39,7 @@ export function useAddressUnderPin(
   return isCurrent ? last : undefined;
 }
 
-/** A place without an address can still be chosen, and so can one whose address can't be asked for. */
+/** Falls back to the point when it has no address or when the lookup fails, so that it can still be chosen. */
 async function findPlace(longitude: number, latitude: number): Promise<PinnedPlace> {
   const point = { longitude, latitude, text: [latitude, longitude].map(toAMetre).join() };
   try {

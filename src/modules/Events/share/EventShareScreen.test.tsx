@@ -20,7 +20,7 @@ let eventId: string;
 
 beforeEach(async () => {
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
-  // Only phones have a cursor.
+  // The cursor exists on phones only.
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
   organiser = await signInAs();
   eventId = `soup-of-${organiser.id}`;

@@ -30,10 +30,10 @@ import { Body } from '@/shared/typography';
 import { useFetchEvent } from '../useFetchEvent';
 import { beginSharing, type SharedEvent, useShareEvent } from './useShareEvent';
 
-/** How long a new event's pictures are waited for. */
+/** How long sharing waits for a new event's pictures to be uploaded. */
 const PATIENCE_MS = 10_000;
 
-/** Makes a post of an event. */
+/** The screen to share an event as a post. */
 export function EventShareScreen({ route }: NativeStackScreenProps<SignedInParams, 'EventShare'>) {
   const { eventId } = route.params;
   const { event, loading, error, fetch } = useFetchEvent(eventId);
@@ -67,7 +67,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
   const share = useShareEvent(event, draft.save);
 
   const pictures = useMediaGallery(event);
-  // Others never see pictures that are not there yet.
+  // The post would show no picture to others if it was shared before the upload.
   const isPending =
     event.ownerId === rider._id && !hasWaited && pictures.length > 0 && pictures.every(({ path }) => path);
 
@@ -86,7 +86,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
       contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isUnderWay ? 'none' : 'auto' }}
     >
       <Page>
-        {/* As the post will show it, but leading nowhere. */}
+        {/* A preview of the post's attachment that cannot be pressed. */}
         <ImageWithOverlay
           {...generateEventImageCard(event)}
           domainRef={undefined}
