@@ -9,7 +9,7 @@ import { HitList } from '@/shared/search/HitList';
 import { useHits } from '@/shared/search/SearchScope';
 import { useAppSelector } from '@/store/hooks';
 import { idOf } from '@/store/myProfile/selectors';
-import { sendConversion, sourceIdOf, useIsSearched } from './selection';
+import { sendConversion, sourceIdOf, useIsSearched } from './searchConversion';
 
 type RiderHit = SearchAnswer<ProfileSummary & Pick<RiderSummary, 'ridingStyles'>>['hits'][number];
 

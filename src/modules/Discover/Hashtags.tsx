@@ -15,7 +15,7 @@ import { useHits } from '@/shared/search/SearchScope';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
 import { DiscoverTabs } from './discoverTabs';
 import { NoResultsFound } from './NoResultsFound';
-import { sendConversion, sourceIdOf } from './selection';
+import { sendConversion, sourceIdOf } from './searchConversion';
 import { useSearchText } from './useSearchText';
 
 /** The search for hashtags. Before a search it shows the most used ones. */

@@ -16,7 +16,7 @@ import { SearchWrapper } from '@/shared/search/SearchWrap';
 import { DiscoverTabs } from './discoverTabs';
 import { type FoundPlace, mergePlaces, type PlaceHit } from './mergePlaces';
 import { NoResultsFound } from './NoResultsFound';
-import { sendConversion, sourceIdOf } from './selection';
+import { sendConversion, sourceIdOf } from './searchConversion';
 import { useSearchText } from './useSearchText';
 import { useUserCoordinates } from './useUserCoordinates';
 

@@ -34,16 +34,16 @@ export const invitationTo = (id: string, riderId: string): OptimisticField<boole
  * Ignores the error of a command if the event is already in the state that it should bring about: an earlier try may
  * have succeeded without its answer arriving.
  */
-export async function unlessSo(
+export async function ignoreIfDone(
   command: Promise<unknown>,
   eventId: string,
-  isSo: (event: Event) => boolean,
+  isDoneAlready: (event: Event) => boolean,
 ): Promise<void> {
   try {
     await command;
   } catch (error) {
     if (error instanceof SessionEnded) throw error;
     const { data } = await fetchEvent(eventId).catch(() => ({ data: undefined }));
-    if (!data?.data || !isSo(data.data)) throw error;
+    if (!data?.data || !isDoneAlready(data.data)) throw error;
   }
 }

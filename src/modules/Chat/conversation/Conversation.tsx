@@ -9,9 +9,9 @@ import { useProfile } from '@/shared/profile/useProfile';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { ConversationMenu } from './ConversationMenu';
+import { MessageInput } from './MessageInput';
 import { Messages } from './Messages';
 import { TitleWithAvatar } from './TitleWithAvatar';
-import { WriteBar } from './WriteBar';
 
 type ConversationProps = NativeStackScreenProps<SignedInParams, 'Conversation'>;
 
@@ -44,7 +44,7 @@ export function Conversation({ route: { params }, navigation }: ConversationProp
       {/* The key resets everything when a push message switches this screen to another partner. */}
       <KeyboardAvoidingContainer key={partner}>
         <Messages partner={partner} partnerName={userName} list={list} />
-        <WriteBar partner={partner} onSend={() => list.current?.scrollToOffset({ offset: 0 })} />
+        <MessageInput partner={partner} onSend={() => list.current?.scrollToOffset({ offset: 0 })} />
       </KeyboardAvoidingContainer>
     </ThemedBackground>
   );

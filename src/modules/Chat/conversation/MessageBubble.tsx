@@ -24,11 +24,11 @@ interface MessageBubbleProps {
   message: MessageRow;
   author: string;
   /** It arrived while the conversation was open. */
-  isNews: boolean;
+  isNew: boolean;
 }
 
 /** A message; the rider's own are on the right. Pressing one that failed offers to send it again or to delete it. */
-export const MessageBubble = memo(function MessageBubble({ message, author, isNews }: MessageBubbleProps) {
+export const MessageBubble = memo(function MessageBubble({ message, author, isNew }: MessageBubbleProps) {
   const { text, createdAt, isMine, state, startsDay, startsTurn, endsTurn } = message;
   const isRefused = state === 'refused';
   const { ground, ink, link, faint } = useLook(isMine, isRefused);
@@ -75,7 +75,7 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
       </Bubble>
     </View>
   );
-  return isNews ? <Aloud text={`${author}: ${reverseRichText(text)}`}>{bubble}</Aloud> : bubble;
+  return isNew ? <Aloud text={`${author}: ${reverseRichText(text)}`}>{bubble}</Aloud> : bubble;
 });
 
 const Aloud = ({ text, children }: { text: string; children: ReactNode }) => (

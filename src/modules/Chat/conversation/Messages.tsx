@@ -15,10 +15,10 @@ import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useAppSelector } from '@/store/hooks';
 import { useSentMessages } from '../useSentMessages';
 import { MessageBubble } from './MessageBubble';
-import { ToNewest } from './ToNewest';
+import { ScrollToNewestButton } from './ScrollToNewestButton';
 import { type KnownMessage, type MessageRow, toRows } from './toRows';
-import { useForgetArrived } from './useForgetArrived';
-import { useViewed } from './useViewed';
+import { useMarkConversationRead } from './useMarkConversationRead';
+import { useRemoveDelivered } from './useRemoveDelivered';
 
 interface MessagesProps {
   partner: string;
@@ -44,10 +44,10 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
   const known = data ?? NONE;
   const rows = useKeepEqual(toRows(known, sent, me));
 
-  useForgetArrived(sent, isOld ? undefined : data);
+  useRemoveDelivered(sent, isOld ? undefined : data);
   const newest = known.findLast(({ userId }) => userId === partner)?._id;
   // Without a message from the partner, the oldest known one is reported: the server may still show the room as unread.
-  useViewed(partner, isOld ? undefined : (newest ?? known[0]?._id));
+  useMarkConversationRead(partner, isOld ? undefined : (newest ?? known[0]?._id));
 
   /** The time of the newest message when the conversation was opened. Later ones are announced as new. */
   const [openedAt, setOpenedAt] = useState<number>();
@@ -74,7 +74,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
             <MessageBubble
               message={item}
               author={item.isMine ? username : partnerName}
-              isNews={openedAt !== undefined && !item.isMine && item.createdAt > openedAt}
+              isNew={openedAt !== undefined && !item.isMine && item.createdAt > openedAt}
             />
           </Optional>
         )}
@@ -96,8 +96,8 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing(1) }}
       />
       {isBack && (
-        <ToNewest
-          hasNews={seen !== newest}
+        <ScrollToNewestButton
+          hasNewMessages={seen !== newest}
           onPress={() => {
             blockDoubleTap();
             list.current?.scrollToOffset({ offset: 0, animated: true });

@@ -1,7 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { draftKey } from '@/store/draftsSlice';
 import type { RootState } from '@/store/state';
-import { keepDraft } from './draft';
+import { keepDraft } from './messageDraft';
 import { sendMessage } from './sendMessage';
 
 /** The format of drafts before there was an outbox. */

@@ -2,15 +2,15 @@ import type { Club } from '@/model/records';
 import { PostComposeButton } from '@/modules/Compose/menu/PostComposeButton';
 import { VideoComposeButton } from '@/modules/Compose/menu/VideoComposeButton';
 import { MultiActionButton } from '@/shared/composeMenu/MultiActionButton';
-import { useBeginClubPost } from './useBeginClubPost';
+import { useOpenClubComposer } from './useOpenClubComposer';
 
 /** The floating button with which members write a post or share a video in the club. */
 export function ClubPostComposeButton({ club }: { club: Club }) {
-  const { beginPost, beginVideoPost } = useBeginClubPost(club);
+  const { composePost, composeVideoPost } = useOpenClubComposer(club);
   return (
     <MultiActionButton>
-      <PostComposeButton onPress={beginPost} />
-      <VideoComposeButton onPress={beginVideoPost} />
+      <PostComposeButton onPress={composePost} />
+      <VideoComposeButton onPress={composeVideoPost} />
     </MultiActionButton>
   );
 }

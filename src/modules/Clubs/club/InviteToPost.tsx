@@ -1,8 +1,8 @@
 import type { Club } from '@/model/records';
 import { InviteToBegin } from '@/modules/Profile/page/emptyLists';
-import { useBeginClubPost } from './useBeginClubPost';
+import { useOpenClubComposer } from './useOpenClubComposer';
 
 /** For a club without posts: invites its members to write the first one. */
 export const InviteToPost = ({ club }: { club: Club }) => (
-  <InviteToBegin kind="Posts" onPress={useBeginClubPost(club).beginPost} />
+  <InviteToBegin kind="Posts" onPress={useOpenClubComposer(club).composePost} />
 );

@@ -36,17 +36,21 @@ export const LocalClubs = (search: ClubSearchProps) => (
 /** Clubs to which the rider does not belong yet. */
 export const DiscoverClubs = (search: ClubSearchProps) => (
   <SearchWrap {...inClubs}>
-    <FoundClubs {...search} isNewOnly />
+    <FoundClubs {...search} excludesJoined />
   </SearchWrap>
 );
 
-function FoundClubs({ userClubRoles, onSearch, isNewOnly }: ClubSearchProps & { isNewOnly?: boolean }) {
+function FoundClubs({
+  userClubRoles,
+  onSearch,
+  excludesJoined,
+}: ClubSearchProps & { excludesJoined?: boolean }) {
   const [text, setText] = useState('');
   // Joining a club removes it from the list: a second tap must not hit the club that moves into its place.
-  useDoubleTapGuard(isNewOnly && userClubRoles);
+  useDoubleTapGuard(excludesJoined && userClubRoles);
   const isShown = ({ _id }: ClubSummary) => {
     const { role, bannedStatus } = userClubRoles?.[_id] ?? {};
-    return bannedStatus !== BannedStatus.banned && !(isNewOnly && role);
+    return bannedStatus !== BannedStatus.banned && !(excludesJoined && role);
   };
   return (
     <>

@@ -10,7 +10,7 @@ import { MultiActionButton } from '@/shared/composeMenu/MultiActionButton';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { PostComposeButton } from './PostComposeButton';
-import { useBeginPost } from './useBeginPost';
+import { useOpenComposer } from './useOpenComposer';
 import { VideoComposeButton } from './VideoComposeButton';
 
 interface ComposeActionButtonProps {
@@ -21,7 +21,7 @@ interface ComposeActionButtonProps {
 /** The floating button of the feed and of the rider's own profile, to write a post, share a video, and more. */
 export function ComposeActionButton({ composeNavigationParamOverrides }: ComposeActionButtonProps) {
   const { HOLIDAY_TOGGLE_ENABLED } = useConfig();
-  const { beginPost, beginVideoPost } = useBeginPost(composeNavigationParamOverrides);
+  const { composePost, composeVideoPost } = useOpenComposer(composeNavigationParamOverrides);
 
   return (
     <MultiActionButton
@@ -31,8 +31,8 @@ export function ComposeActionButton({ composeNavigationParamOverrides }: Compose
     >
       {HOLIDAY_TOGGLE_ENABLED && <GiftButton />}
       <EventComposeButton />
-      <PostComposeButton onPress={beginPost} />
-      <VideoComposeButton onPress={beginVideoPost} />
+      <PostComposeButton onPress={composePost} />
+      <VideoComposeButton onPress={composeVideoPost} />
       <TrackComposeButton />
     </MultiActionButton>
   );

@@ -11,7 +11,7 @@ import { Title4 } from '@/shared/typography';
 import { ConnectCard } from './ConnectCard';
 import { DeviceItem } from './DeviceItem';
 import { Matches } from './Matches';
-import { InlineLoader, SearchFailed } from './searchNotes';
+import { InlineLoader, SearchFailed } from './searchStates';
 import { type SearchState, useAddressBook } from './useAddressBook';
 
 const texts = 'client.contacts.device';

@@ -19,7 +19,7 @@ import { actionCreators } from '../contactsSlice';
 import { getFacebookMatches } from '../matches';
 import { ConnectCard } from './ConnectCard';
 import { Match } from './Matches';
-import { InlineLoader, SearchFailed } from './searchNotes';
+import { InlineLoader, SearchFailed } from './searchStates';
 
 const texts = 'client.contacts.facebook';
 const { setFacebookMatches, setLastSavedFacebookContact } = actionCreators;

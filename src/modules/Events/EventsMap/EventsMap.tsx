@@ -11,13 +11,13 @@ import { Map as ThemedMap } from '@/shared/map/Map';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { AboveCards } from '../AboveCards';
-import { glide, START } from './camera';
+import { cameraAnimation, START } from './camera';
 import { EventCarousel, useCarouselHeight } from './EventCarousel';
 import { MapMessage } from './MapMessage';
 import { MyLocationButton } from './MyLocationButton';
 import { isWithin, placeOf, useOpenEvents } from './openEvents';
 import { choosePin, drawPins, pinUnderPuck, placePins } from './pins';
-import { isInSight, tipBelow } from './sight';
+import { isPinVisible, toPinTip } from './pinVisibility';
 import { useEventLoader } from './useEventLoader';
 import { useRiderOnMap } from './useRiderOnMap';
 
@@ -76,8 +76,8 @@ export function EventsMap({
   const areCardsShown = selectedId !== undefined;
   useDoubleTapGuard(areCardsShown);
   const cardsHeight = useCarouselHeight();
-  const tellOfCards = useEffectEvent((areShown: boolean) => onCardsChange?.(areShown));
-  useEffect(() => tellOfCards(areCardsShown), [areCardsShown]);
+  const reportCards = useEffectEvent((areShown: boolean) => onCardsChange?.(areShown));
+  useEffect(() => reportCards(areCardsShown), [areCardsShown]);
 
   const reload = () => region && load(region.bounds);
   const reopen = () => setOpening({ attempt: opening.attempt + 1 });
@@ -100,14 +100,14 @@ export function EventsMap({
     const event = events.find((event) => event.id === id);
     if (!map.current || !event) return;
     const place = placeOf(event);
-    if (await isInSight(map.current, size.current, cardsHeight, place)) return;
+    if (await isPinVisible(map.current, size.current, cardsHeight, place)) return;
     // The map may have been closed meanwhile.
-    map.current?.setCamera({ centerCoordinate: place, ...glide() });
+    map.current?.setCamera({ centerCoordinate: place, ...cameraAnimation() });
   }
 
   async function tap(tapped: MapPosition) {
     if (isMarkerSelectionDisabled || !map.current) return;
-    const pin = choosePin(pins, await tipBelow(map.current, size.current, tapped), selectedId);
+    const pin = choosePin(pins, await toPinTip(map.current, size.current, tapped), selectedId);
     if (pin) await select(pin.id);
   }
 

@@ -11,4 +11,4 @@ export const at = ({ longitude, latitude }: Coordinates): MapCamera => ({
 });
 
 /** The duration of an animated camera move. Without animation if the rider prefers reduced motion. */
-export const glide = () => ({ animationDuration: isMotionReduced() ? 0 : 1000 });
+export const cameraAnimation = () => ({ animationDuration: isMotionReduced() ? 0 : 1000 });

@@ -22,7 +22,7 @@ export function withinCorners([x, y]: Position, corners: readonly Position[]): b
 }
 
 /** Adds the bounds' own size on each side, so that pins are there already when the rider moves the map. */
-export function widen([[east, north], [west, south]]: MapBounds): MapBounds {
+export function expandBounds([[east, north], [west, south]]: MapBounds): MapBounds {
   const [wide, high] = [east - west, north - south];
   return [
     [east + wide, north + high],

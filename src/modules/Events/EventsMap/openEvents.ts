@@ -6,7 +6,7 @@ import type { MapBounds, MapPosition } from '@/platform/map/types';
 import type { EventMap } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
 import { findOpen } from '../isOpen';
-import { widen, withinBounds } from './geometry';
+import { expandBounds, withinBounds } from './geometry';
 
 /**
  * The events in and around a view of the map that riders can still join. The array keeps its identity until one of
@@ -18,7 +18,7 @@ export function useOpenEvents(view: MapBounds | undefined, now: number): readonl
 }
 
 export function openEvents(events: EventMap, view: MapBounds | undefined, now: number): readonly Event[] {
-  const surroundings = view && widen(view);
+  const surroundings = view && expandBounds(view);
   return findOpen(events, now, (event) => isWithin(event, surroundings));
 }
 

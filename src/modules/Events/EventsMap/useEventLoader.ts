@@ -7,7 +7,7 @@ import { domainActionCreators } from '@/store/domain';
 import { actionCreators } from '@/store/domain/events';
 import { normalize } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
-import { widen } from './geometry';
+import { expandBounds } from './geometry';
 import { isWithin } from './openEvents';
 
 export type LoadingState = 'loading' | 'loaded' | 'failed';
@@ -42,7 +42,7 @@ export function useEventLoader() {
         const { entities } = normalize(data.data);
         dispatch(actionCreators.updateEvents(entities, HOLDER));
         for (const event of Object.values(entities)) held.current.set(event.id, event);
-        const surroundings = widen(latest.current ?? bounds);
+        const surroundings = expandBounds(latest.current ?? bounds);
         release((event) => !isWithin(event, surroundings));
         return 'loaded';
       },

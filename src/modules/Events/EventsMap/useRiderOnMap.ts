@@ -10,7 +10,7 @@ import {
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
-import { at, glide } from './camera';
+import { at, cameraAnimation } from './camera';
 
 interface RiderOnMapOptions {
   /** The rider has moved the map or selected an event: it must not jump to their position. */
@@ -42,7 +42,7 @@ export function useRiderOnMap(map: RefObject<MapViewHandle | null>, { isInUse, o
     setIsLocating(false);
     if (coordinates) {
       setIsPuckShown(true);
-      map.current?.setCamera({ ...at(coordinates), ...glide() });
+      map.current?.setCamera({ ...at(coordinates), ...cameraAnimation() });
     } else {
       notificationBar.error(I18n.t('client.components.locationSelector.errorFindMe'));
     }

@@ -14,7 +14,7 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { useFetchEvent } from '../useFetchEvent';
 import { EventPage } from './EventPage';
-import { WayBack } from './WayBack';
+import { FloatingBackButton } from './FloatingBackButton';
 
 /** The screen of one event. It handles loading and errors. */
 export function EventDetails({ route }: NativeStackScreenProps<SignedInParams, 'EventDetails' | 'Event'>) {
@@ -41,7 +41,7 @@ export function EventDetails({ route }: NativeStackScreenProps<SignedInParams, '
         <EventPage event={event} action={action} onReload={fetch} />
       ) : (
         <>
-          <PictureHeader left={<WayBack />} />
+          <PictureHeader left={<FloatingBackButton />} />
           {isBlocked ? (
             <NotFoundBanner
               message={I18n.t('client.components.responseErrors.404', { domain: DomainObjects.Event })}

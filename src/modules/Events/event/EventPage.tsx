@@ -23,10 +23,10 @@ import { AnswerBar } from './AnswerBar';
 import { EventCounts } from './EventCounts';
 import { EventPlace } from './EventPlace';
 import { EventTimes } from './EventTimes';
+import { FloatingBackButton } from './FloatingBackButton';
 import { Organiser } from './Organiser';
 import { useEventMenu } from './useEventMenu';
 import { useReservation } from './useReservation';
-import { WayBack } from './WayBack';
 
 interface EventPageProps {
   event: Event;
@@ -60,7 +60,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
     <>
       <PictureHeader
         title={hasPictureLeft ? title : undefined}
-        left={<WayBack />}
+        left={<FloatingBackButton />}
         right={
           hasMenu && (
             <HeaderDisc>

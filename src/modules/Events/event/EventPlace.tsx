@@ -20,7 +20,7 @@ export function EventPlace({ place }: { place: Location }) {
   const vicinity = remoteResource?.vicinity;
   return (
     <TouchArea accessibilityRole="link" onPress={() => void open(directions)}>
-      <Fact icon={IconNames['Map-pin']} isWay>
+      <Fact icon={IconNames['Map-pin']} hasArrow>
         <FactTitle>{name}</FactTitle>
         {vicinity && vicinity !== name ? <Vicinity>{vicinity}</Vicinity> : null}
       </Fact>

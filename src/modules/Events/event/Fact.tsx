@@ -11,18 +11,18 @@ import { BodyLarge } from '@/shared/typography';
 interface FactProps {
   icon: IconNames;
   /** Shows that the row can be pressed. */
-  isWay?: boolean;
+  hasArrow?: boolean;
   children: ReactNode;
 }
 
 /** A row with an icon and a fact about the event. */
-export function Fact({ icon, isWay, children }: FactProps) {
+export function Fact({ icon, hasArrow, children }: FactProps) {
   const { iconHighlight } = useTheme();
   return (
     <Line>
       <Icon name={icon} size={32} color={iconHighlight} />
       <Texts>{children}</Texts>
-      {isWay && <OnwardsIcon style={{ alignSelf: 'center', marginRight: -spacing(1) }} />}
+      {hasArrow && <OnwardsIcon style={{ alignSelf: 'center', marginRight: -spacing(1) }} />}
     </Line>
   );
 }

@@ -9,7 +9,7 @@ import { showAlert } from '@/platform/alerts';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
-import { cancellationOf, unlessSo } from '../optimisticUpdates';
+import { cancellationOf, ignoreIfDone } from '../optimisticUpdates';
 import { useShareLink } from './useShareLink';
 
 interface Standing {
@@ -72,7 +72,7 @@ function useCancelEvent(eventId: string): () => void {
   const update = useOptimisticUpdate();
   const notificationBar = useNotificationBar();
   const send = () =>
-    unlessSo(cancelEvent(eventId), eventId, ({ status }) => status === EventStatus.CANCELLED);
+    ignoreIfDone(cancelEvent(eventId), eventId, ({ status }) => status === EventStatus.CANCELLED);
   const cancellation = { ...cancellationOf(eventId), send };
   async function cancel(): Promise<void> {
     if (await update(cancellation, true, I18n.t('client.errors.general')))

@@ -4,7 +4,7 @@ import { ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
-import { answerTo, unlessSo } from '../optimisticUpdates';
+import { answerTo, ignoreIfDone } from '../optimisticUpdates';
 
 const answers = {
   [ReservationStatus.ACCEPTED]: 'client.events.actionSheet.going',
@@ -41,5 +41,6 @@ export function useReservation(event: Event, onRefused: () => void) {
 const reservation = (event: Event): OptimisticUpdate<ReservationStatus | null> => ({
   ...answerTo(event.id),
   send: async (status) =>
-    status && unlessSo(createReservation(event, status), event.id, ({ rsvpStatus }) => rsvpStatus === status),
+    status &&
+    ignoreIfDone(createReservation(event, status), event.id, ({ rsvpStatus }) => rsvpStatus === status),
 });

@@ -8,8 +8,8 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { EventTile, TILE_HEIGHT } from './EventTile';
-import { type BelongsTo, useOpenEventsOf } from './useOpenEventsOf';
-import { useTakeEvents } from './useTakeEvents';
+import { useAddEventsToStore } from './useAddEventsToStore';
+import { type BelongsTo, useUpcomingEvents } from './useUpcomingEvents';
 
 /** With more events than this, there are two rows. */
 const ONE_ROW = 4;
@@ -25,8 +25,8 @@ export interface RidersEvents {
 
 /** A rider's events in one or two rows that scroll sideways. */
 export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: RidersEvents) {
-  const takeEvents = useTakeEvents();
-  const events = useOpenEventsOf(riderId, belongs);
+  const addEvents = useAddEventsToStore();
+  const events = useUpcomingEvents(riderId, belongs);
   const columns = toColumns(events);
 
   return (
@@ -42,7 +42,7 @@ export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: Rider
           ))}
         </Column>
       )}
-      onLoadMore={(page) => takeEvents(namespace, fetchEvents(page?.after))}
+      onLoadMore={(page) => addEvents(namespace, fetchEvents(page?.after))}
       ListEmptyComponent={
         <EmptyState icon={IconNames.Calendar} text={I18n.t('client.profileV2.emptyStates.generic')} />
       }

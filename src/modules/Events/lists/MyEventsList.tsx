@@ -20,8 +20,8 @@ import { actionCreators } from '@/store/domain/feed';
 import { minDelay } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
 import { EventsInRows, type RidersEvents } from './EventsInRows';
-import type { BelongsTo } from './useOpenEventsOf';
-import { useTakeEvents } from './useTakeEvents';
+import { useAddEventsToStore } from './useAddEventsToStore';
+import type { BelongsTo } from './useUpcomingEvents';
 
 const texts = 'client.events.myEventsList';
 const PAGE_SIZE = 20;
@@ -33,7 +33,7 @@ export function MyEventsList() {
   const navigation = useNavigation();
   const { _id: riderId } = useMyProfile();
   const dispatch = useAppDispatch();
-  const takeEvents = useTakeEvents();
+  const addEvents = useAddEventsToStore();
 
   const upcoming: RidersEvents = {
     riderId,
@@ -51,7 +51,7 @@ export function MyEventsList() {
   // The horizontal lists have no pull-to-refresh of their own, so this refreshes both.
   const [refresh, isRefreshing] = useAttempt(async () => {
     const pages = [upcoming, organised].map(async ({ namespace, fetchEvents }) => {
-      const page = await takeEvents(namespace, fetchEvents());
+      const page = await addEvents(namespace, fetchEvents());
       if (page) dispatch(actionCreators.setKeys(namespace, page.keys, page.cursors ?? {}));
     });
     await minDelay(Promise.all(pages), REFRESH_MS);

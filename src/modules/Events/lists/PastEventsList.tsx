@@ -10,12 +10,12 @@ import { Title4 } from '@/shared/typography';
 import { generateList } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';
 import { EventTile } from './EventTile';
-import { useTakeEvents } from './useTakeEvents';
+import { useAddEventsToStore } from './useAddEventsToStore';
 
 /** A rider's past events by month. */
 export function PastEventsList({ profileId }: { profileId: string }) {
   const namespace = `${profileId}:reservations:past`;
-  const takeEvents = useTakeEvents();
+  const addEvents = useAddEventsToStore();
   const events = useAppSelector(({ domain }) => domain.events);
   const getItems = (keys: readonly string[] | undefined) =>
     byMonth(generateList(keys, events).filter((event): event is Event => Boolean(event.id && event.endDate)));
@@ -34,7 +34,7 @@ export function PastEventsList({ profileId }: { profileId: string }) {
         )
       }
       onLoadMore={({ after } = {}) =>
-        takeEvents(namespace, fetchCompletedUserReservations(profileId, { after }))
+        addEvents(namespace, fetchCompletedUserReservations(profileId, { after }))
       }
       contentContainerStyle={{ paddingHorizontal: spacing(1), paddingBottom: spacing(3) }}
     />

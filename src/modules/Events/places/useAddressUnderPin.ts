@@ -41,7 +41,7 @@ export function useAddressUnderPin(
 
 /** Falls back to the point when it has no address or when the lookup fails, so that it can still be chosen. */
 async function findPlace(longitude: number, latitude: number): Promise<PinnedPlace> {
-  const point = { longitude, latitude, text: [latitude, longitude].map(toAMetre).join() };
+  const point = { longitude, latitude, text: [latitude, longitude].map(roundToMetre).join() };
   try {
     const [address] = (await reverseGeocodeAddress(point)) ?? [];
     const name = address && getGMPlaceShortName(address);
@@ -52,4 +52,4 @@ async function findPlace(longitude: number, latitude: number): Promise<PinnedPla
   }
 }
 
-const toAMetre = (degrees: number) => Number(degrees.toFixed(5));
+const roundToMetre = (degrees: number) => Number(degrees.toFixed(5));

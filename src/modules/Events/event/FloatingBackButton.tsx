@@ -1,7 +1,7 @@
 import { BackButton } from '@/shared/navigation/BackButton';
 import { HeaderDisc } from '@/shared/navigation/PictureHeader';
 
-export const WayBack = () => (
+export const FloatingBackButton = () => (
   <HeaderDisc>
     <BackButton />
   </HeaderDisc>

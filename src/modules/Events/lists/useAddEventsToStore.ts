@@ -7,7 +7,7 @@ import { useAppDispatch } from '@/store/hooks';
  * Returns a function that stores a page of events and returns the page for a list. The list `namespace` holds the
  * events: they stay in the store when the map releases them.
  */
-export function useTakeEvents() {
+export function useAddEventsToStore() {
   const dispatch = useAppDispatch();
   return async (namespace: string, asked: Promise<PaginatedResponse<Event>>) => {
     const page = handlePaginatedResponse(await asked);

@@ -8,7 +8,7 @@ import type { KnownMessage } from './toRows';
  * Removes messages from the outbox once they are among the server's messages (`known`, which is undefined until the
  * newest ones are loaded).
  */
-export function useForgetArrived(
+export function useRemoveDelivered(
   sent: readonly SentMessage[],
   known: readonly KnownMessage[] | undefined,
 ): void {

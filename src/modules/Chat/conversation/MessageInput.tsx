@@ -7,16 +7,16 @@ import { InlineActionButton } from '@/shared/components/buttons';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppStore } from '@/store/hooks';
-import { useMessageDraft } from './draft';
+import { useMessageDraft } from './messageDraft';
 import { sendMessage } from './sendMessage';
 
-interface WriteBarProps {
+interface MessageInputProps {
   partner: string;
   onSend: () => void;
 }
 
 /** The text input with its send button. */
-export function WriteBar({ partner, onSend }: WriteBarProps) {
+export function MessageInput({ partner, onSend }: MessageInputProps) {
   const store = useAppStore();
   const { text, write, take } = useMessageDraft(partner);
   function sendNow() {

@@ -11,7 +11,7 @@ import { useAppSelector } from '@/store/hooks';
  * Marks the conversation as read on the server while it is in front, for each `newest` message of the partner. It is
  * sent again each time the conversation opens, as the server may have counted the message as unread since.
  */
-export function useViewed(partner: string, newest: string | undefined): void {
+export function useMarkConversationRead(partner: string, newest: string | undefined): void {
   const isFocused = useIsFocused();
   const isInFront = useAppState() === 'active' && isFocused;
   const me = useAppSelector(({ auth }) => auth.user.profile);

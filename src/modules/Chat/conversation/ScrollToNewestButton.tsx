@@ -7,19 +7,19 @@ import { NotifyDot } from '@/shared/icons/NotifyDot';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
-interface ToNewestProps {
+interface ScrollToNewestButtonProps {
   /** New messages have arrived since the rider scrolled up. */
-  hasNews: boolean;
+  hasNewMessages: boolean;
   onPress: () => void;
 }
 
 /** The floating button that scrolls back to the newest message. */
-export const ToNewest = ({ hasNews, onPress }: ToNewestProps) => (
+export const ScrollToNewestButton = ({ hasNewMessages, onPress }: ScrollToNewestButtonProps) => (
   <Corner {...keepFocus}>
     <Disc accessibilityRole="button" accessibilityLabel={I18n.t('client.chat.toNewest')} onPress={onPress}>
       <ChevronDownIcon />
     </Disc>
-    {hasNews && (
+    {hasNewMessages && (
       <News role="img" aria-label={I18n.t('client.chat.unread')}>
         <NotifyDot size={14} />
       </News>

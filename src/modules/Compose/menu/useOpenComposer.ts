@@ -8,7 +8,7 @@ import type { ComposeParams } from '@/shared/navigation/routeParams';
 /**
  * Returns functions that open the composer. Posts go to the rider's profile unless `destination` names another place.
  */
-export function useBeginPost(destination: ComposeParams = {}) {
+export function useOpenComposer(destination: ComposeParams = {}) {
   const navigation = useNavigation();
   const { GALLERY_MODE_TOGGLE_ENABLED } = useConfig();
   const compose = (params: ComposeParams) =>
@@ -16,12 +16,12 @@ export function useBeginPost(destination: ComposeParams = {}) {
   const title = (kind: 'imagePost' | 'videoPost') =>
     I18n.t(`client.newsFeedTab.composeScreen.composeTypeTitle.${kind}`);
   return {
-    beginPost: () =>
+    composePost: () =>
       compose({
         composeTitle: title('imagePost'),
         defaultMediaType: GALLERY_MODE_TOGGLE_ENABLED ? ClientMediaType.image : ClientMediaType.gallery,
       }),
-    beginVideoPost: (video: ComposeParams) => compose({ ...video, composeTitle: title('videoPost') }),
+    composeVideoPost: (video: ComposeParams) => compose({ ...video, composeTitle: title('videoPost') }),
   };
 }
 

@@ -2,11 +2,11 @@ import { IconNames } from '@/model/drawings';
 import { DomainObjects, PostType } from '@/model/entities';
 import type { Club } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import { useBeginPost } from '@/modules/Compose/menu/useBeginPost';
+import { useOpenComposer } from '@/modules/Compose/menu/useOpenComposer';
 
 /** Returns functions that open the composer for a post in the club. */
-export const useBeginClubPost = ({ _id: clubId, name, clubBanner = '', isPrivate = false }: Club) =>
-  useBeginPost({
+export const useOpenClubComposer = ({ _id: clubId, name, clubBanner = '', isPrivate = false }: Club) =>
+  useOpenComposer({
     type: PostType.ClubPost,
     locationId: clubId,
     disableDuplicatePost: true,

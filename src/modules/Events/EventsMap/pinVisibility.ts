@@ -14,7 +14,7 @@ const HEAD = 22;
  * Whether a pin at this place is fully visible and not covered by the cards along the lower edge. As the map is tilted,
  * the visible area is a trapezium.
  */
-export async function isInSight(
+export async function isPinVisible(
   map: MapViewHandle,
   size: Size,
   cardsHeight: number,
@@ -35,7 +35,7 @@ export async function isInSight(
 /**
  * Riders tap a pin's head, while its coordinates are those of its tip: converts a tapped position to that of the tip.
  */
-export async function tipBelow(map: MapViewHandle, size: Size, tapped: MapPosition): Promise<MapPosition> {
+export async function toPinTip(map: MapViewHandle, size: Size, tapped: MapPosition): Promise<MapPosition> {
   const [x, y] = [size.width / 2, size.height / 2];
   const [head, tip] = await Promise.all([
     map.getCoordinateFromView([x, y]),

@@ -13,7 +13,7 @@ export type BelongsTo = (event: Event, riderId: string) => boolean;
  * A rider's upcoming events, the next one first. Selected from all events in the store, so that an answer given on an
  * event's own page shows here at once.
  */
-export function useOpenEventsOf(riderId: string, belongs: BelongsTo): readonly Event[] {
+export function useUpcomingEvents(riderId: string, belongs: BelongsTo): readonly Event[] {
   const [select] = useState(() =>
     lruMemoize(
       (events: EventMap, rider: string, now: number) =>
