@@ -16,7 +16,7 @@ export const canUseFacebook = async (): Promise<boolean> =>
 export async function signInToFacebook(): Promise<FacebookToken | undefined> {
   login.fb_start().send();
   note('Login with facebook started');
-  // Somebody else may have signed in on this phone.
+  // Another rider may still be signed in to Facebook on this phone.
   await facebookLogin
     .logOut()
     .catch(() => note('Failed to log out of facebook via LoginManager before logging in again'));

@@ -15,7 +15,9 @@ export interface Box extends Size {
  * they may be at the bottom, where buttons float in the corners.
  */
 const SIDE = { top: 80, bottom: 32, left: 32 };
+/** The least distance to the top and bottom edge of the screen. */
 const END = 16;
+/** The distance between the bubble and its anchor. */
 const GAP = 10;
 /** The least distance from the middle of the arrow to the bubble's corners. */
 const CORNER = 16;

@@ -8,7 +8,7 @@ interface RsvpButtonProps extends Pick<ButtonProps, 'onPress' | 'size'> {
   value: ReservationStatus | null;
 }
 
-/** Leads to the answer to an event, and shows the one that was given. */
+/** Shows the rider's answer to an event. Pressed, it opens the answers to choose from. */
 export function RsvpButton({ value, ...button }: RsvpButtonProps) {
   const status = 'client.events.reservationStatus';
   const [title, bgColor] =
@@ -20,7 +20,7 @@ export function RsvpButton({ value, ...button }: RsvpButtonProps) {
   return <Button {...button} title={title} color={colors.white} bgColor={bgColor} />;
 }
 
-/** Leads to the riders who can be invited to an event. */
+/** Opens the screen to invite riders to an event. */
 export const ShareButton = (button: Pick<ButtonProps, 'onPress' | 'size'>) => (
   <SecondaryButton {...button} title={I18n.t('client.events.shareButton')} />
 );

@@ -10,7 +10,7 @@ declare module '@/store/state' {
 export interface EventsState {
   /** The rider is choosing the place of a new event on the events map. */
   readonly isVisible: boolean;
-  /** Whom the rider has invited to which event. The server doesn't say: without it riders would be invited again. */
+  /** The riders invited by event id. The server does not return them, and nobody should be invited twice. */
   readonly invited: Readonly<Record<string, readonly string[]>>;
 }
 
@@ -34,7 +34,7 @@ export const actionCreators = {
 
 type EventsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
-/** Of so many events it is known who was invited: those before are over, or full. */
+/** The number of events whose invitations are kept. Older ones are dropped: they are over or full. */
 const REMEMBERED_EVENTS = 50;
 
 export function eventsReducer(state: EventsState = initialState, unknown: UnknownAction): EventsState {

@@ -14,7 +14,7 @@ interface ClubTitleProps {
   scrolled: Animated.Value;
 }
 
-/** Room for two buttons on either side. */
+/** Leaves room for two buttons on either side. */
 const SIDE = spacing(13);
 
 /** The title in the header: "Club" at first, the club's name once the banner has scrolled off the screen. */

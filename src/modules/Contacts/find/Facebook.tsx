@@ -35,7 +35,7 @@ export function Facebook() {
   /** The token of a failed search, for the retry. */
   const [failed, setFailed] = useState<FacebookToken>();
 
-  function apologise(error: unknown) {
+  function reportError(error: unknown) {
     // `error` is missing when the rider cancelled.
     if (!error) return;
     logger.tag('contacts').error(error);
@@ -61,7 +61,7 @@ export function Facebook() {
       }
       store.dispatch(setLastSavedFacebookContact(Date.now()));
     } catch (error) {
-      apologise(error);
+      reportError(error);
       setFailed(token);
     }
     setState('connected');
@@ -83,7 +83,7 @@ export function Facebook() {
   if (state === 'away')
     return (
       <ConnectCard title={I18n.t(`${texts}.title`)} text={I18n.t(`${texts}.desc`)}>
-        <FBLoginButton preset="continue" width="80%" onSuccess={search} onError={apologise} />
+        <FBLoginButton preset="continue" width="80%" onSuccess={search} onError={reportError} />
       </ConnectCard>
     );
 

@@ -62,7 +62,7 @@ export function useAddressBook() {
     setPermission(status);
   }
 
-  const apologise = (error: unknown) => {
+  const reportError = (error: unknown) => {
     logger.tag('contacts').error(error);
     notificationBar.error(I18n.t('client.contacts.device.error'));
   };
@@ -72,7 +72,7 @@ export function useAddressBook() {
       .then(read)
       .catch((error) => {
         setPermission('denied');
-        apologise(error);
+        reportError(error);
       });
   });
   /** The rider may have given the permission in the system's settings. */
@@ -126,7 +126,7 @@ export function useAddressBook() {
         else await read((await requestContactsPermission()) ? 'granted' : await getContactPermissionStatus());
       } catch (error) {
         contactsEvent.requestError().send();
-        apologise(error);
+        reportError(error);
       }
     },
   };

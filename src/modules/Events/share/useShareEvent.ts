@@ -13,11 +13,11 @@ import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { writtenText } from '@/shared/richText/writtenText';
 
-/** What the rider adds to the event. */
+/** The rider's input when sharing an event. */
 export interface SharedEvent {
-  /** The post gets it, however often it has to be sent. */
+  /** The new post's id, which stays the same for retries. */
   readonly id: string;
-  /** With mention tokens. */
+  /** Rich text with mention tokens. */
   readonly richText: string;
   readonly shareable: readonly ShareableSettings[];
   readonly selectedClubs: readonly ChosenClub[];
@@ -30,7 +30,7 @@ export const beginSharing = (): SharedEvent => ({
   selectedClubs: [],
 });
 
-/** Gives what makes a post of an event. The rider is back on the event at once, and hears how it went there. */
+/** Returns a function that shares an event as a post. It goes back to the event at once and reports errors there. */
 export function useShareEvent(event: Event, send: (task: () => Promise<void>) => Promise<void>) {
   const navigation = useNavigation();
   const rider = useMyProfile();
@@ -38,7 +38,7 @@ export function useShareEvent(event: Event, send: (task: () => Promise<void>) =>
   const notificationBar = useNotificationBar();
 
   return ({ id: compositionId, richText, shareable, selectedClubs }: SharedEvent) => {
-    // The second of two quick taps.
+    // Ignores the second of two quick taps.
     if (!navigation.isFocused()) return;
     navigation.goBack();
     const post: PostSaveInput = {
