@@ -22,6 +22,12 @@ const person = (givenName: string, email: string) => ({
   phoneNumbers: [],
 });
 
+const { acquaintances, profiles } = localServices.services.tables;
+beforeAll(async () => {
+  const friend = await localServices.signUp('bert');
+  profiles.update(friend.id, { username: 'bert' });
+});
+
 async function open(rider: string) {
   const { store } = createBrumoStore();
   store.dispatch(session.loginSuccess((await actAs(rider)).session));
@@ -31,15 +37,14 @@ async function open(rider: string) {
 
 test('whatever was refused is tried again, and the address book finds who rides with Brumo', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
-  const friend = await localServices.signUp('bert');
-  localServices.services.tables.profiles.update(friend.id, { username: 'bert' });
   jest
     .spyOn(contacts, 'getContacts')
     .mockResolvedValue([person('Zoe', 'zoe@example.com'), person('Albert', 'Bert@Example.com')]);
   await stageFault(ActionTypes.SAVE_DEVICE_CONTACTS, { status: 500 });
+  const { size } = acquaintances;
   const store = await open('ada');
   await until(() => fireEvent.press(screen.getByText('Tap to reload')));
-  await until(() => localServices.services.tables.acquaintances.size === 1);
+  await until(() => acquaintances.size === size + 1);
   await stageFault('GET api/v2/users/contacts/device', { status: 500 });
   // The server's message that it is done, or the timeout after a minute.
   act(() => void store.dispatch(actionCreators.setDeviceSavingStatus('completed')));
