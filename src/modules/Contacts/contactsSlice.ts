@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { DeviceContact } from '@/platform/contacts';
-import type { RiderSummary } from '@/shared/profile/RiderItem';
+import type { RiderSummary } from '@/shared/profile/RiderSummary';
 
 declare module '@/store/state' {
   interface RootState {

@@ -1,7 +1,7 @@
 import { http } from '@/api/http';
 import { v2ApiUrl } from '@/api/urls';
 import { Paths } from '@/model/paths';
-import type { RiderSummary } from '@/shared/profile/RiderItem';
+import type { RiderSummary } from '@/shared/profile/RiderSummary';
 
 type Matches = readonly RiderSummary[];
 

@@ -1,7 +1,7 @@
 import { currentRider } from '@/api/sessionConnection';
 import { NamedFeeds } from '@/model/entities';
 import { fetchFeed, fetchPinnedPosts, type PostsPage } from '@/modules/Posts/fetchers';
-import type { PageRequest } from '@/shared/lists/ListContainer';
+import type { PageRequest } from '@/shared/lists/dataSource';
 import type { RootState } from '@/store/state';
 
 /** Who opens the feed later than this wants newer posts. */

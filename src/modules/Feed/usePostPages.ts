@@ -2,7 +2,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
 import type { Post } from '@/model/records';
 import { fetchUpdates, type PostsPage } from '@/modules/Posts/fetchers';
-import type { PageRequest } from '@/shared/lists/ListContainer';
+import type { PageRequest } from '@/shared/lists/dataSource';
 import { domainActionCreators } from '@/store/domain';
 import { generateList, toProfileFormat } from '@/store/domain/lists';
 import { useAppStore } from '@/store/hooks';

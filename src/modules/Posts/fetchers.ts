@@ -4,7 +4,7 @@ import { configService } from '@/core/config/configService';
 import { ActivityPrivacyMode, PostType, UploadStatus } from '@/model/entities';
 import { Paths } from '@/model/paths';
 import type { PaginatedResponse, Post } from '@/model/records';
-import type { PageRequest } from '@/shared/lists/ListContainer';
+import type { PageRequest } from '@/shared/lists/dataSource';
 import { handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
 import type { StoredPost } from '@/store/domain/posts';
 

@@ -8,7 +8,8 @@ import { actionCreators as feedActions } from '@/store/domain/feed';
 import type { RootState } from '@/store/state';
 import { renderInApp } from '../../../test/render';
 import { stageConnection } from '../../../test/stageConnection';
-import { ListContainer, type ListContainerProps, type PageRequest } from './ListContainer';
+import type { PageRequest } from './dataSource';
+import { ListContainer, type ListContainerProps } from './ListContainer';
 
 interface Letter {
   id: string;

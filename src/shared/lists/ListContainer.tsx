@@ -2,39 +2,22 @@ import { NavigationContext } from '@react-navigation/native';
 import { memo, type ReactElement, use, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import { logger } from '@/core/logger';
-import type { CursorTime, FeedKeyCursor } from '@/model/records';
 import { LightView } from '@/platform/lightViews';
 import type { VirtualListHandle, VirtualListProps } from '@/platform/VirtualList';
 import { useToForeground } from '@/shared/hooks/useAppState';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
 import { useIsInFront } from '@/shared/navigation/useIsInFront';
 import { styled } from '@/shared/theme/styled';
-import { defaultKeyExtractor, type KeyedPage } from '@/store/domain/lists';
+import { defaultKeyExtractor } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';
 import { ApiListComponent } from './ApiListComponent';
+import type { ListDataSource } from './dataSource';
 import { toMultiCursor } from './multiCursor';
 import { PreviewItemsButton } from './NewItemsButton';
 import { useBuffer, useFilterOptimistic } from './shownKeys';
 import { useListPages } from './useListPages';
 import { useNewAbove } from './useNewAbove';
 import { usePurgeFeed } from './usePurgeFeed';
-
-/** What the server is asked for. The list adds what it knows; the caller adds the page size. */
-export interface PageRequest {
-  readonly limit?: number;
-  /** Items older than this. */
-  readonly after?: CursorTime;
-  /** Items newer than this. */
-  readonly before?: CursorTime;
-  /** Instead of `after`, for a feed that is drawn from several sources. */
-  readonly cursor?: readonly Pick<FeedKeyCursor, 'feedKey' | 'after' | 'limit'>[];
-  /** The item whose surroundings are the first page. */
-  readonly anchor?: string;
-  readonly order?: 'asc';
-  readonly passthrough?: boolean;
-}
-
-type Page = KeyedPage<unknown> | null | undefined;
 
 type ListViewProps<Item> = Pick<
   VirtualListProps<Item>,
@@ -51,9 +34,7 @@ type ListViewProps<Item> = Pick<
   | 'style'
 >;
 
-export interface ListContainerProps<Item> extends ListViewProps<Item> {
-  /** The list's name in the feed slice, and the subscriber of its records. */
-  namespace: string;
+export interface ListContainerProps<Item> extends ListViewProps<Item>, ListDataSource {
   /** Stands in place of rows when there are none: an `EmptyState`. */
   ListEmptyComponent?: ReactElement;
   /** Makes rows of ids. Rows of records that stayed the same have to stay the same, too. */
@@ -65,23 +46,11 @@ export interface ListContainerProps<Item> extends ListViewProps<Item> {
   ) => readonly Item[];
   renderItem: (row: { item: Item; index: number }) => ReactElement | null;
   keyExtractor?: (item: Item) => string;
-  onLoadMore: (request?: PageRequest) => Promise<Page>;
-  fetchLatest?: (before: number | undefined) => Promise<Page>;
-  fetchUpdates?: (keys: readonly string[]) => Promise<unknown>;
-  onFetchBuffer?: (before: number | undefined) => Promise<Page>;
-  onAddBuffer?: (entities: Readonly<Record<string, unknown>>) => void;
-  /** Takes the list off its records, or off some of them: those that no other list holds go. */
-  onRemoveKeys?: (namespace: string, keys?: readonly string[]) => void;
-  getPinnedItems?: () => Promise<Page>;
-  getExtraItems?: () => Promise<Page>;
   optimisticKeys?: readonly string[];
-  onManualRefresh?: () => void;
   active?: boolean;
   disableCache?: boolean;
   forceRefreshThresholdSecs?: number;
   canRefresh?: boolean;
-  anchor?: string;
-  onAnchorNotExists?: () => void;
   viewNewerTitle?: (count: number) => string;
   previousLimit?: number;
   bufferBtnText?: string;

@@ -7,7 +7,7 @@ import { actionCreators as feedActions, mergeCursorsByKey } from '@/store/domain
 import { concat, unique } from '@/store/domain/keyLists';
 import { type KeyedPage, minDelay } from '@/store/domain/lists';
 import { useAppStore } from '@/store/hooks';
-import type { ListContainerProps, PageRequest } from './ListContainer';
+import type { ListDataSource, PageRequest } from './dataSource';
 import { toMultiCursor } from './multiCursor';
 
 /** A list that was opened again so soon after is not asked for changes. */
@@ -18,27 +18,13 @@ const REFRESH_MS = 200;
 /** The newest load of each list: one from before the list was forgotten has no say about it any longer. */
 const newestLoads = new Map<string, symbol>();
 
-type Inputs = Pick<
-  ListContainerProps<unknown>,
-  | 'namespace'
-  | 'anchor'
-  | 'onAnchorNotExists'
-  | 'onLoadMore'
-  | 'fetchLatest'
-  | 'fetchUpdates'
-  | 'onFetchBuffer'
-  | 'onAddBuffer'
-  | 'onRemoveKeys'
-  | 'getPinnedItems'
-  | 'getExtraItems'
-  | 'onManualRefresh'
-> & {
+interface Inputs extends ListDataSource {
   forceRefreshThresholdSecs: number;
   previousLimit: number;
   isEmpty: boolean;
   listRef: RefObject<VirtualListHandle | null>;
   glideToTop: () => void;
-};
+}
 
 /** Brings the pages of a list from its caller's functions into the feed slice. */
 export function useListPages(list: Inputs) {

@@ -1,5 +1,5 @@
 import { BodySmall } from '@/shared/typography';
-import type { RiderSummary } from './RiderItem';
+import type { RiderSummary } from './RiderSummary';
 import { RidingStylesDisplay } from './RidingStylesDisplay';
 
 /** What stands below a rider's name: where they live and how they ride, as far as it is known. */

@@ -1,15 +1,9 @@
 import type { ReactNode } from 'react';
-import type { ProfileSummary, RidingStyle } from '@/model/records';
 import { RiderFacts } from './RiderFacts';
 import { RiderName } from './RiderName';
 import { RiderRow } from './RiderRow';
+import type { RiderSummary } from './RiderSummary';
 import { RidersFollowButton } from './RidersFollowButton';
-
-/** A rider in a list. */
-export interface RiderSummary extends Omit<ProfileSummary, 'avatarUrl'> {
-  readonly profilePhotoUrl?: string;
-  readonly ridingStyles?: readonly (RidingStyle | string)[];
-}
 
 interface RiderItemProps {
   rider: RiderSummary;

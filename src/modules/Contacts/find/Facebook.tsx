@@ -12,7 +12,7 @@ import { VirtualList } from '@/platform/VirtualList';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { listStyles, Waiting } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import type { RiderSummary } from '@/shared/profile/RiderItem';
+import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators } from '../contactsSlice';

@@ -1,6 +1,7 @@
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
-import { RiderItemFollow, type RiderSummary } from '@/shared/profile/RiderItem';
+import { RiderItemFollow } from '@/shared/profile/RiderItem';
+import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 
 interface MatchProps {

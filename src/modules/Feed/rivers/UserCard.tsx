@@ -15,7 +15,7 @@ import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet
 import { useAttempt } from '@/shared/hooks/useAttempt';
 import { useAccountType } from '@/shared/profile/accountTypes';
 import { RiderFacts } from '@/shared/profile/RiderFacts';
-import type { RiderSummary } from '@/shared/profile/RiderItem';
+import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { useFollow } from '@/shared/profile/useFollow';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';

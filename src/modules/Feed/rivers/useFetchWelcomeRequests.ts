@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { fetchWelcomeRequests, type WelcomeQuery } from '@/api/profiles';
-import type { RiderSummary } from '@/shared/profile/RiderItem';
+import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { actionCreators } from '@/store/domain/profiles';
 import { useAppDispatch } from '@/store/hooks';

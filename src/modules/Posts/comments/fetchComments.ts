@@ -1,6 +1,6 @@
 import * as api from '@/api/posts';
 import type { Comment } from '@/model/records';
-import type { PageRequest } from '@/shared/lists/ListContainer';
+import type { PageRequest } from '@/shared/lists/dataSource';
 import { handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
 
 export type CommentsPage = KeyedPage<Comment> | null;

@@ -1,6 +1,6 @@
 import type { Liker } from '@/model/records';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
-import type { RiderSummary } from '@/shared/profile/RiderItem';
+import type { RiderSummary } from '@/shared/profile/RiderSummary';
 
 /** Who liked a post, as rows of riders take it. */
 export const likeToRider = (like: Liker): RiderSummary => ({

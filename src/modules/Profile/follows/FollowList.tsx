@@ -2,7 +2,8 @@ import type { ReactElement } from 'react';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { LocalStateList } from '@/shared/lists/LocalStateList';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
-import { RiderItemFollow, type RiderSummary } from '@/shared/profile/RiderItem';
+import { RiderItemFollow } from '@/shared/profile/RiderItem';
+import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import type { FollowsPage } from './fetchFollows';
 

@@ -1,6 +1,6 @@
 import { http } from '@/api/http';
 import { v2ApiUrl, withIds } from '@/api/urls';
-import type { RiderSummary } from '@/shared/profile/RiderItem';
+import type { RiderSummary } from '@/shared/profile/RiderSummary';
 
 export interface FollowsPage {
   readonly data: readonly RiderSummary[];

@@ -7,7 +7,7 @@ import { ImagePicker } from '../ImagePicker';
 import { toLocalMedia } from '../localMedia';
 import { EditableImage } from './EditableImage';
 import { AddMedia, GalleryToggle, Inset, insetSize, PickerWrap } from './editorParts';
-import type { MediaEditing } from './MediaPreview';
+import type { MediaEditing } from './mediaEditing';
 import type { PreviewItem } from './previewItems';
 
 interface Props extends MediaEditing {

@@ -12,7 +12,7 @@ import { toLocalMedia } from '../localMedia';
 import { Caption } from './Caption';
 import { EditableImage } from './EditableImage';
 import { AddMedia, CenteredAbsolute, GalleryToggle, MEDIA_INSET, OnDisc, PickerWrap } from './editorParts';
-import type { GalleryEditing } from './MediaPreview';
+import type { GalleryEditing } from './mediaEditing';
 import type { PreviewItem } from './previewItems';
 
 interface Props extends GalleryEditing {

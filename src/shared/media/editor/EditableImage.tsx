@@ -6,7 +6,7 @@ import { styled } from '@/shared/theme/styled';
 import { CropImage } from './CropImage';
 import { CropMedia, MEDIA_RADIUS, MediaControls, RemoveMedia } from './editorParts';
 import { LocalImage } from './LocalImage';
-import type { MediaEditing } from './MediaPreview';
+import type { MediaEditing } from './mediaEditing';
 import type { PreviewItem } from './previewItems';
 
 interface Props extends Pick<MediaEditing, 'swapMedia' | 'removeMediaItem'> {

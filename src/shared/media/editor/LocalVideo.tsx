@@ -20,7 +20,7 @@ import {
   PickerWrap,
   RemoveMedia,
 } from './editorParts';
-import type { MediaEditing } from './MediaPreview';
+import type { MediaEditing } from './mediaEditing';
 import type { PreviewItem } from './previewItems';
 
 interface PreviewProps extends Pick<MediaEditing, 'removeMediaItem' | 'setMediaLoading'> {

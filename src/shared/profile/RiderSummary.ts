@@ -1,0 +1,7 @@
+import type { ProfileSummary, RidingStyle } from '@/model/records';
+
+/** A rider in a list. */
+export interface RiderSummary extends Omit<ProfileSummary, 'avatarUrl'> {
+  readonly profilePhotoUrl?: string;
+  readonly ridingStyles?: readonly (RidingStyle | string)[];
+}
