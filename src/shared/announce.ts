@@ -6,7 +6,7 @@ export function announce(text: string): void {
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
 }
 
-/** Has a text read out that has just appeared. Gives the inputs of the view around it. */
+/** Announces the text to a screen reader whenever it changes. Returns the props for the view that shows it. */
 export function useAnnounced(text: string) {
   useEffect(() => announce(text), [text]);
   return { role: 'alert', accessibilityLiveRegion: 'polite' } as const;

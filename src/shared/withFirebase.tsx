@@ -5,23 +5,23 @@ import { DatabaseWaiting } from './components/DatabaseWaiting';
 import { NotFoundBanner } from './components/NotFoundBanner';
 import { type DatabaseList, useDatabasePages } from './hooks/useDatabasePages';
 
-/** What a screen wants to see of the Realtime Database, and how it waits for it. */
+/** The data that a screen needs from the Realtime Database, and what to show until it is there. */
 export interface FirebaseConfig<Name extends string> extends DatabaseList {
-  /** The input in which the screen gets the data. */
+  /** The prop that gets the data. */
   readonly propName: Name;
-  /** In place of the spinner. */
+  /** Replaces the spinner. */
   readonly loader?: ReactNode;
-  /** Nothing but the screen is shown, also when there is no data. */
+  /** Always renders the screen, even without data. */
   readonly dataOnly?: boolean;
   readonly notFoundMessage?: string;
-  /** In place of the message that there is nothing; `null` for an empty place. */
+  /** Replaces the "not found" message; `null` shows nothing. */
   readonly notFoundComponent?: ReactNode;
 }
 
 export interface Paging {
-  /** A further page is on its way. */
+  /** Whether a further page is loading. */
   readonly isLoadingMore: boolean;
-  /** Widens the list by a page, if there may be more. */
+  /** Loads a further page, if there may be one. */
   readonly requestNextPage: () => void;
   readonly requestReset: () => void;
 }
@@ -29,8 +29,8 @@ export interface Paging {
 type WithData<Inputs, Name extends string, Data> = Inputs & Paging & { readonly [Key in Name]?: Data };
 
 /**
- * Keeps a screen in step with a place in the Realtime Database, which its inputs name. Records that stay as they were
- * stay the same objects. A screen that names no place at first (`null`) is shown without data from then on.
+ * Subscribes a screen to a path in the Realtime Database that depends on its props. Records that did not change keep
+ * their identity. If the path is `null` at first, the screen is rendered without data from then on.
  */
 export function withFirebase<Inputs extends object, Name extends string, Data = DatabaseRecord | null>(
   configFn: (inputs: Inputs) => FirebaseConfig<Name> | null,
@@ -45,7 +45,7 @@ export function withFirebase<Inputs extends object, Name extends string, Data = 
         <Screen {...inputs} {...data} {...paging} />
       );
       if (!config || isBypassed) return draw({}, noPaging);
-      // Another place is another list: it begins anew.
+      // Remounts for another path, because that is another list.
       return <Binding key={config.ref} config={config} transform={transform} draw={draw} />;
     }
     return Object.assign(Bound, Screen);
@@ -56,7 +56,7 @@ const noPaging: Paging = { isLoadingMore: false, requestNextPage: () => {}, requ
 
 export type DatabaseRecord = Readonly<Record<string, unknown>> & { readonly _id: string };
 
-/** The record with its key as `_id`, which comes last. */
+/** The record with its key as `_id`. That comes last, so that a field of the record can't override it. */
 export function defaultTransform({ exists, key, value }: DatabaseSnapshot): DatabaseRecord | null {
   return exists ? { ...(value as object), _id: key ?? '' } : null;
 }

@@ -9,15 +9,15 @@ export const DEFAULT_BANNER_OVERLAY_OPACITY = 0.3;
 
 export interface ClubBannerProps {
   source: { readonly uri?: string };
-  /** All that there is, if absent. */
+  /** Fills the available width when absent. */
   width?: number;
   height?: number;
-  /** How dark the veil over the picture is, from 0 to 1. */
+  /** How dark the overlay on the picture is, from 0 to 1. */
   overlayTransparency?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A club's picture under a veil on which texts can be read. */
+/** A club's picture, darkened so that texts on it can be read. */
 export function ClubBanner({
   source: { uri },
   width,
@@ -38,7 +38,7 @@ export function ClubBanner({
   );
 }
 
-/** Of clubs without a picture. */
+/** Shown for clubs without a picture. */
 const ownBanner = (
   <CacheImage
     isFading
@@ -47,7 +47,7 @@ const ownBanner = (
   />
 );
 
-/** As dark as most pictures: texts can be read before they are loaded. */
+/** Dark, so that texts can be read while the picture loads. */
 const Ground = styled(View)({ overflow: 'hidden', backgroundColor: colors.gray8 });
 const Veil = styled(View)((theme) => ({
   ...StyleSheet.absoluteFill,

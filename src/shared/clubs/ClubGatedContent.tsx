@@ -8,15 +8,15 @@ type Draw = (role: ClubRoleStatus, permissions: readonly string[]) => ReactNode;
 export interface ClubGatedContentProps {
   clubId: string;
   profileId: string;
-  /** All of them are needed. */
+  /** The rider needs all of them. */
   permissionsCheck: readonly string[];
-  /** Both are told how the rider stands to the club, and what that allows. */
+  /** Both get the rider's role and permissions in the club. */
   render: Draw;
   permissionDeniedComponent?: Draw;
   loadingComponent?: () => ReactNode;
 }
 
-/** What only some members of a club may see. It changes with the rider's role while it is shown. */
+/** Content for club members with certain permissions. Updates when the rider's role changes. */
 export function ClubGatedContent({
   clubId,
   profileId,

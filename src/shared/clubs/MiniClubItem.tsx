@@ -12,7 +12,7 @@ interface MiniClubItemProps {
   onPress: () => void;
 }
 
-/** A club in a list that has little room. */
+/** A club in a compact list. */
 export const MiniClubItem = ({ club, onPress }: MiniClubItemProps) => (
   <Item accessibilityRole="button" onPress={onPress} isFaint={club.archived}>
     <ClubBanner

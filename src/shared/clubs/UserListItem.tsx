@@ -7,7 +7,7 @@ import { LabelSmall, Title4 } from '@/shared/typography';
 
 interface UserListItemProps {
   user: ClubUser;
-  /** What stands at the row's right end. The owner's row has nothing there. */
+  /** Shown at the row's right end, except in the owner's row. */
   action?: ReactNode;
   isOwner?: boolean;
   isModerator?: boolean;
@@ -15,7 +15,7 @@ interface UserListItemProps {
 
 const texts = 'client.clubs.clubManageMembers';
 
-/** A rider, as clubs know them, in a row that leads to the profile. */
+/** A club member in a row that opens their profile. */
 export const UserListItem = ({ user, action, isOwner, isModerator }: UserListItemProps) => (
   <RiderRow profileId={user.userId} picture={user.avatar} action={!isOwner && action}>
     <Name numberOfLines={1}>{user.userName}</Name>

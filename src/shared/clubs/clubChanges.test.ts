@@ -21,7 +21,7 @@ beforeAll(async () => {
   ada = await actAs('ada');
   await signInWithCustomToken(ada.session.firebaseToken ?? '');
   bert = await localServices.signUp('bert');
-  // The database hears of the sign-in a little later.
+  // The sign-in reaches the database with a delay.
   await ada.command(ActionTypes.SAVE_CLUB, { name: 'First' }, 'first');
   await until(() => realtimeDatabase.readOnce(databasePath('clubs', 'user-roles', 'first', ada.id)));
 });
@@ -29,7 +29,7 @@ beforeAll(async () => {
 const asked = { inviteStatus: 'requestedJoin' } as UserClubRole;
 const member = { role: 'member' } as UserClubRole;
 
-/** Founds a club in which Bert has this place, and gives what changes it. */
+/** Creates a club with the guest in this role, and returns the data of the command. */
 async function prepare(type: ActionTypes, standing: UserClubRole | null) {
   const clubId = `club${++count}`;
   const isOwn = type === ActionTypes.JOIN_CLUB || type === ActionTypes.LEAVE_CLUB;

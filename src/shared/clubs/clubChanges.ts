@@ -8,15 +8,15 @@ import type { UserClubRole } from '@/model/records';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import { isEqual } from '@/store/domain/isEqual';
 
-/** Something that was asked of a club, as long as the Realtime Database does not show it. */
+/** A command about a club that the Realtime Database does not reflect yet. */
 export interface ClubChange {
   readonly type: ActionTypes;
   readonly clubId: string;
-  /** Whose place in the club it is about, if it is about somebody's. */
+  /** The member whom the command is about, if any. */
   readonly userId?: string;
 }
 
-/** What there is below the clubs' path once a command is done. */
+/** What the database holds below the clubs' path once a command has been applied. */
 type Outcome = readonly (readonly [
   path: readonly string[],
   isSo: (value: unknown, before: unknown) => boolean,
@@ -26,7 +26,7 @@ const isThere = (value: unknown) => value !== null;
 const isAway = (value: unknown) => value === null;
 const standing = (value: unknown) => (value ?? {}) as UserClubRole;
 
-/** By command. Riders read their own standing, and those who manage a club its lists. */
+/** By command. The paths differ because riders may read only their own role, and moderators the club's lists. */
 const outcomes: Readonly<Partial<Record<ActionTypes, (club: string, user: string) => Outcome>>> = {
   [ActionTypes.JOIN_CLUB]: (club, user) => [
     [
@@ -34,7 +34,7 @@ const outcomes: Readonly<Partial<Record<ActionTypes, (club: string, user: string
       (value, before) =>
         Boolean(standing(value).role) ||
         standing(value).inviteStatus === InviteStatus.requestedJoin ||
-        // Who is declined at once may never be seen as waiting.
+        // A request that is declined at once may never appear as pending.
         !isEqual(value, before),
     ],
   ],
@@ -43,7 +43,7 @@ const outcomes: Readonly<Partial<Record<ActionTypes, (club: string, user: string
   [ActionTypes.APPROVE_CLUB_INVITE]: (club, user) => [[['members', club, user], isThere]],
   [ActionTypes.DECLINE_CLUB_INVITE]: (club, user) => [
     [['pending', club, user], isAway],
-    // Else somebody has let them in.
+    // A member who is not pending any more has been accepted, not declined.
     [['members', club, user], isAway],
   ],
   [ActionTypes.PROMOTE_CLUB_MEMBER]: (club, user) => [[['member-roles', club, 'moderator', user], isThere]],
@@ -57,14 +57,14 @@ const outcomes: Readonly<Partial<Record<ActionTypes, (club: string, user: string
   [ActionTypes.UNARCHIVE_CLUB]: (club) => [[['directory', club, 'archived'], (value) => value !== true]],
 };
 
-/** The database may be this much slower than the answer. */
+/** How long the database may lag behind the server's response. */
 const LAG_MS = 5_000;
-/** So long it may take to say that a refused command was not needed. */
+/** After a failed command: how long to wait for the database to show that the change was made all the same. */
 const SECOND_OPINION_MS = 500;
 
-/** Oldest first. A new list at each change. */
+/** Commands that are pending, oldest first. Replaced at each change, never mutated. */
 let underWay: readonly ClubChange[] = [];
-/** The ids of the clubs that were changed from this device since the application began. */
+/** The ids of the clubs that were changed on this device since the application started. */
 const changed = new Set<string>();
 const listeners = new Set<() => void>();
 
@@ -78,27 +78,27 @@ const listen = (listener: () => void) => {
   return () => listeners.delete(listener);
 };
 
-/** All that is under way, for lists of clubs. */
+/** All pending commands, for lists of clubs. */
 export const useClubChanges = () => useSyncExternalStore(listen, () => underWay);
 
-/** The newest command that is under way for a club, or for a rider's place in it: every button for it knows. */
+/** The newest pending command for a club, or for a member of it. Shared by all buttons that can send one. */
 export const useClubChange = (clubId: string, userId?: string) =>
   useSyncExternalStore(
     listen,
     () => underWay.findLast((change) => change.clubId === clubId && change.userId === userId)?.type,
   );
 
-/** Whether what a search had found of a club may be out of date by what was done here. */
+/** Whether search results for a club may be outdated, because it was changed on this device. */
 export const useWasChanged = (clubId: string) => useSyncExternalStore(listen, () => changed.has(clubId));
 
 /**
- * Changes something about a club. It is done when the server or the database says so, whichever comes first: answers get
- * lost, and somebody else may have done the same. Rejects when neither does.
+ * Sends a command about a club. Resolves when the server responds or the database shows the change, whichever comes
+ * first: responses get lost, and somebody else may have made the same change. Rejects when neither happens.
  */
 export async function changeClub(
   action: ApiAction,
-  // An id of its own: the answer to the last promotion may be lost, although the database has shown it. After a demotion the
-  // next one would be taken for the same.
+  // Each command gets an id of its own. With a shared one, promoting somebody again after a demotion could be taken for
+  // a retry of the first promotion, whose response was lost.
   send: () => Promise<unknown> = () => pushApiAction(action, undefined, shortId()),
 ): Promise<void> {
   const change = describe(action);
@@ -120,7 +120,7 @@ export async function changeClub(
   }
 }
 
-/** Commands name a club and its rider in several ways. */
+/** Commands name the club and the member in different fields. */
 function describe({ type, data }: ApiAction): ClubChange {
   const { clubId, club, _id, user } = data as {
     readonly clubId?: string;
@@ -131,7 +131,7 @@ function describe({ type, data }: ApiAction): ClubChange {
   return { type, clubId: clubId ?? club?._id ?? _id ?? '', userId: user?.userId };
 }
 
-/** Gives what resolves when the database shows the change, and what ends the looking. */
+/** Returns a promise that resolves when the database shows the change, and a function that stops listening. */
 function lookFor({ type, clubId, userId = '' }: ClubChange): readonly [Promise<void>, () => void] {
   const outcome = outcomes[type]?.(clubId, userId) ?? [];
   const known = outcome.map(() => false);
@@ -147,7 +147,7 @@ function lookFor({ type, clubId, userId = '' }: ClubChange): readonly [Promise<v
           known[place] = isSo(value, before.get(place));
           if (known.every(Boolean)) resolve();
         },
-        // Who may not look there goes by the answer alone.
+        // Without permission to read this path, only the server's response counts.
         () => {},
       ),
     );

@@ -10,7 +10,7 @@ test.each([
   [undefined, 'guest', ''],
   [{ role: 'member', bannedStatus: 'banned' }, 'member', 'read-post write-post'],
   [{ role: 'admin' }, 'admin', 'edit-club'],
-  [{ role: 'owner' }, 'owner', ''], // of whom the server says nothing
+  [{ role: 'owner' }, 'owner', ''], // a role without permissions on the server
   [{ role: 'captain' }, 'guest', ''],
   [{ bannedStatus: 'banned', inviteStatus: 'invited' }, 'banned', ''],
   [{ bannedStatus: 'unbanned', inviteStatus: 'invited' }, 'invited', ''],

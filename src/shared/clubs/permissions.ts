@@ -20,6 +20,6 @@ export const grantedTo = (
     isGranted ? [name] : [],
   );
 
-/** Who asks for nothing in particular is refused too. */
+/** An empty list of required permissions is refused too. */
 export const hasPermission = (required: readonly string[], granted: readonly string[]): boolean =>
   required.length > 0 && required.every((name) => granted.includes(name));

@@ -7,18 +7,18 @@ import { grantedTo } from './permissions';
 
 export interface ClubPermissions {
   readonly isLoading: boolean;
-  /** What every role may do. */
+  /** The permissions of every role. */
   readonly clubRolePermissions: ClubRolePermissions | null;
   readonly userClubRole: UserClubRole | null;
-  /** What this rider may do. */
+  /** The permissions of this rider. */
   readonly userPermissions: readonly string[];
 }
 
-/** What a rider may do in a club, now and after each change. */
+/** A rider's permissions in a club, updated live. */
 export function useClubPermissions(clubId: string, profileId: string): ClubPermissions {
   const roles = useDatabaseValue<ClubRolePermissions>(databasePath('clubs', 'roles'));
   const known = useDatabaseValue<UserClubRole>(databasePath('clubs', 'user-roles', clubId, profileId));
-  // Who leaves is out at once. Who joins can't read before the server lets them.
+  // Leaving is optimistic. Joining can't be: the server has to grant access to the club's content first.
   const role = useClubChange(clubId, profileId) === ActionTypes.LEAVE_CLUB ? null : known;
   return {
     isLoading: roles === undefined || role === undefined,

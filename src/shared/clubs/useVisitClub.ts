@@ -1,7 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { SignedInRoutes } from '@/model/routes';
 
-/** Gives what opens the club to which something belongs, in its place. Who came from there goes back. */
+/** Returns a function that replaces the screen with the club, or goes back if the rider came from there. */
 export function useVisitClub(clubId: string): () => void {
   const navigation = useNavigation();
   return () => {

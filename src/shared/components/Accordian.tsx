@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 interface AccordianProps {
   renderToggle: (toggle: { open: boolean; onPress: () => void }) => ReactNode;
-  /** Is drawn while the section is closed too, and hides itself then: what is chosen in it stays. */
+  /** Also rendered while the section is closed, so that it keeps its state. It has to hide itself then. */
   renderBody: (body: { open: boolean }) => ReactNode;
 }
 

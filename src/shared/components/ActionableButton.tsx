@@ -11,13 +11,13 @@ export const ACTION_BTN_WIDTH = 100;
 interface ActionableButtonProps {
   icon: IconNames;
   label: string;
-  /** Whose row it is under, for who can't see that. */
+  /** The name of the row's subject, for screen readers. */
   of?: string;
   isDestructive?: boolean;
   onPress: () => void;
 }
 
-/** An option under a row that is swiped: a drawing and a word. */
+/** An action behind a swiped row: an icon and a word. */
 export function ActionableButton({ icon, label, of, isDestructive, onPress }: ActionableButtonProps) {
   const { error, iconDefault, textDefault, transparent } = useTheme();
   return (
@@ -30,5 +30,5 @@ export function ActionableButton({ icon, label, of, isDestructive, onPress }: Ac
   );
 }
 
-/** Holds such buttons at the row's right end. */
+/** Holds the buttons at the row's right end. */
 export const ActionableButtonsWrap = UnderRow;

@@ -8,17 +8,17 @@ import { ImageWithFallback } from './ImageWithFallback';
 export const AVATAR_SIZES = { xs: 26, s: 54, m: 80, l: 88 };
 
 interface AvatarLook {
-  /** "s" without one. */
+  /** "s" by default. */
   size?: keyof typeof AVATAR_SIZES;
 }
 
 export interface AvatarProps extends Omit<CacheImageProps, 'source'>, AvatarLook {
   source?: { readonly uri?: string };
-  /** Of the rider: some types may have a look of their own. */
+  /** The rider's account types: some may have a style of their own. */
   accountTypes?: readonly AccountTypeKeys[];
 }
 
-/** A round picture of a rider, or of what is shown like one. Without a picture that loads it is a helmet. */
+/** A round picture of a rider, a club or the like. Shows a helmet when there is no picture or it fails to load. */
 export function Avatar({ source, accountTypes, style, ...props }: AvatarProps) {
   const look = useAccountAvatarStyle(accountTypes);
   return (
@@ -37,7 +37,7 @@ export const StyledAvatar = styled(CacheImage)<AvatarLook>((theme, { size = 's' 
   height: AVATAR_SIZES[size],
   borderRadius: AVATAR_SIZES[size] / 2,
   alignSelf: 'center',
-  // Stands in the row until the picture is there.
+  // Visible until the picture has loaded.
   backgroundColor: withAlpha(theme.border, '70'),
 }));
 

@@ -5,12 +5,12 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 
 interface BounceColorWrapperProps {
   children?: ReactNode;
-  /** The page's colour above, and that of its surfaces below. */
+  /** Shows the page's colour above the content and the surfaces' colour below it, instead of the other way round. */
   reverse?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Scrolls its children. Pulled past its ends, it shows at each the colour that the page has there. */
+/** A scroll view that matches the page's colours where the rider overscrolls it. */
 export function BounceColorWrapper({ children, reverse, style }: BounceColorWrapperProps) {
   const { background, deepBackground } = useTheme();
   return (

@@ -26,7 +26,7 @@ function Skills() {
 
 const brick = (name: string) => screen.getByRole('checkbox', { name });
 
-/** Pulls a brick to the left. */
+/** Swipes a brick to the left. */
 function swipe(name: string) {
   const at = (clientX: number, timeStamp: number) => ({
     clientX,

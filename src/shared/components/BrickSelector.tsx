@@ -15,17 +15,17 @@ interface Removable<Item> {
 }
 
 interface BrickSelectorProps<Item, Active> {
-  /** What there is to choose from. */
+  /** The items to choose from. */
   superSet?: readonly (Item & Removable<Item>)[];
-  /** What is chosen. */
+  /** The chosen items. */
   activeSet?: readonly Active[];
   keyAdaptor: (item: Item) => string;
-  /** For chosen things that are of another kind than those offered. */
+  /** Returns the key of a chosen item when its type differs from that of the offered ones. */
   activeKeyAdaptor?: (active: Active) => string;
   labelExtractor: (item: Item) => string;
-  /** Is asked to choose the item, or to let it go. */
+  /** Called to select the item, or to deselect it. */
   onSelect: (item: Item) => void;
-  /** Lets removable bricks show how they open. */
+  /** Briefly opens removable bricks, to show that they can be swiped. */
   preview?: boolean;
 }
 
@@ -63,7 +63,7 @@ interface BrickProps {
   label: string;
   isChosen: boolean;
   onPress: () => void;
-  /** Without it the brick can't be pulled aside. */
+  /** Without it the brick can't be swiped. */
   onRemove?: () => void;
   preview?: boolean;
 }
@@ -112,7 +112,7 @@ const REMOVE_WIDTH = 36;
 
 const styles = StyleSheet.create({
   set: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing(2) },
-  // One with many words has two lines.
+  // Long labels wrap.
   brick: { flexShrink: 1, margin: spacing(0.5) },
   face: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing(1.25) },
 });

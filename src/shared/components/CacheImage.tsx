@@ -4,21 +4,21 @@ import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { findSentFile } from '@/shared/media/sentFiles';
 
 export interface CacheImageProps extends PictureProps {
-  /** Stands in its place as long as it can't be loaded. */
+  /** Shown while the picture can't be loaded. */
   fallback?: ReactNode;
 }
 
 /**
- * A picture. What this device has sent itself it need not load: it is there at once, and without a connection. What could not
- * be loaded comes with the next connection.
+ * A picture. Those that this device has uploaded are shown from its own file, without a download. Failed downloads are
+ * retried when the connection is back.
  */
 export function CacheImage({ source, onError, fallback, ...picture }: CacheImageProps) {
   const address = typeof source === 'object' ? source.uri : String(source);
-  // The system may have cleared the file away.
+  // The address whose local file the system has deleted.
   const [lost, setLost] = useState<string>();
   const file = address && address !== lost ? findSentFile(address) : undefined;
   const [failed, setFailed] = useState<string>();
-  // Another address is another try, also when it comes back later.
+  // A new address gets a new attempt, and so does the old one when it comes back.
   if (failed !== undefined && failed !== address) setFailed(undefined);
 
   function fail() {
@@ -30,14 +30,14 @@ export function CacheImage({ source, onError, fallback, ...picture }: CacheImage
     return <Picture {...picture} source={file ? { uri: file } : source} onError={fail} />;
   return (
     <>
-      {/* Its place stays. Browsers would draw a torn picture there. */}
+      {/* Keeps the layout. Browsers would show a broken image here. */}
       {fallback ?? <Picture {...picture} />}
       <Reload onBackOnline={() => setFailed(undefined)} />
     </>
   );
 }
 
-/** Only pictures that are missing listen for a connection: there may be hundreds. */
+/** A component of its own, so that only failed pictures subscribe to the connection: there may be hundreds. */
 function Reload({ onBackOnline }: { onBackOnline: () => void }) {
   useBackOnline(onBackOnline);
   return null;

@@ -11,16 +11,16 @@ import { TouchArea } from './touchAreas';
 
 interface ChipProps {
   label: string;
-  /** Says more than the label, for who can't see what the chip stands beside. It begins with the label. */
+  /** A longer label for screen readers. It has to begin with the visible label. */
   accessibilityLabel?: string;
   icon?: IconNames;
-  /** Of a chip that switches something on and off. */
+  /** For a chip that works as a toggle. */
   isOn?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
-/** A quiet choice beside others. It takes no more room than its name. */
+/** An unobtrusive option among several, as wide as its label. */
 export function Chip({ label, accessibilityLabel = label, icon, isOn, disabled, onPress }: ChipProps) {
   const theme = useTheme();
   const color = isOn ? colors.white : theme.textDefault;

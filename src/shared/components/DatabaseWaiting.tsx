@@ -6,12 +6,12 @@ import { CenteredXY } from './layout';
 import { Error as LoadError } from './ResponseError';
 import { ThemedActivityIndicator } from './spinners';
 
-/** The Realtime Database never fails for want of a connection: it keeps silent. */
+/** The Realtime Database reports no error without a connection: it only sends nothing. */
 const PATIENCE_MS = 5_000;
 
 /**
- * Stands in place of what the Realtime Database has yet to tell: a spinner, or what is given. After a few seconds it says
- * that there is no connection. What comes in then takes its place by itself.
+ * Shown while data from the Realtime Database is loading: a spinner, or the children. After a few seconds it says that
+ * there is no connection.
  */
 export function DatabaseWaiting({ children = spinner }: { children?: ReactNode }) {
   const [isLate, setLate] = useState(false);

@@ -10,11 +10,11 @@ import { BodyLarge } from '@/shared/typography';
 interface EmptyStateProps {
   icon: IconNames;
   text: string;
-  /** A button that leads on. */
+  /** A button that leads to something to do. */
   children?: ReactNode;
 }
 
-/** Stands in the middle of a page or a list that has nothing to show, and says why. */
+/** Shown in the middle of a page or a list that has no content. Says why. */
 export const EmptyState = ({ icon, text, children }: EmptyStateProps) => (
   <View style={emptyStyles.middle}>
     <EmptyPicture icon={icon} />
@@ -32,7 +32,7 @@ export const EmptyPicture = ({ icon }: { icon: IconNames }) => (
 );
 
 export const emptyStyles = StyleSheet.create({
-  // Keeps its height also below a list's header that fills the screen.
+  // Keeps its height below a list header that fills the screen.
   middle: {
     flexGrow: 1,
     alignItems: 'center',

@@ -5,7 +5,7 @@ interface EmptyStateMainTextProps {
   mainText: string;
 }
 
-/** Says in a row of the page that a part of it is empty. For a whole list there is `EmptyState`. */
+/** Says that a section of a page is empty. For a whole list there is `EmptyState`. */
 export const EmptyStateMainText = ({ mainText }: EmptyStateMainTextProps) => (
   <Body mb={0} style={{ paddingVertical: spacing(2) }}>
     {mainText}

@@ -4,11 +4,11 @@ import { Body, OverpassBold } from '@/shared/typography';
 
 interface FoundNameProps {
   name: string;
-  /** The beginnings of words that found it. They stand out. */
+  /** The search text: the beginnings of words that match it are highlighted. */
   typed?: string;
 }
 
-/** A name in a row of what was found. Places of one name differ at its end, so that is shown too. */
+/** The name of a search result. Names of places may differ only at their end, so it gets two lines. */
 export function FoundName({ name, typed = '' }: FoundNameProps) {
   const beginnings = typed
     .toLowerCase()

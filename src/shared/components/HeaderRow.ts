@@ -2,7 +2,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Row } from './layout';
 
-/** The head of a section: a title at one end, what can be done with it at the other. */
+/** The header of a section: a title on the left, its actions on the right. */
 export const HeaderRow = styled(Row)({
   alignItems: 'center',
   justifyContent: 'space-between',

@@ -1,7 +1,7 @@
 import { styled } from '@/shared/theme/styled';
 import { BodyTiny } from '@/shared/typography';
 
-/** Says to a screen reader, at this place, what everybody else sees from colours or sides. */
+/** Invisible text for screen readers: says what others see from colours or positions. */
 export const HeardText = styled(BodyTiny)({
   position: 'absolute',
   width: 1,

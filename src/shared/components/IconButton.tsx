@@ -8,13 +8,13 @@ import type { ThemeConfig } from '@/shared/theme/themeConfigs';
 import { TouchArea } from './touchAreas';
 
 interface IconButtonProps {
-  /** One of `IconNames`. Without one there is no button. */
+  /** One of `IconNames`. Without one nothing is rendered. */
   icon?: string;
   /** Says what the icon stands for. */
   accessibilityLabel: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Shows that it is done what the button does, also where that stays so and the button is disabled. */
+  /** Shows that the button's action has been done, even when the button is disabled from then on. */
   active?: boolean;
   variant?: keyof typeof variants;
 }
@@ -33,14 +33,14 @@ export function IconButton({ icon, variant = 'primary', active, disabled, ...but
 }
 
 interface Look extends Pick<ViewStyle, 'backgroundColor' | 'borderWidth' | 'borderColor'> {
-  /** Of the drawing. */
+  /** The icon's colour. */
   fill: string;
 }
 
 interface Looks {
   enabled: Look;
   disabled: Look;
-  /** Those that have none look as they are otherwise. */
+  /** Without it, active buttons look like the others. */
   active?: Look;
 }
 

@@ -14,12 +14,12 @@ interface IconRowProps {
   icon: IconNames;
   name: string;
   onPress: () => void;
-  /** What the rider typed to find it. */
+  /** The search text, highlighted in the name. */
   typed?: string;
   isBusy?: boolean;
 }
 
-/** A row for what has no picture of its own, such as a place or a hashtag. It looks like that of a rider. */
+/** A row for items without a picture, such as places and hashtags. Matches the rows of riders. */
 export function IconRow({ icon, name, onPress, typed, isBusy }: IconRowProps) {
   const { textDefault } = useTheme();
   return (

@@ -5,16 +5,16 @@ interface Source {
 }
 
 type ImageWithFallbackProps<Shared extends object> = Shared & {
-  /** Whether the picture is to be tried at all. */
+  /** False shows the fallback without trying to load the picture. */
   condition?: boolean;
   source?: Source;
   onError?: () => void;
-  /** Shows `fallback` as long as it can't load the picture. */
+  /** Has to show `fallback` when it can't load the picture. */
   Image: ComponentType<Shared & { source: Source; onError?: () => void; fallback?: ReactNode }>;
   Fallback: ComponentType<Shared>;
 };
 
-/** The picture where there is one that loads, and something else where there is none. All other inputs go to what is drawn. */
+/** Shows the picture, or `Fallback` when there is none or it fails to load. Both get all other props. */
 export function ImageWithFallback<Shared extends object>({
   condition = true,
   source,

@@ -13,7 +13,7 @@ interface InlineAlertProps {
 
 const grounds = { default: colors.white, warning: colors.yellow1 };
 
-/** A box that stands out from its page. It is bright in both themes, and so is what it holds. */
+/** A box that stands out from its page. It has a light background in both themes, and its content the light theme. */
 export function InlineAlert({ type, children }: InlineAlertProps) {
   return (
     <ThemeContext value={staticThemeConfigs.light}>

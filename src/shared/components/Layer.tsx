@@ -3,15 +3,15 @@ import { View } from 'react-native';
 import { inertProps } from '@/platform/inertProps';
 
 interface LayerProps {
-  /** Nothing lies over it or stands before it. */
+  /** Whether nothing covers it. */
   isInFront: boolean;
   children: ReactNode;
 }
 
-/** Whether all layers around are in front. */
+/** False as soon as one of the surrounding layers is covered. */
 export const InFrontContext = createContext(true);
 
-/** Fills its place. While it is not in front, neither a browser's focus nor a screen reader gets into it. */
+/** Fills its parent. While it is covered, it can't get the focus of a keyboard or a screen reader. */
 export function Layer({ isInFront, children }: LayerProps) {
   const isAround = use(InFrontContext);
   return (

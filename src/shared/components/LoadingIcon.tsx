@@ -5,17 +5,17 @@ import { RowTransparent } from './layout';
 import { ThemedActivityIndicator } from './spinners';
 
 interface LoadingIconProps {
-  /** Tells the rider by itself when it fails. */
+  /** Has to report its own failures to the rider. */
   onPress: () => Promise<unknown>;
-  /** Draws the control that starts `onPress`. */
+  /** Renders the control that starts `onPress`. */
   children: (start: () => void) => ReactNode;
 }
 
-/** Has a spinner in the place of a control for as long as what it started takes, so that nobody starts it twice. */
+/** Replaces a control with a spinner while its action runs, so that it can't be started twice. */
 export function LoadingIcon({ onPress, children }: LoadingIconProps) {
   const [isRunning, setRunning] = useState(false);
   const run = useEffectEvent(onPress);
-  // Not in the press itself: a second one may come before the control is gone.
+  // Started in an effect and not in the press handler: a second press may come before the control is gone.
   useEffect(() => {
     if (!isRunning) return;
     const end = () => setRunning(false);

@@ -18,5 +18,5 @@ export const MenuRow = ({ title, ...row }: MenuRowProps) => (
   </>
 );
 
-/** Beside the icon there may be room for some of the words only. */
+/** Long titles wrap beside the icon. */
 const Title = styled(Title4)({ flex: 1, lineHeight: 24 });

@@ -11,14 +11,14 @@ import { BounceColorWrapper } from './BounceColorWrapper';
 import { ThemedBackground, ThemedSafeAreaView } from './themedContainers';
 
 interface ModalScreenProps {
-  /** The cross or the Back button. */
+  /** Called by the close button and the Back button. */
   onClose: () => void;
-  /** The colour of the cross. */
+  /** The colour of the close icon. */
   closeBtnFill?: string;
   children?: ReactNode;
 }
 
-/** A page that lies over the others and is closed rather than left. */
+/** A full-screen page with a close button in place of the back arrow. */
 export function ModalScreen({ onClose, closeBtnFill = colors.gray, children }: ModalScreenProps) {
   useBackButton(() => {
     onClose();

@@ -6,11 +6,11 @@ import { TouchArea } from './touchAreas';
 
 interface MoreButtonProps {
   onPress: () => void;
-  /** Says what the menu is about. */
+  /** What the menu is about, for screen readers. */
   accessibilityLabel?: string;
 }
 
-/** Opens the menu of what can be done with what it stands beside. */
+/** Opens the menu of actions for the item beside it. */
 export function MoreButton({
   onPress,
   accessibilityLabel = I18n.t('client.newsFeedTab.postButtons.options'),

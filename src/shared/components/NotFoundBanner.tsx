@@ -8,7 +8,7 @@ import { EmptyState } from './EmptyState';
 interface NotFoundBannerProps {
   message: string;
   icon?: IconNames;
-  /** As a row of the page, in place of the middle of an empty one. */
+  /** Renders a row of the page instead of filling it. */
   inline?: boolean;
 }
 

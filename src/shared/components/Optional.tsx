@@ -3,13 +3,13 @@ import { logger } from '@/core/logger';
 
 interface OptionalProps {
   children?: ReactNode;
-  /** Stands in place of what could not be drawn: nothing, unless given. `again` draws that anew. */
+  /** Renders the fallback; nothing is shown without it. `again` renders the children once more. */
   instead?: (again: () => void) => ReactNode;
 }
 
 /**
- * Keeps a failure to itself. What fails to draw, or in an effect, is logged and left out, and everything around it stands.
- * For whatever keeps a screen company: hints, cards, badges, analytics. Whole screens have something to say `instead`.
+ * An error boundary. When its children fail to render, it logs the error and leaves them out, and the rest of the
+ * screen stays. Wrap hints, cards, badges and analytics in it. Whole screens need a fallback.
  */
 export class Optional extends Component<OptionalProps, { readonly hasFailed: boolean }> {
   override state = { hasFailed: false };

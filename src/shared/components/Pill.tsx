@@ -10,11 +10,11 @@ import { useButtonConstraints } from './useButtonConstraints';
 
 interface PillProps extends ButtonProps {
   active?: boolean;
-  /** Shows a cross: pressed, it goes. */
+  /** Shows a cross: a press removes the pill. */
   removeable?: boolean;
 }
 
-/** A flat chip: a choice that is made or can be made. */
+/** A flat chip for an option that is or can be chosen. */
 export function Pill({ active, removeable, ...button }: PillProps) {
   const theme = useTheme();
   const { roominess } = useButtonConstraints(button.size);
@@ -38,7 +38,7 @@ export function Pill({ active, removeable, ...button }: PillProps) {
   );
 }
 
-/** Lets the taps through to the pill, which does the same. */
+/** Taps pass through to the pill, which handles them. */
 const Cross = styled(View)({
   position: 'absolute',
   top: 0,

@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 
 interface PlatformVibrancyProps {
   blurType?: BlurTint;
-  /** How far the picture behind is spread, in points. */
+  /** The blur radius, in points. */
   blurAmount: number;
 }
 
-/** Blurs what its parent has behind it. */
+/** Blurs what is behind its parent. */
 export const PlatformVibrancy = ({ blurType = 'light', blurAmount }: PlatformVibrancyProps) => (
   <BlurView tint={blurType} intensity={5 * blurAmount} style={StyleSheet.absoluteFill} />
 );

@@ -27,7 +27,7 @@ test.each([
 
 const unanswered = () => new RequestFailure('Network Error', '/events/1', 'ERR_NETWORK');
 
-/** Fails anew each time. */
+/** Each reload fails with a new error. */
 function Unreached({ onReload }: { onReload: () => void }) {
   const [error, setError] = useState(unanswered);
   const reload = () => {

@@ -11,12 +11,12 @@ import { EmptyPicture, emptyStyles } from './EmptyState';
 
 interface LoadErrorProps {
   message: string;
-  /** Whether a press may help. */
+  /** Whether reloading may help. */
   isReloadable?: boolean;
   onReload?: () => void;
 }
 
-/** Stands in place of what could not be loaded. */
+/** Shown instead of content that could not be loaded. */
 function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
   const { textButtonPrimary } = useTheme();
   return (
@@ -57,7 +57,7 @@ interface ResponseErrorProps {
   onReload?: () => void;
 }
 
-/** Tells why a request failed. Once there is a connection it is tried again by itself. */
+/** Says why a request failed. Retries it when the connection is back. */
 export function ResponseError({ domain, error, onReload }: ResponseErrorProps) {
   const { message, isRecoverable } = useResponseError(domain)(error);
   useReload(error, () => {

@@ -25,7 +25,7 @@ const sizes = {
   sm: { ring: 50, disc: 40, drawing: 40 },
 };
 
-/** For what a rider does with gloves on: start, resume and finish a ride. */
+/** A large button that can be pressed with gloves on: starts, resumes and finishes a ride. */
 export function RoundButton({ Icon, label, onPress, color, size = 'lg' }: RoundButtonProps) {
   const { buttonPrimary } = useTheme();
   const { ring, disc, drawing } = sizes[size];

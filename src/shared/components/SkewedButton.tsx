@@ -14,16 +14,16 @@ export interface SkewedButtonProps {
   title: string;
   onPress: () => void;
   disabled?: boolean;
-  /** "md" without one. */
+  /** "md" by default. */
   size?: ButtonSize;
   bgColor?: string;
   color?: string;
-  /** From the foot's left corner to the top's right one; as wide as the title needs without one. */
+  /** From the lower left corner to the upper right one. By default as wide as the title needs. */
   width?: DimensionValue;
   textStyles?: StyleProp<TextStyle>;
 }
 
-/** Brumo's own button: it leans into the bend. */
+/** Brumo's slanted button. */
 export function SkewedButton({ title, onPress, disabled, size = 'md', ...look }: SkewedButtonProps) {
   const { fontSize, height, slant } = useButtonConstraints(size);
   const { bgColor = colors.gold, color = disabled ? withAlpha(colors.black, '70') : colors.black } = look;
@@ -53,7 +53,7 @@ export function SkewedButton({ title, onPress, disabled, size = 'md', ...look }:
 }
 
 const Face = styled(View)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' });
-/** Beside the title, which takes most of it before it gets smaller. */
+/** The space beside the title. It shrinks before the title does. */
 const Room = styled(View)({ width: spacing(3), minWidth: spacing(0.5), flexShrink: 1e6 });
 const Title = styled(Title4)({ flexShrink: 1, textTransform: 'uppercase', textAlign: 'center' });
 

@@ -13,7 +13,7 @@ export interface Tab<Key extends string = string> {
   readonly title: string;
 }
 
-/** The place of the tab that a screen is opened with: the first one, if there is none of that name. */
+/** The index of the tab with this key; 0 if there is none. */
 export const placeOfTab = (tabs: readonly Tab[], key: string | undefined): number =>
   Math.max(
     0,
@@ -22,15 +22,15 @@ export const placeOfTab = (tabs: readonly Tab[], key: string | undefined): numbe
 
 export interface TabBarProps {
   tabs: readonly Tab[];
-  /** Of the tab that is open. */
+  /** The index of the open tab. */
   index: number;
   onChoose: (index: number) => void;
-  /** Follows the pages while a finger moves them: 1.5 is half-way between the second one and the third. */
+  /** The pager's position during a swipe: 1.5 is half-way between the second and the third page. */
   position: Animated.Value;
 }
 
 interface StyledTabBarProps extends TabBarProps {
-  /** Of each tab. Those that don't fit beside the others are scrolled to. Without it, they share the bar. */
+  /** The width of each tab; the bar scrolls if they don't fit. By default the tabs share the bar's width. */
   width?: number;
 }
 
@@ -42,7 +42,7 @@ export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledT
   const tabWidth = width ?? barWidth / tabs.length;
 
   useEffect(() => {
-    // As far in the middle as the bar allows.
+    // Centres the open tab, as far as the bar can scroll.
     const x = Math.max(0, (index + 0.5) * tabWidth - barWidth / 2);
     scroller.current?.scrollTo({ x, animated: !isMotionReduced() });
   }, [index, tabWidth, barWidth]);
@@ -52,7 +52,7 @@ export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledT
       ref={scroller}
       role="tablist"
       horizontal
-      // While the rider types in a page's search, the first tap on another tab would only close the keyboard.
+      // Without this, the first tap on a tab would only close the keyboard that a page's search has opened.
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}

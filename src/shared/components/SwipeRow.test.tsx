@@ -15,7 +15,7 @@ test('a row tells once that it opened, and is closed from outside', () => {
     </SwipeRow>,
   );
   const isOpen = () => screen.queryByTestId('close-row', { includeHiddenElements: true }) !== null;
-  // As the keyboard does.
+  // A keyboard user reaches the option by moving the focus.
   fireEvent(screen.getByText('Delete'), 'focus');
   fireEvent(screen.getByText('Delete'), 'focus');
   expect(told).toHaveBeenCalledTimes(1);

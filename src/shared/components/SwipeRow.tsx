@@ -12,12 +12,12 @@ interface SwipeRowProps {
   /** Closes the row from outside. */
   ref?: Ref<SwipeRowHandle>;
   children: ReactNode;
-  /** What lies under the row: an `UnderRow` with an `Option` for each thing that can be done. */
+  /** The actions behind the row: an `UnderRow` with an `Option` for each. */
   under: ReactNode;
-  /** How far the row opens to the left: as wide as its options are together. */
+  /** How far the row opens to the left: the width of all its options. */
   width: number;
   onOpen?: () => void;
-  /** Has the row show once that it can be opened. */
+  /** Briefly opens the row once, to show that it can be swiped. */
   preview?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -25,12 +25,12 @@ interface SwipeRowProps {
 /** Closes the row around it. */
 export const CloseRowContext = createContext(() => {});
 
-/** There is one at most: opening another closes it. */
+/** At most one row is open: opening another one closes it. */
 let openRow: SwipeRowHandle | undefined;
 
 /**
- * A row that the rider pulls aside to get at what can be done with it. With a keyboard or a screen reader, the options
- * come after the row and open it when they are reached.
+ * A row that reveals its actions when it is swiped. For keyboards and screen readers the actions follow the row, and it
+ * opens when they get the focus.
  */
 export function SwipeRow({ ref, children, under, width, onOpen, preview = false, style }: SwipeRowProps) {
   const { deepBackground } = useTheme();
@@ -60,7 +60,7 @@ export function SwipeRow({ ref, children, under, width, onOpen, preview = false,
     if (!preview || isMotionReduced()) return;
     animate(offset, -width, 2 * MOVE_MS);
     const timer = setTimeout(() => {
-      // The rider may have opened it meanwhile.
+      // The rider may have opened the row during the preview.
       if (openRow !== row) animate(offset, 0, 2 * MOVE_MS);
     }, 5 * MOVE_MS);
     return () => clearTimeout(timer);
@@ -95,11 +95,11 @@ export function SwipeRow({ ref, children, under, width, onOpen, preview = false,
 }
 
 const MOVE_MS = 200;
-/** A quick flick counts as the way that the finger would have gone in this time. */
+/** A flick counts for the distance that it would have covered in this time. */
 const LOOK_AHEAD_S = 0.1;
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
-  // Stands after the row for who goes through the page in order, and below it for who sees it.
+  // After the row in the focus order, but drawn below it.
   under: { ...StyleSheet.absoluteFill, zIndex: -1 },
 });

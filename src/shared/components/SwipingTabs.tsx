@@ -28,23 +28,25 @@ import { StyledTabBar, type Tab, type TabBarProps } from './StyledTabBar';
 
 interface SwipingTabsProps<Key extends string> {
   tabs: readonly Tab<Key>[];
-  /** Of the tab that is open. */
+  /** The index of the open tab. */
   index: number;
   onIndexChange: (index: number) => void;
-  /** Draws a tab's page: when it is first seen, not before. From then on it stays, with what was typed and scrolled. */
+  /**
+   * Renders a tab's page. Pages are mounted when they are first seen and then stay mounted, with their scroll position
+   * and inputs.
+   */
   renderPage: (key: Key) => ReactNode;
-  /** Off where only the tab bar changes the tab. */
+  /** False if only the tab bar changes the tab. */
   isSwipeable?: boolean;
   renderTabBar?: (bar: TabBarProps) => ReactNode;
   /**
-   * Stands above the tab bar and leaves with the list that is scrolled, so that at last only the tab bar stays. What
-   * scrolls in a page then has to be a `TabScrollView` or a `TabFlatList`. It takes no touches: these scroll the list
-   * behind it.
+   * Shown above the tab bar. It scrolls away with the page's list until only the tab bar is left, so lists in the pages
+   * have to be a `TabScrollView` or a `TabFlatList`. It receives no touches: they scroll the list behind it.
    */
   header?: ReactNode;
 }
 
-/** Pages that the rider changes with a swipe or with the tabs above them. */
+/** Pages that the rider switches by swiping or with the tab bar. */
 export function SwipingTabs<Key extends string>({
   tabs,
   index,
@@ -73,7 +75,7 @@ export function SwipingTabs<Key extends string>({
   };
   if (!seen.includes(index)) see([index]);
 
-  /** Brings the other lists to where the header is now, so that it doesn't jump when one of them is shown. */
+  /** Scrolls the other lists to the header's current position, so that it doesn't jump when the tab changes. */
   function alignLists() {
     if (!header || !shown) return;
     for (const list of lists.values()) if (list !== shown) list.follow(shown, headerHeight);
@@ -122,20 +124,19 @@ export function SwipingTabs<Key extends string>({
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>{bar}</View>
       </InterpolatedView>
       <SpaceContext value={{ paddingTop: headerHeight + barHeight, minHeight: height + headerHeight }}>
-        {/* Until it is known where the pages begin, they would lie below the header, and then jump. */}
+        {/* Hidden until the header is measured: the pages would appear below it and then jump. */}
         <View style={[styles.view, (!headerHeight || !barHeight) && { opacity: 0 }]}>{pages}</View>
       </SpaceContext>
     </View>
   );
 }
 
-/** How far the list of a tab is scrolled. */
+/** The scroll position of one tab's list. */
 class TabList {
   readonly offset = new Animated.Value(0);
   private distance = 0;
   private scroll?: (distance: number) => void;
 
-  /** Gives what follows the list's own scrolling. */
   readonly onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.offset } } }], {
     useNativeDriver: Platform.OS !== 'web',
     listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -143,13 +144,16 @@ class TabList {
     },
   });
 
-  /** Tells how the list is scrolled, when it is there. */
+  /** Registers the mounted list, and restores its position. */
   connect(scroll: (distance: number) => void): void {
     this.scroll = scroll;
     if (this.distance > 0) scroll(this.distance);
   }
 
-  /** A list that stands further down may stay there while the header is gone. */
+  /**
+   * Moves this list to where the shown one has left the header. Once the header is gone, it may stay scrolled further
+   * down.
+   */
   follow(shown: TabList, headerHeight: number): void {
     const distance = shown.distance < headerHeight ? shown.distance : Math.max(this.distance, headerHeight);
     if (distance === this.distance) return;
@@ -159,13 +163,13 @@ class TabList {
   }
 }
 
-/** Of the page around. */
+/** The list of the surrounding page. */
 const ListContext = createContext<TabList | undefined>(undefined);
 
 interface Space {
-  /** What the header and the tab bar cover. */
+  /** The height that the header and the tab bar cover. */
   paddingTop: number;
-  /** Lets the header leave also when the list is short. */
+  /** High enough for the header to scroll away when the list is short. */
   minHeight: number;
 }
 const SpaceContext = createContext<Space | undefined>(undefined);
@@ -194,7 +198,7 @@ interface TabFlatListProps<Item> extends FlatListProps<Item> {
   ref?: Ref<FlatList<Item>>;
 }
 
-// The types of an animated list lose track of what its items are.
+// `createAnimatedComponent` loses the item type.
 const AnimatedFlatList = Animated.createAnimatedComponent(FlatList) as unknown as typeof FlatList;
 
 /** A `FlatList` in a page of `SwipingTabs`. */

@@ -9,7 +9,7 @@ interface TertiaryNavItemProps {
   children: ReactNode;
   onPress: () => void;
   disabled?: boolean;
-  /** In place of the chevron. */
+  /** Replaces the chevron. */
   icon?: ReactNode;
   testID?: string;
 }
@@ -32,7 +32,7 @@ export function TertiaryNavItem({ children, onPress, disabled, icon, testID }: T
   );
 }
 
-// The chevron has room around it: enough above and below, and more at its side than the row's edge needs.
+// The chevron's drawing has a margin of its own, so the row needs less padding.
 const Item = styled(StyledRow)({ minHeight: 58, paddingVertical: spacing(0.5) });
 const styles = StyleSheet.create({
   onwards: { marginRight: -spacing(2) },

@@ -7,15 +7,15 @@ interface TimeAgoProps {
   time?: Date | number | null;
   /** "5 minutes" in place of "5 minutes ago". */
   hideAgo?: boolean;
-  /** After how many milliseconds it looks at the clock again; a minute without one, and never for null. */
+  /** How often the text is updated, in milliseconds: every minute by default, never for null. */
   interval?: number | null;
 }
 
-/** How long ago something was. It is a bare text, and stands inside a text element. */
+/** How long ago something was. Renders a bare string, so it has to stand inside a text element. */
 export function TimeAgo({ time, hideAgo = false, interval = 60_000 }: TimeAgoProps) {
   const [now, setNow] = useState(Date.now);
   useInterval(() => setNow(Date.now()), interval);
-  // What a rider has just sent is no "0 seconds ago".
+  // Avoids "0 seconds ago" for what was just sent.
   return !time || Number(time) > now - 500
     ? I18n.t('client.components.timeAgo.now')
     : I18n.formatDistanceDateStrict(time, now, { addSuffix: !hideAgo });

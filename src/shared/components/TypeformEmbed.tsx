@@ -10,19 +10,19 @@ type Fields = Readonly<Record<string, string | undefined>>;
 interface TypeformEmbedProps {
   /** The form's address, without a query. */
   url: string;
-  /** What the survey service's widget is told, such as `hideFooter`. */
+  /** Options of the survey service's widget, such as `hideFooter`. */
   options?: Readonly<Record<string, unknown>>;
-  /** Hidden fields beside those that say who answers. */
+  /** Hidden fields, in addition to those that identify the rider. */
   params?: Fields;
-  /** The page is there, or there is no network. */
+  /** Called when the page has loaded or there is no network. */
   onLoad?: () => void;
-  /** The rider has sent the form. */
+  /** Called when the rider has submitted the form. */
   onSubmit?: () => void;
-  /** The survey service can't be reached. */
+  /** Called when the survey service can't be reached. */
   onMissing?: () => void;
 }
 
-/** A form of the survey service, which learns who fills it in. */
+/** A form of the survey service, which is told who fills it in. */
 export function TypeformEmbed({
   url,
   options = {},
@@ -69,13 +69,13 @@ const openForm = (address: string, options: object) => `
     const tell = (news) => window.ReactNativeWebView.postMessage(news);
     options.onSubmit = () => tell('onSubmit');
     const block = document.getElementById('typeform-embed');
-    // Missing without a network.
+    // The widget's script is missing without a network.
     if (window.typeformEmbed) window.typeformEmbed.makeWidget(block, ${literal(address)}, options).open();
     else tell('onMissing');
   })();
   true;`;
 
-/** The text as a script writes it down. Nothing in it can end the text or the script. */
+/** The text as a JavaScript string literal, escaped so that it can't end the string or the script element. */
 const literal = (text: string) =>
   JSON.stringify(text).replace(
     /[<\u2028\u2029]/g,

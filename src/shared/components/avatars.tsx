@@ -6,7 +6,7 @@ interface UserAvatarProps extends AvatarProps {
   profileId: string;
 }
 
-/** A rider's picture: what the store has of the rider comes before `source`. */
+/** A rider's picture. The profile in the store takes precedence over `source`. */
 export function UserAvatar({ profileId, source, accountTypes, ...props }: UserAvatarProps) {
   const uri = useAppSelector(({ myProfile, domain }) =>
     profileId === myProfile._id
@@ -21,12 +21,12 @@ interface RiderAvatarProps extends Omit<UserAvatarProps, 'profileId' | 'source'>
   profile: { readonly _id: string; readonly profilePhotoUrl?: string };
 }
 
-/** The picture of the rider that a record sums up. */
+/** The picture of a rider of whom there is only a summary. */
 export const RiderAvatar = ({ profile, ...props }: RiderAvatarProps) => (
   <UserAvatar profileId={profile._id} source={{ uri: profile.profilePhotoUrl }} {...props} />
 );
 
-/** The signed-in rider's own. */
+/** The signed-in rider's picture. */
 export function MyUserAvatar(props: AvatarProps) {
   const uri = useAppSelector(({ myProfile }) => getCurrentUserAvatar(myProfile));
   return <Avatar source={{ uri }} {...props} />;

@@ -2,7 +2,7 @@ import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { StyledSection } from './layout';
 
-/** Warns about what is near it. */
+/** A warning about the content near it. */
 export const BannerWarning = ({ message }: { message: string }) => (
   <StyledSection role="alert">
     <Warning>{message}</Warning>

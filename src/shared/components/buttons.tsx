@@ -12,20 +12,20 @@ import { type ButtonSize, useButtonConstraints } from './useButtonConstraints';
 
 export interface ButtonProps {
   title: string;
-  /** For who can't see what the button stands beside. It begins with the title. */
+  /** A longer label for screen readers. It has to begin with the title. */
   accessibilityLabel?: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Of a button that makes a choice or takes it back: whether it is made. */
+  /** For a button that toggles a choice: whether it is made. */
   checked?: boolean;
-  /** "lg" without one. */
+  /** "lg" by default. */
   size?: ButtonSize;
   color?: string;
   bgColor?: string;
   opacity?: number;
-  /** At least this wide. */
+  /** The minimum width. */
   width?: number;
-  /** Only a text: no shadow. */
+  /** Renders only the text, without a shadow. */
   textBtn?: boolean;
   viewStyles?: StyleProp<ViewStyle>;
   textStyles?: StyleProp<TextStyle>;
@@ -84,13 +84,13 @@ const shadow: ViewStyle = {
 };
 
 interface Look {
-  /** Of the text. */
+  /** The text's colour. */
   readonly color: string;
-  /** Of the button's face; without one there is only the text. */
+  /** The background colour; without one there is only the text. */
   readonly bgColor?: string;
 }
 
-/** The button in the colours that `look` gives for the theme. `color` is what the place of use asks for. */
+/** Creates a button with the colours that `look` returns for the theme. It gets the `color` prop. */
 const variant =
   (look: (theme: ThemeConfig, color?: string) => { enabled: Look; disabled: Look }) =>
   (props: ButtonProps) => {
@@ -99,7 +99,7 @@ const variant =
     return <Button {...props} color={color} bgColor={bgColor ?? colors.transparent} textBtn={!bgColor} />;
   };
 
-/** Lets the page shine through while it is disabled. */
+/** Transparent while it is disabled. */
 const fading = (color: string, bgColor: string) => ({
   enabled: { color, bgColor },
   disabled: { color: withAlpha(color, 70), bgColor: withAlpha(bgColor, '60') },
@@ -117,7 +117,7 @@ export const LightButton = variant(() => ({
   disabled: { color: withAlpha(colors.black, '40'), bgColor: colors.nearWhite },
 }));
 
-/** As dark as it can be without getting lost on a dark page. */
+/** The darkest button that still stands out on a dark page. */
 export const DarkButton = variant(() => fading(colors.offWhite, colors.gray8));
 
 export const FBButton = variant(() => fading(colors.white, colors.facebookBlue));
@@ -142,5 +142,5 @@ const InlineButton = variant((theme) => ({
   disabled: { color: theme.textButtonDisabled },
 }));
 
-/** Stands within a form or a row: always small. */
+/** A small button for forms and rows. */
 export const InlineActionButton = (props: ButtonProps) => <InlineButton {...props} size="sm" />;

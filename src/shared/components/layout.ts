@@ -4,7 +4,7 @@ import { styled } from '@/shared/theme/styled';
 
 interface RowProps extends Pick<ViewStyle, 'flex' | 'justifyContent' | 'alignItems' | 'flexDirection'> {
   wrap?: boolean;
-  /** Lets what is behind the row shine through. */
+  /** Without a background. */
   transparent?: boolean;
   verticalPadding?: number;
   horizontalPadding?: number;
@@ -23,7 +23,7 @@ export const Row = styled(View)<RowProps>((theme, row) => ({
 
 export const RowTransparent = styled(Row)((theme) => ({ backgroundColor: theme.transparent }));
 
-/** A row that stands by itself on the page. */
+/** A row of a page, with its own background and padding. */
 export const StyledRow = styled(Row)((theme) => ({
   paddingVertical: spacing(2),
   paddingHorizontal: spacing(2),

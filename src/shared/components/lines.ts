@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
-/** Divides what stands below each other. */
+/** A horizontal divider. */
 export const Line = styled(View)((theme) => ({
   height: StyleSheet.hairlineWidth,
   backgroundColor: theme.border,

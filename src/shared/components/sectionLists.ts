@@ -2,7 +2,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { StyledRow } from './layout';
 
-/** Stands above the items of one section: its title at the left, what can be done with it at the right. */
+/** The header of a section in a list: its title on the left, its actions on the right. */
 export const StyledSectionListHeader = styled(StyledRow)((theme) => ({
   width: '100%',
   alignItems: 'center',

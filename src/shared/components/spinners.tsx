@@ -5,7 +5,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 
-/** What a screen reader says of whatever only turns. */
+/** The label of spinners for screen readers. */
 export const loadingText = () => I18n.t('client.events.map.refreshBtnLoading');
 
 export function ThemedActivityIndicator(props: ActivityIndicatorProps) {
@@ -15,8 +15,7 @@ export function ThemedActivityIndicator(props: ActivityIndicatorProps) {
 export const ActivityIndicatorWithMargin = styled(ThemedActivityIndicator)({ marginVertical: spacing(2) });
 
 /**
- * Lets the rider pull a list down to have it loaded anew: the `refreshControl` of a list or a `ScrollView`. Browsers
- * don't know a list's own `onRefresh`.
+ * Pull-to-refresh: the `refreshControl` of a list or a `ScrollView`. Browsers don't support a list's own `onRefresh`.
  */
 export function ThemedRefreshControl(props: RefreshControlProps) {
   const { textDefault, background } = useTheme();

@@ -5,7 +5,7 @@ import { Touchable } from '@/shared/components/Touchable';
 import { styled } from '@/shared/theme/styled';
 import { CloseRowContext } from './SwipeRow';
 
-/** Lies under a row that is swiped, with the options at its right end. */
+/** The layer behind a swiped row, with the actions at its right end. */
 export const UnderRow = styled(View)({
   flex: 1,
   flexDirection: 'row',
@@ -14,9 +14,9 @@ export const UnderRow = styled(View)({
 });
 
 interface OptionProps {
-  /** What it does, for who can't see the drawing. */
+  /** What the action does, for screen readers. */
   label: string;
-  /** The drawing. */
+  /** The icon. */
   children: ReactNode;
   background: string;
   onPress: () => void;
@@ -24,7 +24,7 @@ interface OptionProps {
   height?: DimensionValue;
 }
 
-/** One thing that can be done with a row. */
+/** One action of a row. */
 export function Option({ label, children, background, onPress, width = 88, height = '100%' }: OptionProps) {
   const closeRow = use(CloseRowContext);
   const press = () => {
@@ -37,7 +37,7 @@ export function Option({ label, children, background, onPress, width = 88, heigh
       accessibilityRole="button"
       accessibilityLabel={label}
       onPress={press}
-      // On iOS a screen reader's tap would hit what lies on top: the row.
+      // On iOS a screen reader's tap would hit the row that covers this.
       onAccessibilityTap={press}
       style={{ width, height, backgroundColor: background, alignItems: 'center', justifyContent: 'center' }}
     >

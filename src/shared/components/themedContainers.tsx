@@ -10,7 +10,7 @@ const onPage = (theme: ThemeConfig) => ({ backgroundColor: theme.deepBackground 
 
 export const ThemedView = styled(View)(onPage);
 
-/** The ground of a page: most screens start with one. */
+/** The background of a page. Most screens start with one. */
 export const ThemedBackground = styled(ThemedView)({ flex: 1 });
 
 export const ThemedScrollView = styled(ScrollView)(onPage);
@@ -20,7 +20,7 @@ export const KeyboardAvoidingContainer = styled(ThemedKeyboardAvoidingView)({ he
 
 const ThemedSafeArea = styled(SafeAreaView)(onPage);
 
-/** Keeps clear of the notch and the home bar, or of those `edges` only that are given. */
+/** Adds padding for the notch and the home indicator, or only at the given `edges`. */
 export function ThemedSafeAreaView(props: ComponentProps<typeof ThemedSafeArea>) {
   return <ThemedSafeArea edges={['top', 'bottom']} {...props} />;
 }

@@ -1,7 +1,7 @@
 import { styled } from '@/shared/theme/styled';
 import { Touchable } from './Touchable';
 
-/** Something to press, as high as a thumb needs it also where it looks lower. */
+/** A pressable element with the minimum height for a thumb, even if its content is lower. */
 export const TouchArea = styled(Touchable)({ minHeight: 44, justifyContent: 'center' });
 
 /** The same for an icon alone. */

@@ -5,13 +5,13 @@ export type ButtonSize = 'sm' | 'md' | 'lg';
 
 interface ButtonConstraints {
   fontSize: number;
-  /** Small capitals would touch where large ones stand close together. */
+  /** Small text needs more letter spacing than large text. */
   letterSpacing: number;
-  /** How much there is of the large button's inner space. */
+  /** The padding, as a share of the large button's. */
   roominess: number;
-  /** Of a skewed button, for the size of texts that the rider has chosen. */
+  /** The height of a skewed button at the rider's text size. */
   height: number;
-  /** How far a skewed button leans: its top lies this much further to the right than its foot. */
+  /** How much further to the right the top of a skewed button is than its foot. */
   slant: number;
 }
 
@@ -21,7 +21,7 @@ const sizes: Record<ButtonSize, ButtonConstraints> = {
   lg: { fontSize: 25, letterSpacing: -0.5, roominess: 1, height: 60, slant: 19 },
 };
 
-/** What the buttons of one size have in common. */
+/** The measures that all buttons of one size share. */
 export function useButtonConstraints(size: ButtonSize = 'lg'): ButtonConstraints {
   const scale = useTextScale(LARGE_TEXT_LIMIT);
   return { ...sizes[size], height: sizes[size].height * scale };

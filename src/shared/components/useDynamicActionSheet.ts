@@ -16,12 +16,12 @@ interface DynamicActionSheet {
   onCancel?: () => void;
 }
 
-/** Gives what opens a sheet with those of the options that apply now, and whether any of them does. */
+/** Returns a function that opens a sheet with the options whose condition holds, and whether there are any. */
 export function useDynamicActionSheet(sheet: DynamicActionSheet): [open: () => void, hasOptions: boolean] {
   return [() => void openActionSheet(sheet), offered(sheet).length > 0];
 }
 
-/** For rows of a long list: nothing has to be made before the rider asks for the sheet. */
+/** The same without a hook, for rows of long lists: no work is done until the rider opens the sheet. */
 export async function openActionSheet(sheet: DynamicActionSheet): Promise<void> {
   const options = offered(sheet);
   const chosen = await showActionSheet({

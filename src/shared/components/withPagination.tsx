@@ -3,16 +3,16 @@ import { type ComponentType, useState } from 'react';
 export interface WithPagination {
   /** How many entries a page has. */
   limit: number;
-  /** How many pages the screen asks for: its list has the last `limit` × `page` entries. */
+  /** How many pages the screen has requested: its list has the last `limit` × `page` entries. */
   page: number;
   hasMorePages: boolean;
-  /** Takes the answer, by key. A full one means that there may be more, and asks for another page. */
+  /** Takes the loaded entries, by key. A full page means that there may be more, and requests the next one. */
   setMorePages: (result?: object | null) => void;
   morePagesExist: () => boolean;
   resetPagination: () => void;
 }
 
-/** Gives a screen with a live list what it takes to let the list grow. */
+/** Adds pagination to a screen with a live list. */
 export const withPagination =
   (limit: number) =>
   <Inputs extends object>(Screen: ComponentType<Inputs & WithPagination>) => {

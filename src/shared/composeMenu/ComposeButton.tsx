@@ -10,7 +10,7 @@ import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { InterstateBold } from '@/shared/typography';
 
-/** What a rider can begin. The statistics know the entries by these names. */
+/** What a rider can create. The names are those of the analytics events. */
 export enum ComposeButtonKeys {
   EVENT = 'event',
   POST = 'post',
@@ -21,7 +21,7 @@ export enum ComposeButtonKeys {
   INVITE = 'invite',
 }
 
-/** Of a button with a label, at least. */
+/** The minimum width of a button with a label. */
 export const COMPOSE_WIDTH = spacing(20);
 /** The heights of floating buttons. */
 export const COMPOSE_SIZES = { xs: spacing(4), s: spacing(5), m: spacing(6), l: spacing(7), xl: spacing(8) };
@@ -29,15 +29,15 @@ export const COMPOSE_SIZES = { xs: spacing(4), s: spacing(5), m: spacing(6), l: 
 interface ComposeButtonProps {
   name: ComposeButtonKeys;
   icon: IconNames;
-  /** Without one there is only the icon. */
+  /** Without a label only the icon is shown. */
   label?: string;
-  /** For an icon alone. */
+  /** For a button without a label. */
   accessibilityLabel?: string;
   size?: keyof typeof COMPOSE_SIZES;
   onPress: () => void;
 }
 
-/** An entry of the compose menu, or a floating button of its kind. */
+/** An entry of the compose menu, or a floating button that looks like one. */
 export function ComposeButton({ name, icon, label, size = 'm', onPress, ...button }: ComposeButtonProps) {
   function press() {
     const screen = TopLevelNavigation.getActiveRoute()?.name;
@@ -72,7 +72,7 @@ const Pill = styled(Touchable)<PillProps>((theme, { size, hasLabel }) => ({
 const Label = (props: React.ComponentProps<typeof InterstateBold>) => (
   <InterstateBold maxFontSizeMultiplier={LARGE_TEXT_LIMIT} {...props} />
 );
-/** Stands on the left of its icon. */
+/** The label to the left of the icon. */
 export const PillLabel = styled(Label)({
   flexShrink: 1,
   paddingLeft: spacing(2.5),

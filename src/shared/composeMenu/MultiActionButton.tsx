@@ -22,15 +22,15 @@ import { useIsViewVisible } from './useIsViewVisible';
 interface MultiActionButtonProps {
   /** The menu's entries, usually each a `ComposeButton`. */
   children: ReactNode;
-  /** Puts something around the closed button's plus, such as a hint about it. */
+  /** Wraps the closed button's plus, for instance in a hint about it. */
   renderComposeIcon?: (plus: ReactNode) => ReactNode;
-  /** How far it gives way to what stands at the foot of the screen. */
+  /** How far it is moved up, to make room for something at the bottom of the screen. */
   raisedBy?: number;
 }
 
-/** The plus that floats over a screen. It unfolds into a menu of what the rider can begin there. */
+/** A floating plus button that opens a menu of what the rider can create on this screen. */
 export const MultiActionButton = (props: MultiActionButtonProps) =>
-  // Once it was away, it comes back closed.
+  // Unmounted while the screen is covered, so that the menu is closed when the rider comes back.
   useIsViewVisible() && <FloatingButton {...props} />;
 
 function FloatingButton({ children, renderComposeIcon = asItIs, raisedBy = 0 }: MultiActionButtonProps) {
@@ -66,7 +66,7 @@ function FloatingButton({ children, renderComposeIcon = asItIs, raisedBy = 0 }: 
       <BareModal isOpen={isOpen} shape="menu" label={label} onClose={close} onPressBeside={close}>
         <Column style={{ ...corner, bottom: corner.bottom + raisedBy }}>
           {Children.map(entries, (entry, index) => (
-            // The one next to the button comes first.
+            // The entries appear one after the other, starting next to the button.
             <Entrance y={20} fades delay={(entries.length - 1 - index) * STEP_MS}>
               {entry}
             </Entrance>
@@ -83,7 +83,7 @@ const tabRoots: readonly string[] = Object.values(TabBarStack);
 const asItIs = (icon: ReactNode) => icon;
 const plus = <Icon name={IconNames.Plus} size={50} color={colors.white} />;
 
-/** Lies over the plus and grows out of it: a pill slides into view in a window of its own shape. */
+/** Covers the plus and grows out of it: a pill slides into view inside a window of its own shape. */
 function CloseButton({ onPress }: { onPress: () => void }) {
   const width = COMPOSE_WIDTH * useTextScale(LARGE_TEXT_LIMIT);
   return (
@@ -103,7 +103,7 @@ function CloseButton({ onPress }: { onPress: () => void }) {
 const SIZE = COMPOSE_SIZES.m;
 
 const styles = StyleSheet.create({
-  // The portal lies behind the screens.
+  // Without it, the screens would cover the portal.
   corner: { position: 'absolute', zIndex: 1 },
   cross: { transform: [{ rotate: '45deg' }] },
 });
@@ -127,7 +127,7 @@ const Window = styled(Touchable)({
 });
 const SlidingPill = styled(Entrance)((theme) => ({
   ...StyleSheet.absoluteFill,
-  // Its swing must not bare the window's other end.
+  // The spring animation overshoots, and must not uncover the window's other end.
   right: -SIZE / 2,
   justifyContent: 'center',
   paddingRight: 50 + SIZE / 2,

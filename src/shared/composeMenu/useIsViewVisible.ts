@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useAppSelector } from '@/store/hooks';
 
-/** Whether the rider sees the calling screen: it is in front, and ride tracking does not lie over it. */
+/** Whether the rider sees the screen: it is focused, and ride tracking does not cover it. */
 export function useIsViewVisible(): boolean {
   const isTracking = useAppSelector(({ tracking }) => tracking.isVisible);
   return useIsFocused() && !isTracking;

@@ -11,7 +11,7 @@ import { dynamicLinks } from './dynamicLinks';
 
 const { origin } = localServices.services;
 const { linkBase, createLinkTo, createLinkToRoute } = dynamicLinks;
-/** Branch's native part is missing; what matters to the server is that its link leads to ours. */
+/** Stands in for Branch's native module. The server only needs its link to contain ours. */
 const branchLink = jest
   .spyOn(branch, 'createShortLink')
   .mockImplementation(async ({ canonicalUrl }) => ({ url: canonicalUrl }));

@@ -11,7 +11,7 @@ type Texts = Readonly<Record<string, string>>;
 
 const linkBase = configService.unsafeConfig().DYNAMIC_LINK_BASE;
 
-/** Makes the links that riders share: each opens a screen of the application, or leads there over its installation. */
+/** Creates the links that riders share. Each opens a screen of the application, after its installation if necessary. */
 export const dynamicLinks = {
   linkBase,
 
@@ -27,7 +27,7 @@ export const dynamicLinks = {
       return createDeepLink(`${linkBase}/profile/${id}?${query}`, ShareType.Profile);
     },
 
-    /** `locationId` is the club of a club post, else the post's author. */
+    /** `locationId` is the club of a club post, otherwise the post's author. */
     post(locationId: string, postId: string, postType: PostType) {
       const link = `${v2ApiUrl}/share/${DomainObjects.Post}/${postId}`;
       const query = queryStr({ route: SignedInRoutes.Post, ownerId: locationId, postId, postType });
@@ -46,7 +46,8 @@ export const dynamicLinks = {
       const referral = { referrerProfileId, referralContext };
       const query = queryStr({ route: TabBarRoute.FEED, ...referral });
       const link = `${linkBase}/invite/${referrerProfileId}?${query}`;
-      // Whoever is invited has no account yet, so the link waits. Branch tells at once who has sent it.
+      // Invited people have no account yet: Branch keeps the link until the application is installed, and reports who
+      // sent it.
       return (await createBranchLink(link, '', ShareType.Invite, { ...controlParams, ...referral })).url;
     },
   }),
@@ -56,7 +57,7 @@ export const dynamicLinks = {
   },
 };
 
-/** As the application reads it from an opened link: nothing is encoded. */
+/** Not encoded, because the application reads the values of opened links as they are. */
 export function queryStr(params: Texts): string {
   return Object.entries(params)
     .map(([name, value]) => `${name}=${value}`)
@@ -64,8 +65,8 @@ export function queryStr(params: Texts): string {
 }
 
 /**
- * The rider shares a short link of the server's. It leads to Branch's link, which knows who comes from where, and that
- * one to the long link, which in turn names the short one.
+ * Returns the server's short link, which redirects to Branch's link. Branch attributes the visit and redirects to the
+ * long link, which contains the short one as a parameter.
  */
 export async function createDeepLink(
   link: string,

@@ -13,9 +13,9 @@ import { type FormControlSpace, FormControlWrap } from './formControls';
 interface CheckboxProps extends FormControlSpace {
   checked: boolean;
   onPress: () => void;
-  /** What the rider agrees to. It may hold links, so only the box can be pressed. */
+  /** What the rider agrees to. It may contain links, so only the box can be pressed. */
   children: ReactNode;
-  /** What a screen reader calls the box where `children` are more than a text. */
+  /** The label for screen readers, if `children` are more than a text. */
   accessibilityLabel?: string;
 }
 
@@ -44,13 +44,13 @@ export function Checkbox({ checked, onPress, children, accessibilityLabel, ...sp
 
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
 const Box = styled(IconTouchArea)({
-  // The icon stands in line with the fields above and below it.
+  // Aligns the icon with the fields above and below it.
   marginLeft: -12,
 });
 const Text = styled(Body)({
   flex: 1,
   marginBottom: 0,
   marginLeft: spacing(1) - 6,
-  // Apart from the next one's where it is higher than the box.
+  // Keeps a distance to the next checkbox when the text is higher than the box.
   paddingVertical: spacing(0.5),
 });

@@ -6,11 +6,11 @@ import { Input, type InputProps } from './Input';
 
 interface ClearableInputProps extends InputProps {
   onClear: () => void;
-  /** Stands at the field's right end, after the cross. */
+  /** Shown at the field's right end, after the clear button. */
   children?: ReactNode;
 }
 
-/** A text field that offers to be emptied. */
+/** A text field with a clear button. */
 export function ClearableInput({ onClear, children, ...input }: ClearableInputProps) {
   return (
     <Input

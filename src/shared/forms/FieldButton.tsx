@@ -7,7 +7,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 interface FieldButtonProps {
   icon: string;
   label: string;
-  /** For a button that switches something on and off. */
+  /** For a button that works as a toggle. */
   isOn?: boolean;
   onPress: () => void;
 }

@@ -5,11 +5,11 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
 interface Props extends PropsWithChildren {
-  /** What is changed now would not be saved. */
+  /** Disables the form while it is saved: changes made now would be lost. */
   isSaving?: boolean;
 }
 
-/** A form that fills its screen, and keeps the field in sight in which the rider types. */
+/** A full-screen form that scrolls the focused field above the keyboard. */
 export const FormPage = ({ isSaving = false, children }: Props) => (
   <ThemedKeyboardAwareScrollView
     keyboardShouldPersistTaps="handled"
@@ -20,7 +20,7 @@ export const FormPage = ({ isSaving = false, children }: Props) => (
   </ThemedKeyboardAwareScrollView>
 );
 
-/** The pictures of what the form is about. They begin it, as they are what others see first. */
+/** The pictures at the top of a form. They come first because others see them first, too. */
 export const FormPictures = styled(View)((theme) => ({
   minHeight: 200,
   paddingTop: spacing(1),

@@ -23,23 +23,23 @@ export interface InputProps extends TextInputProps, FormControlSpace {
   ref?: Ref<TextInput>;
   label?: string;
   subtext?: string;
-  /** The rule that the value has to follow. What it says about a value is shown once the rider has left the field. */
+  /** The rule for the value. Its message is shown once the rider has left the field. */
   validator?: ValidatorKind | null;
   validatorParams?: LengthBounds;
   /** Called when the field is first shown, and whenever the value becomes valid or invalid. */
   onValidityChange?: (isValid: boolean) => void;
-  /** Shown at once, in place of the rule's own message and of the subtext. */
+  /** Shown immediately, instead of the validator's message and of the subtext. */
   errorMessage?: string;
-  /** Of how many lines at most a `multiline` field is as high as its text; it begins with `numberOfLines`. */
+  /** A `multiline` field grows with its text from `numberOfLines` up to this many lines. */
   maxLines?: number;
-  /** Stands at the field's right end. */
+  /** Shown at the field's right end. */
   Icon?: ReactNode;
   onShowHelp?: () => void;
-  /** The label, or the placeholder, stands in the field and makes way for the value. */
+  /** Shows the label, or the placeholder, inside the empty field, and above the value once there is one. */
   floatingLabel?: boolean;
-  /** Without the line below the value. */
+  /** Hides the line below the value. */
   naked?: boolean;
-  /** Makes the field a button, in which nobody can type. */
+  /** Turns the field into a button in which nobody can type. */
   onOpen?: () => void;
 }
 
@@ -98,7 +98,7 @@ export function Input({
           maxLength={maxLength}
           {...describedBy(messageId, problem)}
           {...(onOpen && behindButton)}
-          // Android would keep to this number of lines.
+          // Android would fix the height at this number of lines.
           numberOfLines={input.multiline ? undefined : input.numberOfLines}
           placeholder={floatingText ? undefined : input.placeholder}
           onFocus={(event) => {
@@ -140,21 +140,24 @@ export function Input({
   );
 }
 
-/** For what is no language: e-mail addresses, user names, passwords. */
+/** For values that are no prose, such as e-mail addresses, user names and passwords: no correction, no capitals. */
 export function FormatFreeInput(props: InputProps) {
   return <Input autoCapitalize="none" autoCorrect={false} spellCheck={false} {...props} />;
 }
 
-/** Ties the field to its message. React Native does not know these inputs: only browsers take them. */
+/**
+ * Links the field to its message for screen readers. These attributes work only in browsers, and React Native's types
+ * lack them.
+ */
 const describedBy = (messageId: string, problem: string | undefined) => ({
   'aria-describedby': messageId,
   'aria-invalid': problem !== undefined,
 });
 
-/** On phones a field of several lines is as high as its text by itself, in browsers with this. */
+/** Makes multi-line fields grow with their text in browsers. Phones do so by themselves. */
 const growing = { fieldSizing: 'content' } as TextStyle;
 
-/** A screen reader and the keyboard find the button in place of the field. */
+/** Hides the field from screen readers and the keyboard: they use the button that covers it. */
 const behindButton = {
   readOnly: true,
   'aria-hidden': true,
@@ -181,7 +184,7 @@ function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean
   const scale = position.interpolate({ inputRange: [0, 1], outputRange: [1, 0.8] });
   return (
     <Animated.View
-      // The field has the same name already.
+      // The field already has this label for screen readers.
       aria-hidden
       style={[styles.floating, { top: INPUT_PADDING + room, transform: [{ translateY }, { scale }] }]}
     >
@@ -190,10 +193,10 @@ function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean
   );
 }
 
-// A line with its padding is as high as a thumb needs it.
+// A line with its padding is high enough for a thumb.
 const LINE_HEIGHT = 20;
 const INPUT_PADDING = 12;
-/** What a label that floats takes above the value. */
+/** The space for the floating label above the value. */
 const FLOATING_ROOM = 12;
 
 interface FieldState {
@@ -210,12 +213,12 @@ const Field = styled(View)<FieldState>((theme, { isNaked, isFocused, isWrong }) 
     alignItems: 'flex-end',
     borderBottomWidth: theme.borderWidth,
     borderColor: color,
-    // Makes the line thicker without moving what stands below it.
+    // Thickens the line without moving the content below it.
     boxShadow: isFocused ? [{ offsetX: 0, offsetY: 1, color }] : undefined,
   };
 });
 
-/** In the middle of the value's line. */
+/** Vertically centred on the value's line. */
 const AtTheEnd = styled(View)({ flexDirection: 'row', alignItems: 'center' });
 
 const FloatingText = styled(Body)((theme) => ({
@@ -228,12 +231,12 @@ const FloatingText = styled(Body)((theme) => ({
 const styles = StyleSheet.create({
   input: {
     flex: 1,
-    // Browsers don't let a field become narrower than some twenty letters by themselves.
+    // By default, browsers don't shrink a field below some twenty letters.
     minWidth: 0,
     paddingHorizontal: 0,
     paddingBottom: INPUT_PADDING,
     includeFontPadding: false,
-    // The line below shows the focus. With the style that browsers choose, they would ignore the width.
+    // The line below shows the focus instead. Browsers ignore the width unless the style is set as well.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -4,7 +4,10 @@ import { IconNames } from '@/model/drawings';
 import { FieldButton } from './FieldButton';
 import { FormatFreeInput, type InputProps } from './Input';
 
-/** A password that the rider can have a look at. Say `autoComplete="new-password"` where it is chosen. */
+/**
+ * A password field with a button that reveals the text. Set `autoComplete="new-password"` where riders choose a
+ * password.
+ */
 export function InputPassword(props: InputProps) {
   const [isHidden, setHidden] = useState(true);
   return (

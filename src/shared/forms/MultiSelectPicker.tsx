@@ -15,16 +15,16 @@ interface MultiSelectPickerProps<Option> extends FormControlSpace {
   onValueChange: (options: Option[]) => void;
   label?: string;
   subtext?: string;
-  /** Asks for one more. */
+  /** The dropdown's placeholder, which asks for one more option. */
   dropdownLabel?: string;
   onShowHelp?: () => void;
 }
 
-/** Several of many: those that are chosen stand above the list of the others. */
+/** Selects several options. The selected ones are shown above the dropdown with the remaining ones. */
 export function MultiSelectPicker<Option extends PickerOption>(props: MultiSelectPickerProps<Option>) {
   const { options, selectedOptions, onValueChange, label, subtext, onShowHelp, ...space } = props;
   const { dropdownLabel = I18n.t('client.components.multiSelectPicker.defaultSelectOption') } = props;
-  // A wheel passes options on the way to the one that is meant: that is the one it stands at when it is closed.
+  // On a wheel, options are selected while it turns. The one selected when it is closed counts.
   const [pending, setPending] = useState('');
 
   const without = (value: string) => selectedOptions.filter((option) => option.value !== value);

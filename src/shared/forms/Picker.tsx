@@ -15,9 +15,9 @@ import {
 import { PickerInput } from './PickerInput';
 
 export interface PickerOption {
-  /** Without one the value is shown. */
+  /** The value by default. */
   label?: string;
-  /** An option without a value is not offered. */
+  /** Options without a value are left out. */
   value: string;
 }
 
@@ -26,20 +26,20 @@ interface PickerProps extends FormControlSpace {
   selectedValue: string;
   onValueChange: (value: string) => void;
   label?: string;
-  /** For who can't see what it stands below, where it has no label of its own. */
+  /** For screen readers, if the picker has no label of its own. */
   accessibilityLabel?: string;
   subtext?: string;
-  /** Stands for "nothing chosen", also as the first of the options. */
+  /** Shown when nothing is chosen, and as the first option. */
   placeholder?: string;
   iOSSaveLabel?: string;
-  /** Once something is chosen, there is no way back to nothing. */
+  /** Removes the empty option, so that a choice can't be undone. */
   hideDefaultOption?: boolean;
   onClosePicker?: () => void;
   onShowHelp?: () => void;
   disabled?: boolean;
 }
 
-/** Chooses one of several with the system's own means. */
+/** Selects one of several options with the system's own picker. */
 export function Picker(props: PickerProps) {
   const { options, selectedValue, label, subtext, hideDefaultOption, onShowHelp, padding, container } = props;
   const { placeholder = I18n.t('client.components.picker.defaultSelectedOption') } = props;

@@ -4,7 +4,7 @@ import { Icon } from '@/shared/icons/Icon';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Input, type InputProps } from './Input';
 
-/** Looks like a text field and opens something to choose from. */
+/** Looks like a text field, but opens a picker. */
 export function PickerInput(input: InputProps & { onOpen: () => void }) {
   const { textButtonSecondary } = useTheme();
   return (

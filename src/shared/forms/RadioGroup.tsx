@@ -23,7 +23,7 @@ interface RadioGroupProps<Value extends string> extends FormControlSpace {
   onShowHelp?: () => void;
 }
 
-/** One of a few, all of them in sight. */
+/** Selects one of a few options, all of them visible. */
 export function RadioGroup<Value extends string>(props: RadioGroupProps<Value>) {
   const { items, selected, onChange, disabled, label, subtext, onShowHelp, ...space } = props;
   return (
@@ -59,7 +59,7 @@ export function RadioGroup<Value extends string>(props: RadioGroupProps<Value>) 
 
 interface RadioButtonProps {
   active: boolean;
-  /** Without it this is only the mark of something else that can be pressed. */
+  /** Without it, this is only the mark inside another pressable element. */
   onPress?: () => void;
   disabled?: boolean;
 }
@@ -107,6 +107,6 @@ const styles = StyleSheet.create({
   },
   dot: { width: 16, height: 16, borderRadius: 8 },
   disabled: { opacity: 0.5 },
-  // As large as a thumb needs it, without taking more room than the mark.
+  // Enlarges the touch area without changing the layout.
   touchArea: { padding: 10, margin: -10 },
 });

@@ -6,13 +6,13 @@ import { type FormControlSpace, FormControlWrap, InputLabel, SubInput } from './
 interface ToggleInputProps extends Omit<SwitchProps, 'onValueChange'>, FormControlSpace {
   label: string;
   subtext?: string;
-  /** The larger label of a group that the switch rules over. */
+  /** Uses the larger label of a group that the switch controls. */
   header?: boolean;
   onShowHelp?: () => void;
   onValueChange: (value: boolean) => void;
 }
 
-/** Something that is on or off, with its name beside it. */
+/** A switch with its label. */
 export function ToggleInput(props: ToggleInputProps) {
   const { label, subtext, header, onShowHelp, padding, container, ...toggle } = props;
   const theme = useTheme();
@@ -20,7 +20,7 @@ export function ToggleInput(props: ToggleInputProps) {
     <FormControlWrap padding={padding} container={container}>
       <View style={styles.row}>
         <Pressable
-          // The switch alone is a small thing to hit. A screen reader finds only that.
+          // The whole row can be pressed, because the switch is small. Screen readers see only the switch.
           accessible={false}
           tabIndex={-1}
           disabled={toggle.disabled}
@@ -46,7 +46,7 @@ export function ToggleInput(props: ToggleInputProps) {
   );
 }
 
-/** React Native does not know this input: there a thumb has one colour. */
+/** Only react-native-web has this prop, so it is missing in React Native's types. */
 const thumbInBrowsers = { activeThumbColor: colors.gray1 };
 
 const styles = StyleSheet.create({

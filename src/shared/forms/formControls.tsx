@@ -19,7 +19,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import type { ThemeConfig } from '@/shared/theme/themeConfigs';
 import { BodyLight, Label } from '@/shared/typography';
 
-/** How much room a control takes for itself: at its sides, and above and below. */
+/** The space around a control: at its sides, and above and below. */
 export interface FormControlSpace {
   container?: boolean;
   padding?: boolean;
@@ -32,14 +32,14 @@ export function FormControlWrap({ container, padding, children }: PropsWithChild
 
 interface InputLabelProps {
   children?: string;
-  /** Makes the label a button that explains the field. */
+  /** Turns the label into a button that explains the field. */
   onShowHelp?: () => void;
-  /** The larger label of a group. */
+  /** Uses the larger label of a group. */
   header?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
-/** The text above a control. Without a text there is nothing. */
+/** The label above a control. Renders nothing without a text. */
 export function InputLabel({ children, onShowHelp, header, style }: InputLabelProps) {
   const { textButtonSecondary } = useTheme();
   if (!children) return null;
@@ -68,8 +68,8 @@ export function InputLabel({ children, onShowHelp, header, style }: InputLabelPr
 const isAmongFields = createContext(false);
 
 /**
- * The fields of a form, one below the other. Each has room for two lines below it: there its hint stands or what is
- * wrong with its value, and nothing moves when one takes the other's place.
+ * The fields of a form. Each has room for two lines of hint or error text, so that the layout doesn't jump when one
+ * replaces the other.
  */
 export const Fields = ({ children }: PropsWithChildren) => (
   <isAmongFields.Provider value={true}>
@@ -77,7 +77,7 @@ export const Fields = ({ children }: PropsWithChildren) => (
   </isAmongFields.Provider>
 );
 
-/** What stands below a field. */
+/** The hint or the error below a field. */
 export function FieldMessage(message: SubInputProps) {
   const scale = useTextScale();
   const minHeight = useContext(isAmongFields) ? spacing(0.5) + 2 * MESSAGE_LINE * scale : undefined;
@@ -89,11 +89,11 @@ export function FieldMessage(message: SubInputProps) {
 }
 
 interface SubInputProps {
-  /** What is wrong with the value. Hides the subtext. */
+  /** The error. Replaces the subtext. */
   errorMessage?: string;
   subtext?: string;
   style?: StyleProp<TextStyle>;
-  /** By which the control refers to its message. */
+  /** The id by which the control refers to this text. */
   id?: string;
 }
 
@@ -115,7 +115,7 @@ export function SubInput({ errorMessage, subtext, style, id }: SubInputProps) {
   ) : null;
 }
 
-/** Why the field takes no more letters. Of what was pasted, the end may be missing. */
+/** Tells the rider that the maximum length is reached. Pasted text may have been cut. */
 export const fullMessage = (text = '', max: number): string | undefined =>
   text.length >= max ? I18n.t('client.components.formInput.longest', { max }) : undefined;
 
@@ -125,7 +125,7 @@ type ConditionallyWrapProps<Inputs> = Inputs & {
   children: ReactNode;
 };
 
-/** Puts the children into the component, which gets the other inputs, or leaves them alone. */
+/** Wraps the children in the component, which gets all other props, if the condition holds. */
 export function ConditionallyWrap<Inputs>({
   condition,
   Component,
@@ -134,15 +134,15 @@ export function ConditionallyWrap<Inputs>({
   return condition ? createElement(Component as ComponentType<object>, inputs) : inputs.children;
 }
 
-/** What the text in every text input looks like. */
+/** The text style of all text inputs. */
 export const getBaseTextInputFontStyles = (theme: ThemeConfig) => ({
   color: theme.textDefault,
   fontFamily: Fonts.OVERPASS_REGULAR,
-  // Below 16 an iPhone's browser enlarges the page when the field gets the focus.
+  // Safari on iPhones zooms into the page when a field with smaller text gets the focus.
   fontSize: 16,
 });
 
-// As high as a thumb needs it, without taking more room than its text.
+// Enlarges the touch area without changing the layout.
 const HelpButton = styled(Touchable)({
   flexDirection: 'row',
   alignSelf: 'flex-start',
@@ -172,6 +172,6 @@ const styles = StyleSheet.create({
   container: { paddingHorizontal: spacing(2) },
   padding: { paddingVertical: spacing(2) },
   header: { fontSize: 20, lineHeight: 24 },
-  // The drawing has a margin of its own. It makes the line no higher than a hint's.
+  // Compensates the icon's own margin, so that the line is as high as one with a hint.
   warning: { marginLeft: -4, marginVertical: -4 },
 });

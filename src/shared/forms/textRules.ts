@@ -6,7 +6,7 @@ const minPasswordLength = config.MIN_PASSWORD_LENGTH || 6;
 const minUsernameLength = config.MIN_USERNAME_LENGTH || 4;
 const maxUsernameLength = config.MAX_USERNAME_LENGTH || 40;
 
-/** What the server asks of the texts that riders sign up with. */
+/** The server's rules for the texts that riders sign up with. */
 export const email = {
   isValid: (value: unknown) => typeof value === 'string' && /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(value),
   getMessage: () => I18n.t('client.components.formInput.invalidEmail'),

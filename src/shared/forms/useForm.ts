@@ -3,7 +3,7 @@ import { type LengthBounds, type Validator, ValidatorBuilder, type ValidatorKind
 
 export interface FieldDescription<Value> {
   readonly initialValue?: Value;
-  /** Without one every value is fine. */
+  /** Without one every value is valid. */
   readonly validator?: ValidatorKind;
   readonly validatorParams?: LengthBounds;
 }
@@ -18,8 +18,8 @@ interface Field<Value> {
 type Fields<Values> = { readonly [Key in keyof Values]: Field<Values[Key]> };
 
 /**
- * Keeps the values of a form and says what is wrong with them, also before the rider touched anything. It takes the
- * initial values once: a form for something that is still loading has to wait for it.
+ * The state of a form: its values and their errors, which are there before the rider touches a field. The initial
+ * values are read once, so render the form only when its data is loaded.
  */
 export function useForm<Values extends object>(
   description: { readonly [Key in keyof Values]: FieldDescription<Values[Key]> },

@@ -11,34 +11,36 @@ import { actionCreators, type Draft, draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 
 interface Options<Form, Saved> {
-  /** Tells the rider's forms apart. */
+  /** Identifies the form among the rider's drafts. */
   name: string;
   begun: Form;
-  /** What an unfinished form goes on with; nothing if it is out of date. */
+  /** Restores the form from a draft. Returns nothing if the draft is outdated. */
   resume: (draft: Draft<Form>) => Form | undefined;
-  /** What stays of a saved form, for who goes on with what they have saved. Mostly there is nothing to come back to. */
+  /**
+   * Returns the draft to keep after saving, for forms in which riders continue with what they have saved. Most forms
+   * keep none.
+   */
   rest?: (saved: Saved, form: Form) => Form | undefined;
-  /** Called on the screen that has saved the form, and on the one to which the rider has come back meanwhile. */
+  /**
+   * Called on the screen that has saved the form, and on a new one that the rider has opened while it was being saved.
+   */
   onSaved: (saved: Saved) => void;
 }
 
 interface FormDraft<Form, Saved> {
   readonly form: Form;
   readonly change: (changes: Partial<Form> | ((old: Form) => Partial<Form>)) => void;
-  /** Whether it is being saved since before the form was opened: the rider had left, and has come back. */
+  /** Whether an earlier screen is still saving the form: the rider had left and has come back. */
   readonly isUnderWay: boolean;
-  /** Saves what is in the form, which notes `tried` of it. Once that has worked out it is put aside. */
+  /** Saves the form, and adds `tried` to it before. Deletes the draft when that succeeds. */
   readonly save: (task: () => Promise<Saved>, tried?: Partial<Form>) => Promise<void>;
-  /** Leaves the screen, and puts the form aside for good. */
+  /** Leaves the screen and deletes the draft. */
   readonly close: () => void;
-  /** Puts it aside for good, and leaves the screen as it is. */
+  /** Deletes the draft without leaving the screen. */
   readonly discard: () => void;
 }
 
-/**
- * What the rider puts into a form. It is kept on the device meanwhile: after Back, a reload or the end of the application
- * the same form goes on where it was.
- */
+/** The state of a form, kept on the device as a draft: the rider can continue after Back, a reload or a restart. */
 export function useFormDraft<Form extends object, Saved = void>(
   options: Options<Form, Saved>,
 ): FormDraft<Form, Saved> {
@@ -85,7 +87,7 @@ export function useFormDraft<Form extends object, Saved = void>(
 
   const [send, isUnderWay] = useSendOnce<Saved>(key, (saved) => {
     const rest = options.rest?.(saved, form);
-    // The rider has come back with more to save.
+    // The rider has come back to the form and continues with the rest.
     if (rest && isUnderWay) return setForm(rest);
     discard();
     if (rest) keep(rest);
@@ -93,7 +95,8 @@ export function useFormDraft<Form extends object, Saved = void>(
   });
 
   function save(task: () => Promise<Saved>, tried: Partial<Form> = {}): Promise<void> {
-    // The server may take it without our hearing of it. Who saves again then, also after a restart, saves the same form.
+    // The request may succeed although the response is lost. Keeping the draft makes the next attempt, even after a
+    // restart, send the same form.
     wasSent.current = true;
     change(tried);
     keep({ ...form, ...tried });
@@ -101,7 +104,7 @@ export function useFormDraft<Form extends object, Saved = void>(
   }
 
   function close() {
-    // While it is sent it stays: the server may refuse it.
+    // Keep the draft while the form is being sent: the server may refuse it.
     if (!isBeingSent(key)) discard();
     navigation.goBack();
   }
@@ -109,5 +112,5 @@ export function useFormDraft<Form extends object, Saved = void>(
   return { form, change, isUnderWay, save, close, discard };
 }
 
-/** Those that were picked for a form and are not uploaded yet. Not every form takes some. */
+/** The picked files of a form that are not uploaded yet. Not every form has files. */
 const filesOf = (form: { readonly localMedia?: readonly LocalMedia[] } = {}) => form.localMedia ?? [];

@@ -5,7 +5,7 @@ import * as textRules from './textRules';
 export abstract class Validator {
   abstract validate(value: unknown): boolean;
 
-  /** Explains the rule in the current language, where there is one to explain. */
+  /** The rule's message in the current language, if it has one. */
   getMessage(): string | undefined {
     return undefined;
   }
@@ -32,7 +32,7 @@ export class EmailValidator extends Validator {
 }
 
 export class NumericValidator extends Validator {
-  /** An empty field is no wrong number: whether it may stay empty is another rule's question. */
+  /** Accepts an empty field: whether it is required is another rule. */
   override validate(value: unknown) {
     return /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(String(value ?? '').trim());
   }
@@ -40,7 +40,7 @@ export class NumericValidator extends Validator {
   override getMessage = () => I18n.t('client.components.formInput.invalidNumber');
 }
 
-/** Takes everything. */
+/** Accepts every value. */
 export class TautologicalValidator extends Validator {
   override validate = () => true;
 }
@@ -55,7 +55,7 @@ export class LengthValidator extends Validator {
     super();
   }
 
-  /** Blanks around a text don't count. */
+  /** Ignores whitespace around the text. */
   override validate(value: unknown) {
     const length = lengthOf(typeof value === 'string' ? value.trim() : value);
     if (!this.bounds || length === undefined) return false;
@@ -84,11 +84,11 @@ const kinds = {
   bio: BioValidator,
 } as const;
 
-/** How form fields name the rule that they follow. */
+/** The names of the rules. */
 export type ValidatorKind = keyof typeof kinds;
 
 export class ValidatorBuilder {
-  /** `params` are those of "length". */
+  /** `params` are only for "length". */
   build(kind: ValidatorKind, params?: LengthBounds): Validator {
     return new kinds[kind](params);
   }

@@ -11,21 +11,21 @@ const looks = {
 };
 type Look = keyof typeof looks;
 
-/** The name of the secure store's entry that keeps the rider's choice. */
+/** The secure store's key for the rider's choice. */
 const CHOICE = 'holidaySetting';
 
 const HolidayContext = createContext({ ...looks.boring, toggle: () => {} });
 
-/** What is drawn differently while the rider has the holiday mode on. */
+/** The holiday mode's look, while the rider has it switched on. */
 export const useHolidayContext = () => useContext(HolidayContext);
 
-/** Keeps the holiday mode, which riders can have while the remote configuration offers it. */
+/** Keeps the rider's choice of the holiday mode. The remote configuration decides when it is available. */
 export function HolidayProvider({ children }: { children: ReactNode }) {
   const [look, setLook] = useState<Look>();
 
   useEffect(() => {
     restoreLook()
-      // What the rider chose meanwhile counts.
+      // A choice made while the stored one was loading takes precedence.
       .then((stored) => setLook((chosen) => chosen ?? stored))
       .catch((error) => logger.warn(error));
   }, []);

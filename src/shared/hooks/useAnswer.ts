@@ -3,18 +3,18 @@ import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { useBackOnline } from './useBackOnline';
 
 interface Question<Answer> {
-  /** Whoever asks again says so by another text. */
+  /** Identifies the request. A new key sends a new one. */
   readonly key: string;
   readonly delay?: number;
-  /** What gives nothing leaves the last answer. */
+  /** When it resolves with nothing, the last result stays. */
   readonly ask: () => Promise<Answer | undefined>;
-  /** Gives what stands for an answer then, if anything does. */
+  /** May return a result to use instead. */
   readonly onFailure: (error: Error) => Answer | undefined;
 }
 
 /**
- * Asks `delay` milliseconds after the question changed, and gives the last answer there was. What comes in for an older
- * question is dropped. With a new connection it asks again what has failed.
+ * Debounced request: calls `ask` when the key has not changed for `delay` milliseconds, and returns the latest result.
+ * Responses to an older key are ignored. A failed request is retried when the connection is back.
  */
 export function useAnswer<Answer>({ key, delay = 0, ask, onFailure }: Question<Answer>, first: Answer) {
   const [answer, setAnswer] = useState(first);

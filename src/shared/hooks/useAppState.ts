@@ -10,8 +10,8 @@ export function useAppStateChange() {
 }
 
 /**
- * True in the one draw in which the rider comes back, after a system dialog too. Effects that depend on it run then:
- * `useEffect(() => { if (isBack) refresh(); }, [isBack])`.
+ * True for the one render in which the application returns to the foreground, also from a system dialog. Use it in an
+ * effect: `useEffect(() => { if (isBack) refresh(); }, [isBack])`.
  */
 export function useToForeground(): boolean {
   const { appState: current, previousAppState } = useAppStateChange();

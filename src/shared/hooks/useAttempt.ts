@@ -3,8 +3,9 @@ import { logger } from '@/core/logger';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 
 /**
- * Gives what runs `task` for a button, and whether it runs. A failure is logged and told to the rider, until the rider
- * tries again: in the server's words, or else in these, or in those that the notification bar has for it.
+ * For a button that starts an async task: returns a function that runs it, and whether it is running. An error is
+ * logged and shown in the notification bar: the server's message, or else `sorry`, or else the bar's default. The next
+ * attempt clears it.
  */
 export function useAttempt<Input extends unknown[]>(
   task: (...input: Input) => Promise<void>,

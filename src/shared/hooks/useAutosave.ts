@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { appState } from '@/platform/appState';
 
-/** Short enough that hardly a word is lost when the application is killed. */
+/** Short, so that hardly a word is lost when the application is killed. */
 const PAUSE_MS = 500;
 
 /**
- * Calls `keep` while a rider writes, and at once when they close the screen or leave the application: no timer runs then on
- * Android, and the system may end it. It waits for no pause between two letters: who writes quickly makes none.
+ * Calls `keep` every half second while a rider types, and at once when they close the screen or leave the application:
+ * Android stops timers in the background, and the system may kill the application. This is a throttle and not a
+ * debounce, since fast typing has no pauses.
  */
 export function useAutosave(written: unknown, keep: () => void): void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

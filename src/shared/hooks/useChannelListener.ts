@@ -8,8 +8,8 @@ import { listenToDocuments } from '@/platform/documentDatabase';
 const NEWEST = 10;
 
 /**
- * Tells a screen what the server says while it is open. A message can come twice, the second time when it is deleted:
- * that is up to `ChannelListener`.
+ * Subscribes a screen to a channel of the server. A message can arrive twice, the second time when it is deleted: the
+ * listener has to handle that.
  */
 export function useChannelListener(
   types: readonly ChannelMessageTypes[],

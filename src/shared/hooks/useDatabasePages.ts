@@ -4,15 +4,18 @@ import { type DatabaseSnapshot, realtimeDatabase } from '@/platform/realtimeData
 import { keepEqual } from '@/shared/utilities/keepEqual';
 
 export interface DatabaseList {
-  /** From `databasePath`, which gives `null` for an id that leads nowhere. */
+  /** From `databasePath`, which returns `null` for an invalid id. */
   readonly ref: string | null;
   readonly orderByChild?: string;
-  /** Children per page: the last ones of the order, unless `direction` is "asc". */
+  /** Children per page, counted from the end unless `direction` is "asc". */
   readonly limit?: number;
   readonly direction?: 'asc' | 'desc';
-  /** Opened again, the list shows what it held, until it has the newest. For places that belong to one rider. */
+  /**
+   * Caches the list in memory: opened again, it shows the cached records until the current ones arrive. Only for paths
+   * that belong to one rider.
+   */
   readonly isRemembered?: boolean;
-  /** Nothing new comes in while this is true. */
+  /** Pauses the subscription. */
   readonly isPaused?: boolean;
 }
 
@@ -20,27 +23,27 @@ const PAGE_SIZE = 50;
 
 interface Found<Data> {
   readonly isLoading: boolean;
-  /** There is nothing at this place, or the rider may not see it. */
+  /** There is no data at this path, or the rider may not read it. */
   readonly isMissing: boolean;
   readonly data?: Data;
-  /** How many children came. */
+  /** The number of loaded children. */
   readonly length: number;
-  /** How many pages were asked for then. */
+  /** The number of pages that were requested for this result. */
   readonly page: number;
-  /** As many as were asked for: there may be others. */
+  /** True when the last page was full: there may be more. */
   readonly hasMore: boolean;
-  /** It is what was remembered: the newest is on its way. */
+  /** The result is from the cache, and the current one is loading. */
   readonly isOld?: boolean;
 }
 
 const NOTHING: Found<never> = { isLoading: true, isMissing: false, length: 0, page: 1, hasMore: false };
 
-/** By their places. */
+/** The cached lists, by path. */
 const remembered = new Map<string, Found<unknown>>();
 
 /**
- * Follows a list in the Realtime Database, a page at first and further ones when they are asked for. Records that stay as
- * they were stay the same objects. Another place is another list: give what uses this a `key`.
+ * Subscribes to a list in the Realtime Database, page by page. Records that did not change keep their identity. When
+ * the path changes, remount the component with a `key`.
  */
 export function useDatabasePages<Data>(
   { ref, orderByChild, direction, limit, isRemembered = false, isPaused = false }: DatabaseList,
@@ -49,7 +52,7 @@ export function useDatabasePages<Data>(
   const [found, setFound] = useState<Found<Data>>(
     () => (isRemembered && (remembered.get(ref ?? '') as Found<Data> | undefined)) || NOTHING,
   );
-  /** A new record asks again, also for the same page. */
+  /** A new object repeats the request, even for the same page. */
   const [asked, setAsked] = useState({ page: 1 });
   const pageSize = limit || PAGE_SIZE;
 
@@ -83,12 +86,12 @@ export function useDatabasePages<Data>(
 
   return {
     ...found,
-    /** A further page is on its way. */
+    /** Whether a further page is loading. */
     isLoadingMore: found.page < asked.page,
-    /** Widens the list by a page, if there may be more. */
+    /** Loads a further page, if there may be one. */
     requestNextPage() {
       if (found.length < pageSize * asked.page) return;
-      // What was read before is read again with each page: of long lists, a page is longer.
+      // Each request reads the whole list again, so the steps grow with its length.
       setAsked({ page: asked.page + Math.ceil(asked.page / 2) });
     },
     requestReset() {

@@ -4,13 +4,13 @@ import { realtimeDatabase } from '@/platform/realtimeDatabase';
 import { keepEqual } from '@/shared/utilities/keepEqual';
 
 /**
- * What is at a place of the Realtime Database, now and after each change: nothing as long as that is not known, `null` when
- * there is nothing. For what a screen needs besides its own record; for that there is `withFirebase`.
+ * Subscribes to a value in the Realtime Database: undefined while it is loading, `null` when there is none. For
+ * additional data of a screen; its main record comes from `withFirebase`.
  */
 export function useDatabaseValue<Value>(path: string | null): Value | null | undefined {
   const [found, setFound] = useState<{ readonly path: string; readonly value: Value | null }>();
   useEffect(() => {
-    // There is nothing to wait for, and nothing to draw anew.
+    // Without a path there is nothing to load.
     if (path === null) return;
     return realtimeDatabase.listen(
       path,
@@ -23,6 +23,6 @@ export function useDatabaseValue<Value>(path: string | null): Value | null | und
     );
   }, [path]);
   if (path === null) return null;
-  // What is at one place says nothing of the next.
+  // Ignore the value of the previous path.
   return found?.path === path ? found.value : undefined;
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTimeout } from './useTimeout';
 
-/** Whether something is still to be seen: it is there as long as it is visible, and for the `ms` that it takes to leave. */
+/** Whether to render something: while it is visible, and for `ms` afterwards, the time of its exit animation. */
 export function useExitDelay(isVisible: boolean, ms: number): boolean {
   const [isThere, setIsThere] = useState(isVisible);
   if (isVisible && !isThere) setIsThere(true);

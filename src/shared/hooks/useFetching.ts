@@ -5,14 +5,14 @@ import { useBackOnline } from './useBackOnline';
 export interface Fetching {
   readonly loading: boolean;
   readonly error: Error | null;
-  /** Asks again. */
+  /** Fetches again. */
   readonly fetch: () => void;
 }
 
 /**
- * Asks the server for the record that a screen is about, at first and for every other `id`. `take` puts it into the store,
- * unless the screen was closed meanwhile. What failed is asked again with a new connection, also where the screen shows
- * what the store had.
+ * Fetches the record that a screen is about, on mount and whenever `id` changes. `take` puts it into the store, unless
+ * the screen was closed in the meantime. A failed request is retried when the connection is back, also when the screen
+ * shows a cached record.
  */
 export function useFetching<Answer>(
   id: string,
@@ -37,7 +37,7 @@ export function useFetching<Answer>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text stands for the question
   useEffect(() => begin(), [question]);
 
-  // Whoever says it twice before the next draw asks once.
+  // Two calls before the next render send one request.
   const fetch = () => setTurn(turn + 1);
   useBackOnline(() => {
     if (current?.error) fetch();

@@ -2,8 +2,8 @@ import type { DependencyList } from 'react';
 import { useTimer } from './useTimer';
 
 /**
- * Calls the newest `callback` every `delay` ms, and never while there is no `delay`. `runImmediately` calls it at the
- * start as well. The period starts anew when `delay` or one of the `dependencies` changes.
+ * Calls the latest `callback` every `delay` ms; a missing `delay` stops it. `runImmediately` also calls it at the
+ * start. The timer restarts when `delay` or one of the `dependencies` changes.
  */
 export function useInterval(
   callback: () => void,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { keepEqual } from '@/shared/utilities/keepEqual';
 
-/** What was made anew while drawing, as the object that it was for as long as it says the same. */
+/** Returns the previous object for as long as the new one is deeply equal to it, so that it can be a dependency. */
 export function useKeepEqual<T>(value: T): T {
   const [before, setBefore] = useState(value);
   const kept = keepEqual(before, value);

@@ -1,7 +1,7 @@
 import { openURL } from '@/platform/links';
 import { getLinkToNativeAppStore } from '@/shared/utilities/links';
 
-/** Gives what opens the application's own page in the phone's store. It fails where there is none. */
+/** Returns a function that opens the application's page in the phone's store. It rejects where there is none. */
 export const useNavigateToAppStore = () => navigate;
 
 async function navigate(): Promise<void> {

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-/** Lets only the first call through, for as long as the calling component exists. */
+/** Returns a function that passes on only its first call, as long as the component is mounted. */
 export function useOnce<Argument>(callback: (argument: Argument) => void): (argument: Argument) => void {
   const isDone = useRef(false);
   return (argument) => {

@@ -4,8 +4,8 @@ import { currentRider } from '@/api/sessionConnection';
 import type { ActionTypes } from '@/model/commands';
 
 /**
- * What the rider has sent of one type and the server has not taken yet, or has refused. It is there again after a restart.
- * `outbox.retry` and `outbox.remove` take the command's id.
+ * The rider's commands of one type that are waiting in the outbox, or that the server has refused. They survive a
+ * restart. `outbox.retry` and `outbox.remove` take the command's id.
  */
 export function useOutbox(type: ActionTypes): readonly QueuedCommand[] {
   const rider = useSyncExternalStore(outboxEntries.listen, currentRider);

@@ -4,8 +4,9 @@ import { isUnreached } from '@/store/notificationBar/getErrorMessage';
 import { useBackOnline } from './useBackOnline';
 
 /**
- * For what stands in place of something that could not be loaded: calls `reload` when the server can be reached again. Where
- * something else than the server did not answer, such as the search, that is a reason to look for the server too.
+ * Calls `reload` when the server can be reached again. For components that show a failed request. The request may have
+ * gone to another service, such as the search: its failure makes the application check the connection to the server as
+ * well.
  */
 export function useReload(error: unknown, reload: () => void): void {
   useBackOnline(reload);

@@ -4,11 +4,14 @@ import { isUnreached } from '@/store/notificationBar/getErrorMessage';
 
 export interface ResponseError {
   readonly message: string;
-  /** Whether it may help to try again. */
+  /** Whether a retry may help. */
   readonly isRecoverable: boolean;
 }
 
-/** Tells riders why something could not be loaded. `domain` names it, as in "Looks like this Post no longer exists". */
+/**
+ * Returns a function that explains a failed request. `domain` names the content, as in "Looks like this Post no longer
+ * exists".
+ */
 export const useResponseError =
   (domain = 'Resource') =>
   (error: unknown) =>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 
-/** Counts that a rider has opened the screen. */
+/** Logs a screen view to the analytics. */
 export function useScreenView(name: string): void {
   useEffect(() => {
     Analytics.logEvent(Prefixes.SCREEN).loaded(name).send();

@@ -4,14 +4,14 @@ import type { FlatList, ScrollView } from 'react-native';
 import { isMotionReduced } from '@/platform/motion';
 import { InFrontContext } from '@/shared/components/Layer';
 
-/** What the tabs at the bottom tell the screens in them. */
+/** The event that the bottom tabs send to their screens. */
 export type TabEvents = { tabPress: { data: undefined } };
 
 type Scrollable = Pick<ScrollView, 'scrollTo'> | Pick<FlatList, 'scrollToOffset'>;
 
 /**
- * Takes a list or a `ScrollView` to its top: when the rider presses the tab that is open already, and whenever the
- * function that it gives is called.
+ * Scrolls a list or a `ScrollView` to its top when the rider presses the tab that is already open. Also returns a
+ * function that does so.
  */
 export function useScrollToTop(list: RefObject<Scrollable | null>, { animated = true } = {}): () => void {
   const navigation = use(NavigationContext);

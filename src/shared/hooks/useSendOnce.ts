@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** By name: what is being sent. */
+/** Pending requests, by name. */
 const underWay = new Map<string, Promise<unknown>>();
 
-/** Whether something of this name is on its way. */
+/** Whether a request with this name is pending. */
 export const isBeingSent = (name: string): boolean => underWay.has(name);
 
 /**
- * For a text that must not be sent twice: gives what sends it, and whether it is on its way since before the screen was
- * opened, for who has left meanwhile and comes back. `onSent` gets the task's result on both screens.
+ * Prevents duplicate submissions, also after the rider has left the screen and come back. Returns a function that
+ * sends, and whether a request of an earlier screen is still pending. `onSent` gets the result on both screens.
  */
 export function useSendOnce<Sent>(name: string, onSent: (sent: Sent) => void) {
   const [isUnderWay, setUnderWay] = useState(() => underWay.has(name));
@@ -22,7 +22,7 @@ export function useSendOnce<Sent>(name: string, onSent: (sent: Sent) => void) {
     };
     underWay.get(name)?.then(
       (sent) => end(() => takeOver(sent as Sent)),
-      // The screen that has sent it tells why.
+      // The screen that sent the request reports the error.
       () => end(),
     );
     return () => {

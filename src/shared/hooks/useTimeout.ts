@@ -1,7 +1,7 @@
 import type { DependencyList } from 'react';
 import { useTimer } from './useTimer';
 
-/** As `useInterval`, but calls the newest `callback` only once, `delay` ms after the start or the last change. */
+/** As `useInterval`, but calls the latest `callback` only once, `delay` ms after the start or the last change. */
 export function useTimeout(
   callback: () => void,
   delay: number | null | undefined,

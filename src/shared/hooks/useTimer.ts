@@ -1,9 +1,9 @@
 import { type DependencyList, useEffect, useEffectEvent } from 'react';
 
-/** Starts a timer and gives what stops it. */
+/** Starts a timer and returns a function that stops it. */
 type StartTimer = (tick: () => void, delay: number) => () => void;
 
-/** What `useInterval` and `useTimeout` share. */
+/** The shared part of `useInterval` and `useTimeout`. */
 export function useTimer(
   start: StartTimer,
   callback: () => void,

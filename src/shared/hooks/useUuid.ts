@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { createShortId } from '@/platform/ids';
 
-/** A random id that stays the same for as long as the calling component exists. */
+/** A random id that stays the same while the component is mounted. */
 export function useUuid(): string {
   const [id] = useState(createShortId);
   return id;

@@ -4,17 +4,17 @@ import { Touchable } from '@/shared/components/Touchable';
 import { NotifyDot } from './NotifyDot';
 
 interface Props {
-  /** What is pressed, for who can't see it. */
+  /** The label for screen readers. */
   label: string;
   icon: ReactNode;
-  /** 0 shows no badge, nor does a number that is not known yet. */
+  /** The badge is hidden for 0, and while the number is unknown. */
   count: number | undefined;
-  /** What is above it is shown as "50+". */
+  /** Higher counts are shown as "50+", for instance. */
   max?: number;
   onPress: () => void;
 }
 
-/** A button in a header that says how many things wait behind it. */
+/** A header button with a badge that counts the waiting items. */
 export function BadgeIcon({ label, icon, count = 0, max = Infinity, onPress }: Props) {
   const badge = count > max ? `${max}+` : String(count);
   return (
@@ -31,7 +31,7 @@ export function BadgeIcon({ label, icon, count = 0, max = Infinity, onPress }: P
 }
 
 const styles = StyleSheet.create({
-  // In line with the page's content on both sides.
+  // Aligned with the page's content on both sides.
   button: { paddingHorizontal: 4 },
   badge: { position: 'absolute', top: 4, left: 12 },
 });

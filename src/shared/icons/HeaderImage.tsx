@@ -5,7 +5,7 @@ import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
 import { drawnIcons } from './drawnIcons';
 
-/** Named after the theme that they are for. */
+/** By the theme that they are for. */
 const wordmarks = {
   light: require('../../../assets/wordmark/dark.svg'),
   dark: require('../../../assets/wordmark/light.svg'),
@@ -17,7 +17,7 @@ const halloweenWordmarks = {
 
 const SnowLogo = drawnIcons.get(IconNames.SnowLogo);
 
-/** Brumo's name, as it is written at this time of the year. */
+/** Brumo's wordmark, in its seasonal variant if there is one. */
 export function HeaderImage() {
   const { enabled: isHoliday } = useHolidayContext();
   const { HALLOWEEN_MODE_ENABLED } = useConfig();

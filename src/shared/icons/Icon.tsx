@@ -5,7 +5,7 @@ import type { DrawingStyle } from './drawnIcons';
 import { iconFactory } from './iconFactory';
 
 interface IconProps {
-  /** One of `IconNames`. Names that the server made up draw nothing. */
+  /** One of `IconNames`. Unknown names, which the server may send, render nothing. */
   name: string;
   size?: number;
   color?: ColorValue;

@@ -8,15 +8,15 @@ import { styled } from '@/shared/theme/styled';
 import { BodyTiny } from '@/shared/typography';
 
 interface Props {
-  /** 12 without one. */
+  /** The diameter, 12 by default. */
   size?: number;
   text?: string;
-  /** Makes the dot jump every two seconds. */
+  /** Animates the dot every two seconds. */
   pulses?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The red dot that marks what the rider has not seen. */
+/** The red dot that marks unseen content. */
 export function NotifyDot({ size = 12, text, pulses, style }: Props) {
   const scale = useTextScale(BAR_TEXT_LIMIT);
   const isCovered = useIsCovered();

@@ -4,9 +4,9 @@ import { FilledPath } from '@/platform/FilledPath';
 interface PathIconProps {
   /** The outline on a grid of 24 by 24, as Material Design Icons 7.4.47 (Apache License 2.0) has it. */
   path: string;
-  /** With the room around it. */
+  /** Including the margin. */
   size: number;
-  /** On each side, in units of the grid. */
+  /** The margin on each side, in units of the grid. */
   room?: number;
   color: ColorValue;
 }

@@ -1,12 +1,12 @@
 import type { IconNames } from '@/model/drawings';
 
-/** Drawings on one plane, and the part of it that a screen gets to see. */
+/** Drawings that share one view box. */
 interface Sheet {
   readonly viewBox: string;
   readonly paths: Partial<Record<IconNames, string>>;
 }
 
-// "Undo" as it stands; mirrored, it means following a rider.
+// Used for "Undo" as it is, and mirrored for following a rider.
 const curvedArrow =
   'M12.5,8C9.85,8 7.45,9 5.6,10.6L2,7V16H11L7.38,12.38C8.77,11.22 10.54,10.5 12.5,10.5C16.04,10.5 19.05,12.81 20.1,16L22.47,15.22C21.08,11.03 17.15,8 12.5,8Z';
 
@@ -17,8 +17,8 @@ const curvedArrow =
  */
 export const sheets: readonly Sheet[] = [
   {
-    // Screens give these the size of a control, 36 to 50 points. The margin is the room that the icon has in it, in a
-    // tab or on a badge, say.
+    // Screens size these like a control, 36 to 50 points. The view box adds the margin that the icon needs inside it,
+    // for instance in a tab or on a badge.
     viewBox: '-6 -6 36 36',
     paths: {
       Album:
@@ -116,7 +116,7 @@ export const sheets: readonly Sheet[] = [
     },
   },
   {
-    // These are given the size at which they are seen: they stand in a line of text, or on a disc of their own.
+    // Without a margin, because these stand in a line of text or on a disc of their own.
     viewBox: '0 0 24 24',
     paths: {
       'Check-filled':

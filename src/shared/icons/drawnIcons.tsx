@@ -25,7 +25,7 @@ export const drawnIcons: ReadonlyMap<string, ComponentType<DrawingProps>> = new 
 );
 
 function Drawing({ style, ...drawing }: DrawingProps & { viewBox: string; path: string }) {
-  // On phones an opacity left in the style would count twice: for the view, and for the group inside it.
+  // On phones an opacity left in the style would be applied twice: to the view, and to the group inside it.
   const { fill, opacity, ...layout } = StyleSheet.flatten(style) ?? {};
   return <FilledPath {...drawing} fill={fill} opacity={opacity} style={layout} />;
 }

@@ -10,7 +10,7 @@ interface IconStyle {
   style?: StyleProp<DrawingStyle>;
 }
 
-/** Below a post: as quiet as the counts beside them, so that the post itself and a like stand out. */
+/** The icons below a post: as faint as the counts beside them, so that the post and a given like stand out. */
 function BelowPost({ name, active }: { name: IconNames; active?: boolean }) {
   const { textButtonSecondary } = useTheme();
   return <Icon name={name} size={40} color={active ? colors.blue2 : textButtonSecondary} />;
@@ -40,7 +40,7 @@ interface OnwardsIconProps extends IconStyle {
   color?: string;
 }
 
-/** Beside what leads on when it is pressed. */
+/** The chevron of rows that open another page. */
 export function OnwardsIcon({ size = 26, color, style }: OnwardsIconProps) {
   const { textLowContrast } = useTheme();
   return (
@@ -53,7 +53,7 @@ export function OnwardsIcon({ size = 26, color, style }: OnwardsIconProps) {
   );
 }
 
-/** White, for coloured boxes such as those behind a row that is swiped. */
+/** White, for coloured backgrounds such as the actions behind a swiped row. */
 const onColor =
   (name: IconNames) =>
   ({ style }: IconStyle) => <Icon name={name} size={40} color={colors.white} style={style} />;
@@ -62,5 +62,5 @@ export const PencilIcon = onColor(IconNames.Pencil);
 export const TrashIcon = onColor(IconNames.Trash);
 export const XIcon = onColor(IconNames.X);
 
-/** On an empty tile that something can be added to. */
+/** For the empty tile that adds something. */
 export const PlusIcon = () => <Icon name={IconNames.Plus} size={64} color={useTheme().textLowContrast} />;

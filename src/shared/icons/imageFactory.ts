@@ -8,5 +8,5 @@ const images = new Map<string, number>([
   [ImageNames.SearchSplash, require('../../../assets/splash/search.webp')],
 ]);
 
-/** The large picture of that name, for the `source` of an image. The server names them too, as it does icons. */
+/** The illustration with this name, for the `source` of an image. The server sends such names, as it does for icons. */
 export const imageFactory = (name: string): number | undefined => images.get(name);

@@ -17,23 +17,23 @@ export interface ApiListProps<Item>
   listRef: Ref<VirtualListHandle>;
   loading: boolean;
   refreshing: boolean;
-  /** Without it nobody can pull the list down. */
+  /** Enables pull-to-refresh. */
   onRefresh?: () => void;
-  /** How much of the list's head lies behind something else: what turns while it loads stands below that. */
+  /** The height at the top of the list that something else covers. The refresh spinner is shown below it. */
   coveredHeight?: number;
   isActive: boolean;
-  /** Shows the newer items that wait. Without it nobody looks for any. */
+  /** Shows the buffered newer items. Without it the list doesn't poll for any. */
   addBuffer?: () => void;
   fetchBuffer: () => void;
   hasNewItems: boolean;
   bufferBtnText?: string;
-  /** Milliseconds between two looks. */
+  /** The polling interval in milliseconds. */
   frequency?: number;
-  /** Changes with the list. */
+  /** The list's state: polling restarts when it changes. */
   feed: unknown;
 }
 
-/** A list with all that stands in it before, after and in place of its rows. */
+/** A list with its header, footer, loading, empty and error states, and the button for newer items. */
 export function ApiListComponent<Item>({
   items,
   listRef,
@@ -74,7 +74,7 @@ export function ApiListComponent<Item>({
       <VirtualList
         ref={listRef}
         data={items}
-        // What stands in place of rows would stand on its head.
+        // An inverted list would show the empty state upside down.
         inverted={inverted && hasItems}
         initialNumToRender={4}
         windowSize={7}

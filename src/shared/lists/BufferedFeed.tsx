@@ -2,18 +2,18 @@ import { NewItemsButton } from './NewItemsButton';
 import { usePolling } from './usePolling';
 
 interface Props {
-  /** Asks for newer items. */
+  /** Fetches newer items. */
   fetchLatest: () => void;
-  /** Milliseconds. */
+  /** The polling interval in milliseconds. */
   frequency?: number;
-  /** Changes with the list: then the time until the next question starts anew. */
+  /** The list's state: the interval restarts when it changes. */
   feed: unknown;
   hasNewItems: boolean;
   text: string;
   onPress: () => void;
 }
 
-/** Looks for newer items from time to time, and offers them. */
+/** Polls for newer items, and shows a button when there are some. */
 export function BufferedFeed({ fetchLatest, frequency = 15_000, feed, hasNewItems, text, onPress }: Props) {
   usePolling(fetchLatest, frequency, feed);
   return hasNewItems ? <NewItemsButton onPress={onPress}>{text}</NewItemsButton> : null;

@@ -21,7 +21,7 @@ const page = (ids: string, cursors: PageCursors = { before: '9', after: '1' }) =
   cursors,
 });
 
-/** A list of letters, whose requests are written down as they come. */
+/** A list of letters that records its requests. */
 function openList(inputs: Partial<ListContainerProps<Letter>> = {}, known?: Store<RootState>) {
   const asked: string[] = [];
   const ask =
@@ -68,7 +68,7 @@ const reachEnd = async () => {
   await settle();
 };
 
-/** Answers when it is told to. */
+/** Returns responses that the test resolves one by one. */
 function slow(...answers: readonly unknown[]) {
   const waiting = answers.map((answer) => {
     let tell = () => {};
@@ -108,7 +108,7 @@ test.each([
 const reload = () => fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
 
 describe('a page that could not be had', () => {
-  /** What the list is told of the connection. */
+  /** Sets the connection state that the list sees. */
   let connect: (isConnected: boolean) => void;
   beforeEach(() => {
     jest.spyOn(logger, 'error').mockReturnValue();
@@ -213,7 +213,7 @@ test('only what is new above the reader is offered, not what has moved there', a
 });
 
 test('what waits to be shown stays when more comes', async () => {
-  // Each letter is the time at which it was written, too.
+  // Each letter's id is also the time at which it was written.
   let wall = '321';
   openList({
     onLoadMore: async () => page(wall, { before: wall[0] }),

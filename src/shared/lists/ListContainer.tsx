@@ -35,9 +35,9 @@ type ListViewProps<Item> = Pick<
 >;
 
 export interface ListContainerProps<Item> extends ListViewProps<Item>, ListDataSource {
-  /** Stands in place of rows when there are none: an `EmptyState`. */
+  /** Shown when the list is empty: an `EmptyState`. */
   ListEmptyComponent?: ReactElement;
-  /** Makes rows of ids. Rows of records that stayed the same have to stay the same, too. */
+  /** Selects the items for these ids. Unchanged items have to keep their identity, or their rows render again. */
   getItems: (
     keys: readonly string[] | undefined,
     optimisticKeys: readonly string[],
@@ -55,13 +55,13 @@ export interface ListContainerProps<Item> extends ListViewProps<Item>, ListDataS
   previousLimit?: number;
   bufferBtnText?: string;
   frequency?: number;
-  /** Stands in place of the first rows while they load. */
+  /** Shown while the first page loads. */
   waiting?: ReactElement;
-  /** How much of the list's head lies behind something else. */
+  /** The height at the top of the list that something else covers. */
   coveredHeight?: number;
 }
 
-/** A list of records that the server gives in pages. */
+/** A paginated list of records from the server. */
 export function ListContainer<Item>({
   namespace,
   getItems,
@@ -93,17 +93,17 @@ export function ListContainer<Item>({
   const isBack = useToForeground();
   const listRef = useRef<VirtualListHandle>(null);
   const scrollToTop = useScrollToTop(listRef);
-  /** Once the list is drawn with what was just put into it. */
+  /** Waits for the next frame, in which the new items are rendered. */
   const glideToTop = () => void requestAnimationFrame(scrollToTop);
 
   const isActive = active && isFocused;
   const keys = feed?.keys;
   const isLoading = !feed?.lastUpdated || feed.loading;
-  // What this device has just made waits for the first page. It stays where it is while further ones load.
+  // Optimistic items are hidden until the first page has loaded, and stay visible while further pages load.
   const shownOptimistic = useFilterOptimistic(isLoading && !keys?.length ? undefined : optimisticKeys, keys);
   const buffer = useBuffer(feed?.bufferKeys, keys, shownOptimistic);
   const { pinnedKeys, lastRefreshedAt } = feed ?? {};
-  // The same ones as long as what they are made of stays the same: the list would draw others anew.
+  // Memoised, because a new array would render all rows again.
   const items = useMemo(
     () => getItems(keys, shownOptimistic, pinnedKeys, lastRefreshedAt),
     [getItems, keys, shownOptimistic, pinnedKeys, lastRefreshedAt],
@@ -138,7 +138,7 @@ export function ListContainer<Item>({
   useEffect(() => {
     if (isActive && isBack) activate();
   }, [isActive, isBack]);
-  // Whoever resets a list that is open wants it anew.
+  // When an open list is reset, it has to load again.
   const isReset = feed?.lastUpdated === null;
   const loadAnew = useEffectEvent(() => {
     if (!pages.isOpen()) activate();
@@ -147,7 +147,7 @@ export function ListContainer<Item>({
     if (isActive && isReset) loadAnew();
   }, [isActive, isReset]);
 
-  // The rider's own new entry is the first one: that is where it is looked for.
+  // The rider expects their own new item at the top, so the list scrolls there.
   const isOwn = (item: Item) => isUnconfirmed(item) || shownOptimistic.includes(idOf(item) ?? '');
   const newestOwn = items[0] && isOwn(items[0]) ? idOf(items[0]) : undefined;
   const shownOwn = useRef(newestOwn);
@@ -160,7 +160,7 @@ export function ListContainer<Item>({
     if (isActive) showOwn();
   }, [isActive, newestOwn]);
 
-  // What came above the place where the rider reads is offered like what waits.
+  // New items above the rider's scroll position are announced by the same button as buffered ones.
   const [hasNewAbove, noteSeen] = useNewAbove(items, keyExtractor);
 
   const hasScrolledToAnchor = useRef(false);
@@ -210,7 +210,7 @@ export function ListContainer<Item>({
       addBuffer={canBuffer ? (buffer.length > 0 ? pages.addBuffer : scrollToTop) : undefined}
       hasNewItems={buffer.length > 0 || hasNewAbove}
       onStartReached={noteSeen}
-      // A page that begins with somebody's picture and name is opened there.
+      // Lists with a header are not restored to their scroll position: such a page opens at its top.
       name={disableCache || view.ListHeaderComponent ? undefined : namespace}
       feed={feed}
     />
@@ -219,7 +219,7 @@ export function ListContainer<Item>({
 
 const idOf = (item: unknown) => defaultKeyExtractor(item as { readonly id?: string });
 
-/** Made on this device, and not yet known from the server. */
+/** Whether the item was created on this device and the server has not confirmed it yet. */
 const isUnconfirmed = (item: unknown) => Boolean((item as { readonly optimistic?: boolean }).optimistic);
 
 interface RowProps<Item> {
@@ -230,7 +230,7 @@ interface RowProps<Item> {
   below?: ReactElement;
 }
 
-/** Drawn anew only when something of its own changes. */
+/** Memoised, so that a change of the list renders only the rows that it affects. */
 const Row = memo(function Row<Item>({ item, index, renderItem, onLayout, below }: RowProps<Item>) {
   return (
     <LightView onLayout={onLayout && (() => onLayout(index))}>

@@ -10,20 +10,20 @@ export interface LocalStateListProps<Item> extends Partial<Omit<VirtualListProps
   fetchData: (
     cursor?: string,
   ) => Promise<{ readonly data: readonly Item[]; readonly nextCursor?: string | null }>;
-  /** Stands in place of rows when there are none: an `EmptyState`. */
+  /** Shown when the list is empty: an `EmptyState`. */
   notFoundComponent: ReactElement;
-  /** A new one loads the list anew. */
+  /** The list reloads when this changes. */
   listKey: string;
   keyExtractor: (item: Item) => string;
   renderItem: (row: { item: Item; index: number }) => ReactElement | null;
 }
 
-/** A list that lives only as long as its screen. */
+/** A paginated list that keeps its items in component state and not in the store. */
 export const LocalStateList = <Item,>(list: LocalStateListProps<Item>) => (
   <Pages key={list.listKey} {...list} />
 );
 
-/** A page as the server sends it, for `fetchData`. */
+/** Converts a page from the server into what `fetchData` returns. */
 export function toLocalPage<Item>({ data = [], cursors }: PaginatedResponse<Item>) {
   const next = cursors && 'after' in cursors && cursors.after;
   return { data, nextCursor: next ? `${next}` : null };
@@ -37,11 +37,11 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
 
   async function loadPage(cursor = nextCursor): Promise<void> {
     const page = await fetchData(cursor ?? undefined);
-    // Nobody can be led to what has no key.
+    // Items without a key can't be opened.
     const usable = withoutGaps(page.data).filter((item) => list.keyExtractor(item));
     setItems((shown) => withoutRepeats([...shown, ...usable], list.keyExtractor));
     setNextCursor(page.nextCursor);
-    // The server may cut its pages before it leaves out whom the rider has blocked.
+    // A page may be empty although more follow: the server removes blocked riders after it has cut the pages.
     const isOver = usable.length > 0 || !page.nextCursor || page.nextCursor === cursor;
     if (!isOver) await loadPage(page.nextCursor);
   }

@@ -9,7 +9,7 @@ interface Props extends Pick<ComponentProps<typeof TouchArea>, 'onPress' | 'disa
   children: string;
 }
 
-/** Floats over the top of a list and says that there is something new. */
+/** Floats at the top of a list and says that there are new items. */
 export const NewItemsButton = ({ children, ...button }: Props) => (
   <Place>
     <Pill accessibilityRole="button" {...button}>
@@ -18,14 +18,14 @@ export const NewItemsButton = ({ children, ...button }: Props) => (
   </Place>
 );
 
-/** Stands among the rows of a list that was opened in its middle, and brings newer ones. */
+/** Loads newer items in a list that was opened in its middle. Shown between its rows. */
 export const PreviewItemsButton = ({ children, ...button }: Props) => (
   <TouchArea accessibilityRole="button" {...button}>
     <Quiet>{children}</Quiet>
   </TouchArea>
 );
 
-/** Lets touches beside the button through to the list. */
+/** Touches beside the button pass through to the list. */
 const Place = styled(View)({
   position: 'absolute',
   top: spacing(0.5),

@@ -13,23 +13,23 @@ import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
 
-/** After a failure, a list that is scrolled to its end rests so long before it asks for its next page again. */
+/** After an error, a list that is scrolled to its end waits this long before it requests the next page again. */
 const REST_MS = 3_000;
 
 interface ListProgress {
   hasRows: boolean;
   isLoading: boolean;
-  /** Why the last page could not be loaded. */
+  /** The error of the last request. */
   error?: unknown;
-  /** Loads the next page, or once more the one that failed. Does nothing when there is none, or while one is loading. */
+  /** Loads the next page, or retries the failed one. Does nothing when there is none, or while one is loading. */
   onLoad: () => void;
-  /** Stands in place of rows when there are none: an `EmptyState`. */
+  /** Shown when the list is empty: an `EmptyState`. */
   empty?: ReactElement | null;
-  /** Stands in place of the first rows while they load. */
+  /** Shown while the first page loads. */
   waiting?: ReactElement;
 }
 
-/** What a list shows besides its rows. Every list spreads these into its inputs, so that all say the same. */
+/** The loading, empty and error states of a list, as props that every list spreads, so that all look the same. */
 export function useListStates({ hasRows, isLoading, error, onLoad, empty, waiting }: ListProgress) {
   const failedAt = useRef(0);
   useEffect(() => {
@@ -48,7 +48,7 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, waitin
       hasRows && (isLoading || error) ? (
         <ListFoot error={isLoading ? undefined : error} onReload={onLoad} />
       ) : null,
-    /** Phones call it whenever the list's length changes, also by what stands there in place of rows or of a page. */
+    /** Phones also call it when the list's length changes because of the empty state or the footer. */
     onEndReached() {
       const isResting = error && Date.now() - failedAt.current < REST_MS;
       if (hasRows && !isResting) onLoad();
@@ -56,7 +56,7 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, waitin
   };
 }
 
-/** Stands in the middle of a list that has nothing yet. */
+/** The spinner of a list that has no items yet. */
 export const Waiting = () => (
   <View style={listStyles.middle}>
     <ThemedActivityIndicator />
@@ -73,8 +73,8 @@ interface FailureProps {
 }
 
 /**
- * Stands below the last row while the next page loads, and when it could not be loaded; and in a form in place of what there
- * is to choose from.
+ * The list's footer: a spinner while the next page loads, or its error. Forms show it instead of options that are
+ * loading.
  */
 export const ListFoot = ({ error, onReload }: FailureProps) => (
   <View style={styles.foot}>
@@ -82,7 +82,7 @@ export const ListFoot = ({ error, onReload }: FailureProps) => (
   </View>
 );
 
-/** Stands below the rows that are there when others could not be loaded. */
+/** Shown below the loaded rows when the next page failed to load. */
 export function FurtherFailed({ error, onReload }: FailureProps) {
   const { textButtonPrimary } = useTheme();
   const { message, isRecoverable } = useResponseError()(error);
@@ -112,7 +112,7 @@ export function FurtherFailed({ error, onReload }: FailureProps) {
 }
 
 export const listStyles = StyleSheet.create({
-  /** Fills the screen also without rows. */
+  /** Fills the screen even if there are few rows. */
   content: { flexGrow: 1 },
   middle: {
     flexGrow: 1,

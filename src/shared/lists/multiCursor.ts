@@ -3,21 +3,21 @@ import type { CursorTime, FeedKeyCursor } from '@/model/records';
 import { DAY } from '@/shared/utilities/numbers';
 import type { FeedCursors } from '@/store/domain/feed';
 
-/** The source of new posts in a feed that is drawn from several. */
+/** The source of new posts in a combined feed. */
 const NEW_POSTS = 'global:new';
 
-/** What the next page is asked with. */
+/** The parameters that request the next page. */
 export type AfterOptions =
   | { readonly after: CursorTime | undefined }
   | { readonly cursor: readonly Pick<FeedKeyCursor, 'feedKey' | 'after' | 'limit'>[] };
 
-/** Where a list begins and ends, whether the server tells it in one record or in one for each source. */
+/** The cursors of a list: one for a simple list, or one for each source of a combined feed. */
 export interface MultiCursor {
   readonly cursors: FeedCursors;
   readonly multi: boolean;
-  /** The newest time up to which the list reaches. */
+  /** The time of the newest item. */
   toBefore(): number | undefined;
-  /** The oldest one. */
+  /** The time of the oldest item. */
   toAfter(): number | undefined;
   hasBefore(): boolean;
   hasAfter(): boolean;
@@ -50,7 +50,9 @@ const isList = (cursors: FeedCursors): cursors is readonly FeedKeyCursor[] => Ar
 
 const toParameter = ({ after, feedKey, limit }: FeedKeyCursor) => ({ after, feedKey, limit });
 
-/** A source whose next page is much older than the new posts' waits until these have come that far. */
+/**
+ * Skips sources whose next page is much older than that of the new posts, until the new posts have reached that time.
+ */
 function isDue(sources: readonly FeedKeyCursor[]): (source: FeedKeyCursor) => boolean {
   const newest = sources.find(({ feedKey }) => feedKey === NEW_POSTS)?.after;
   if (!newest) return () => true;

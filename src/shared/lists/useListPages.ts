@@ -10,12 +10,12 @@ import { useAppStore } from '@/store/hooks';
 import type { ListDataSource, PageRequest } from './dataSource';
 import { toMultiCursor } from './multiCursor';
 
-/** A list that was opened again so soon after is not asked for changes. */
+/** A list that is reopened within this time doesn't fetch updates of its items. */
 const FRESH_MS = 30_000;
-/** How long the sign of a refresh is to be seen at least. */
+/** The minimum time for which the refresh spinner is shown. */
 const REFRESH_MS = 200;
 
-/** The newest load of each list: one from before the list was forgotten has no say about it any longer. */
+/** The latest request of each list. Responses to earlier ones, from before the list was purged, are ignored. */
 const newestLoads = new Map<string, symbol>();
 
 interface Inputs extends ListDataSource {
@@ -26,7 +26,7 @@ interface Inputs extends ListDataSource {
   glideToTop: () => void;
 }
 
-/** Brings the pages of a list from its caller's functions into the feed slice. */
+/** Loads the pages of a list into the feed slice. */
 export function useListPages(list: Inputs) {
   const { namespace } = list;
   const store = useAppStore();
@@ -34,15 +34,15 @@ export function useListPages(list: Inputs) {
   const [refreshed, setRefreshed] = useState<string>();
   const refreshing = refreshed === namespace;
 
-  /** As it is now, which may be later than the drawing that this function belongs to. */
+  /** The current state, which may be newer than that of the render in which this function was created. */
   const current = () => store.getState().feed[namespace];
-  /** False for a list that was never activated, and for one that was forgotten. */
+  /** False for a list that was never activated, and for one that was purged. */
   const isOpen = () => Boolean(current()?.lastUpdated);
   const cursorsNow = () => toMultiCursor(current()?.cursors ?? {});
 
   /**
-   * Tells later whether the list goes on from where it does now. A page that was asked for before the list was loaded
-   * anew would leave a gap in it.
+   * Returns a function that tells whether the list still ends where it does now. If the list was reloaded while a page
+   * was being fetched, appending that page would leave a gap.
    */
   function watchList(): () => boolean {
     const asked = current();
@@ -54,17 +54,17 @@ export function useListPages(list: Inputs) {
   }
 
   const isBusy = () => refreshing || Boolean(current()?.loading);
-  /** What stands in a list may have come in another way than by its first page. */
+  /** A list may have items although its first page never loaded, for instance optimistic ones. */
   const lacksFirstPage = () => list.isEmpty || Boolean(current()?.error && !current()?.keys.length);
 
-  /** Called each time the list comes to the front. */
+  /** Called each time the list gets the focus. */
   function activate() {
     const lastUpdated = current()?.lastUpdated ?? 0;
     const now = Date.now();
     void fetchPinnedItems();
     void fetchExtraItems();
     if (lacksFirstPage()) {
-      // A page that is already on its way is the list's own.
+      // Not while a page is loading, which already belongs to this list.
       if (!isBusy()) store.dispatch(feedActions.setLastRefreshed({ namespace, value: now }));
       void loadMore({ anchor: list.anchor });
     } else if (now - lastUpdated > list.forceRefreshThresholdSecs * 1_000) {
@@ -82,8 +82,8 @@ export function useListPages(list: Inputs) {
   }
 
   /**
-   * Hands on the answer to a question. When the question fails, the list keeps what it shows. When the list was left and
-   * forgotten meanwhile, the records that came for it are forgotten, too.
+   * Passes on the response to a request. If the request fails, the list keeps its items. If the list was purged in the
+   * meantime, the records that arrived for it are released.
    */
   async function ask<Answer>(
     question: () => Promise<Answer> | undefined,
@@ -122,7 +122,7 @@ export function useListPages(list: Inputs) {
       store.dispatch(feedActions.setLoading(namespace, false, failure));
   }
 
-  /** Puts other items in the place of those that the list has, and forgets what it doesn't show any longer. */
+  /** Replaces the list's items, and releases the records that it no longer shows. */
   function replaceKeys(change: ReturnType<typeof feedActions.setKeys | typeof feedActions.setBuffer>): void {
     const before = current()?.keys ?? [];
     store.dispatch(change);
@@ -135,10 +135,10 @@ export function useListPages(list: Inputs) {
     if (cursorsNow().hasAfter()) void loadMore({ passthrough: true });
   }
 
-  /** Asks for the next page, or once more for the first one when that could not be had. */
+  /** Loads the next page, or the first one if that has failed. */
   const load = () => (lacksFirstPage() ? activate() : loadNextPage());
 
-  /** Brings the newer items that lie next to a list which was opened in its middle. */
+  /** Loads the next newer items in a list that was opened in its middle. */
   async function loadPrevious(): Promise<void> {
     if (current()?.loading || current()?.loadingPrevious || refreshing) return;
     store.dispatch(feedActions.setLoadingPrevious(namespace, true));
@@ -157,8 +157,8 @@ export function useListPages(list: Inputs) {
     feedActions.setKeys(namespace, keys, cursors);
 
   /**
-   * For a list that is loaded anew by itself: the rider may be reading further down than the page reaches. Without anything
-   * in common there would be a gap between the two.
+   * For automatic refreshes: keeps the older items, since the rider may be reading below the first page. If the page
+   * and the list have no item in common, that would leave a gap, and the page replaces the list.
    */
   function setPageAboveOlder(page: KeyedPage<unknown>) {
     const { keys = [], cursors = {} } = current() ?? {};
@@ -171,20 +171,20 @@ export function useListPages(list: Inputs) {
     );
   }
 
-  /** `since` is when the rider asked for it. */
+  /** `since` is the time at which the rider pulled to refresh; undefined for automatic refreshes. */
   const refresh = (since?: number) =>
     ask(
       () => list.onLoadMore(),
       (page) => {
         if (page) replaceKeys(since ? setPage(page) : setPageAboveOlder(page));
-        // Not earlier: what was made on this device before then would be gone until the page is here.
+        // Only after the response: this hides older optimistic items, which would be missing until the page is there.
         if (page && since) store.dispatch(feedActions.setLastRefreshed({ namespace, value: since }));
         return fetchExtraItems();
       },
       (error) => {
         const { keys, loading } = current() ?? {};
         if (!keys?.length && !loading) store.dispatch(feedActions.setLoading(namespace, false, error));
-        // The rows that stay say nothing of it.
+        // The list keeps its rows and so shows no error itself.
         else if (since) notificationBar.error(error);
       },
     );
@@ -205,7 +205,7 @@ export function useListPages(list: Inputs) {
         if (joinsList(page.cursors)) {
           store.dispatch(feedActions.prependKeys(namespace, page.keys, page.cursors));
         } else if (list.onFetchBuffer) {
-          // The rider may be reading: they wait like all newer ones.
+          // The rider may be reading, so the items are buffered like all newer ones.
           store.dispatch(feedActions.updateBuffer(namespace, page));
         } else {
           replaceKeys(setPage(page));
@@ -226,9 +226,9 @@ export function useListPages(list: Inputs) {
       (page) => page && store.dispatch(feedActions.interlaceKeys(namespace, page.keys)),
     );
 
-  /** Asks for all that is newer than the list, also for what waits already: the answer takes its place. */
+  /** Fetches everything newer than the list, including what is buffered already: the response replaces the buffer. */
   const fetchBuffer = async () => {
-    // Its first page could not be had: it is asked for again.
+    // The first page failed to load: retry that instead.
     if (lacksFirstPage()) return void load();
     await ask(
       () => list.onFetchBuffer?.(cursorsNow().toBefore()),
@@ -236,13 +236,13 @@ export function useListPages(list: Inputs) {
     );
   };
 
-  /** Shows the newer items that wait. */
+  /** Moves the buffered items into the list. */
   function addBuffer(): void {
     const feed = current();
     if (!feed) return;
     list.onAddBuffer?.(feed.bufferEntities);
     if (toMultiCursor(feed.bufferCursors).hasAfter()) {
-      // There are more between them and the list: they take its place.
+      // More items lie between the buffer and the list, so the buffer replaces the list.
       replaceKeys(feedActions.setBuffer(namespace));
     } else {
       store.dispatch(feedActions.addBuffer(namespace));
@@ -265,6 +265,8 @@ export function useListPages(list: Inputs) {
 const isAnchorMissing = (cursors: PageCursors | undefined) =>
   cursors && 'anchor' in cursors && cursors.anchor?.requested && cursors.anchor.found === false;
 
-/** Whether newer items reach down to the list: else the server says where to go on between the two. */
+/**
+ * Whether newer items connect to the list without a gap. If not, the server sends a cursor for the items in between.
+ */
 const joinsList = (cursors: PageCursors | undefined): boolean =>
   !cursors || Array.isArray(cursors) || !(cursors as PageCursor).after;

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 interface SeenList {
-  /** All that the list has ever held, since its beginning was first seen. */
+  /** All keys that the list has contained since the rider first saw its top. */
   readonly known: ReadonlySet<string>;
-  /** What has come above it since its beginning was last seen. */
+  /** The keys added at the top since the rider last saw it. */
   readonly above: readonly string[];
 }
 
@@ -11,9 +11,9 @@ const NONE: readonly string[] = [];
 const UNSEEN: SeenList = { known: new Set(), above: NONE };
 
 /**
- * Whether something new stands above the rows that the rider has seen. What only moved there is not new: a post that was
- * pinned, or one that is back because the server refused to delete it. The second function is for when the rider sees the
- * beginning of the list.
+ * Whether items were added above those that the rider has seen. Items that only moved there don't count: a post that
+ * was pinned, or one that reappears because its deletion failed. Call the second function when the rider sees the top
+ * of the list.
  */
 export function useNewAbove<Item>(
   items: readonly Item[],
@@ -35,7 +35,7 @@ const see = ({ known }: SeenList, keys: readonly string[]): SeenList => ({
 
 function goOn({ known, above }: SeenList, keys: readonly string[]): SeenList {
   const end = keys.findIndex((key) => known.has(key));
-  // It was loaded anew, or is another one.
+  // No key is known: the list was reloaded, or it is another one.
   if (end < 0) return UNSEEN;
   return {
     known: new Set([...known, ...keys]),

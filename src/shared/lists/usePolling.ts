@@ -3,8 +3,8 @@ import { useIsCovered } from '@/platform/modals/ModalStage';
 import { useToBackground } from '@/shared/hooks/useAppState';
 
 /**
- * Calls the newest `ask` every `pause` ms while the calling component is to be seen. What came due meanwhile is asked as
- * soon as it is seen again. The time starts anew whenever `subject` changes.
+ * Calls the latest `ask` every `pause` ms while the component is visible. A call that is due while it is hidden is made
+ * when it becomes visible again. The timer restarts whenever `subject` changes.
  */
 export function usePolling(ask: () => void, pause: number, subject: unknown): void {
   const isInBackground = useToBackground();
@@ -23,7 +23,7 @@ export function usePolling(ask: () => void, pause: number, subject: unknown): vo
     if (!isSeen) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
-      // Never in this very moment: a list that comes back may be about to load what is new by itself.
+      // Never synchronously: a list that becomes visible may be about to refresh by itself.
       timer = setTimeout(
         () => {
           last.current = Date.now();

@@ -4,12 +4,12 @@ import { useAppDispatch } from '@/store/hooks';
 
 interface Inputs {
   namespace: string;
-  /** Drops the records that only this list holds. */
+  /** Releases the records of the list. */
   onRemoveKeys?: (namespace: string) => void;
   disableCache?: boolean;
 }
 
-/** Forgets a list that is not kept for the next visit, when it closes or makes room for another. */
+/** Removes an uncached list from the store when it closes or its namespace changes. */
 export function usePurgeFeed({ namespace, onRemoveKeys, disableCache }: Inputs): void {
   const dispatch = useAppDispatch();
   const removeRecords = useEffectEvent((name: string) => onRemoveKeys?.(name));

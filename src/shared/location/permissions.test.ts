@@ -6,7 +6,7 @@ import {
   requestContactsPermission,
 } from './permissions';
 
-/** What a phone's rider has granted, and what they grant when they are asked. The other system's ids are unknown. */
+/** Stages the granted permissions, and the answer to further requests. The other system's ids are unavailable. */
 function stage(system: 'ios' | 'android', granted: readonly string[], answer: PermissionStatus = 'denied') {
   const asked: string[] = [];
   jest

@@ -1,12 +1,12 @@
 import { type PermissionId, type PermissionStatus, permissions } from '@/platform/permissions';
 
 export interface LocationPermissionResult {
-  /** False only when the rider declined the application's own explanation. The system was then not asked. */
+  /** False only when the rider declined the application's own explanation, so that the system was not asked. */
   readonly prominentDiscolsure: boolean;
   readonly nativePermission?: boolean;
 }
 
-/** The ids of both systems for one thing. Those of the other system are "unavailable". */
+/** The permission's ids on both systems. Those of the other system are "unavailable". */
 const location: readonly PermissionId[] = [
   'android.permission.ACCESS_FINE_LOCATION',
   'ios.permission.LOCATION_WHEN_IN_USE',
@@ -20,7 +20,7 @@ const tracking: readonly PermissionId[] = ['ios.permission.APP_TRACKING_TRANSPAR
 
 export const isLocationGranted = async (): Promise<boolean> => (await ask('check', location)) === 'granted';
 
-/** The first that is granted, asked one after the other. */
+/** Returns the first id that is granted. */
 export async function getFirstPermitted(ids: readonly PermissionId[]): Promise<PermissionId | undefined> {
   for (const id of ids) {
     if ((await permissions.check(id)) === 'granted') return id;
@@ -28,7 +28,7 @@ export async function getFirstPermitted(ids: readonly PermissionId[]): Promise<P
   return undefined;
 }
 
-/** By which permission the application reads the position. */
+/** The granted permission with which the application reads the position. */
 export const getCurrentLocationPermission = (): Promise<PermissionId | undefined> =>
   getFirstPermitted([
     'android.permission.ACCESS_FINE_LOCATION',
@@ -38,8 +38,8 @@ export const getCurrentLocationPermission = (): Promise<PermissionId | undefined
   ]);
 
 /**
- * Asks for the position where it isn't granted yet. `disclose` shows the rider beforehand why it is collected, and
- * rejects when the rider declines.
+ * Requests the location permission if it isn't granted yet. `disclose` explains beforehand why the position is
+ * collected, and rejects when the rider declines.
  */
 export async function getLocationPermission(
   disclose?: () => Promise<unknown>,
@@ -51,11 +51,11 @@ export async function getLocationPermission(
     return { prominentDiscolsure: false };
   }
   const status = await ask('request', locationAtAllTimes);
-  // A rider who allows it once has not allowed it at all times, and yet it may be used.
+  // The rider may have allowed it only while the application is in use, which is enough.
   return { prominentDiscolsure: true, nativePermission: status === 'granted' || (await isLocationGranted()) };
 }
 
-/** Only iOS lets riders forbid that applications follow them. */
+/** Whether the rider allows tracking across applications. Only iOS asks them. */
 export async function isTrackingTransparencyGranted(): Promise<boolean> {
   return mayTrack(await ask('check', tracking));
 }
@@ -73,7 +73,7 @@ export const isContactsGranted = async (): Promise<boolean> =>
 export const requestContactsPermission = async (): Promise<boolean> =>
   (await isContactsGranted()) || (await ask('request', contacts)) === 'granted';
 
-/** What the system that runs here says. */
+/** Checks or requests the ids; only those of the current system have an effect. */
 async function ask(operation: 'check' | 'request', ids: readonly PermissionId[]): Promise<PermissionStatus> {
   for (const id of ids) {
     const status = await permissions[operation](id);

@@ -1,6 +1,6 @@
 import type { GeoPoint, Location, PlaceResult } from '@/model/records';
 
-/** For records that have a place also where none is known. */
+/** For records whose location field is required although no place is known. */
 export const noPlace: Location = { humanized: '', remoteResource: {} };
 
 export const toGeoJsonPoint = (longitude: number, latitude: number): GeoPoint => ({
@@ -8,7 +8,10 @@ export const toGeoJsonPoint = (longitude: number, latitude: number): GeoPoint =>
   coordinates: [longitude, latitude],
 });
 
-/** Fills in the fields that follow from Google's result. A place without a point, a name or an id is none. */
+/**
+ * Adds the fields that are derived from Google's result. Returns nothing for a place without coordinates, a name or an
+ * id.
+ */
 export function getUsersGeoFromProfile(place: Location | undefined): Location | undefined {
   const humanized = getHumanizedNameFromProfile(place);
   const point = getUsersCoordsFromProfile(place);
@@ -36,7 +39,7 @@ export const getPlaceIdFromPlacesData = (result: PlaceResult | undefined) => res
 export const getNameFromPlacesData = (result: PlaceResult | undefined) =>
   result?.name || result?.formatted_address;
 
-/** The house and the street, or the whole address where there is no house. */
+/** The house number and the street, or the whole address without a house number. */
 export function getGMPlaceShortName({ address_components = [], formatted_address }: PlaceResult): string {
   const find = (type: string) => address_components.find(({ types }) => types.includes(type))?.long_name;
   const number = find('street_number');

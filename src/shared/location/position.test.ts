@@ -65,7 +65,7 @@ test('the town around the device has a name, an id and a point', async () => {
 
 test('a box of 1 km each way', () => {
   const [south, west, north, east] = boundingBox(60, 10, 1);
-  // A degree of latitude has 111.4 km there, one of longitude half as many.
+  // At 60 degrees north, a degree of latitude is 111.4 km long, and one of longitude half as long.
   expect([60 - south, north - 60]).toEqual([expect.closeTo(0.009, 4), expect.closeTo(0.009, 4)]);
   expect([10 - west, east - 10]).toEqual([expect.closeTo(0.018, 4), expect.closeTo(0.018, 4)]);
 });

@@ -5,7 +5,7 @@ import { getPosition } from '@/platform/location';
 import { getLocationPermission, isLocationGranted } from './permissions';
 import { getUsersCoordsFromProfile, getUsersGeoFromProfile } from './places';
 
-/** Where the device is. Asks for the permission, and to switch location on, where that is needed. */
+/** The device's position. If necessary, it requests the permission and asks the rider to switch location on. */
 export async function getCurrentCoordinates(): Promise<LocationFix['coords'] | undefined> {
   try {
     await getLocationPermission();
@@ -16,7 +16,7 @@ export async function getCurrentCoordinates(): Promise<LocationFix['coords'] | u
   }
 }
 
-/** The town around the device. Rejects when the towns can't be asked for. */
+/** The town at the device's position. Rejects when the lookup fails. */
 export async function getCurrentLocation(): Promise<Location | undefined> {
   const coordinates = await getCurrentCoordinates();
   if (!coordinates) return undefined;
@@ -25,8 +25,8 @@ export async function getCurrentLocation(): Promise<Location | undefined> {
 }
 
 /**
- * The device's position where it may be read, else the place that the rider's profile names. Never asks for a
- * permission. `force` tries the device in any case.
+ * The device's position if the permission is granted, otherwise the place in the rider's profile. Never requests a
+ * permission. `force` tries to read the position in any case.
  */
 export async function getBestGuessUserCoordinates(
   profile: Pick<Profile, 'location'>,
@@ -53,13 +53,13 @@ async function readPosition(): Promise<Coordinates | undefined> {
   }
 }
 
-/** Of the WGS84 ellipsoid, in metres. */
+/** The WGS84 ellipsoid, in metres. */
 const EQUATOR_RADIUS = 6_378_137;
 const POLE_RADIUS = 6_356_752.3;
 
 type BoundingBox = [south: number, west: number, north: number, east: number];
 
-/** The square around a point. Near the poles and the date line it may reach beyond the valid degrees. */
+/** The bounding box around a point. Near the poles and the date line it may exceed the valid degrees. */
 export function boundingBox(latitude: number, longitude: number, halfSideKm: number): BoundingBox {
   const phi = (latitude * Math.PI) / 180;
   const x = EQUATOR_RADIUS * Math.cos(phi);

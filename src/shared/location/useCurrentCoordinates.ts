@@ -4,7 +4,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { takeAnswer } from '@/shared/utilities/takeAnswer';
 import { getBestGuessUserCoordinates } from './position';
 
-/** Where the signed-in rider probably is. Never asks for a permission; `force` tries the device in any case. */
+/** The signed-in rider's likely position, see `getBestGuessUserCoordinates`. */
 export function useCurrentCoordinates(force = false): { readonly coordinates?: Coordinates } {
   const profile = useMyProfile();
   const [coordinates, setCoordinates] = useState<Coordinates>();

@@ -8,7 +8,7 @@ interface CurrentLocation {
   readonly error?: unknown;
 }
 
-/** The town in which the rider is when the screen opens. Asks for the permission where that is needed. */
+/** The town where the rider is when the screen opens. Requests the permission if necessary. */
 export function useCurrentLocation(): CurrentLocation {
   const [current, setCurrent] = useState<CurrentLocation>({});
 

@@ -3,7 +3,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { getUsersCoordsFromProfile } from './places';
 import { isValidCoordinates } from './position';
 
-/** Where maps open for riders without a place. */
+/** The initial position of maps for riders whose place is unknown. */
 const FALLBACK: MapPosition = [-119.496, 49.888];
 
 export function useInitialMapCenter(): MapPosition {

@@ -4,7 +4,7 @@ import { Touchable } from '@/shared/components/Touchable';
 import { raised } from '@/shared/theme/shadows';
 import { styled } from '@/shared/theme/styled';
 
-/** As wide and as high as a finger in a glove needs it. */
+/** The size of a touch target for gloves. */
 export const GLOVE = 72;
 
 interface CornerButtonProps {
@@ -13,7 +13,7 @@ interface CornerButtonProps {
   children: ReactNode;
 }
 
-/** Floats in a corner of a map. */
+/** A floating button in a corner of a map. */
 export const CornerButton = ({ label, onPress, children }: CornerButtonProps) => (
   <Area accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
     <Disc>{children}</Disc>

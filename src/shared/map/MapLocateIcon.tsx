@@ -11,7 +11,7 @@ import { Body } from '@/shared/typography';
 
 const SIZE = 50;
 
-/** The face of a button that brings the map to the rider. */
+/** The icon of the button that centres the map on the rider. */
 export function MapLocateIcon({ isBusy = false }: { isBusy?: boolean }) {
   const { textDefault } = useTheme();
   return (
@@ -19,7 +19,7 @@ export function MapLocateIcon({ isBusy = false }: { isBusy?: boolean }) {
   );
 }
 
-/** The same with a word, for a map that follows the rider and was moved away. */
+/** The content of the button that makes the map follow the rider again after it was moved. */
 export function RecentreButton() {
   const { textButtonPrimary } = useTheme();
   return (

@@ -15,11 +15,11 @@ export interface ArrowsProps {
   onTurn: (index: number) => void;
 }
 
-/** Turn slides on devices with a mouse: it can't swipe. */
+/** Previous and next buttons for devices with a mouse, which can't swipe. */
 export function Arrows({ index, last, onTurn }: ArrowsProps) {
   if (!hasMouse()) return null;
   function turn(next: number) {
-    // The arrow is gone there, and a second click would open the picture behind it.
+    // On the first and the last slide the arrow disappears, and a second click would open the picture behind it.
     if (next === 0 || next === last) blockDoubleTap();
     onTurn(next);
   }

@@ -7,14 +7,14 @@ interface CacheImageWithBackoffProps {
   imageWidth: number;
   imageHeight: number;
   onLoad?: () => void;
-  /** The last try has failed too. */
+  /** Called when the last attempt has failed. */
   onError?: () => void;
   maxRetries?: number;
-  /** Before the first further try, in milliseconds. Each later pause is twice as long. */
+  /** The delay before the first retry, in milliseconds. It doubles with each further one. */
   initialBackoff?: number;
 }
 
-/** A picture that is tried again when it does not load: the server may still be at work on it. */
+/** A picture that is retried with exponential backoff: the server may still be processing it. */
 export function CacheImageWithBackoff(props: CacheImageWithBackoffProps) {
   const { url, imageWidth: width, imageHeight: height, onLoad, onError, maxRetries, initialBackoff } = props;
   const [failures, setFailures] = useState(0);

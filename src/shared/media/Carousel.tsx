@@ -15,7 +15,7 @@ export interface CarouselProps {
   showCounter?: boolean;
   onIndexChanged?: (index: number) => void;
   onLastSlideReached?: (index: number) => void;
-  /** How many slides are drawn beyond those that were seen; all when absent. */
+  /** How many slides are rendered ahead of those that were seen; all by default. */
   lazyLoad?: number;
   dot?: ReactElement;
   activeDot?: ReactElement;
@@ -23,14 +23,14 @@ export interface CarouselProps {
   initialIndex?: number;
 }
 
-/** Slides that a swipe turns, with dots below and a counter above them. */
+/** Slides to swipe through, with dots below them and a counter above. */
 export function Carousel(props: CarouselProps) {
   const { showPagination = true, showCounter = true, lazyLoad = Infinity, initialIndex = 0 } = props;
   const slides = Children.toArray(props.children);
   const last = slides.length - 1;
   const [chosen, setChosen] = useState(initialIndex);
   const index = Math.max(0, Math.min(chosen, last));
-  /** How many slides were seen, or would have been on the way. */
+  /** The number of slides up to the furthest one that was reached. */
   const [reach, setReach] = useState(initialIndex && initialIndex + 1);
 
   function turnTo(next: number) {
@@ -78,7 +78,7 @@ const Counter = styled(View)({
   borderRadius: 6,
   paddingVertical: 2,
   paddingHorizontal: 6,
-  // Dark enough for white letters over a white picture.
+  // Dark enough for white text on a white picture.
   backgroundColor: withAlpha(colors.black, 55),
   pointerEvents: 'none',
 });

@@ -8,16 +8,16 @@ import { spacing } from '@/shared/theme/sizes';
 import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from './mediaParts';
 
 interface DownloadErrorProps {
-  /** Told `false` when there is to be another try. */
+  /** Called with `false` to retry. */
   setDownloadError: (hasFailed: false) => void;
   errorMessage?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in the place of a picture or a video that could not be loaded. It is tried again when there is a connection. */
+/** Shown instead of a picture or a video that failed to load. It is retried when the connection is back. */
 export function DownloadError({ setDownloadError, errorMessage, style }: DownloadErrorProps) {
   useBackOnline(() => {
-    // Other messages tell of other things than a missing connection.
+    // With a message of its own, the failure has another cause than the connection.
     if (!errorMessage) setDownloadError(false);
   });
   const message = errorMessage ?? I18n.t('client.newsFeedTab.errors.failedMediaDownload');

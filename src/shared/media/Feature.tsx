@@ -14,15 +14,15 @@ interface StarIconProps {
 }
 
 interface FeatureProps extends Pick<StarIconProps, 'featured'> {
-  /** Which picture it is, for who can't see it. */
+  /** Identifies the picture for screen readers. */
   name?: string;
-  /** Features the picture, or no longer, as the rider has confirmed. */
+  /** Toggles whether the picture is featured. Called after the rider has confirmed. */
   setFeatured: () => void;
 }
 
 const texts = 'client.components.featureImage.actionsheet';
 
-/** Offers to let one picture stand for its whole gallery. */
+/** The button that makes a picture the featured one of its gallery. */
 export function Feature({ name, featured = false, setFeatured }: FeatureProps) {
   const display = I18n.t(`${texts}.${featured ? 'unfeature' : 'feature'}`);
   const [open] = useDynamicActionSheet({
@@ -36,7 +36,7 @@ export function Feature({ name, featured = false, setFeatured }: FeatureProps) {
   );
 }
 
-/** Filled for the picture that stands for its gallery. */
+/** Filled for the featured picture. */
 export const StarIcon = ({ featured, style }: StarIconProps) => (
   <Icon
     name={IconNames[featured ? 'Star-Filled' : 'Star-Outline']}

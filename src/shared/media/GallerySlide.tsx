@@ -19,7 +19,7 @@ import { Lightbox } from './Lightbox';
 import { IconBarOverlay, PendingMediaOverlay, PostLoadingOverlay } from './mediaParts';
 import { useSlowness } from './useSlowness';
 
-/** A picture may have an action of its own, which `label` names. */
+/** A picture may have its own action, which `label` describes. */
 export type Slide = GalleryItem & {
   readonly onPress?: (item: GalleryItem) => void;
   readonly label?: string;
@@ -45,7 +45,7 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
   const [isSlow, endWait] = useSlowness(isInView);
-  /** The key of the picture whose loading was told. A signed address is renewed, and loads the same one again. */
+  /** The key of the picture whose loading was logged: when its signed address is renewed, it loads again. */
   const told = useRef<string>(undefined);
   const details = { key, sort, type, eventResourceId: resourceId, eventResourceType: resourceType };
 
@@ -124,7 +124,7 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
 }
 
 const Ground = styled(View)((theme) => ({ overflow: 'hidden', backgroundColor: theme.deepBackground }));
-/** Begins below the carousel's counter. */
+/** Below the carousel's counter. */
 const Tools = styled(IconBarOverlay)({ paddingTop: spacing(5) });
 const Waiting = styled(PostLoadingOverlay)((theme) => ({
   backgroundColor: theme.transparent,

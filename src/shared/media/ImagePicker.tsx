@@ -6,17 +6,20 @@ import { mediaPicker, PartlyPicked, type PickedMedia, type PickOptions } from '@
 import { useMediaSheet } from './useMediaSheet';
 
 interface Props {
-  /** Several uncropped pictures of at most 1200 × 1200 pixels, unless this says otherwise. */
+  /** By default several uncropped pictures of at most 1200 × 1200 pixels. */
   imagePickerOptions?: Omit<PickOptions, 'kind'>;
-  /** Gets the pictures that were picked, one at least. */
+  /** Gets the picked pictures, at least one. */
   imageSetter: (pictures: readonly PickedMedia[]) => void;
-  /** Told when the camera or the library opens, and when the pictures are ready or there won't be any. */
+  /**
+   * Called with true when the camera or the library opens, and with false when the pictures are ready or the rider has
+   * cancelled.
+   */
   setMediaLoading?: (isLoading: boolean) => void;
-  /** Draws what opens the picker. */
+  /** Renders the control that opens the picker. */
   children: (picker: { onPress: () => void }) => ReactNode;
 }
 
-/** Lets the rider take pictures or choose them from the device. */
+/** Lets the rider take pictures or choose them from the library. */
 export function ImagePicker({ imagePickerOptions, imageSetter, setMediaLoading, children }: Props) {
   const { POST_MAX_MEDIA_ITEMS } = useConfig();
   const options: PickOptions = { limit: POST_MAX_MEDIA_ITEMS, maxSize: 1200, ...imagePickerOptions };

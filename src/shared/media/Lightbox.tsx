@@ -19,19 +19,19 @@ import { Arrows, type ArrowsProps } from './Arrows';
 export interface LightboxProps {
   url: string;
   visible: boolean;
-  /** Of the picture where it was tapped, until its own size is known. */
+  /** The size of the tapped picture, used until its own size is known. */
   imageWidth: number;
   imageHeight: number;
-  /** What the picture shows, for those who can't see it. */
+  /** Describes the picture for screen readers. */
   label?: string;
   toggleLightbox: () => void;
-  /** Stands below the picture. */
+  /** Shown below the picture. */
   caption?: string;
-  /** For one of several pictures: a swipe to the side turns to another. */
+  /** For one of several pictures: swiping sideways shows the next one. */
   turning?: ArrowsProps;
 }
 
-/** One picture on a black screen, to be looked at closely. A tap, a swipe down and Back close it. */
+/** A picture in full screen, which can be zoomed. A tap, a swipe down or Back closes it. */
 export function Lightbox({ visible, label, toggleLightbox, ...picture }: LightboxProps) {
   const text = label || I18n.t('client.components.media.picture');
   return (

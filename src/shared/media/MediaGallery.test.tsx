@@ -35,7 +35,7 @@ const events = () =>
   logEvent.mock.calls.map(([name, { index, lastSlide, key } = {}]) => [name, index ?? lastSlide ?? key]);
 const shown = () => screen.UNSAFE_queryAllByType(CacheImage).map(({ props }) => props.source.uri?.at(17));
 
-/** The slides are narrower than the window, and each is as wide as the list. */
+/** Scrolls to a slide. The slides are narrower than the window, and as wide as the list. */
 function turnTo(index: number) {
   const list = screen.UNSAFE_getByType(ScrollView);
   fireEvent(list, 'layout', { nativeEvent: { layout: { width: 300 } } });

@@ -17,26 +17,26 @@ import { nameOf, useMediaGallery, type WithGallery } from './galleryItems';
 export type { Slide };
 
 export interface MediaGalleryProps extends WithGallery<Slide> {
-  /** Of every slide. */
+  /** The width of every slide. */
   width?: number;
   height?: number;
   /** What the pictures belong to, for the analytics. */
   resourceId?: string;
   resourceType?: string;
-  /** Drawn when there are no pictures. */
+  /** Shown when there are no pictures. */
   defaultImage?: number;
   setFeatured?: (item: GalleryItem) => void;
   onEngage?: (type: EngagementTypes) => void;
   disableLightbox?: boolean;
-  /** Off where something else stands in the upper right corner. */
+  /** False where something else is in the upper right corner. */
   hasCounter?: boolean;
-  /** A picture that takes long shows a spinner only where somebody sees it. */
+  /** Slow pictures show a spinner only while the gallery is visible. */
   isInView?: boolean;
 }
 
 const analytics = Analytics.logEvent(Prefixes.MEDIA_GALLERY);
 
-/** The pictures of a post, a ride or an event, one beside the other. */
+/** The pictures of a post, a ride or an event, side by side. */
 export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props }: MediaGalleryProps) {
   const {
     width = WINDOW_BREADTH,
@@ -69,7 +69,7 @@ export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props 
     >
       {items.map((item) => (
         <GallerySlide
-          // The slide stays the same when the device's file gives way to its uploaded copy.
+          // The key stays the same when the local file is replaced by its uploaded copy.
           key={nameOf(item)}
           item={item}
           width={width}
@@ -106,7 +106,7 @@ function Empty({ media }: { media: readonly GalleryItem[] }) {
   return null;
 }
 
-/** Whoever has a signed address has the file. */
+/** Without the signature, which would give access to the file. */
 const withoutAccess = ({ signedUrl, url, ...item }: GalleryItem) => ({ ...item, url: url?.split('?')[0] });
 
 const Ground = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));

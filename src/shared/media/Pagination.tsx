@@ -8,20 +8,22 @@ import { styled } from '@/shared/theme/styled';
 interface PaginationProps {
   index: number;
   total: number;
-  /** In place of the usual dots. */
+  /** Replaces the default dots. */
   dot?: ReactElement;
   activeDot?: ReactElement;
 }
 
-/** A dot with its margins, in points, and how many of them are seen at once. */
+/** The width of a dot with its margins, in points, and the number of visible dots. */
 const STEP = 12;
 const SEEN = 5;
 const MOVE_MS = 200;
 
-/** A dot for each of several slides. Of many only some are seen, with the current one in their middle where it can be. */
+/**
+ * A dot for each slide. If there are many, only some are visible, with the current one in the middle where possible.
+ */
 export function Pagination({ index, total, dot = <Dot />, activeDot = <ActiveDot /> }: PaginationProps) {
   if (total < 2) return null;
-  // A full garage would have dozens that nobody sees. These reach for the first and the last slide, too.
+  // Renders only the dots near the current one: a gallery may have dozens of pictures.
   const first = Math.max(0, index - SEEN);
   const places = [...Array(total).keys()].slice(first, index + SEEN + 1);
   const dots = places.map((place) => <Fragment key={place}>{place === index ? activeDot : dot}</Fragment>);

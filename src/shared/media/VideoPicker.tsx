@@ -13,15 +13,18 @@ import { findVideoFault, formatOf, type VideoFault } from './videoFault';
 
 interface Props {
   videoPickerOptions?: Omit<PickOptions, 'kind' | 'limit'>;
-  /** Gets the one video that was picked, once it is known that it can be uploaded. */
+  /** Gets the picked video once it is known to be valid. */
   videoSetter: (videos: readonly [PickedMedia]) => void;
-  /** Told when the camera or the library opens, and when the video is ready or there won't be any. */
+  /**
+   * Called with true when the camera or the library opens, and with false when the video is ready or the rider has
+   * cancelled.
+   */
   setMediaLoading?: (isLoading: boolean) => void;
-  /** Draws what opens the picker. */
+  /** Renders the control that opens the picker. */
   children: (picker: { onPress: () => void }) => ReactNode;
 }
 
-/** Lets the rider take a video or choose one from the device, and says why when it cannot be uploaded. */
+/** Lets the rider take a video or choose one from the library. Says why a video can't be uploaded. */
 export function VideoPicker({ videoPickerOptions, videoSetter, setMediaLoading, children }: Props) {
   const { VIDEO_COMPRESSION_SETTING: compression, VIDEO_PICKER_CLEAN_BEFORE_OPEN } = useConfig();
   const isAdmin = useIsAdmin();
@@ -57,7 +60,7 @@ export function VideoPicker({ videoPickerOptions, videoSetter, setMediaLoading, 
   return children({ onPress });
 }
 
-/** Without more room the camera may still have enough. */
+/** Tries to free storage. A failure is ignored, since the camera may have enough. */
 function makeRoom(): void {
   try {
     deleteOldPickedFiles();

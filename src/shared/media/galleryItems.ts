@@ -3,19 +3,19 @@ import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaGallery } from '@/model/records';
 import { formatDeviceUri } from './paths';
 
-/** What carries pictures and videos. The server leaves out an empty list, or sends null. */
+/** A record with pictures and videos. The server omits an empty list, or sends null. */
 export interface WithGallery<Item extends GalleryItem = GalleryItem> {
   readonly mediaGallery?: (Omit<MediaGallery, 'media'> & { readonly media?: readonly Item[] | null }) | null;
   readonly localMedia?: readonly LocalMedia[] | null;
 }
 
-/** An item as it is drawn: uploaded, or still a file of this device, which then has a `path`. */
+/** An item to show: an uploaded one, or a local file, which has a `path`. */
 export type ShownItem<Item extends GalleryItem = GalleryItem> = Partial<Item> &
   Pick<GalleryItem, 'key' | 'type' | 'sort' | 'url' | 'path'>;
 
 /**
- * The pictures and videos to show: those that everybody can see, and the rider's own files until their uploaded copy is
- * among them. Featured ones come first.
+ * The pictures and videos to show: those that are public, and the rider's local files until their uploaded copies are.
+ * Featured ones come first.
  */
 export function useMediaGallery<Item extends GalleryItem>({ mediaGallery, localMedia }: WithGallery<Item>) {
   return listShownMedia(mediaGallery?.media ?? [], localMedia ?? []);
@@ -34,17 +34,17 @@ function listShownMedia<Item extends GalleryItem>(
     .sort((a, b) => Number(b.featured ?? false) - Number(a.featured ?? false) || a.sort - b.sort);
 }
 
-/** What the device has called the file: an upload changes its key, and not the last part of it. */
+/** The file's name, which is the same before and after the upload: the server only adds a path to the key. */
 export const nameOf = ({ key }: Pick<GalleryItem, 'key'>): string => key.split('/').at(-1) ?? '';
 
-/** Whether everybody can see it. */
+/** Whether the upload is complete and the item is public. */
 export const filterSuccessfulRemote = ({
   approvalStatus,
   uploadStatus,
 }: Pick<GalleryItem, 'approvalStatus' | 'uploadStatus'>): boolean =>
   approvalStatus === MediaStatus.succeeded && uploadStatus === UploadStatus.succeeded;
 
-/** The local files that have no uploaded copy among the others. */
+/** The local files whose uploaded copies are not among the other items. */
 export const filterRemoteFromLocal = <Local extends Pick<LocalMedia, 'key'>>(
   local: readonly Local[],
   remote: readonly Pick<GalleryItem, 'key'>[],
@@ -52,14 +52,14 @@ export const filterRemoteFromLocal = <Local extends Pick<LocalMedia, 'key'>>(
 
 type Addressed = Partial<Pick<GalleryItem, 'type' | 'url' | 'signedUrl'>>;
 
-/** An empty text where there is none. */
+/** The address of the item's picture; an empty string without one. */
 export const getGalleryItemImage = (item: Addressed | null | undefined): string =>
   item?.signedUrl || item?.url || '';
 export const getGalleryItemVideo = getGalleryItemImage;
 export const getGalleryItemUrl = (item: Addressed | null | undefined): string =>
   item?.type === UploadTypes.image ? getGalleryItemImage(item) : getGalleryItemVideo(item);
 
-/** The item that stands for the whole gallery, or else the first that can be seen. */
+/** The featured item, or else the first visible one. */
 export function getFeaturedGalleryItem<Item extends Pick<GalleryItem, 'featured' | 'url'>>(
   items: readonly Item[] | null | undefined,
 ): Item | null | undefined {
@@ -70,12 +70,12 @@ export function getFeaturedGalleryItem<Item extends Pick<GalleryItem, 'featured'
 export const getFeaturedGalleryImage = (items: readonly GalleryItem[] | null | undefined): string =>
   getGalleryItemImage(getFeaturedGalleryItem(items));
 
-/** Gives a featured item the place before all others; the caller sorts. */
+/** Sorts a featured item before all others by its `sort` value. The caller does the sorting. */
 export const useFeaturedMediaGallery = <Item extends Pick<GalleryItem, 'featured' | 'sort'>>(
   items: readonly Item[],
 ): Item[] => items.map((item) => ({ ...item, sort: item.featured ? -10 : item.sort }));
 
-/** For each item of a gallery once the rider has chosen one: features that one alone, or none if it was featured. */
+/** For `map`, when the rider toggles an item: features this one alone, or none if it was featured. */
 export const mapFeatured =
   (chosen: Pick<GalleryItem, 'key' | 'featured'>) =>
   <Item extends Pick<GalleryItem, 'key' | 'featured'>>(item: Item): Item => ({
@@ -83,6 +83,6 @@ export const mapFeatured =
     featured: item.key === chosen.key && !chosen.featured,
   });
 
-/** Whether a picked video is too large to be played before it is sent. */
+/** Whether a picked video is too large for a preview. */
 export const isVideoTooBigForPreview = (bytes: number): boolean =>
   bytes > (configService.unsafeConfig().VIDEO_MAX_PREVIEW_SIZE || 500_000_000);

@@ -4,10 +4,10 @@ import type { GalleryItem, LocalMedia, MediaMeta } from '@/model/records';
 import { isVideo } from '@/shared/utilities/content';
 import { extensionOf } from './paths';
 
-/** A file as it is picked, before it has a place in a gallery. */
+/** A picked file that has no place in a gallery yet. */
 export type PickedFile = Omit<LocalMedia, 'key' | 'sort' | 'type'>;
 
-/** Gives picked files their keys and, in their order, their places in a gallery. */
+/** Adds keys and sort values to picked files, in their order. */
 export const toLocalMedia = (
   files: readonly PickedFile[],
   type: UploadTypes,
@@ -15,7 +15,9 @@ export const toLocalMedia = (
 ): readonly LocalMedia[] =>
   files.map((file, index) => ({ ...file, sort: firstSort + index, key: shortId(), type }));
 
-/** The gallery item that stands for a picked file until it is uploaded. Without a file there is none. */
+/**
+ * Converts a picked file into the gallery item that represents it until it is uploaded. Returns null without a file.
+ */
 export function transformLocalMediaToPostableMedia(media: LocalMedia): GalleryItem | null {
   const { path, key, type, sort, caption = '', width, height } = media;
   if (!path) return null;
@@ -32,7 +34,7 @@ export function transformLocalMediaToPostableMedia(media: LocalMedia): GalleryIt
   };
 }
 
-/** What a post's save says of its first file. */
+/** What a post's save command says about its first file. */
 export interface MediaUploadInfo {
   readonly mediaType: UploadTypes;
   readonly mimeType: string;
@@ -41,7 +43,7 @@ export interface MediaUploadInfo {
   readonly uploadStatus: UploadStatus;
 }
 
-/** Nothing without a file. Throws when it is of no known kind. */
+/** Returns undefined without a file. Throws when the file's type is unknown. */
 export function getMediaUploadInfo([first]: readonly LocalMedia[] = []): MediaUploadInfo | undefined {
   if (!first?.path) return undefined;
   const mimeType = getMediaMime(first);
@@ -54,20 +56,20 @@ export function getMediaUploadInfo([first]: readonly LocalMedia[] = []): MediaUp
   };
 }
 
-/** The MIME type of a picked file: not every picker tells it, but then its name does. */
+/** The MIME type of a picked file. Not every picker reports it; then the extension decides. */
 export function getMediaMime({ path, mime }: Pick<LocalMedia, 'path' | 'mime'>): string {
   const type = mime || mimeTypes.get(extensionOf(path));
   if (!type) throw new Error('Media has neither a mime type nor a recognizable file extension');
   return type;
 }
 
-/** For a file whose path has none, as in browsers. */
+/** The extension for a file whose path has none, as in browsers. */
 export function extensionFor(mime: string): string {
   const type = mime.toLowerCase();
   return [...mimeTypes].find(([, known]) => known === type)?.[0] ?? type.replace(/.*\//, '');
 }
 
-/** The pictures and videos that phones have. Of several extensions for a type, the usual one comes first. */
+/** The usual formats on phones. If a type has several extensions, the most common one comes first. */
 const mimeTypes: ReadonlyMap<string, string> = new Map([
   ['jpg', 'image/jpeg'],
   ['jpeg', 'image/jpeg'],

@@ -15,11 +15,11 @@ const Ground = styled(View)((theme) => ({
   backgroundColor: theme.flatInput,
 }));
 
-/** Stands where a picture or a video can't be shown, and says why. */
+/** Shown instead of a picture or a video that can't be displayed. Says why. */
 export const PostMediaPlaceholder = styled(Ground)({ height: WINDOW_BREADTH });
 export const PostMediaPlaceholderMessage = styled(Body)({ textAlign: 'center', paddingBottom: spacing(2) });
 
-/** Hides the picture or the video in the same container until it is there. */
+/** Covers the picture or the video in the same container until it has loaded. */
 export const PostLoadingOverlay = styled(Ground)({
   position: 'absolute',
   top: 0,
@@ -29,13 +29,13 @@ export const PostLoadingOverlay = styled(Ground)({
   zIndex: 100,
 });
 
-/** Dims a picture that is still on its way to the server. */
+/** Dims a picture while it is being uploaded. */
 export const PendingMediaOverlay = styled(View)((theme) => ({
   ...StyleSheet.absoluteFill,
   backgroundColor: withAlpha(theme.background, 45),
 }));
 
-/** Holds the buttons of one picture, one above the other along its right edge. */
+/** The column of buttons along a picture's right edge. */
 export const IconBarOverlay = styled(View)({
   position: 'absolute',
   top: 0,
@@ -48,7 +48,7 @@ export const IconBarOverlay = styled(View)({
   backgroundColor: withAlpha(colors.black, 35),
 });
 
-/** Lies on a video; its caller says where. */
+/** A round button on top of a video. The caller positions it. */
 export const CircleOverlayButton = styled(Touchable)<{ buttonDiameter?: number }>(
   (theme, { buttonDiameter }) => ({
     position: 'absolute',

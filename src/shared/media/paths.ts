@@ -1,7 +1,7 @@
 import { crashReports } from '@/platform/crashReports';
 import { deviceInfo } from '@/platform/deviceInfo';
 
-/** The address under which a file of this device is drawn; `null` without a path. */
+/** The URI that displays a local file; `null` without a path. */
 export function formatDeviceUri(path: string | null | undefined): string | null {
   if (!path) return null;
   const platform = deviceInfo.platformOs;
@@ -16,7 +16,7 @@ export function formatDeviceUri(path: string | null | undefined): string | null 
   return formattedPath;
 }
 
-/** Of a file's name or path: in small letters, without the dot. Empty where there is none. */
+/** The lower-case extension of a file name or path, without the dot. Empty if there is none. */
 export const extensionOf = (name: string): string => /\.(\w+)$/.exec(name)?.[1]?.toLowerCase() ?? '';
 
 export const removeFilePrefix = (path: string): string => path.replace(/^file:\/\//, '');

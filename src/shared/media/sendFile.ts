@@ -4,8 +4,8 @@ import { whenConnected } from '@/platform/whenConnected';
 import { retry } from '@/shared/utilities/retry';
 
 /**
- * Sends a picked file to its address, in up to four attempts. Without a connection it waits for one: that is nobody's
- * refusal. `report` hears which part of the file has left, up to 1.
+ * Uploads a picked file to a signed address, in up to four attempts. Waiting for a connection doesn't count as an
+ * attempt. `report` gets the uploaded share, from 0 to 1.
  */
 export const sendFile = (url: string, path: string, report?: (fraction: number) => void): Promise<void> =>
   retry(attemptToSend, [url, path, report]);

@@ -1,13 +1,13 @@
 import { nameOf } from './galleryItems';
 
-/** Where the pictures lie on this device that it has sent in this run, by their names. */
+/** The local paths of the pictures uploaded since the application started, by file name. */
 const paths = new Map<string, string>();
 
-/** Called before the file goes: the server may tell where everybody finds it before the upload has ended here. */
+/** Call this before the upload: the server may publish the picture's address before the upload has ended here. */
 export function noteSentFile(key: string, path: string): void {
   paths.set(nameOf({ key }), path);
 }
 
-/** The device's own file of the picture that the server has at this address, if it was sent from here. */
+/** The local file of the picture at this address, if this device has uploaded it. */
 export const findSentFile = (address: string): string | undefined =>
   paths.size > 0 ? paths.get(nameOf({ key: address.replace(/[?#].*/, '') })) : undefined;

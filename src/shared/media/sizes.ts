@@ -6,12 +6,12 @@ import { WINDOW_BREADTH } from '@/shared/utilities/window';
 
 export const HORIZONTAL_PADDING = spacing(1);
 
-/** How wide every picture, video and gallery of a post is. */
+/** The width of the pictures, videos and galleries in posts. */
 export const PADDED_WIDTH = WINDOW_BREADTH - 2 * HORIZONTAL_PADDING;
 
 /**
- * Width and height of a picture that reaches from one side of the window to the other. A tall one is cut, so that it
- * leaves room for what stands around it; one without a size is a square.
+ * The width and height of a picture that is as wide as the window. Tall pictures are cropped, to leave space for the
+ * content around them. Without a size the picture is square.
  */
 export function scaleImageHeight(width: number, height: number): readonly [width: number, height: number] {
   const tallest = WINDOW_BREADTH * configService.unsafeConfig().PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO;
@@ -21,11 +21,11 @@ export function scaleImageHeight(width: number, height: number): readonly [width
 
 interface Measured {
   url: string;
-  /** Told in place of the third result. */
+  /** Called instead of returning the third result. */
   setIsReady?: (isReady: boolean) => void;
 }
 
-/** Measures the picture that stands at the address when its caller first shows. */
+/** Measures the picture at the address that is given in the first render. */
 export function useScaledImageHeight({ url, setIsReady }: Measured) {
   const window = useWindowDimensions();
   const breadth = Math.min(window.width, window.height);

@@ -13,7 +13,7 @@ beforeAll(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(logger, 'warn').mockReturnValue();
   ({ id } = await actAs('ada'));
-  // The phone's part, which reads the file.
+  // Replaces the native upload, which reads the file.
   jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path, onProgress }) => {
     const { status } = await fetch(url, { method: 'PUT', body: path });
     onProgress?.(path.length, path.length);
@@ -35,7 +35,7 @@ test('a picture that is refused again and again holds up no other, and does not 
       data: { mediaGallery: { media: [earlier] } as unknown as MediaGallery },
     },
     async ({ mediaGallery, localPaths }) => {
-      // The server gets to know the pictures before any of them arrives.
+      // The server is told about the pictures before the first upload.
       expect(localPaths.map(({ path }) => path)).toEqual(['one', 'two', 'three']);
       profiles.update(id, { mediaGallery });
       await stageFault('PUT uploads/:token', { status: 403, times: 4 });

@@ -10,7 +10,7 @@ import { type PickedFile, toLocalMedia, transformLocalMediaToPostableMedia } fro
 import { sendFile } from './sendFile';
 import { noteSentFile } from './sentFiles';
 
-/** What gets the files: a post, a rider, a ride, an event or a garage product. */
+/** The record that the files belong to: a post, a rider, a ride, an event or a garage product. */
 export interface GalleryOwner {
   readonly id: string;
   readonly type: DomainObjects;
@@ -18,18 +18,18 @@ export interface GalleryOwner {
 }
 
 export interface PreparedGallery {
-  /** What there was, and the new files, which are still to be sent. */
+  /** The existing items and the new ones, which are not uploaded yet. */
   readonly mediaGallery: MediaGallery;
   readonly localPaths: readonly Pick<LocalMedia, 'path' | 'key'>[];
 }
 
-/** Names the new files to the server, which takes no file that it doesn't expect. Its failure ends the upload. */
+/** Announces the new files to the server, which rejects unexpected ones. If this fails, nothing is uploaded. */
 export type OnPrepared = (prepared: PreparedGallery) => Promise<void>;
 
-/** Told the percentage of the whole upload, and which file is on its way. */
+/** Gets the progress of the whole upload in per cent, and the index of the current file. */
 export type OnProgress = (percentage: number, index: number) => void;
 
-/** Uploads pictures that were just picked, in their order. */
+/** Uploads picked pictures in their order. */
 export function handleImageGalleryUpload(
   pictures: readonly PickedFile[],
   owner: GalleryOwner,
@@ -40,8 +40,8 @@ export function handleImageGalleryUpload(
 }
 
 /**
- * Adds files to a gallery and sends them one after the other. A file that cannot be sent holds up no other: its item
- * comes back as "failed". Rejects when nothing could be sent at all.
+ * Adds files to a gallery and uploads them one by one. If a file fails, its item is marked as "failed" and the upload
+ * continues. Rejects when no upload could start.
  */
 export async function handleGalleryUpload(
   media: readonly LocalMedia[],
@@ -60,7 +60,7 @@ export async function handleGalleryUpload(
   }
 }
 
-/** Asks the server where the files go. */
+/** Requests the signed upload addresses. */
 export async function prepGalleryUpload(
   media: readonly LocalMedia[],
   { id, type, data }: GalleryOwner,
@@ -69,7 +69,7 @@ export async function prepGalleryUpload(
   if (media.length === 0) throw new Error('media upload provided for upload is empty');
   const { signedUrls } = (await untilAnswered(() => retry(getUploadUrlV2, [media, type, id]))).data;
   if (!signedUrls?.length) throw new Error('no upload keys returned');
-  // What is sent again comes in place of its last try.
+  // A retried file replaces its failed item.
   const isSentAgain = (item: GalleryItem) => media.some(({ key }) => item.key.endsWith(key));
   const others = (data.mediaGallery?.media ?? []).filter((item) => !isSentAgain(item));
   return {
@@ -93,8 +93,8 @@ function toPendingItem({ upload, ...file }: SignedUrl): GalleryItem {
 }
 
 /**
- * Gives the keys of the files that did not arrive. When the rider signs out meanwhile, the rest is still sent, since the
- * addresses are theirs; but nobody hears of it.
+ * Returns the keys of the files that failed. If the rider signs out during the upload, it continues, since the signed
+ * addresses stay valid, but progress and analytics stop.
  */
 async function sendFiles(
   files: readonly SignedUrl[],
@@ -134,7 +134,7 @@ async function sendFiles(
   return failed;
 }
 
-/** What was in the gallery before keeps its own state. */
+/** Sets the upload status of the new items only. */
 const withOutcome = (
   gallery: MediaGallery,
   sent: ReadonlySet<string>,

@@ -3,7 +3,7 @@ import type { LocalMedia, MediaGallery } from '@/model/records';
 import { type GalleryOwner, handleGalleryUpload, type OnPrepared } from './uploadGallery';
 import { useUploadBar } from './useUploadBar';
 
-/** Gives what adds pictures and videos to a gallery, with its progress in the notification bar. */
+/** Returns a function that uploads pictures and videos to a gallery, with its progress in the notification bar. */
 export function useGalleryUpload() {
   const showUpload = useUploadBar();
   return (

@@ -3,7 +3,7 @@ import type { PickedFile } from './localMedia';
 import { type GalleryOwner, handleImageGalleryUpload, type OnPrepared } from './uploadGallery';
 import { useUploadBar } from './useUploadBar';
 
-/** Gives what adds pictures that were just picked to a gallery, with its progress in the notification bar. */
+/** Returns a function that uploads picked pictures to a gallery, with its progress in the notification bar. */
 export function useImageGalleryUpload() {
   const showUpload = useUploadBar();
   return (

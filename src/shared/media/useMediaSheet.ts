@@ -4,18 +4,18 @@ import { PlatformFailure } from '@/platform/failure';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 
 interface MediaSheet {
-  /** Whose texts the sheet has. */
+  /** Selects the sheet's texts. */
   picker: 'imagePicker' | 'videoPicker';
-  // Each lets the rider pick something there and hands it over:
+  // Each opens its source and passes on what the rider picks.
   fromCamera: () => Promise<void>;
   fromLibrary: () => Promise<void>;
-  /** Told when the camera or the library opens, and when it is over, whatever came of it. */
+  /** Called with true when the camera or the library opens, and with false when it has closed, whatever the result. */
   setMediaLoading?: (isLoading: boolean) => void;
-  /** Tells the rider what went wrong. */
+  /** Shows an error to the rider. */
   explain: (alert: { readonly title: string; readonly message: string }) => void;
 }
 
-/** Gives what lets the rider choose between the camera and what is on the device. */
+/** Returns a function that lets the rider choose between the camera and the library. */
 export function useMediaSheet({ picker, fromCamera, fromLibrary, setMediaLoading, explain }: MediaSheet) {
   const texts = `client.newsFeedTab.composeScreen.${picker}` as const;
 

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** Until then a calm ground says enough. */
+/** Fast pictures show only the background, so that the spinner doesn't flash. */
 const SLOW_MS = 1_000;
 
-/** Whether something that is in view takes so long that it wants a spinner, and what ends the wait. */
+/** Whether visible content takes long enough to load that it needs a spinner. Call the function when it has loaded. */
 export function useSlowness(isInView: boolean): [isSlow: boolean, end: () => void] {
   const [isSlow, setIsSlow] = useState(false);
   const isOver = useRef(false);

@@ -2,21 +2,24 @@ import { currentRider } from '@/api/sessionConnection';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/notificationBar/notificationBarSlice';
 
-/** How long a finished upload stays to be seen. */
+/** How long a finished upload is shown. */
 const DONE_MS = 2_000;
 
 interface Upload {
   readonly rider: string;
   percentage: number;
-  /** The picture on its way. A video has none. */
+  /** The picture that is being uploaded. Videos have none. */
   thumbnail?: string;
   readonly text?: string;
 }
 
-/** The newest comes last: it is the one to be seen. */
+/** The pending uploads, newest last. Only the newest is shown. */
 let underWay: readonly Upload[] = [];
 
-/** Gives what runs an upload and shows in the notification bar how far it is, whatever screen is open by then. */
+/**
+ * Returns a function that runs an upload and shows its progress in the notification bar, on whatever screen the rider
+ * is.
+ */
 export function useUploadBar() {
   const dispatch = useAppDispatch();
 
@@ -28,11 +31,11 @@ export function useUploadBar() {
   return async <Result>(
     thumbnail: string | undefined,
     run: (report: (percentage: number, thumbnail?: string) => void) => Promise<Result>,
-    /** What is said of it, unless it is one of pictures. */
+    /** The text; by default that for pictures. */
     text?: string,
   ): Promise<Result> => {
     const upload: Upload = { rider: currentRider(), percentage: 0, thumbnail, text };
-    // Signing out has cleared the bar, which is the next rider's now.
+    // After signing out, the bar belongs to the next rider.
     const isSeen = () => upload === underWay.at(-1) && upload.rider === currentRider();
     underWay = [...underWay, upload];
     show(upload);

@@ -6,7 +6,7 @@ import { crashReports } from '@/platform/crashReports';
 import type { PickedMedia } from '@/platform/mediaPicker';
 import { extensionOf } from './paths';
 
-/** Why a video cannot be uploaded, as the rider reads it. */
+/** Tells the rider why a video can't be uploaded. */
 export interface VideoFault {
   readonly title: string;
   readonly message: string;
@@ -14,7 +14,7 @@ export interface VideoFault {
 
 const texts = 'client.newsFeedTab.composeScreen';
 
-/** What keeps a video from being uploaded: its format, else its length, else its size. */
+/** Validates the format, the length and the size of a video, in this order. Returns the first error. */
 export function findVideoFault(video: PickedMedia, isAdmin: boolean): VideoFault | undefined {
   const { VIDEO_SUPPORTED_FORMATS, VIDEO_MAX_DURATION_MS, VIDEO_MAX_SIZE } = configService.unsafeConfig();
   if (!listed(VIDEO_SUPPORTED_FORMATS).includes(formatOf(video))) {
@@ -40,11 +40,13 @@ export function findVideoFault(video: PickedMedia, isAdmin: boolean): VideoFault
   return undefined;
 }
 
-/** Browsers' paths have no extension, and Android ends them all in ".mp4": the name goes first. It may have none either. */
+/**
+ * The extension of the file's name, or else of its path: in browsers paths have none, and on Android all end in ".mp4".
+ */
 export const formatOf = ({ name = '', path }: PickedMedia): string => extensionOf(name) || extensionOf(path);
 
 function isTooLong(duration: number | undefined, isAdmin: boolean): boolean {
-  // Not every device tells how long a video is, and browsers call some of them endless.
+  // Not every device reports the duration, and browsers report some videos as infinite.
   if (!duration || !Number.isFinite(duration)) {
     crashReports.addBreadcrumb({
       message: `Video duration claims to be ${duration}`,
@@ -69,7 +71,7 @@ function longestFor(isAdmin: boolean): number {
 
 const listed = (entries: string | number): readonly string[] => String(entries).split(',').filter(Boolean);
 
-/** Rounded down to ten seconds. The words are English in every language. */
+/** Rounded down to ten seconds. In English in every language. */
 function readable(ms: number): string {
   const seconds = Math.floor(ms / 10_000) * 10;
   return seconds < 120 ? `${seconds} seconds` : `${Math.floor(seconds / 60)} minutes`;

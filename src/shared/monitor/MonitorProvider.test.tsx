@@ -27,7 +27,7 @@ async function openMonitor() {
   return { ...result.current, unmount };
 }
 
-/** The lists of impressions that the server got. */
+/** The impressions that the server received. */
 const sent = async () =>
   (await receivedCommands(ActionTypes.POST_IMPRESSIONS)).map(({ data }) => data as unknown as Impression[]);
 

@@ -6,9 +6,9 @@ import { useCurrentCoordinates } from '@/shared/location/useCurrentCoordinates';
 import { Impressions, type SeenPost } from './impressions';
 
 interface Monitor {
-  /** The rider sees a post. */
+  /** Call this when the rider sees a post. */
   readonly impression: (post: SeenPost) => void;
-  /** The rider does something with a post. */
+  /** Call this when the rider interacts with a post. */
   readonly engageType: (engagementType: EngagementTypes | undefined, post: SeenPost) => void;
 }
 
@@ -16,7 +16,7 @@ const MonitorContext = createContext<Monitor>({ impression() {}, engageType() {}
 
 export const useMonitorContext = () => useContext(MonitorContext);
 
-/** Tells the server which posts the signed-in rider saw. */
+/** Reports impressions and engagement to the server. */
 export function MonitorProvider({ children }: { readonly children: ReactNode }) {
   const { MONITOR_ENABLED, MONITOR_FLUSH_INTERVAL, MONITOR_BUFFER_LIMIT } = useConfig();
   const { coordinates = null } = useCurrentCoordinates();

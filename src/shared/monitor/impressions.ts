@@ -4,7 +4,7 @@ import type { PostType } from '@/model/entities';
 import { EngagementTypes } from '@/model/feeds';
 import type { Coordinates, Post } from '@/model/records';
 
-/** That a rider saw a post, or what they did with it. */
+/** A rider has seen a post, or interacted with it. */
 export interface Impression {
   readonly feedKeys?: readonly string[];
   readonly ownerId: string;
@@ -19,18 +19,21 @@ export type SeenPost = Pick<Post, 'id' | 'ownerId' | 'feedKeys'> & Partial<Pick<
 
 interface Settings {
   readonly isEnabled: boolean;
-  /** How many impressions are worth a command of their own. */
+  /** The batch size: a command is sent after this many impressions. */
   readonly limit: number;
   readonly coordinates: Coordinates | null;
 }
 
-/** Within this time a post counts once. */
+/** A post counts only once within this time. */
 const SAME_LOOK_MS = 3_000;
 
-/** Gathers impressions, since one command for many costs phone and server less. */
+/** Sends impressions in batches. */
 export class Impressions {
   private buffer: readonly Impression[] = [];
-  /** Those since the last flush. Counting all would send again with each one while the server refuses them. */
+  /**
+   * The impressions since the last flush. The buffer's length would not do: while the server refuses the buffered ones,
+   * each new impression would trigger another flush.
+   */
   private added = 0;
 
   constructor(private settings: Settings) {}
@@ -61,7 +64,7 @@ export class Impressions {
     try {
       await flushImpressions(sent);
     } catch {
-      // The failure has been reported. These go again with the next flush.
+      // The error has been logged already. These are sent again with the next flush.
       this.buffer = [...sent, ...this.buffer];
     }
   }

@@ -3,7 +3,7 @@ import { I18n } from '@/localization';
 import { Touchable } from '@/shared/components/Touchable';
 import { BackIcon } from './BackIcon';
 
-/** The way back in headers and full pages: a screen back, unless told otherwise. */
+/** The back button of headers and full pages. By default it goes back one screen. */
 export function BackButton({ onPress }: { onPress?: () => void }) {
   const navigation = useNavigation();
   return (

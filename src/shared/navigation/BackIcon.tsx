@@ -4,7 +4,7 @@ import type { DrawingStyle } from '@/shared/icons/drawnIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 
-/** The drawing of the way back. `BackButton` is what can be pressed. */
+/** The icon of `BackButton`. */
 export const BackIcon = ({ style }: { style?: StyleProp<DrawingStyle> }) => (
   <Icon name={IconNames.Chevron} size={50} color={useTheme().buttonSecondary} style={style} />
 );

@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<DrawingStyle>;
 }
 
-/** Leaves a form without saving it: stands at the left of its header. */
+/** Leaves a form without saving it. Shown on the left of its header. */
 export const CloseButton = ({ onPress, style }: Props) => (
   <Touchable
     accessibilityRole="button"

@@ -7,22 +7,22 @@ import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 
 interface HeaderFrameProps {
-  /** A text, or a drawing in its place. */
+  /** A text, or a component such as a logo. */
   title?: ReactNode;
   titleStyle?: StyleProp<TextStyle>;
-  /** The way back, and what else stands beside the title. */
+  /** The back button, and other content to the left of the title. */
   left?: ReactNode;
   right?: ReactNode;
 }
 
-/** Below the phone's own bar. */
+/** Without the status bar. */
 export const HEADER_HEIGHT = spacing(7);
-/** What the title leaves free on either side: room for an icon. */
+/** The space on either side of the title, enough for an icon. */
 const SIDE = spacing(7);
-/** How wide a capital letter of the title's typeface is, for its size. */
+/** The width of a capital letter in the title's typeface, relative to its font size. */
 const LETTER_WIDTH = 0.7;
 
-/** The row at the head of every page, below the phone's own bar: the back arrow is always at the same place. */
+/** The header of every page, below the status bar. The back arrow is always at the same position. */
 export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps) {
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
@@ -36,7 +36,7 @@ export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps
           <Text
             role="heading"
             numberOfLines={2}
-            // Its size is made for the bar.
+            // The font size is calculated for the header.
             allowFontScaling={false}
             style={[
               styles.text,
@@ -57,7 +57,7 @@ export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps
   );
 }
 
-/** Long titles get smaller, and those that would get too small take two lines. */
+/** Shrinks long titles. Those that would get too small wrap onto two lines. */
 function fittingSize(title: string, width: number, scale: number): number {
   return Math.max(16 * scale, Math.min(24 * scale, width / (title.length * LETTER_WIDTH)));
 }
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // The typeface leaves more room below its capitals than above.
+  // Centres the text vertically: the typeface has more space below its capitals than above.
   text: { textAlign: 'center', paddingTop: 3 },
   side: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -10,31 +10,34 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 import { HEADER_HEIGHT, HeaderFrame } from './HeaderFrame';
 
 interface PictureHeaderProps {
-  /** Each is a `HeaderDisc`, or nothing. */
+  /** A `HeaderDisc` each, if anything. */
   left?: ReactNode;
   right?: ReactNode;
-  /** Given once the picture has scrolled away, see `usePictureScroll`: the header is solid then, with the title in it. */
+  /**
+   * Set it once the picture has scrolled away, see `usePictureScroll`: the header then gets a background and this
+   * title.
+   */
   title?: string;
 }
 
-/** The header of a page that begins with a picture. It takes no height of its own: the picture reaches up behind it. */
+/** The header of a page that starts with a picture. It takes up no height, so that the picture extends behind it. */
 export function PictureHeader({ left, right, title }: PictureHeaderProps) {
   const insets = useSafeAreaInsets();
   const theme = useTheme();
   const { deepBackground } = theme;
   const height = insets.top + HEADER_HEIGHT;
   return (
-    // The page begins at the same height, below the phone's own bar.
+    // Positioned below the status bar, as on other pages.
     <View
       style={{ height, marginBottom: -height, paddingTop: insets.top, zIndex: 1, pointerEvents: 'box-none' }}
     >
-      {/* Keeps that bar readable over any picture. */}
+      {/* Keeps the status bar readable over any picture. */}
       <LinearGradient
         colors={[withAlpha(deepBackground, 80), withAlpha(deepBackground, '00')]}
         style={styles.gradient}
       />
       {title !== undefined && (
-        // Takes the touches: what has passed underneath has buttons of its own there.
+        // Receives touches, so that they don't reach the buttons that have scrolled below the header.
         <Entrance
           fades
           style={[StyleSheet.absoluteFill, headerStyles(theme).headerStyle, { paddingTop: insets.top }]}
@@ -50,7 +53,10 @@ export function PictureHeader({ left, right, title }: PictureHeaderProps) {
   );
 }
 
-/** Gives the `onScroll` of a page below a `PictureHeader`: it tells whenever the picture has left, or is back. */
+/**
+ * Returns the `onScroll` handler of a page below a `PictureHeader`. Calls `onChange` whenever the picture has scrolled
+ * out of view or back.
+ */
 export function usePictureScroll(pictureHeight: number, onChange: (hasLeft: boolean) => void) {
   const { top } = useSafeAreaInsets();
   const hadLeft = useRef(false);
@@ -62,7 +68,7 @@ export function usePictureScroll(pictureHeight: number, onChange: (hasLeft: bool
   };
 }
 
-/** Lies below a button: the page passes underneath, too. */
+/** The disc behind a header button, which keeps it visible above the scrolling page. */
 export const HeaderDisc = ({ children }: { children: ReactNode }) => (
   <View style={styles.place}>
     <Ground />

@@ -14,11 +14,11 @@ interface CheckButtonProps {
 
 interface SaveButtonProps extends CheckButtonProps {
   isLoading?: boolean;
-  /** Stands there while it saves, in place of "Saving...". */
+  /** The title while saving, instead of "Saving...". */
   titleLoading?: string;
 }
 
-/** Saves a form: stands at the right of its header. */
+/** Saves a form. Shown on the right of its header. */
 export function SaveButton({ isLoading, titleLoading, ...button }: SaveButtonProps) {
   if (!isLoading) return <CheckButton {...button} />;
   const title = titleLoading ?? I18n.t('client.components.headerSaveButton.saving');

@@ -10,9 +10,12 @@ type Navigator = NavigationContainerRef<ReactNavigation.RootParamList>;
 
 let navigator: Navigator | undefined;
 
-/** Lets code that is no screen open one: links, push messages, overlays. A name that no open navigator knows opens nothing. */
+/**
+ * Navigation for code outside the screens: links, push messages, overlays. Ignores names that no mounted navigator
+ * knows.
+ */
 export const TopLevelNavigation = {
-  /** The container gives null when it is taken down; the last real one stays. */
+  /** The container passes null when it unmounts; the last navigator is kept then. */
   setTopLevelNavigator(handle: Navigator | null): void {
     if (handle) navigator = handle;
   },
@@ -36,12 +39,12 @@ export const TopLevelNavigation = {
     return true;
   },
 
-  /** The screen that the rider sees. */
+  /** The visible screen. */
   getActiveRoute() {
     return navigator?.getCurrentRoute();
   },
 
-  /** The name of the screen that a state shows, however deep it lies in navigators. */
+  /** The name of the visible screen in a navigation state, however deeply it is nested. */
   getActiveRouteName(state: NavigationState | PartialState<NavigationState>): string | undefined {
     const route = state.routes[state.index ?? state.routes.length - 1];
     return route?.state ? TopLevelNavigation.getActiveRouteName(route.state) : route?.name;

@@ -2,15 +2,15 @@ import { PostType } from '@/model/entities';
 import { EventActivityRoute, OnEventNavigateActions } from '@/model/routes';
 import type { SignedInParams, SignedOutParams, TabParams } from './routeParams';
 
-/** A screen that something from outside may open, and what it gets. */
+/** A screen that may be opened from outside the application, and its parameters. */
 export interface Destination {
   readonly name: keyof Screens;
   readonly params: Readonly<Record<string, unknown>>;
 }
 
 /**
- * Where a link, a push message or a record of the server leads. Nothing, if only the application itself may open that
- * screen, or if it cannot be drawn with these parameters. What the screen has no use for is left out.
+ * Validates the destination of a link, a push message or a server record. Returns undefined if the screen must not be
+ * opened from outside or a required parameter is missing. Drops parameters that the screen doesn't use.
  */
 export function destinationOf(
   name: unknown,
@@ -23,7 +23,7 @@ export function destinationOf(
   const needed = given(needs);
   if (needed.length < Object.keys(needs).length) return undefined;
   const fields = [...needed, ...given(takes)].map(([field]) => [field, params?.[field]]);
-  // From a page above the tabs, only the page that holds them can be opened.
+  // Screens above the tabs can't open a tab directly, only the tab navigator with the tab as its parameter.
   if (isTab(name)) return { name: 'Main', params: { screen: name } };
   return { name, params: Object.fromEntries(fields) };
 }
@@ -40,7 +40,7 @@ type AnyEntry = { readonly needs?: Checks; readonly takes?: Checks };
 type NeededBy<Params> = {
   [Field in keyof Params as undefined extends Params[Field] ? never : Field]: Check;
 };
-/** A screen that cannot be drawn without some parameters has to name all of them. */
+/** A screen with required parameters has to list all of them. */
 type Entry<Params> = (keyof NeededBy<Params> extends never
   ? { readonly needs?: undefined }
   : { readonly needs: NeededBy<Params> }) & {
@@ -62,7 +62,7 @@ const ofEvent = {
   takes: { origin: text, action: oneOf(OnEventNavigateActions) },
 };
 
-/** All that may be opened from outside. Everything else, such as the first steps of a new rider, may not. */
+/** The screens that may be opened from outside. All others, such as the onboarding, must not be listed. */
 const openable: { readonly [Name in keyof Screens]?: Entry<ParamsOf<Name>> } = {
   // Visitors
   Landing: {},
@@ -97,7 +97,7 @@ const openable: { readonly [Name in keyof Screens]?: Entry<ParamsOf<Name>> } = {
   RidingStyles: {},
   RidingSkills: {},
   BikeV2: { needs: { profileId: text, productId: text }, takes: { origin: text } },
-  // New ones only. Cards of the server lead there; from links the configuration keeps them.
+  // Only to add a motorcycle. Cards from the server lead there; for links the configuration excludes it.
   AddEditBike: ofProfile,
   AddEditGear: ofProfile,
   GearList: ofProfile,
@@ -131,8 +131,8 @@ const openable: { readonly [Name in keyof Screens]?: Entry<ParamsOf<Name>> } = {
   Chats: {},
   Conversation: {
     needs: { receiverId: text },
-    // The name comes from the partner's profile: whoever makes a link could claim to be somebody else. A push message
-    // holds texts only.
+    // The name is taken from the partner's profile and not from the link, whose author could pretend to be somebody
+    // else. Push messages contain only strings, hence 'true'.
     takes: { profileId: text, fromPush: (value) => value === true || value === 'true' },
   },
   Notifications: {},

@@ -17,13 +17,13 @@ import type {
 import type { EventActivityRoute, OnEventNavigateActions } from '@/model/routes';
 import type { FacebookToken } from '@/platform/facebookLogin';
 
-// What each screen is opened with. Links and push messages open screens too, and bring what they like.
+// The parameters of each screen. Links and push messages can open screens too, with any values.
 
 export type SignedOutParams = {
   Landing: undefined;
   Login: undefined;
   RegisterEmail: undefined;
-  /** What Facebook sign-in had when the server asked for the terms to be accepted. The token is a secret. */
+  /** The state of the Facebook sign-in when the server asked for the terms to be accepted. The token is a secret. */
   RegisterFacebook: { data: TermsRequired['data']; token: FacebookToken };
   ForgotPassword: undefined;
   Legal: undefined;
@@ -56,12 +56,12 @@ interface ClubAdministration extends OfClub {
   club?: Club;
 }
 interface ProductEditorParams extends OfProfile {
-  /** Absent for a new one. */
+  /** Absent for a new product. */
   productId?: string;
   isAdd?: boolean;
 }
 
-/** What the compose screen begins with. */
+/** The initial state of the compose screen. */
 export interface ComposeParams {
   composeTitle?: string;
   type?: PostType;
@@ -73,13 +73,13 @@ export interface ComposeParams {
   defaultMediaType?: 'image' | 'gallery' | 'video';
   localMedia?: readonly LocalMedia[];
   setMediaLoading?: boolean;
-  /** Set, as the next two, when a post is edited. */
+  /** This and the next two are set when a post is edited. */
   postId?: string;
   data?: Post;
   attachments?: readonly PostAttachment[];
 }
 
-/** A ride that is changed: its post's id, with what the post says of it. */
+/** A ride that is being edited: its post's id and the post's data. */
 export interface SavedRide extends RidePostData, Pick<Post, 'id' | 'mediaGallery' | 'localMedia'> {}
 
 export type SignedInParams = {
@@ -91,7 +91,7 @@ export type SignedInParams = {
     ownerId?: string;
     postType?: PostType;
     authorName?: string;
-    /** What the field begins with. */
+    /** The field's initial text. */
     data?: { readonly data: { readonly text?: string; readonly richText?: string | null } };
     readOnly?: boolean;
     origin?: string;
@@ -119,7 +119,7 @@ export type SignedInParams = {
   WishlistList: OfProfile;
   RidesList: OfProfile;
   ClubsList: OfProfile;
-  /** Without one, the rider's own. */
+  /** By default the rider's own events. */
   EventList: Partial<OfProfile> | undefined;
   BlockedUsers: undefined;
 
@@ -170,7 +170,7 @@ export type SignedInParams = {
 
 declare global {
   namespace ReactNavigation {
-    /** What `useNavigation` opens when a screen doesn't say where it stands. */
+    /** The default type for `useNavigation`. */
     interface RootParamList extends SignedOutParams, TabParams, SignedInParams {}
   }
 }

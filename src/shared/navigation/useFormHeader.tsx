@@ -6,16 +6,16 @@ import { SaveButton } from './SaveButton';
 interface FormHeader {
   title?: string;
   onClose: () => void;
-  /** Who may not save gets no button for it. */
+  /** Without it there is no save button. */
   onSave: (() => void) | undefined;
-  /** What is there cannot be saved. */
+  /** Whether the form is invalid and can't be saved. */
   isDisabled: boolean;
   isSaving: boolean;
-  /** Stands there while it saves, in place of "Saving...". */
+  /** The title while saving, instead of "Saving...". */
   titleSaving?: string;
 }
 
-/** Gives a screen the header of a form: it can be closed or saved. */
+/** Sets the screen's header to that of a form, with a close and a save button. */
 export function useFormHeader(header: FormHeader): void {
   const { title, isDisabled, isSaving, titleSaving } = header;
   const canSave = header.onSave !== undefined;
@@ -24,10 +24,10 @@ export function useFormHeader(header: FormHeader): void {
   useLayoutEffect(() => {
     newest.current = header;
   });
-  // Not at each letter that is typed: a new header has the navigator look at all its screens.
+  // Only when an option changes, and not at each keystroke: a new header makes the navigator render all its screens.
   useLayoutEffect(() => {
     navigation.setOptions({
-      // In some languages there is no room for both beside each other.
+      // In some languages the title and the saving text don't fit beside each other.
       title: isSaving ? '' : title,
       headerLeft: () => <CloseButton onPress={() => newest.current.onClose()} />,
       headerRight: () =>

@@ -1,7 +1,7 @@
 import type { NavigationContext } from '@react-navigation/native';
 import { type ContextType, useSyncExternalStore } from 'react';
 
-/** `useIsFocused`, also for what stands in no screen. */
+/** `useIsFocused` that also works outside the screens. */
 export function useIsInFront(navigation: ContextType<typeof NavigationContext>): boolean {
   return useSyncExternalStore(
     (onChange) => {

@@ -1,14 +1,14 @@
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/notificationBar/notificationBarSlice';
 
-/** Tells the rider how something went, above whatever screen is shown. */
+/** Shows success, error and progress messages above the current screen. */
 export function useNotificationBar() {
   const dispatch = useAppDispatch();
   return {
     success: (text: string): void => void dispatch(actionCreators.addSuccessMessage(text)),
-    /** Takes a text or any failure. These words are for one of which the server doesn't say why. */
+    /** Takes a text or an error. `words` are shown for errors without a message from the server. */
     error: (error: unknown, words?: string): void => void dispatch(actionCreators.addError(error, words)),
-    /** For a new try: what the last one ended with is no news any more. */
+    /** Call this before a new attempt, to remove the error of the last one. */
     clearError: (): void => void dispatch(actionCreators.clearErrors()),
   };
 }

@@ -6,7 +6,7 @@ export interface WithNotificationBar {
   addError: (error: unknown) => void;
 }
 
-/** `useNotificationBar` for components that take it as inputs. */
+/** `useNotificationBar` as a higher-order component. */
 export function withNotificationBar<Props extends object>(
   Component: ComponentType<Props & WithNotificationBar>,
 ) {

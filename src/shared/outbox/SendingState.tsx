@@ -9,19 +9,19 @@ import type { BodyTiny } from '@/shared/typography';
 import type { Sending } from './sending';
 
 interface SendingStateProps {
-  /** What the rider has written. */
+  /** The rider's message or comment. */
   message: { readonly state: Sending; readonly createdAt: number };
   color: string;
-  /** As what it stands in place of. */
+  /** The text component that `children` use. */
   Text: typeof BodyTiny;
-  /** Stands here when there is nothing to say. */
+  /** Shown when the message has been sent. */
   children: ReactNode;
 }
 
-/** Most messages arrive before anybody could read that they have not. */
+/** Most messages are sent within this time, so nothing is shown before. */
 const SHORT_MS = 1_000;
 
-/** Says that a message or a comment was refused, or waits to be sent. */
+/** Shows that a message or a comment was refused, or is waiting to be sent. */
 export function SendingState({ message: { state, createdAt }, color, Text, children }: SendingStateProps) {
   const [isLong, setLong] = useState(() => Date.now() - createdAt > SHORT_MS);
   useTimeout(() => setLong(true), state === 'waiting' && !isLong ? SHORT_MS : null);

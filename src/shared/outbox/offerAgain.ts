@@ -2,7 +2,7 @@ import { outbox } from '@/api/outbox';
 import { I18n } from '@/localization';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 
-/** Lets the rider send again what was refused, or delete it. */
+/** Opens a dialog in which the rider can retry or delete a refused command. */
 export const offerAgain = (id: string, onDelete = () => outbox.remove(id)) =>
   openActionSheet({
     options: [

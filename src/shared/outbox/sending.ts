@@ -1,6 +1,6 @@
 import type { QueuedCommand } from '@/api/outboxEntries';
 
-/** How far something is that the rider has written. */
+/** The delivery state of a message or a comment. */
 export type Sending = 'waiting' | 'refused' | 'answered';
 
 export const sendingOf = ({ isRefused, isAnswered }: QueuedCommand): Sending =>

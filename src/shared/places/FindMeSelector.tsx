@@ -19,7 +19,7 @@ interface FindMeSelectorProps {
   children: ReactNode;
 }
 
-/** A button that takes the town around the rider. */
+/** A button that selects the town at the rider's position. */
 export function FindMeSelector({ onSelect, onError, children }: FindMeSelectorProps) {
   const [isBusy, setIsBusy] = useState(false);
 
@@ -66,7 +66,7 @@ const Row = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(0.5),
-  // Apart from the cross that empties the field beside it.
+  // Keeps a distance to the clear button of the field beside it.
   paddingLeft: spacing(1),
 });
 const Text = styled(LabelSmall)((theme) => ({ marginBottom: 0, color: theme.textHint }));

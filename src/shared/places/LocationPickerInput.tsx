@@ -12,11 +12,11 @@ interface LocationPickerInputProps {
   /** Google's place types. */
   types?: string;
   autoFocus?: boolean;
-  /** Stands at the field's right end. */
+  /** Shown at the field's right end. */
   children?: ReactNode;
 }
 
-/** A text field that offers the places that the text may mean. */
+/** A text field that suggests matching places. */
 export function LocationPickerInput({
   setLocation,
   types = '(cities)',

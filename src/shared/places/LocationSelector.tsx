@@ -14,7 +14,7 @@ import { withName } from '@/shared/utilities/names';
 import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 
 interface AddLocationProps {
-  /** "Add Location" without one, nothing when it is empty. */
+  /** "Add Location" by default; an empty string hides the label. */
   label?: string;
   onOpenSelector: () => void;
   onSetLocation: (suggestion: Location) => void;
@@ -27,11 +27,11 @@ interface SelectedLocationProps {
 }
 
 interface LocationSelectorProps extends AddLocationProps, SelectedLocationProps {
-  /** Without it a name is enough to count as a place. */
+  /** By default a place needs only a name. */
   isPlaceIdRequired?: boolean;
 }
 
-/** The place in a form: the chosen one, or ways to choose one. */
+/** A form's place field: shows the chosen place, or ways to choose one. */
 export function LocationSelector(props: LocationSelectorProps) {
   const { isPlaceIdRequired = true, location, onRemoveLocation, ...add } = props;
   const isChosen = isPlaceIdRequired ? location?.googlePlaceId : location?.humanized;
@@ -93,10 +93,10 @@ function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props
   );
 }
 
-/** What every form leaves free at its sides: chips that don't fit go on up to the screen's edge. */
+/** The side padding of forms. Chips that don't fit scroll up to the screen's edge. */
 const INSET = spacing(2);
 
 const styles = StyleSheet.create({
-  // The drawing has room around it.
+  // Compensates the icon's own margin.
   chosen: { flexDirection: 'row', alignItems: 'center', gap: spacing(0.5), marginLeft: -6 },
 });

@@ -10,20 +10,20 @@ import { LocationPickerInput } from './LocationPickerInput';
 
 interface LocationSelectorModalProps {
   isVisible: boolean;
-  /** Gets a place that is known in full. What is no place is not handed over: the modal tells the rider so. */
+  /** Called only with complete places. For others the modal shows an error. */
   onSet: (place: Location) => void;
   onClose: () => void;
-  /** Google's place types. Towns only without them. */
+  /** Google's place types; by default only towns. */
   types?: string;
-  /** What the button shows that takes the town around the rider. Without it there is no such button. */
+  /** The content of the button that selects the town at the rider's position. Without it there is no such button. */
   FindMeComponent?: ReactNode;
 }
 
-/** The place search on a page of its own. Who shows it closes it. */
+/** A full-screen place search. The parent has to close it. */
 export function LocationSelectorModal(props: LocationSelectorModalProps) {
   const { isVisible, onSet, onClose, types, FindMeComponent } = props;
   const { error } = useNotificationBar();
-  // While the page leaves, what comes late is no choice any more.
+  // Ignores places that arrive while the page is closing.
   const isWanted = useRef(isVisible);
   useLayoutEffect(() => {
     isWanted.current = isVisible;

@@ -5,11 +5,11 @@ import { LocationSelectorModal } from './LocationSelectorModal';
 
 interface PlaceInputProps {
   place: Location | undefined;
-  /** Gets nothing when the place is taken out. */
+  /** Gets undefined when the place is removed. */
   onChange: (place: Location | undefined) => void;
 }
 
-/** Where somebody or something is at home: a town, an address or a café. Its label stands above it. */
+/** The location of a rider, a club or an event: a town, an address or a café. The label is above the field. */
 export function PlaceInput({ place, onChange }: PlaceInputProps) {
   const [isChoosing, setChoosing] = useState(false);
   function choose(chosen: Location) {

@@ -14,15 +14,15 @@ interface PredictionListProps {
   search: PlaceSearch;
   typed: string;
   onChoose: (place: Location) => void;
-  /** Comes after the places. */
+  /** Shown after the places. */
   children?: ReactNode;
 }
 
-/** What a place search found, or why there is nothing to choose. The search gives a handful at most. */
+/** The results of a place search, or why there are none. There are only a handful, so the list isn't windowed. */
 export function PredictionList({ search, typed, onChoose, children }: PredictionListProps) {
   const { choose, chosenId } = useChosenPlace(onChoose);
   return (
-    // A drag takes the keyboard away from the rows behind it, a tap on a row is a choice.
+    // Dragging hides the keyboard, which covers the lower rows. A tap on a row selects it at once.
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
       {search.data.map((place) => (
         <IconRow

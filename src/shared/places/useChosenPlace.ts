@@ -8,13 +8,13 @@ import { takeAnswer } from '@/shared/utilities/takeAnswer';
 
 interface Choice {
   readonly placeId: string;
-  /** What the place is called from then on; by its own name or address without one. */
+  /** The name to store for the place; by default its own name or address. */
   readonly humanized?: string;
 }
 
 /**
- * Finds out where a chosen place is and hands it over. When that can't be told, nothing was chosen, and the rider reads
- * why. Another choice meanwhile, or leaving, drops the first.
+ * Loads the details of a chosen place and passes them on. If that fails, nothing is chosen and the rider sees an error.
+ * Choosing another place or leaving the screen cancels the request.
  */
 export function useChosenPlace(onChoose: (place: Location) => void) {
   const { error: tell } = useNotificationBar();

@@ -6,13 +6,13 @@ import { useAnswer } from '@/shared/hooks/useAnswer';
 
 interface Search {
   readonly value: string;
-  /** Google's place types, such as "(cities)"; any place without them. */
+  /** Google's place types, such as "(cities)"; by default any place. */
   readonly type?: string;
 }
 
 interface Answer {
   readonly key: string;
-  /** What was searched for. */
+  /** The search text. */
   readonly input: string;
   readonly data: readonly PlacePrediction[];
   readonly error?: unknown;
@@ -20,7 +20,7 @@ interface Answer {
 
 export interface PlaceSearch extends Pick<Answer, 'data' | 'error'> {
   readonly loading: boolean;
-  /** There was an answer, and no place in it. */
+  /** The search succeeded without results. */
   readonly isNothingFound: boolean;
   readonly retry: () => void;
 }
@@ -30,7 +30,7 @@ const PAUSE_IN_TYPING_MS = 500;
 
 const none: readonly PlacePrediction[] = [];
 
-/** The places that a text may mean, while it is being typed. */
+/** Suggests places while the rider types. */
 export function usePlacesAutocomplete({ value, type = '' }: Search): PlaceSearch {
   const input = value.trim();
   const isSearch = input.length >= MIN_LENGTH;
@@ -51,7 +51,7 @@ export function usePlacesAutocomplete({ value, type = '' }: Search): PlaceSearch
   );
 
   const isAnswered = last?.key === key;
-  // While a name is being finished, what was found so far stays to be read and chosen.
+  // While the rider continues the same name, the previous results stay visible.
   const goesOn = last && (input.startsWith(last.input) || last.input.startsWith(input));
   const data = isSearch && last && goesOn ? last.data : none;
   return {

@@ -2,14 +2,14 @@ import { type ReactNode, useEffect } from 'react';
 import { usePortalContext } from './PortalProvider';
 
 interface BlackPortalProps {
-  /** Stays the same for as long as the portal is there. */
+  /** Must not change while the portal is mounted. */
   name: string;
   children?: ReactNode;
 }
 
 /**
- * Draws its children at the `WhitePortal` of that name, and nothing here. They take the theme, the store and the
- * navigation from there. Of two with one name the last one to draw wins, and the first one to close empties the place.
+ * Renders its children in the `WhitePortal` of the same name, with the theme, the store and the navigation of that
+ * place. If two portals share a name, the last one to render wins, and the first one to unmount clears the place.
  */
 export function BlackPortal({ name, children }: BlackPortalProps): ReactNode {
   const { setPortal: send } = usePortalContext();

@@ -6,7 +6,7 @@ interface Portal {
 }
 
 interface Portals {
-  /** What is drawn at each host, by the host's name. */
+  /** The content of each `WhitePortal`, by name. */
   readonly portals: Readonly<Record<string, ReactNode>>;
   setPortal: (portal: Portal) => void;
 }
@@ -15,7 +15,10 @@ const PortalContext = createContext<Portals>({ portals: {}, setPortal: () => {} 
 
 export const usePortalContext = () => useContext(PortalContext);
 
-/** Lets a screen draw above the navigators: what stands in a `BlackPortal` comes out at the `WhitePortal` of its name. */
+/**
+ * Lets screens render above the navigators: the children of a `BlackPortal` appear in the `WhitePortal` of the same
+ * name.
+ */
 export function PortalProvider({ children }: { children: ReactNode }) {
   const [portals, setPortal] = useReducer(replace, {});
   return <PortalContext value={{ portals, setPortal }}>{children}</PortalContext>;

@@ -4,7 +4,7 @@ import { BlackPortal } from './BlackPortal';
 import { PortalProvider } from './PortalProvider';
 import { WhitePortal } from './WhitePortal';
 
-/** Screens that each send a button to one place above them. */
+/** Screens that each render a button in the same portal. */
 const Screens = ({ buttons }: { buttons: Record<string, string> }) => (
   <PortalProvider>
     {Object.entries(buttons).map(([screen, button]) => (

@@ -8,7 +8,7 @@ interface InlineUsernameProps {
   characterTruncate?: number;
 }
 
-/** A rider's name within a text, and the blank after it. It opens their profile. */
+/** A rider's name within a text, followed by a space. Opens their profile. */
 export function InlineUsername({ username, profileId, characterTruncate = 14 }: InlineUsernameProps) {
   const open = useNavigateToProfile(profileId);
   if (!username) return null;
@@ -22,5 +22,5 @@ export function InlineUsername({ username, profileId, characterTruncate = 14 }: 
   );
 }
 
-/** Not in the name itself: screen readers would run it into the next word. */
+/** Separate from the name: inside it, screen readers would join the name and the next word. */
 const BLANK = ' ';

@@ -5,7 +5,7 @@ import { SignedInRoutes, TabBarRoute } from '@/model/routes';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { EmptyState } from '@/shared/components/EmptyState';
 
-/** Stands where a list is empty because the rider knows nobody yet: says so, and leads to other riders. */
+/** The empty state of lists for riders who know nobody yet. Leads to other riders. */
 export function LeadToRiders({ text }: { text: string }) {
   const navigation = useNavigation();
   return (

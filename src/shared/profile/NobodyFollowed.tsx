@@ -1,7 +1,7 @@
 import { I18n } from '@/localization';
 import { LeadToRiders } from './LeadToRiders';
 
-/** Leads a rider who follows nobody yet to others. */
+/** The empty state for riders who follow nobody yet. */
 export const NobodyFollowed = () => (
   <LeadToRiders text={I18n.t('client.emptyStates.loggedInUser.notFollowingAnyoneMainText')} />
 );

@@ -13,12 +13,12 @@ const RING = 4;
 interface ProfileAvatarProps {
   source: { readonly uri?: string };
   accountTypes?: readonly AccountTypeKeys[];
-  /** Says where a tap leads. */
+  /** What a tap does, for screen readers. */
   label?: string;
   onPress?: () => void;
 }
 
-/** The rider's picture on their own page, ringed in the colour of their account type, whose badge it wears. */
+/** The picture on a rider's profile page, with a ring in the colour of their account type and its badge. */
 export function ProfileAvatar({ source, accountTypes, label, onPress }: ProfileAvatarProps) {
   const { deepBackground } = useTheme();
   const type = useAccountType(accountTypes);

@@ -5,13 +5,13 @@ import { useNavigateToProfile } from './useNavigateToProfile';
 
 interface ProfileLinkProps {
   profileId: string;
-  /** For who can't see what the link holds, such as a picture. */
+  /** For screen readers, if the link contains no text. */
   username?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Makes what it holds open a rider's profile. */
+/** Opens a rider's profile when its children are pressed. */
 export const ProfileLink = ({ profileId, username, style, children }: ProfileLinkProps) => (
   <Touchable
     accessibilityRole="link"
@@ -24,5 +24,5 @@ export const ProfileLink = ({ profileId, username, style, children }: ProfileLin
   </Touchable>
 );
 
-/** A name alone is lower than a thumb. */
+/** A name alone is too small a touch target. */
 const HIT_SLOP = { top: 8, bottom: 8 };

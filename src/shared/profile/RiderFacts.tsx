@@ -2,7 +2,7 @@ import { BodySmall } from '@/shared/typography';
 import type { RiderSummary } from './RiderSummary';
 import { RidingStylesDisplay } from './RidingStylesDisplay';
 
-/** What stands below a rider's name: where they live and how they ride, as far as it is known. */
+/** The lines below a rider's name: where they live and how they ride, if known. */
 export const RiderFacts = ({ rider: { location, ridingStyles } }: { rider: RiderSummary }) => (
   <>
     {location?.humanized ? (

@@ -7,13 +7,13 @@ import { RidersFollowButton } from './RidersFollowButton';
 
 interface RiderItemProps {
   rider: RiderSummary;
-  /** Opens the profile, unless it is given. */
+  /** Opens the profile by default. */
   onPress?: () => void;
-  /** What stands at the row's right end. */
+  /** Shown at the row's right end. */
   action?: ReactNode;
 }
 
-/** Who a rider is, in a row. */
+/** A rider in a list. */
 export const RiderItem = ({ rider, ...row }: RiderItemProps) => (
   <RiderRow {...row} profileId={rider._id} picture={rider.profilePhotoUrl}>
     <RiderName rider={rider} />
@@ -26,7 +26,7 @@ interface RiderItemFollowProps extends Omit<RiderItemProps, 'action'> {
   onFollow?: (tap: { isFollowing: boolean; profileId: string }) => void;
 }
 
-/** The same with a button to follow the rider. */
+/** The same with a follow button. */
 export const RiderItemFollow = ({ disableFollowBtn, onFollow, ...item }: RiderItemFollowProps) => (
   <RiderItem
     {...item}

@@ -9,17 +9,17 @@ import { styled } from '@/shared/theme/styled';
 
 interface RiderRowProps {
   profileId: string;
-  /** The address of their picture, for as long as the store has no newer one. */
+  /** The address of the rider's picture, used until the store has a newer one. */
   picture?: string;
-  /** Opens the profile, unless it is given. */
+  /** Opens the profile by default. */
   onPress?: () => void;
-  /** Stands at the row's right end. */
+  /** Shown at the row's right end. */
   action?: ReactNode;
-  /** What is said of them, beside the picture. */
+  /** The content beside the picture. */
   children: ReactNode;
 }
 
-/** What all rows of riders look like. */
+/** The layout that all rows of riders share. */
 export function RiderRow({ profileId, picture, onPress, action, children }: RiderRowProps) {
   const navigation = useNavigation();
   const openProfile = () => navigation.navigate(SignedInRoutes.Profile, { profileId });

@@ -6,11 +6,11 @@ import { ScreenName, useFollowButton } from './useFollowButton';
 interface RidersFollowButtonProps {
   profileId: string;
   username: string;
-  /** Gets the state from before the tap. */
+  /** Gets the state before the tap. */
   onFollow?: (tap: { isFollowing: boolean; profileId: string }) => void;
 }
 
-/** Follows a rider in a list, or no longer does. */
+/** Follows or unfollows a rider in a list. */
 export function RidersFollowButton({ profileId, username, onFollow }: RidersFollowButtonProps) {
   const { textHint, textButtonSecondary } = useTheme();
   const { isFollowing, title, press } = useFollowButton(profileId, ScreenName.RIDER);

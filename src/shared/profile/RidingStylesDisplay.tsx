@@ -5,13 +5,13 @@ import { useAvailableRidingStyles } from './useAvailableRidingStyles';
 import { useTranslatedRidingStyle } from './useTranslatedRidingStyle';
 
 interface RidingStylesDisplayProps {
-  /** Records, or ids of those that there are to choose from. */
+  /** Records, or ids of available riding styles. */
   styles?: readonly (RidingStyle | string | null)[] | null;
   numberOfLines?: number;
   style?: StyleProp<TextStyle>;
 }
 
-/** Riding styles by their names. */
+/** The names of riding styles, separated by commas. */
 export function RidingStylesDisplay({ styles, numberOfLines, style }: RidingStylesDisplayProps) {
   const available = useAvailableRidingStyles();
   const translate = useTranslatedRidingStyle();

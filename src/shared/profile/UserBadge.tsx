@@ -5,7 +5,7 @@ import { useAccountType } from './accountTypes';
 
 const SIZE = 16;
 
-/** The badges' outlines. */
+/** The SVG paths of the badges. */
 export const Badges: Readonly<Record<AccountTypeKeys, string>> = {
   [AccountTypeKeys.ADMIN]:
     'M10,17L6,13L7.41,11.59L10,14.17L16.59,7.58L18,9M12,1L3,5V11C3,16.55 6.84,21.74 12,23C17.16,21.74 21,16.55 21,11V5L12,1Z',
@@ -17,7 +17,7 @@ export const Badges: Readonly<Record<AccountTypeKeys, string>> = {
     'M12,8H4A2,2 0 0,0 2,10V14A2,2 0 0,0 4,16H5V20A1,1 0 0,0 6,21H8A1,1 0 0,0 9,20V16H12L17,20V4L12,8M21.5,12C21.5,13.71 20.54,15.26 19,16V8C20.53,8.75 21.5,10.3 21.5,12Z',
 };
 
-/** The badge of a rider's foremost account type. Most riders have none. */
+/** The badge of a rider's highest account type. Most riders have none. */
 export function UserBadge({ items }: { items?: readonly AccountTypeKeys[] }) {
   const type = useAccountType(items);
   if (!type) return null;

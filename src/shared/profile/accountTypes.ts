@@ -8,21 +8,21 @@ export interface TitledAccountType extends AccountType {
   readonly title: string;
 }
 
-/** What sets riders of an account type apart beside their badge. No type has such a look at present. */
+/** Special styles of account types, in addition to their badge. At present no type has one. */
 const looks: Partial<
   Record<AccountTypeKeys, { readonly avatar?: ImageStyle; readonly username?: TextStyle }>
 > = {};
 
-/** As records have them that did not pass the store. */
+/** Records that don't come from the store may contain null. */
 type MaybeTypes = readonly AccountTypeKeys[] | null;
 
-/** Those of a rider's account types that may be shown. */
+/** The visible ones among a rider's account types. */
 export function useAccountTypes(accountTypes?: MaybeTypes): readonly AccountTypeKeys[] {
   const visible: readonly string[] = useConfig().VISIBLE_ACCOUNT_TYPES.split(',');
   return (accountTypes ?? []).filter((key) => visible.includes(key));
 }
 
-/** The account type that stands beside a rider's name, or null. */
+/** The account type shown beside a rider's name, or null. */
 export function useAccountType(accountTypes?: MaybeTypes): TitledAccountType | null {
   const top = AccountTypes.top(useAccountTypes(accountTypes));
   return top ? withTitle(top) : null;

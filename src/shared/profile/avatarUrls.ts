@@ -4,7 +4,7 @@ import type { Profile } from '@/model/records';
 
 type Pictured = Partial<Pick<Profile, '_id' | 'avatarUrl' | 'deviceUri'>>;
 
-/** The address changes at midnight, so that a phone that keeps pictures looks for a new one once a day. */
+/** The address changes at midnight, so that cached pictures are refreshed once a day. */
 export function getAvatarUrl(profileId: string | undefined): string {
   if (!profileId) return '';
   const today = new Date().setHours(0, 0, 0, 0);
@@ -15,12 +15,12 @@ export function getUserAvatarUrl(profile: Pictured | undefined, fallback?: strin
   return profile?.avatarUrl || fallback || getAvatarUrl(profile?._id);
 }
 
-/** The signed-in rider's own: a picture that was just picked shows at once. */
+/** The signed-in rider's picture. A newly picked one is shown at once. */
 export function getCurrentUserAvatar(profile: Pictured | undefined, fallback?: string): string {
   return profile?.deviceUri || getUserAvatarUrl(profile, fallback);
 }
 
-/** Of any rider. */
+/** The picture of any rider. */
 export function getUserAvatar(profile: Pictured | undefined, fallback?: string): string {
   const isOwn = !!profile?._id && profile._id === getCurrentUserId();
   return isOwn ? getCurrentUserAvatar(profile, fallback) : getUserAvatarUrl(profile, fallback);

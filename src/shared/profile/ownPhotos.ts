@@ -10,17 +10,17 @@ interface Keyed {
   readonly key: string;
 }
 
-/** Whether two keys name the same picture: the server's ends in the one that the phone gave its file. */
+/** Whether two keys belong to the same picture: the server's key ends with the local one. */
 export const isSamePhoto = (a: Keyed, b: Keyed): boolean => a.key.endsWith(b.key) || b.key.endsWith(a.key);
 
 /**
- * Whether a picture is among the signed-in rider's own, for `choose`: it comes and goes at once, and a file of this phone
- * is seen for as long as the server has nothing to show in its place.
+ * The optimistic value of whether a picture is in the signed-in rider's gallery, for `choose`. Adding and removing show
+ * at once. A local file is shown until the server has processed its copy.
  */
 export function ownPhoto(store: Store<RootState>, photo: LocalMedia | GalleryItem): OptimisticField<boolean> {
   const isIt = (other: Keyed) => isSamePhoto(photo, other);
   const show = (changes: Partial<Profile>) => actionCreators.updateMyProfile(changes);
-  /** What comes back when the picture does: its file, and the copy that the server knows. */
+  /** What has to be restored with the picture: its local file and its uploaded copy. */
   let away: Traces = isFile(photo) ? { files: [photo], items: [], deviceUri: photo.path } : noTraces;
   return {
     subject: `photo:${nameOf(photo)}`,
@@ -35,7 +35,7 @@ export function ownPhoto(store: Store<RootState>, photo: LocalMedia | GalleryIte
         const isAvatar = items.some(({ url }) => url && url === avatarUrl);
         const isOnDevice = files.some(({ path }) => path === deviceUri);
         away = {
-          // An answer that was asked for earlier may have brought back one of the two alone.
+          // An older response may have restored only one of the two.
           files: files.length > 0 ? files : away.files,
           items: items.length > 0 ? items : away.items,
           ...(isAvatar && { avatarUrl }),
@@ -73,7 +73,7 @@ const isFile = (photo: LocalMedia | GalleryItem): photo is LocalMedia => !('url'
 
 let lastChange: Promise<unknown> = Promise.resolve();
 
-/** For what changes the rider's gallery, which is saved as a whole: it begins once the change before has ended. */
+/** Runs changes of the rider's gallery one after the other, because the gallery is saved as a whole. */
 export function changeOwnGallery<Result>(change: () => Promise<Result>): Promise<Result> {
   const result = forCurrentRider(Promise.allSettled([lastChange])).then(change);
   lastChange = result;

@@ -10,7 +10,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, BodySmall, OverpassLight, Title3 } from '@/shared/typography';
 import { PROFILE_AVATAR_SIZE } from './ProfileAvatar';
 
-// What the pages about a rider are made of.
+// Building blocks of the profile pages.
 
 export const Box = styled(View)({ padding: spacing(2) });
 
@@ -22,9 +22,9 @@ const SectionTitle = styled(Title3)((theme) => ({
 export const Heading = ({ children }: { children: ReactNode }) => (
   <SectionTitle role="heading">{children}</SectionTitle>
 );
-/** Below a title or a number. */
+/** The text below a title or a number. */
 export const Subtitle = styled(BodySmall)((theme) => ({ color: theme.textButtonPrimary }));
-/** A number that a rider is proud of. */
+/** A number in the rider's statistics. */
 export const StatValue = styled(OverpassLight)({ fontSize: 32, lineHeight: 38 });
 
 export const TextListContainer = styled(View)({
@@ -32,7 +32,7 @@ export const TextListContainer = styled(View)({
   flexWrap: 'wrap',
   gap: spacing(1),
 });
-/** One of several short texts. */
+/** One of several short texts in a list. */
 export const ListItem = ({ children }: { children: ReactNode }) => (
   <Face>
     <Words numberOfLines={1}>{children}</Words>
@@ -49,19 +49,19 @@ const Face = styled(View)((theme) => ({
 }));
 const Words = styled(Body)({ marginBottom: 0 });
 
-/** A row that stands on the lower part of the cover above it. */
+/** A row that overlaps the lower part of the cover above it. */
 export const HeroContainer = styled(View)({
   flexDirection: 'row',
   alignItems: 'flex-end',
   justifyContent: 'space-evenly',
-  // The picture in its middle stands half on the cover.
+  // The picture in its middle overlaps the cover by half.
   marginTop: -PROFILE_AVATAR_SIZE / 2,
 });
 
 /** Marks what can be edited. */
 export const PencilIcon = () => <Icon name={IconNames.Pencil} size={32} color={useTheme().textLowContrast} />;
 
-/** A door: leads out of something for good. */
+/** A door, for signing out and leaving. */
 export const LogoutIcon = () => (
   <PathIcon
     path="M17 7L15.59 8.41L18.17 11H8V13H18.17L15.59 15.58L17 17L22 12M4 5H12V3H4C2.9 3 2 3.9 2 5V19C2 20.1 2.9 21 4 21H12V19H4V5Z"

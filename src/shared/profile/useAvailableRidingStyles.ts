@@ -4,8 +4,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 
 /**
- * Gives every riding style that there is to choose from. They come with the sign-in and are not kept for the next start:
- * whoever needs them then asks for them.
+ * Returns all available riding styles. They arrive with the sign-in and are not persisted, so after a restart the first
+ * component that needs them fetches them.
  */
 export function useAvailableRidingStyles(): readonly RidingStyle[] {
   const dispatch = useAppDispatch();

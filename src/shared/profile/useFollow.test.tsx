@@ -31,13 +31,13 @@ test('a tap follows at once, quick taps are one command, and a refusal puts ever
     ].map(({ type }) => type);
 
   tap('FOLLOW');
-  // The profile may come meanwhile, and only count those who follow.
+  // The profile may be loaded in the meantime with only the number of followers.
   const counted = { _id: bo.id, initial: false, followersCount: 8, followers: [] };
   store.dispatch(domainActionCreators.profile.updateProfile(counted));
   expect(counts()).toEqual([1, 8]);
   tap('FOLLOWING');
   expect(counts()).toEqual([0, 7]);
-  // The other rider never hears of it.
+  // The follow command is never sent.
   await until(async () => expect(await sent()).toEqual([ActionTypes.DELETE_SUBSCRIBER]));
   tap('FOLLOW');
   await until(async () => expect(await sent()).toContain(ActionTypes.SAVE_SUBSCRIBER));

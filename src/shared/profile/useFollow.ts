@@ -5,10 +5,10 @@ import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { getIsFollowing } from '@/store/myProfile/selectors';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 
-/** Quick taps are one command, so that the other rider hears only of what was meant. */
+/** Debounce: quick taps send one command, so that the other rider is only notified of the final choice. */
 const PAUSE_MS = 500;
 
-/** Whether I, the signed-in rider, follow another: what my profile says, and theirs. */
+/** The optimistic update of following a rider: changes my profile and theirs. */
 export const follow = (profileId: string, me: string): OptimisticUpdate<boolean> => ({
   subject: `follow:${profileId}`,
   read: (state) => getIsFollowing(state, { profileId }),
@@ -24,21 +24,21 @@ export const follow = (profileId: string, me: string): OptimisticUpdate<boolean>
   pauseMs: PAUSE_MS,
 });
 
-/** Whether I follow a rider, and what changes that. */
+/** Whether I follow a rider, and a function that toggles it. */
 export function useFollow(profileId: string): { isFollowing: boolean; toggleFollow: () => Promise<boolean> } {
   const isFollowing = useAppSelector((state) => getIsFollowing(state, { profileId }));
   return { isFollowing, toggleFollow: useToggleFollow(profileId) };
 }
 
 /**
- * Gives what follows a rider, or no longer does: at once on all screens, and on the server when I have stopped tapping.
- * Resolves with whether the server agreed.
+ * Returns a function that follows or unfollows a rider: at once on all screens, and on the server when I have stopped
+ * tapping. Resolves with whether the server agreed.
  */
 export function useToggleFollow(profileId: string): () => Promise<boolean> {
   const { getState } = useAppStore();
   const update = useOptimisticUpdate();
   return () => {
-    // What the store has, and not what was drawn: the second of two quick taps must take back the first.
+    // Read from the store and not from the last render, so that the second of two quick taps undoes the first.
     const follows = !getIsFollowing(getState(), { profileId });
     const sorry = follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now";
     return update(follow(profileId, getState().myProfile._id), follows, sorry);

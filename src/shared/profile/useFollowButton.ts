@@ -2,7 +2,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { useFollow } from './useFollow';
 
-/** Where a rider is followed. */
+/** The screens with a follow button, for the analytics. */
 export enum ScreenName {
   POST = 'post',
   PROFILE = 'profile',
@@ -10,7 +10,7 @@ export enum ScreenName {
   COMMENT = 'comment',
 }
 
-/** What the buttons that follow a rider have in common. */
+/** The shared logic of all follow buttons. */
 export function useFollowButton(profileId: string, screenName: ScreenName) {
   const { isFollowing, toggleFollow } = useFollow(profileId);
   const press = () => {

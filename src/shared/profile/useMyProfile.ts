@@ -6,12 +6,12 @@ import { profileFields } from '@/store/myProfile/profileFields';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { updateOptimistically } from '@/store/optimisticUpdate';
 
-/** The signed-in rider. */
+/** The signed-in rider's profile. */
 export const useMyProfile = (): Profile => useAppSelector((state) => state.myProfile);
 
 /**
- * Whether the signed-in rider's whole profile is there, as whoever edits it needs it. It is asked for if not, and once more
- * when there is a connection again.
+ * Whether the signed-in rider's complete profile is loaded, which is necessary for editing it. Requests it if not, and
+ * again when the connection is back.
  */
 export function useIsMyProfileLoaded(): boolean {
   const dispatch = useAppDispatch();
@@ -31,8 +31,8 @@ export const useIsMyProfile = (profileId: string | undefined): boolean =>
   useAppSelector((state) => state.myProfile._id === profileId);
 
 /**
- * Gives what changes the signed-in rider's profile: on this phone at once, and with `persist` on the server too. When
- * the server refuses, the phone goes back to what it was, and this rejects.
+ * Returns a function that changes the signed-in rider's profile: on this phone at once, and with `persist` on the
+ * server too. When the server refuses, the change is rolled back and the promise rejects.
  */
 export function useUpdateMyProfile(persist = false): (changes: Partial<RiderProfile>) => Promise<void> {
   const store = useAppStore();

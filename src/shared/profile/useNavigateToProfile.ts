@@ -4,14 +4,14 @@ import { ActionTypes } from '@/model/commands';
 import { SignedInRoutes } from '@/model/routes';
 import { useAppStore } from '@/store/hooks';
 
-/** Gives what opens a rider's profile. Other riders get to know who visits them. */
+/** Returns a function that opens a rider's profile. The other rider is told about the visit. */
 export function useNavigateToProfile(profileId: string): () => void {
   const navigation = useNavigation();
   const { getState } = useAppStore();
   return () => {
     navigation.navigate(SignedInRoutes.ProfileGate, { profileId });
     if (profileId === getState().myProfile._id) return;
-    // The failure has been reported, and the profile is open all the same.
+    // The error has been logged already, and the profile opens all the same.
     createAction(ActionTypes.VISIT_PROFILE, { profileId }).catch(() => {});
   };
 }

@@ -21,7 +21,7 @@ const wrapper = ({ children }: { children: ReactNode }) => <Provider store={stor
 beforeAll(async () => {
   const ada = await actAs('ada');
   store.dispatch(session.loginSuccess(ada.session));
-  // Only the pause between two requests is staged: the network takes its own time.
+  // Fake timers only for the pause between two requests: the network runs in real time.
   jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
 });
 

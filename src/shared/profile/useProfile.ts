@@ -11,7 +11,7 @@ import { useIsMyProfile } from './useMyProfile';
 const ATTEMPTS = 4;
 const PAUSE_MS = 1_500;
 
-/** What the store has of a rider. */
+/** A rider's profile, if it is in the store. */
 export const useCachedProfile = (profileId: string): Profile | undefined =>
   useAppSelector((state) => state.domain.profiles[profileId]);
 
@@ -20,8 +20,9 @@ export const useIsFollowing = (profileId: string): boolean =>
   useAppSelector((state) => isProfileFollowed(state.myProfile.following, profileId));
 
 /**
- * Gives a rider's profile, or an empty one until it is there. `fetch` asks the server for it; the signed-in rider's own
- * is asked for again only when `skipIfLoaded` is false. What is missing is asked for with each new connection.
+ * Returns a rider's profile, or an empty one until it has loaded. `fetch` requests it from the server; the signed-in
+ * rider's own profile is refreshed only when `skipIfLoaded` is false. A failed request is retried when the connection
+ * is back.
  */
 export function useProfile(profileId: string, fetch = false, skipIfLoaded = true) {
   const dispatch = useAppDispatch();
@@ -29,7 +30,7 @@ export function useProfile(profileId: string, fetch = false, skipIfLoaded = true
   const profile =
     useAppSelector((state) => (ownedByMe ? state.myProfile : state.domain.profiles[profileId])) ??
     profileInitialState;
-  // That a rider is gone is an answer too.
+  // A deleted profile counts as loaded.
   const isLoaded = !profile.initial || profile.isDeleted;
 
   const fetchOwn = fetch && ownedByMe && (!profileId || !skipIfLoaded);

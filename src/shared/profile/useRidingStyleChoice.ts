@@ -8,7 +8,7 @@ interface RidingStyleChoice extends Pick<Fetching, 'error' | 'fetch'> {
   readonly styles: readonly RidingStyle[];
 }
 
-/** For whoever lets riders choose among all riding styles: gives these, and why they are missing if they could not be had. */
+/** For forms that offer all riding styles: returns them, or the error if they failed to load. */
 export function useRidingStyleChoice(): RidingStyleChoice {
   const dispatch = useAppDispatch();
   const styles = useAppSelector(({ myProfile }) => myProfile.availableRidingStyles);

@@ -1,7 +1,7 @@
 import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
 
-/** Gives what puts a riding style into the rider's language: a copy with another name. */
+/** Returns a function that translates a riding style: it copies it with another name. */
 export const useTranslatedRidingStyle = () => translate;
 
 const translate = (ridingStyle: RidingStyle): RidingStyle => ({

@@ -11,8 +11,8 @@ import { updateOptimistically } from '@/store/optimisticUpdate';
 import { changeOwnGallery, isSamePhoto, ownPhoto } from './ownPhotos';
 
 /**
- * Gives what adds pictures to the rider's own, the newest as the one that others see. They show at once on this phone,
- * and no longer when it turns out that they cannot be sent: then this rejects.
+ * Returns a function that adds pictures to the rider's gallery, and makes the newest one the avatar. They show at once
+ * on this phone. If the upload fails, they are removed again and the promise rejects.
  */
 export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Promise<void> {
   const store = useAppStore();
@@ -37,7 +37,8 @@ export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Pr
     );
     const failed = media.find((item) => isSamePhoto(item, file) && item.uploadStatus === UploadStatus.failed);
     if (!failed) return;
-    // The server would wait for it for ever. Should it not hear this, the next change of the gallery tells it.
+    // Otherwise the server would wait for the file forever. If this request fails too, the next change of the gallery
+    // removes it.
     changeOwnGallery(() => removeGalleryMedia(DomainObjects.Profile, profile._id, failed.key)).catch(
       () => {},
     );

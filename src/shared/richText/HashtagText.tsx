@@ -9,7 +9,7 @@ import { styled } from '@/shared/theme/styled';
 import { InlineLink } from './InlineLink';
 import { SourceContext } from './SourceContext';
 
-/** "#" and a hashtag, which opens its feed. */
+/** A hashtag that opens its feed. */
 export function HashtagText({ hashtag }: { hashtag: string }) {
   const { HASHTAGS_ENABLED } = useConfig();
   const navigation = useNavigation();
@@ -17,7 +17,7 @@ export function HashtagText({ hashtag }: { hashtag: string }) {
 
   function open() {
     Analytics.logEvent(Prefixes.HASHTAG).select().sendWithParameters({ hashtag, sourceId });
-    // It only counts the choice, and reports its own failure.
+    // Only for the statistics. Errors have been logged already.
     createAction(ActionTypes.HASHTAG_SELECT, { hashtag, sourceId }).catch(() => {});
     navigation.dispatch(StackActions.push(SignedInRoutes.HashtagFeed, { hashtag }));
   }

@@ -9,16 +9,16 @@ import { styled } from '@/shared/theme/styled';
 import { InlineLink } from './InlineLink';
 
 interface HyperlinkProps {
-  /** The address as it was written. */
+  /** The address as the author typed it. */
   children: string;
   linkStyle?: StyleProp<TextStyle>;
 }
 
-/** An address in a text. */
+/** A link in a text. */
 export function Hyperlink({ children, linkStyle }: HyperlinkProps) {
   const { HYPERLINKS_ENABLED, HYPERLINKS_ALERT_ENABLED } = useConfig();
   if (!HYPERLINKS_ENABLED) return children;
-  // Keyboards of phones begin a text with a capital letter, and no phone opens "Https".
+  // Phone keyboards capitalise the first letter, and phones can't open "Https".
   const url = children.charAt(0).toLowerCase() + children.slice(1);
   return (
     <LinkText

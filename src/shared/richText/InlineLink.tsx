@@ -4,7 +4,7 @@ import { Text } from '@/platform/texts';
 
 type InlineLinkProps = Omit<ComponentProps<typeof Text>, 'onPress'> & { onPress: () => void };
 
-/** A part of a text that can be pressed. It takes typeface and size from the text around it. */
+/** A pressable part of a text. It inherits the typeface and the size. */
 export const InlineLink = ({ onPress, ...text }: InlineLinkProps) => (
   <Text accessibilityRole="link" onPress={onPress} {...openedByReturn(onPress)} {...text} />
 );

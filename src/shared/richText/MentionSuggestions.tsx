@@ -14,18 +14,18 @@ import { ResultsList, type Suggestion } from '@/shared/search/ResultsList';
 import { spacing } from '@/shared/theme/sizes';
 
 interface MentionSuggestionsProps {
-  /** What was typed behind the "@"; none while no mention is being written. */
+  /** The text after the "@"; undefined while no mention is being typed. */
   keyword: string | undefined;
-  /** What the list stands above or below. */
+  /** The element above or below which the list is shown. */
   box: RefObject<View | null>;
   boxHeight: number;
   position: 'top' | 'bottom';
   onPick: (suggestion: Suggestion) => void;
 }
 
-/** Whom and what a rider may want to mention, above everything else on the screen. */
+/** The riders and clubs that match a mention while it is being typed, on top of everything else on the screen. */
 export function MentionSuggestions({ keyword, ...list }: MentionSuggestionsProps) {
-  // It stays once it was needed: so it goes on with what it has found.
+  // Stays mounted after the first mention, to keep its results.
   const [isNeeded, setNeeded] = useState(false);
   if (keyword !== undefined && !isNeeded) setNeeded(true);
   return (
@@ -45,7 +45,7 @@ const indexes = [
 
 const PAUSE_MS = 150;
 
-/** Searches the first letter at once, and then whenever the rider pauses. */
+/** Searches for the first letter immediately, and debounces the following ones. */
 function Search({ keyword }: { keyword: string }) {
   const { searchString, search } = useContext(searchResultsContext);
   const isFirst = searchString === '';
@@ -99,5 +99,5 @@ function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingLis
 }
 
 const GAP = spacing(1);
-/** Five riders and a half: it shows that there are more, and leaves something of the page. */
+/** Five and a half rows: this shows that there are more, and leaves part of the page visible. */
 const MAX_HEIGHT = 340;

@@ -10,13 +10,13 @@ import { useAppSelector } from '@/store/hooks';
 import { InlineLink } from './InlineLink';
 
 interface MentionTextProps {
-  /** The token. */
+  /** The mention's token in the rich text. */
   mention: string;
   linkStyle?: StyleProp<TextStyle>;
   highlightOwnMentions?: boolean;
 }
 
-/** "@" and the name of a rider, a club or an event, which opens it. */
+/** A mention of a rider, a club or an event, which opens it. */
 export function MentionText({ mention, linkStyle, highlightOwnMentions = false }: MentionTextProps) {
   const { navigate } = useNavigation();
   const { id, displayName } = read(mention);

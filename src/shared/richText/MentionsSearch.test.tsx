@@ -39,7 +39,7 @@ const told = () => JSON.parse(screen.getByTestId('told').props.children);
 test('the caller learns what is written, and who is mentioned', async () => {
   const tomas = await localServices.signUp('tomas');
   await tomas.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Tomas Ferrow' });
-  // The list stands beside the field, wherever that is.
+  // The list is positioned next to the field, wherever that is.
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(0, 600, 400, 44));
 
   renderInApp(<Composer />);
@@ -55,7 +55,7 @@ test('the caller learns what is written, and who is mentioned', async () => {
   expect(told()).toEqual(['Hi @Bo and @Tomas Ferrow ', '@Bo,@Tomas Ferrow']);
   expect(searching.mock.calls.flat()).toEqual([false, true, false]);
 
-  // A name that is changed mentions nobody: another one may be meant.
+  // Editing a name removes the mention, since somebody else may be meant.
   fireEvent.changeText(field, 'Hi @Bo and @Toms Ferrow ');
   expect(told()).toEqual(['Hi @Bo and @Toms Ferrow ', '@Bo']);
   fireEvent.press(screen.getByText('Send'));

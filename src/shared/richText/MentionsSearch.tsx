@@ -30,13 +30,13 @@ import {
 } from './mentionParts';
 
 export interface MentionsSearchHandle {
-  /** Puts "@" where the cursor is. */
+  /** Inserts "@" at the cursor. */
   atPress(): void;
 }
 
 export interface MentionsSearchProps {
   ref?: Ref<MentionsSearchHandle>;
-  /** With mention tokens; the caller keeps it. */
+  /** The text with mention tokens. This is a controlled input. */
   value: string;
   onChangeRichText: (richText: string) => void;
   onKeyPress?: TextInputProps['onKeyPress'];
@@ -44,14 +44,14 @@ export interface MentionsSearchProps {
   accessibilityLabel?: string;
   autofocus?: boolean;
   editable?: boolean;
-  /** Told whether riders and clubs are being suggested. */
+  /** Called when the suggestions open or close. */
   onModifyingSearch?: (isSearching: boolean) => void;
   searchBoxPosition?: 'top' | 'bottom';
-  /** In a bubble, as where messages are written; above a line, as the fields of a form; or in large letters on the page itself, with room below them. */
+  /** 'bubble' for messages, 'line' for forms, and 'page' for large text directly on the page, with space below it. */
   look?: 'bubble' | 'line' | 'page';
 }
 
-/** The text input in which riders and clubs can be mentioned. */
+/** A text input with mentions of riders and clubs. */
 export function MentionsSearch({
   ref,
   value,
@@ -73,7 +73,8 @@ export function MentionsSearch({
   const [keyword, setKeyword] = useState<string>();
   const isSearching = keyword !== undefined;
   const parsed = parseValue(value);
-  // What the next key changes. A slow phone may report several before it has drawn the first.
+  // The text that the next keystroke changes. Slow phones may report several keystrokes before the first one is
+  // rendered.
   const latest = useRef<ParsedValue & { value?: string }>(parsed);
   const selection = useRef<Selection>({ start: 0, end: 0 });
   const cursorToPlace = useRef<number>(undefined);
@@ -89,7 +90,7 @@ export function MentionsSearch({
   function type(text: string): void {
     const { parts, plainText } = latest.current;
     const { rest } = sameAround(plainText, text);
-    // Some phones tell of the text before they tell of the cursor: it stands behind what has changed.
+    // Some phones report the text before the cursor, so the cursor is assumed to be after the change.
     change(generateValueFromPartsAndChangedText(parts, plainText, text), text.length - rest);
   }
 
@@ -98,7 +99,7 @@ export function MentionsSearch({
     const richText = generateValueWithAddedSuggestion(parts, plainText, selection.current, type, item);
     if (richText === undefined) return;
     const end = plainText.lastIndexOf('@', selection.current.end - 1) + shownNameOf(item).length;
-    // The rider goes on writing behind the space.
+    // Places the cursor after the space that follows the mention.
     const cursor = parseValue(richText).plainText.charAt(end) === ' ' ? end + 1 : end;
     change(richText, cursor);
     cursorToPlace.current = cursor;
@@ -121,7 +122,7 @@ export function MentionsSearch({
     latest.current = { value, ...parsed };
     selection.current = { start: end, end };
     if (end) cursorToPlace.current = end;
-    // It may end with a mention, but nobody is writing one.
+    // The new text may end with a mention, but nobody is typing one.
     setKeyword(undefined);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller has another text for the input, or the first one
@@ -211,7 +212,7 @@ const styles = StyleSheet.create({
   bubble: { flex: 1, borderWidth: 1, borderRadius: 22, paddingHorizontal: spacing(2) },
   line: { flex: 1 },
   input: { maxHeight: 150 },
-  // A line with its padding and the field's border is as high as a thumb needs it.
+  // A line with its padding and the border is high enough for a thumb.
   text: { lineHeight: 20, paddingVertical: 11, paddingHorizontal: 0, textAlignVertical: 'top' },
   roomyText: { fontSize: 18, lineHeight: 24, paddingVertical: spacing(0.5) },
   room: { minHeight: 120 },

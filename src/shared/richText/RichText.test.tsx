@@ -35,7 +35,7 @@ test('what is pressed opens, is counted, and tells where it was found', async ()
 
   press('@Bo');
   press('@Dawn Patrol');
-  // A broken token is drawn, and opens nothing.
+  // An invalid token is shown, but opens nothing.
   press('@');
   expect(navigation.navigate.mock.calls).toEqual([
     ['Profile', { profileId: 'u1' }],
@@ -65,7 +65,7 @@ test('what is pressed opens, is counted, and tells where it was found', async ()
     'hyperlink_follow',
   ]);
 
-  // Who is mentioned sees it at once.
+  // Mentions of the signed-in rider are highlighted.
   const highlighted = { backgroundColor: staticThemeConfigs.light.textHighlight };
   expect(screen.getByText('@Bo')).not.toHaveStyle(highlighted);
   act(() => void store.dispatch(profileActionCreators.updateMyProfile({ _id: 'u1' })));

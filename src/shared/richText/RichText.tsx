@@ -12,24 +12,24 @@ import { MentionText } from './MentionText';
 
 export interface RichTextProps {
   text?: string | null;
-  /** With mention tokens; goes before `text`. */
+  /** The text with mention tokens. Takes precedence over `text`. */
   richText?: string | null;
-  /** What is found in the text; all kinds when absent. */
+  /** The kinds of entities that are recognised; all by default. */
   enabled?: readonly EntityType[];
-  /** Without the theme, it takes the colour of the text around it. */
+  /** If false, the text inherits the colour of the surrounding text. */
   isThemed?: boolean;
   linkStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A text whose mentions, hashtags and links can be pressed. */
+/** A text with pressable mentions, hashtags and links. */
 export function RichText({ text, richText, enabled, isThemed = true, linkStyle, textStyle }: RichTextProps) {
   const Whole = isThemed ? ThemedText : PlainText;
   return (
     <Whole style={textStyle}>
       {parse(beginningOf(richText ?? text ?? '', MOST_DRAWN), enabled).map(({ type, entity, indices }) => {
         const Part = parts[type];
-        // Plain stretches are bare texts: most texts are nothing else, and a feed draws many.
+        // Plain text needs no component. That matters, because a feed renders many texts.
         return Part ? (
           <Part key={indices[0]} entity={entity} linkStyle={linkStyle} />
         ) : (
@@ -40,13 +40,10 @@ export function RichText({ text, richText, enabled, isThemed = true, linkStyle, 
   );
 }
 
-/**
- * Nobody can write that much. What came without a limit, from long ago or from elsewhere, would hold the screen still for
- * seconds.
- */
+/** Longer than the input allows. Old or imported texts may have no limit, and would block rendering for seconds. */
 const MOST_DRAWN = 2 * textLimits.text;
 
-/** Draws one stretch of a text. */
+/** Renders one entity. */
 type Part = ComponentType<{ entity: string; linkStyle?: StyleProp<TextStyle> }>;
 
 const parts: Readonly<Partial<Record<EntityType, Part>>> = {

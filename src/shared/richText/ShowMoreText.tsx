@@ -11,14 +11,14 @@ import { Body } from '@/shared/typography';
 
 export interface ShowMoreTextProps {
   children: ReactNode;
-  /** 2 unless said otherwise. */
+  /** 2 by default. */
   numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The colour of what it stands on, into which the end fades: that of a page unless said otherwise. */
+  /** The background colour, into which the end of the text fades; by default that of a page. */
   ground?: string;
 }
 
-/** Texts of a few lines, which a press on their faded end opens for good. */
+/** Shows a few lines of text. Pressing their faded end shows all of it, permanently. */
 export function ShowMoreText({ children, numberOfLines = 2, containerStyle, ground }: ShowMoreTextProps) {
   const { deepBackground } = useTheme();
   const color = ground ?? deepBackground;
@@ -41,7 +41,7 @@ export function ShowMoreText({ children, numberOfLines = 2, containerStyle, grou
   );
 }
 
-/** That of `Body`. */
+/** The line height of `Body`. */
 const LINE_HEIGHT = 18;
 
 const Container = styled(View)({ flexShrink: 1, overflow: 'hidden' });

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The post or the comment whose text is drawn. */
+/** The id of the post or the comment that contains the text. */
 export const SourceContext = createContext<string | null>(null);

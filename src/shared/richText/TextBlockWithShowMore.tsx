@@ -16,12 +16,12 @@ export interface TextBlockWithShowMoreProps extends RichTextProps {
   /** 0 shows the whole text. */
   numberOfLines: number;
   containerStyle?: StyleProp<ViewStyle>;
-  /** In place of the links: each gets what opens or closes the text. */
+  /** Replace the default links. Each gets the function that expands or collapses the text. */
   renderViewMore?: (open: () => void) => ReactNode;
   renderViewLess?: (close: () => void) => ReactNode;
 }
 
-/** A text of a few lines, which a link below it opens and closes again. */
+/** Shows a few lines of text, with a link below that expands and collapses it. */
 export function TextBlockWithShowMore({
   text,
   richText,
@@ -39,7 +39,7 @@ export function TextBlockWithShowMore({
   return (
     <LightView style={containerStyle}>
       <ViewMoreText
-        // Another text is measured anew.
+        // Remounts for another text, so that it is measured again.
         key={whole}
         name={source ? `${source} ${whole}` : undefined}
         numberOfLines={numberOfLines}
@@ -54,7 +54,7 @@ export function TextBlockWithShowMore({
   );
 }
 
-/** In letters. What lies behind so many lines need not be laid out before the rider opens the text. */
+/** In characters. Text beyond that many lines doesn't have to be laid out before the rider expands it. */
 const LONGEST_LINE = 500;
 
 const showMore = (open: () => void) => (
@@ -83,7 +83,7 @@ export const ReadMoreText = styled(BodySmall)((theme) => ({
   textTransform: 'uppercase',
   color: theme.textButtonPrimary,
 }));
-// As high as a thumb needs it, half of it in the room around the words.
+// High enough for a thumb; half of the height overlaps the space around the link.
 const Show = styled(Touchable)({
   alignSelf: 'flex-end',
   justifyContent: 'center',

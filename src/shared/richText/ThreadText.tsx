@@ -8,25 +8,25 @@ import { RichText, type RichTextProps } from './RichText';
 import { SourceContext } from './SourceContext';
 import { ShowText, TextBlockWithShowMore } from './TextBlockWithShowMore';
 
-/** More would push everybody else off the screen. */
+/** More lines would push the other messages off the screen. */
 const MOST_LINES = 15;
-/** In letters: the largest type on the smallest phone. */
+/** In characters: the largest font on the smallest phone. */
 const SHORTEST_LINE = 10;
 
 type ThreadTextProps = RichTextProps & {
-  /** Who wrote it. */
+  /** The author's name. */
   author: string;
 };
 
-/** A comment or a message. A long one is cut. */
+/** The text of a comment or a message. Long ones are cut. */
 export function ThreadText({ author, ...props }: ThreadTextProps) {
   const whole = props.richText ?? props.text ?? '';
-  // Nearly all are so short that nothing has to be measured.
+  // Most texts are so short that they need no measuring.
   const isShort = whole.split('\n').length + whole.length / SHORTEST_LINE <= MOST_LINES;
   return isShort ? <RichText {...props} /> : <LongText author={author} {...props} />;
 }
 
-/** The whole opens on a page of its own: threads grow upwards, and in its row it would open at its end. */
+/** Opens the full text on a page of its own. Threads grow upwards, so expanding the row would show its end. */
 function LongText({ author, ...props }: ThreadTextProps) {
   const { text, richText, enabled, linkStyle } = props;
   const source = use(SourceContext);
@@ -56,7 +56,7 @@ function LongText({ author, ...props }: ThreadTextProps) {
 }
 
 const styles = StyleSheet.create({
-  // Beside the time of a message.
+  // Leaves space for the time of the message.
   row: { flexGrow: 1, flexShrink: 1, maxWidth: '100%' },
   page: { padding: spacing(2) },
   reading: { fontSize: 16, lineHeight: 22 },

@@ -5,22 +5,25 @@ import { Text } from '@/platform/texts';
 import { styled } from '@/shared/theme/styled';
 
 interface ViewMoreTextProps {
-  /** The whole text when it is open, else its beginning will do. */
+  /** Renders the text. While it is collapsed, the beginning is enough. */
   children: (isOpen: boolean) => ReactNode;
-  /** Whether there is more than the beginning, however few lines that takes. */
+  /** Whether `children` render only the beginning while collapsed. The link is then shown even if that fits. */
   hasMore?: boolean;
-  /** A text with a name stays open when its row or its screen was gone meanwhile: whoever reads in it finds the place. */
+  /**
+   * Remembers by this name that the text is expanded, even if its row or screen unmounts, so that readers find their
+   * place again.
+   */
   name?: string;
-  /** 0 shows the whole text. A later change is not taken up. */
+  /** 0 shows the whole text. Only the initial value counts. */
   numberOfLines?: number;
-  /** The line height tells how high so many lines are. */
+  /** The line height is used to calculate the collapsed height. */
   textStyle: TextStyle & { lineHeight: number };
-  /** Draw what opens the text and what closes it again. */
+  /** Render the links that expand and collapse the text. */
   renderViewMore: (open: () => void) => ReactNode;
   renderViewLess: (close: () => void) => ReactNode;
 }
 
-/** Cuts a text after some lines and lets the rider open and close it. */
+/** Cuts a text after some lines and lets the rider expand and collapse it. */
 export function ViewMoreText(props: ViewMoreTextProps) {
   const { children, hasMore = false, name = '', textStyle, renderViewMore, renderViewLess } = props;
   const [limit] = useState(props.numberOfLines);
@@ -46,5 +49,5 @@ export function ViewMoreText(props: ViewMoreTextProps) {
 
 const openTexts = new Set<string>();
 
-// The dots where it is cut are its own.
+// This element renders the ellipsis where the text is cut, so it needs the text's colour.
 const Whole = styled(Text)((theme) => ({ color: theme.textDefault }));

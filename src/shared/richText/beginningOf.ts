@@ -1,4 +1,4 @@
-/** The first letters of a text, so many at most. A mention that would be cut in two is left out. */
+/** Cuts a text to a maximum length. A mention that would be split is left out. */
 export function beginningOf(text: string, length: number): string {
   if (text.length <= length) return text;
   const beginning = text.slice(0, length);

@@ -4,7 +4,7 @@ import { EntityType, parse } from './entities';
 const { MENTION } = EntityType;
 const king = '<@brumo://user?id=5f2a&username=Road%20King>';
 
-/** What a text is made of: "@" for a mention, "#" for a hashtag, "/" for a link. */
+/** The entities of a text: "@" for a mention, "#" for a hashtag, "/" for a link. */
 const taken = (text: string, enabled?: EntityType[]) => {
   const signs = { mention: '@', hashtag: '#', hyperlink: '/', plain: '' };
   return parse(text, enabled).map(({ type, entity }) => signs[type] + entity);
@@ -31,7 +31,7 @@ test.each<[text: string, found: string[]]>([
   ['', ['']],
   ['Https://WWW.Brumo.Test.', ['/Https://WWW.Brumo.Test.']],
   ['http://localhost:4100 http://127.0.0.1/a', ['http://localhost:4100 http://127.0.0.1/a']],
-  // What looks like a hashtag in a link is part of the link.
+  // A "#" in a link is part of the link.
   ['https://brumo.test/#Alps #Alps', ['/https://brumo.test/#Alps', ' ', '#Alps']],
   ['#größe #バイク, #été', ['#größe', ' ', '#バイク', ', ', '#été']],
   ['#1 a#b &#39; #a#b #ftp://c #️⃣', ['#1 a#b &#39; #a#b #ftp://c #️⃣']],

@@ -10,28 +10,28 @@ export enum EntityType {
   PLAIN = 'plain',
 }
 
-/** A stretch of a text. */
+/** A mention, a hashtag, a link or plain text. */
 export interface RichTextEntity {
   readonly type: EntityType;
-  /** A mention's whole token, a hashtag without its sign, or the stretch itself. */
+  /** The mention's token, the hashtag without "#", or the text itself. */
   readonly entity: string;
-  /** Where it starts and ends, exclusive, in the parsed text. */
+  /** The start and the end, exclusive, in the parsed text. */
   readonly indices: readonly [start: number, end: number];
 }
 
 const { MENTION, HASHTAG, HYPERLINK, PLAIN } = EntityType;
 
-/** Takes a text apart, from its first character to its last. Only the kinds in `enabled` are told from plain text. */
+/** Splits a text into entities and plain text. Kinds that are not in `enabled` count as plain text. */
 export const parse = (text: string | null | undefined, enabled?: readonly EntityType[]): RichTextEntity[] =>
   withPlainTextEntities(text, extractEntities(text, enabled));
 
-/** Mentions, hashtags and links in the order of the text. Those that lie over each other are all there. */
+/** Finds mentions, hashtags and links, in the order of the text. They may overlap. */
 export function extractEntities(
   text: string | null | undefined,
   enabled: readonly EntityType[] = [MENTION, HASHTAG, HYPERLINK],
 ): RichTextEntity[] {
   if (!text) return [];
-  // Most texts have none of them: a look at two signs spares these the search.
+  // Most texts have no entities, so a quick check for two signs avoids the search.
   const hasAddress = text.includes('://');
   return [
     ...(hasAddress && enabled.includes(MENTION) ? extractMentionsWithIndices(text) : []),
@@ -55,7 +55,7 @@ export const extractEntityWithIndices = (text: string, pattern: RegExp, type: En
     indices: [index, index + entity.length],
   }));
 
-/** Adds the plain stretches before, between and after the entities. */
+/** Adds the plain text before, between and after the entities. */
 export function withPlainTextEntities(
   text: string | null | undefined,
   entities: readonly RichTextEntity[],

@@ -7,7 +7,7 @@ import {
 } from './mentionParts';
 
 const token = (username: string) => `<@brumo://user?id=1&username=${encodeURIComponent(username)}>`;
-/** The short form of the tests: "[Anna]" is a mention, and "|" the cursor. */
+/** Notation of these tests: "[Anna]" is a mention, and "|" the cursor. */
 const rich = (text: string) => text.replace(/\[(.*?)\]/g, (_, name) => token(name));
 const short = (richText: string | undefined) =>
   richText?.replace(/<@brumo:\/\/user\?id=\d&username=(.*?)>/g, (_, name) => `[${decodeURIComponent(name)}]`);
@@ -51,7 +51,7 @@ test.each<[text: string, keyword: string | undefined]>([
   ['|@ro', undefined],
   ['@ro|ad', 'ro'],
   ['#Alps @r|', 'r'],
-  // After the blank behind a mention was deleted, another can be chosen.
+  // After the space that follows a mention is deleted, another one can be chosen.
   ['[Anna]|', 'Anna'],
   ['[Anna] |', undefined],
 ])('%j: %j', (text, keyword) => {

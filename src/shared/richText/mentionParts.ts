@@ -8,16 +8,19 @@ import {
 } from '@/model/mentions';
 import { EntityType, parse } from './entities';
 
-/** A stretch of a text that is being written. The parts of a text lie side by side and cover the whole of it. */
+/**
+ * A part of a text that is being edited: a mention, a hashtag or plain text. The parts are adjacent and cover the whole
+ * text.
+ */
 export interface MentionPart {
-  /** As it is in the rich text: a mention's token. */
+  /** The part in the rich text, for instance a mention's token. */
   readonly entity: string;
-  /** As the writer sees it: "@" and the mention's name. */
+  /** The part as it is displayed, for instance "@" and the mention's name. */
   readonly plainText: string;
   readonly type: EntityType;
-  /** In what the writer sees. */
+  /** The position in the displayed text. */
   readonly position: Span;
-  /** By how much the entity is longer than what is seen. */
+  /** The difference in length between `entity` and `plainText`. */
   readonly diff?: number;
 }
 
@@ -27,7 +30,7 @@ interface Span {
   readonly end: number;
 }
 
-/** What is selected. Where nothing is, both ends are at the cursor. */
+/** The selection. Both ends are at the cursor if nothing is selected. */
 export type Selection = Span;
 
 export interface ParsedValue {
@@ -75,14 +78,20 @@ export const generateMentionPart = (token: string, shown: string): MentionPart =
   position: { start: 0, end: shown.length },
 });
 
-/** Where the part is that holds the cursor; -1 for nowhere. A cursor between two is in the first if its end counts. */
+/**
+ * The index of the part that contains the cursor, or -1. Between two parts, it is the first one if `isEndIncluded`,
+ * otherwise the second.
+ */
 export const getPartIndexByCursor = (
   parts: readonly MentionPart[],
   cursor: number,
   isEndIncluded = false,
 ): number => parts.findIndex(({ position: { end } }) => (isEndIncluded ? end >= cursor : end > cursor));
 
-/** A stretch of what the writer sees. Hashtags and mentions that are only partly in it become plain text. */
+/**
+ * The parts in a range of the displayed text. Hashtags and mentions that are only partly in the range become plain
+ * text.
+ */
 export function getPartsInterval(
   parts: readonly MentionPart[],
   start: number,
@@ -100,7 +109,7 @@ export function getPartsInterval(
   });
 }
 
-/** The rich text after the writer has changed what is seen. What the change does not touch keeps its token. */
+/** The rich text after an edit of the displayed text. Mentions that the edit does not touch keep their tokens. */
 export function generateValueFromPartsAndChangedText(
   parts: readonly MentionPart[],
   before: string,
@@ -122,16 +131,19 @@ interface Change {
   readonly removed?: boolean;
 }
 
-/** Comparing two long texts that have little in common would hold up the writer. */
+/** In characters. Diffing longer texts with little in common would block typing. */
 const MOST_COMPARED = 400;
 
-/** Nearly always there is one change, by a key or by pasting, and what is the same on both sides of it tells where. */
+/**
+ * Usually there is one edit, by a key or by pasting, and it lies between the common start and the common end of both
+ * texts.
+ */
 function changesBetween(parts: readonly MentionPart[], before: string, after: string): readonly Change[] {
   let { start, rest } = sameAround(before, after);
   const removed = before.length - start - rest;
   const added = after.length - start - rest;
   if (!removed || !added) {
-    // Where equal letters stand in a row, any of them may have come or gone: rather one beside a mention than one in it.
+    // In a run of equal letters, the edit's position is ambiguous: prefer one beside a mention to one inside it.
     const longer = removed ? before : after;
     let place = start;
     while (cutsMention(parts, place, removed) && longer[place - 1] === longer[place - 1 + removed + added])
@@ -158,7 +170,7 @@ function changesBetween(parts: readonly MentionPart[], before: string, after: st
   ].filter(({ value }) => value);
 }
 
-/** How many letters at the start and at the end of a text a change has left as they were. */
+/** The lengths of the common start and the common end of two texts. */
 export function sameAround(before: string, after: string): { start: number; rest: number } {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
@@ -168,13 +180,13 @@ export function sameAround(before: string, after: string): { start: number; rest
   return { start, rest };
 }
 
-/** Whether a mention loses some of its letters, or gets one between them. */
+/** Whether an edit removes letters of a mention or inserts some into it. */
 const cutsMention = (parts: readonly MentionPart[], start: number, removed: number): boolean =>
   parts.some(
     ({ type, position }) => type === MENTION && position.start < start + removed && start < position.end,
   );
 
-/** What the writer has typed after an "@", if the cursor is there: up to two words, or nothing yet. */
+/** The text between an "@" and the cursor, of up to two words. Undefined if no mention is being typed. */
 export function getMentionPartSuggestionKeywords(
   parts: readonly MentionPart[],
   plainText: string,
@@ -189,7 +201,7 @@ export function getMentionPartSuggestionKeywords(
   return keyword.includes('\n') || keyword.split(' ').length > 2 ? undefined : keyword;
 }
 
-/** The rich text with a mention in place of what was typed after the "@" before the cursor. */
+/** Replaces the "@" before the cursor, and the text after it, with a mention. Returns the rich text. */
 export function generateValueWithAddedSuggestion(
   parts: readonly MentionPart[],
   plainText: string,
@@ -216,7 +228,7 @@ export function generateValueWithAddedSuggestion(
 
 export const shownNameOf = ({ username, name = '' }: Mentionable): string => `@${username || name}`;
 
-/** The list that a post or a comment carries beside its text. */
+/** The list of mentions that posts and comments are saved with. */
 export const mentionsOf = (parts: readonly MentionPart[]): MentionRef[] =>
   parts
     .filter(({ type }) => type === MENTION)

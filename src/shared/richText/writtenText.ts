@@ -1,6 +1,6 @@
 import { mentionsOf, parseValue } from './mentionParts';
 
-/** What a post, a comment or a ride says of a text with mention tokens. Without mentions the plain text says it all. */
+/** The text fields of a post, a comment or a ride. Texts without mentions need no rich text. */
 export function writtenText(richText: string) {
   const { parts, plainText: text } = parseValue(richText);
   const mentions = mentionsOf(parts);

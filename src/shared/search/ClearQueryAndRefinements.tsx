@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Lifts the filters and the query of the search around it when it is pressed. */
+/** Clears the filters and the query of the surrounding search when it is pressed. */
 export function ClearQueryAndRefinements({ onReset, children }: Props) {
   const search = useSearchScope();
   const reset = () => {

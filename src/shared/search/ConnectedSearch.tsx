@@ -5,11 +5,11 @@ import { useSearchScope, useSearchState } from './SearchScope';
 
 interface ConnectedSearchProps {
   children: ReactNode;
-  /** What is seen until the first answer. */
+  /** Shown until the first response. */
   placeholder?: ReactNode;
 }
 
-/** Shows its children when there is something to show. A failure can be tried again. */
+/** Shows its children once the search has responded, or an error with a retry button. */
 export function ConnectedSearch({ children, placeholder = <Waiting /> }: ConnectedSearchProps) {
   const search = useSearchScope();
   const error = useSearchState((state) => state.error);

@@ -18,7 +18,7 @@ interface FlatListHitsProps<Hit> {
   ListHeaderComponent?: ReactElement;
 }
 
-/** The hits of the search around it, in its order or in another. */
+/** The hits of the surrounding search, optionally in another order. */
 export function FlatListHits<Hit>({
   filterFunction,
   sortFunction,

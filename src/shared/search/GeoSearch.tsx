@@ -12,13 +12,13 @@ interface LatLng {
 
 interface GeoSearchProps {
   indexName: string;
-  /** Without one, what is near the device's network address comes first. */
+  /** By default the position of the device's IP address. */
   _geoloc?: LatLng;
   filters?: string;
   children?: ReactNode;
 }
 
-/** A search in which what is near comes first. */
+/** A search that ranks nearby hits first. */
 export function GeoSearch({ indexName, _geoloc, filters, children }: GeoSearchProps) {
   const { CLUBS_SEARCH_HITS_PER_PAGE_GEO } = useConfig();
   return (

@@ -4,21 +4,21 @@ import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
 import { listStyles, useListStates } from '@/shared/lists/listStates';
 import { useSearchScope, useSearchState } from './SearchScope';
 
-/** Of as many rows at least the list fills a screen. */
+/** The number of rows that fill a screen. */
 const FEW_ROWS = 10;
 
 interface HitListProps<Item>
   extends Omit<FlatListProps<Item>, 'data' | 'ListEmptyComponent' | 'ListFooterComponent' | 'onEndReached'> {
-  /** The hits, or what was made of them. */
+  /** The hits, or items made from them. */
   data: readonly Item[];
   keyExtractor: (item: Item) => string;
-  /** Stands in place of rows when nothing was found. */
+  /** Shown when nothing was found. */
   empty?: ReactElement;
-  /** Of a list that has no further pages: another search whose answer belongs to it. */
+  /** Another search whose results are in the same list. Such a list has no further pages. */
   alsoSearched?: { readonly loading: boolean; readonly error?: unknown; readonly retry: () => void };
 }
 
-/** What the search around it has found. When that is something else, the list shows its beginning. */
+/** The results of the surrounding search. Scrolls to the top when they change. */
 export function HitList<Item>({ empty, alsoSearched, ...list }: HitListProps<Item>) {
   const search = useSearchScope();
   const { hits, hasMore, found, moreError } = useSearchState((state) => state);
@@ -30,7 +30,7 @@ export function HitList<Item>({ empty, alsoSearched, ...list }: HitListProps<Ite
 
   const loadMore = () => void search.loadMore();
   const isIncomplete = !alsoSearched && hasMore;
-  // Where most hits are left out, nobody can scroll to the end.
+  // If most hits are filtered out, the rider can't scroll to the end to load more.
   const needsMore = isIncomplete && list.data.length < FEW_ROWS;
   // biome-ignore lint/correctness/useExhaustiveDependencies: looks again after each page
   useEffect(() => {

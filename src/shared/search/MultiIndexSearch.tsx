@@ -6,14 +6,14 @@ type Hits = SearchAnswer<object>['hits'];
 
 export interface SearchFailure {
   readonly error: Error;
-  /** Searches that index once more. */
+  /** Retries the search in this index. */
   readonly retry: () => void;
 }
 
 interface SearchResults {
-  /** By the key that the place of use gave the index. One that has not answered yet is missing. */
+  /** The hits by the `key` of their index. Indices that have not responded yet are missing. */
   readonly results: Readonly<Record<string, Hits>>;
-  /** Of the indices that could not be searched, by the same keys. */
+  /** The errors, by the same keys. */
   readonly failures: Readonly<Record<string, SearchFailure | undefined>>;
   readonly searchString: string;
   readonly add?: (found: { readonly key: string; readonly hits: Hits }) => void;
@@ -31,18 +31,20 @@ export const searchResultsContext = createContext<SearchResults>({
 interface SearchedIndex {
   name: string;
   key: string;
-  /** What belongs into the search of this index alone, a filter for instance. */
+  /** Components for the search in this index only, for instance a filter. */
   renderIndexChildren?: () => ReactNode;
 }
 
 interface MultiIndexSearchProps {
   indexes: readonly SearchedIndex[];
-  /** Of all indices together. */
+  /** The limit for all indices together. */
   hitsLimit: number;
   children?: ReactNode;
 }
 
-/** One query in several indices. What is inside reads and changes it through `searchResultsContext`. */
+/**
+ * Runs one query in several indices. Its children read the results and change the query through `searchResultsContext`.
+ */
 export function MultiIndexSearch({ indexes, hitsLimit, children }: MultiIndexSearchProps) {
   if (indexes.length === 0) return null;
   return (
@@ -82,7 +84,7 @@ function SearchResultsProvider({ children }: { children: ReactNode }) {
 
 const idsOf = (hits: Hits | undefined) => hits?.map(({ objectID }) => objectID).join('-');
 
-/** Has the index around it searched for what all are searched for. */
+/** Applies the common query to the surrounding index. */
 function TransparentSearchRefiner() {
   const search = useSearchScope();
   const { searchString } = useContext(searchResultsContext);
@@ -90,7 +92,7 @@ function TransparentSearchRefiner() {
   return null;
 }
 
-/** Puts what the index around it has found beside what the others have. */
+/** Adds the results of the surrounding index to those of the others. */
 function ResultsEater({ resultsKey }: { resultsKey: string }) {
   const hits = useHits<object>();
   const hasAnswer = useSearchState(({ found }) => found !== undefined);
@@ -99,7 +101,7 @@ function ResultsEater({ resultsKey }: { resultsKey: string }) {
   const { add, noteFailure } = useContext(searchResultsContext);
   useEffect(() => {
     if (error) noteFailure?.(resultsKey, { error, retry: () => search.retry() });
-    // Not before: what the other indices have found may not be all there is.
+    // Only after a response: until then the results may be incomplete.
     else if (hasAnswer) noteFailure?.(resultsKey, undefined);
   }, [noteFailure, resultsKey, error, hasAnswer, search]);
   useEffect(() => {

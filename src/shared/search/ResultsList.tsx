@@ -20,23 +20,23 @@ export type Suggestion =
   { readonly type: 'user'; readonly item: Rider } | { readonly type: 'club'; readonly item: ClubSummary };
 
 interface ResultsListProps {
-  /** Riders who come before the others. */
+  /** Riders who are listed first. */
   affinities?: readonly Rider[];
   results?: { readonly user?: readonly Rider[]; readonly club?: readonly ClubSummary[] };
-  /** What could not be searched. */
+  /** The indices that failed. */
   failures?: readonly SearchFailure[];
   onPress: (suggestion: Suggestion) => void;
 }
 
-/** Whom and what a rider may mean who starts to write a name. */
+/** The riders and clubs that match a name while it is being typed. */
 export function ResultsList({ affinities = [], results = {}, failures = [], onPress }: ResultsListProps) {
   const suggestions = suggest(affinities, results);
   const [failure] = failures;
-  // Without an answer nobody knows that there is nothing.
+  // Before the first response, nothing can be said about the results.
   if (suggestions.length === 0 && !results.user && !results.club && !failure) return null;
   return (
     <Card>
-      {/* A press must not only close the keyboard. */}
+      {/* Without this, the first press would only close the keyboard. */}
       <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={{ paddingVertical: spacing(1) }}>
         {suggestions.length === 0 && !failure && <Body style={nothing}>No more results</Body>}
         {suggestions.map((suggestion) => (
@@ -74,7 +74,7 @@ function suggest(
   ];
 }
 
-/** A rider in a list that has little room. */
+/** A rider in a compact list. */
 const RiderItem = ({ rider, onPress }: { rider: Rider; onPress: () => void }) => (
   <Item accessibilityRole="button" testID={rider.username} onPress={onPress}>
     <RiderAvatar profile={{ ...rider, profilePhotoUrl: rider.profilePhotoUrl ?? rider.avatarUrl }} />

@@ -3,26 +3,26 @@ import type { SearchAnswer, SearchParams } from '@/platform/searchClient';
 import { allOf } from './filters';
 import { searchService } from './searchService';
 
-/** By attribute: a hit has to have any of its values. */
+/** The chosen values by attribute. A hit has to match one of them for each attribute. */
 export type Refinements = Readonly<Record<string, readonly string[]>>;
 
 type Hit = SearchAnswer<object>['hits'][number];
 
 export interface SearchState {
-  /** Of all pages that were loaded. They stay while the next search runs, and when it fails. */
+  /** The hits of all loaded pages. They stay while the next search runs, and when it fails. */
   readonly hits: readonly Hit[];
   readonly hasMore: boolean;
-  /** What `hits` were found for; absent until there is an answer, and after a failure. */
+  /** The query that `hits` belong to; undefined before the first response and after an error. */
   readonly found?: { readonly query: string; readonly refinements: Refinements };
-  /** Of the last search. */
+  /** The error of the last search. */
   readonly error?: Error;
-  /** Of the last page after the first. */
+  /** The error of the last request for a further page. */
   readonly moreError?: Error;
 }
 
 /**
- * A search that goes on while the rider types, filters and scrolls. Whatever changes at the same moment costs one request,
- * and answers that nobody asks for any more are dropped.
+ * The state of a search while the rider types, filters and scrolls. Simultaneous changes are batched into one request,
+ * and outdated responses are ignored.
  */
 export class Search {
   private state: SearchState = { hits: [], hasMore: false };
@@ -35,7 +35,7 @@ export class Search {
 
   private timer?: ReturnType<typeof setTimeout>;
   private isTyping = false;
-  /** What is being answered, or was. */
+  /** The current or the last request. */
   private question?: Question;
 
   readonly getState = (): SearchState => this.state;
@@ -45,7 +45,7 @@ export class Search {
     return () => this.listeners.delete(listener);
   };
 
-  /** Takes the index's full name. */
+  /** `index` is the full name, with the prefix of the deployment. */
   open(index: string): void {
     this.index = index;
     this.plan();
@@ -57,7 +57,7 @@ export class Search {
     clearTimeout(this.timer);
   }
 
-  /** Adds parameters, until the returned function takes them back. */
+  /** Adds parameters. The returned function removes them. */
   configure(params: SearchParams): () => void {
     const key = {};
     this.settings.set(key, params);
@@ -68,7 +68,7 @@ export class Search {
     };
   }
 
-  /** `pause` is for a rider who types: so many milliseconds without a further letter. */
+  /** `pause` is the debounce time in milliseconds while the rider types. */
   setQuery(query: string, pause = 0): void {
     this.query = query;
     this.isTyping = false;
@@ -85,7 +85,7 @@ export class Search {
     this.setQuery('');
   }
 
-  /** Asks once more what failed. */
+  /** Retries a failed search. */
   retry(): void {
     this.question = undefined;
     this.change({ error: undefined });
@@ -94,7 +94,7 @@ export class Search {
 
   async loadMore(): Promise<void> {
     const { question } = this;
-    // Before the first page nobody knows whether there is a second.
+    // Before the first page has loaded, there is no next one.
     if (!question || question.page < 0 || question.isLoadingMore || !this.state.hasMore) return;
     question.isLoadingMore = true;
     if (this.state.moreError) this.change({ moreError: undefined });
@@ -102,7 +102,9 @@ export class Search {
     question.isLoadingMore = false;
   }
 
-  /** Lets everything that changes at this moment change first. A rider who types is waited for in any case. */
+  /**
+   * Schedules a search, so that simultaneous changes send one request. The debounce of typing always runs to its end.
+   */
   private plan(pause = 0): void {
     if (this.isTyping) return;
     this.isTyping = pause > 0;
@@ -139,7 +141,7 @@ export class Search {
     } catch (error) {
       if (question !== this.question) return;
       logger.error(error);
-      // What was loaded before stays.
+      // Keeps the hits that were loaded before.
       this.change(page === 0 ? { found: undefined, error: error as Error } : { moreError: error as Error });
     }
   }
@@ -169,12 +171,12 @@ interface Question {
   readonly query: string;
   readonly refinements: Refinements;
   readonly params: SearchParams;
-  /** The last page that came; -1 before the first. */
+  /** The last page that was loaded; -1 before the first. */
   page: number;
   isLoadingMore?: boolean;
 }
 
-/** When the index changes between two pages, the second may begin with what the first has ended with. */
+/** Appends a page without duplicates: if the index has changed in the meantime, the pages may overlap. */
 function withFurther(hits: readonly Hit[], further: readonly Hit[]): readonly Hit[] {
   const known = new Set(hits.map(({ objectID }) => objectID));
   return [...hits, ...further.filter(({ objectID }) => !known.has(objectID))];

@@ -12,13 +12,13 @@ const ICON_SIZE = 44;
 
 interface SearchBoxProps extends Omit<ComponentProps<typeof ClearableInput>, 'onChange' | 'onClear'> {
   onChange?: (text: string) => void;
-  /** Called when the rider has emptied it with its cross. */
+  /** Called when the rider has pressed the clear button. */
   onClear?: () => void;
-  /** Without a further letter, until the search begins: in milliseconds. */
+  /** The debounce time in milliseconds. */
   pause?: number;
 }
 
-/** Where the rider types what the search around it looks for. */
+/** The text field of the surrounding search. */
 export function SearchBox({ onChange, onClear, pause = 100, style, ...input }: SearchBoxProps) {
   const search = useSearchScope();
   const { buttonSecondary } = useTheme();
@@ -50,7 +50,7 @@ export function SearchBox({ onChange, onClear, pause = 100, style, ...input }: S
   );
 }
 
-/** A press goes through it to the field. */
+/** Touches pass through to the field. */
 const OverField = styled(View)({
   position: 'absolute',
   top: 0,

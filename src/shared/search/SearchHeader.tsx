@@ -5,7 +5,7 @@ import { styled } from '@/shared/theme/styled';
 import { SearchBox } from './SearchBox';
 
 interface SearchHeaderProps extends ComponentProps<typeof SearchBox> {
-  /** Stands beside the search box. */
+  /** Shown beside the search box. */
   children?: ReactNode;
 }
 

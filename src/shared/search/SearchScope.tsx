@@ -7,25 +7,25 @@ import { Search, type SearchState } from './Search';
 const searchContext = createContext(new Search());
 
 interface SearchScopeProps {
-  /** Without the prefix that the deployment gives its indices. */
+  /** Without the prefix of the deployment. */
   indexName: string;
   children?: ReactNode;
 }
 
-/** One search in one index, for everything inside: search box, settings, hits. */
+/** Provides a search in one index to its children: search box, settings and hits. */
 export function SearchScope({ indexName, children }: SearchScopeProps) {
   const [search] = useState(() => new Search());
   const fullName = `${useConfig().INSTANT_SEARCH_PREFIX ?? ''}${indexName}`;
   useEffect(() => search.open(fullName), [search, fullName]);
   useEffect(() => () => search.close(), [search]);
-  // Whoever shows the hits may not be there yet.
+  // Retries here, because the component that shows the hits may not be mounted yet.
   useBackOnline(() => {
     if (search.getState().error) search.retry();
   });
   return <searchContext.Provider value={search}>{children}</searchContext.Provider>;
 }
 
-/** Adds its inputs to the search around it, as long as it is there. */
+/** Adds its props to the parameters of the surrounding search while it is mounted. */
 export function SearchSettings(params: SearchParams): null {
   const search = useSearchScope();
   const text = JSON.stringify(params);
@@ -33,15 +33,15 @@ export function SearchSettings(params: SearchParams): null {
   return null;
 }
 
-/** What changes the search around a component. */
+/** The surrounding search, to change it. */
 export const useSearchScope = (): Search => useContext(searchContext);
 
-/** Reads the search around a component, which is drawn again when what it reads changes. */
+/** Selects a part of the surrounding search's state. The component renders again when that part changes. */
 export function useSearchState<Part>(select: (state: SearchState) => Part): Part {
   const search = useSearchScope();
   return useSyncExternalStore(search.subscribe, () => select(search.getState()));
 }
 
-/** The hits of all pages that were loaded so far. */
+/** The hits of all loaded pages. */
 export const useHits = <Hit,>(): SearchAnswer<Hit>['hits'] =>
   useSearchState(({ hits }) => hits as SearchAnswer<Hit>['hits']);

@@ -16,7 +16,7 @@ export const SearchWrap = ({ indexName, filters, children }: SearchWrapProps) =>
   </SearchScope>
 );
 
-/** A search that takes up a page. */
+/** A full-page search. */
 export const StyledSearchWrap = (props: SearchWrapProps) => (
   <SearchWrapper>
     <SearchWrap {...props} />

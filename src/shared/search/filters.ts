@@ -1,10 +1,10 @@
-/** Finds the records that have the value: `make:"Pike & Dell"`. */
+/** A filter for records with this value: `make:"Pike & Dell"`. */
 export const hasValue = (attribute: string, value: string): string => `${attribute}:${quote(value)}`;
 
-/** Finds the records that all filters let through. */
+/** Combines filters with AND. */
 export const allOf = (filters: readonly (string | undefined)[]): string =>
   filters.filter(Boolean).join(' AND ');
 
-/** Only a single word can stand by itself, and not one that means something in a filter. */
+/** Quotes a value unless it is a single word without a meaning in filters. */
 const quote = (value: string): string =>
   /^(?!(AND|OR|NOT)$)\w+$/.test(value) ? value : `"${value.replace(/["\\]/g, '\\$&')}"`;

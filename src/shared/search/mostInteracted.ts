@@ -3,7 +3,7 @@ import type { ProfileSummary, RiderNetwork } from '@/model/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 
-/** The riders with whom I have to do most, as the server counts it. The list is renewed when the caller is first shown. */
+/** The riders with whom I interact most, according to the server. Refreshed on mount. */
 export function useMostInteracted(): RiderNetwork['mostInteracted'] | undefined {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -12,7 +12,7 @@ export function useMostInteracted(): RiderNetwork['mostInteracted'] | undefined 
   return useAppSelector(({ myProfile }) => myProfile.network?.mostInteracted);
 }
 
-/** Those of them whose name holds the query. A rider who has just signed up has none yet, and can't be suggested. */
+/** Those whose name contains the query. New riders have none. */
 export function useFilterableInteracted(query: string): readonly ProfileSummary[] {
   const wanted = query.toLowerCase();
   return (useMostInteracted() ?? [])

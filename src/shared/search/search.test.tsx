@@ -50,7 +50,7 @@ test('a search that is typed costs one request, and a late answer changes nothin
   for (const text of ['p', 'pa', 'pai']) type(text);
   await until(() => expect(asked).toHaveBeenCalledTimes(2));
   expect(asked.mock.lastCall?.[1]).toBe('pai');
-  // What was found before stays to be read.
+  // The previous results stay visible.
   screen.getByText('Club Owner');
 
   type('mech');

@@ -6,12 +6,12 @@ const PAUSE_MS = 1_000;
 interface SearchContext {
   searchText?: string;
   refinements?: Refinements;
-  /** What is searched, as the analytics know it: "accounts", "club", "make" … */
+  /** The name of the index in the analytics: "accounts", "club", "make" … */
   index: string;
   contextNamespace: string;
 }
 
-/** Counts a search once the rider has stopped typing. */
+/** Logs a search once the rider has stopped typing. */
 export const sendInputSearchAnalytic = afterPause((searchText: string, index: string) => {
   if (!searchText || !index) return;
   Analytics.logEvent(Prefixes.SEARCH)
@@ -26,12 +26,12 @@ export const sendRefinementAnalytic = afterPause((refinements: Refinements | und
     .sendWithParameters({ ...refinementsToParams(refinements), index }, { applyContext: true });
 });
 
-/** Remembers what the rider searches, for the events that follow. */
+/** Sets the search context of the following events. */
 export function updateContext({ searchText, refinements, index, contextNamespace }: SearchContext): void {
   Analytics.setContext(contextNamespace, { ...refinementsToParams(refinements), index, searchText });
 }
 
-/** How many values were chosen, by attribute. */
+/** The number of chosen values, by attribute. */
 const refinementsToParams = (refinements: Refinements = {}) =>
   Object.fromEntries(
     Object.entries(refinements)

@@ -3,5 +3,5 @@ import { createSearchClient } from '@/platform/searchClient';
 
 const { INSTANT_SEARCH_APP_ID, INSTANT_SEARCH_API_KEY } = configService.unsafeConfig();
 
-/** Riders, clubs, places, hashtags, motorcycles and skills are found here. */
+/** The client for riders, clubs, places, hashtags, motorcycles and skills. */
 export const searchService = createSearchClient(INSTANT_SEARCH_APP_ID, INSTANT_SEARCH_API_KEY);

@@ -8,7 +8,7 @@ interface SearchIndex {
   searchForFacetValues(attribute: string, query: string): Promise<FacetHits>;
 }
 
-/** An index of the search service. It stays the one of the first drawing. */
+/** An index of the search service. Only the initial name counts. */
 export function useAlgoliaClient(index: string): SearchIndex {
   const [handle] = useState(() => openIndex(index));
   return handle;

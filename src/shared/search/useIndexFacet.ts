@@ -3,7 +3,7 @@ import type { FacetHits } from '@/platform/searchClient';
 import { useAnswer } from '@/shared/hooks/useAnswer';
 import { useAlgoliaClient } from './useAlgoliaClient';
 
-/** The values that an attribute has in an index, the most frequent first. */
+/** The values of an attribute in an index, the most frequent first. */
 export function useIndexFacet(
   attribute: string,
   index: string,

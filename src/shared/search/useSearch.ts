@@ -6,19 +6,19 @@ import { useAlgoliaClient } from './useAlgoliaClient';
 
 interface SearchInputs {
   query: string;
-  /** Stays the one of the first drawing. */
+  /** Only the initial value counts. */
   index: string;
-  /** Filters, say. Others make a new search. */
+  /** For instance filters. A change starts a new search. */
   searchParams?: SearchParams;
-  /** How long the rider has to pause before it is searched, in milliseconds. */
+  /** The debounce time in milliseconds. */
   debounceTime?: number;
 }
 
-/** Searches an index for a query. After a failure, and while it searches, the last results stay. */
+/** Searches an index. The last results stay while the next search runs, and when it fails. */
 export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime = 250 }: SearchInputs): {
   loading: boolean;
   results: SearchAnswer<Hit>['hits'];
-  /** Whether the last search failed: then nobody knows what there is. */
+  /** Whether the last search failed, so that the results may be outdated. */
   hasFailed: boolean;
 } {
   const client = useAlgoliaClient(index);

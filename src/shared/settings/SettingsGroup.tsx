@@ -15,15 +15,15 @@ interface SettingsGroupProps<Key extends string> {
   header: string;
   options: readonly SettingsOption<Key>[];
   optionsChanged: (value: boolean, key: Key, index: number) => void;
-  /** None of it can be changed now. */
+  /** Disables the whole group. */
   disableGroup?: boolean;
-  /** Makes the header a switch of its own. */
+  /** Adds a switch for the whole group to the header. */
   globalToggle?: boolean;
   globalToggleSelected?: boolean;
   globalToggleChange?: (value: boolean) => void;
 }
 
-/** Settings that belong together: each is on or off. */
+/** A group of related switches. */
 export function SettingsGroup<Key extends string>({
   header,
   options,

@@ -5,17 +5,17 @@ import { staticThemeConfigs, type ThemeConfig } from './themeConfigs';
 
 export const ThemeContext = createContext<ThemeConfig>(staticThemeConfigs.light);
 
-/** The colours for where the component stands. */
+/** The colours of the surrounding theme. */
 export function useTheme(): ThemeConfig {
   return useContext(ThemeContext);
 }
 
-/** The rider's setting, also inside a part that is always dark. For colours there is `useTheme`. */
+/** The rider's setting, even inside components that are always dark. For colours use `useTheme`. */
 export function useIsDarkMode(): boolean {
   return useAppSelector((state) => state.settings.theme === Themes.dark);
 }
 
-/** Colours what is below it as the rider has set. */
+/** Provides the theme that the rider has set. */
 export function BrumoThemeProvider({ children }: { children: ReactNode }) {
   const theme = useIsDarkMode() ? staticThemeConfigs.dark : staticThemeConfigs.light;
   return <ThemeContext value={theme}>{children}</ThemeContext>;

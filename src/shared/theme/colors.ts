@@ -1,4 +1,4 @@
-/** The palette: fixed colours. What follows the rider's theme is in `ThemeConfig`. */
+/** The palette of fixed colours. Those that depend on the theme are in `ThemeConfig`. */
 export const colors = {
   white: '#ffffff',
   nearWhite: '#E8E8E8',

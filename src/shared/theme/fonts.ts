@@ -1,10 +1,10 @@
 import { Platform } from 'react-native';
 
-// Only a browser takes a list of typefaces, and needs it while Brumo's own are still loading.
+// Browsers need fallback fonts while Brumo's own are loading. Phones accept only one.
 const family = (name: string) =>
   Platform.OS === 'web' ? `${name}, -apple-system, system-ui, "Segoe UI", Roboto, sans-serif` : name;
 
-/** Each typeface is a family of its own: a font weight has no place beside it. */
+/** Each weight is a font family of its own: don't set a font weight as well. */
 export const Fonts = {
   INTERSTATE_CONDENSED_BOLD: family('BarlowCondensed-Bold'),
   INTERSTATE_BLACK: family('Overpass-Black'),

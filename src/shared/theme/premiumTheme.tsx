@@ -7,7 +7,7 @@ export const premiumThemeConfigs = staticThemeConfigs;
 
 export const PremiumThemeProvider = BrumoThemeProvider;
 
-/** Keeps what is below it dark, whatever the rider has set. */
+/** Keeps its children dark, whatever the rider has set. */
 export function DarkPremiumThemeProvider({ children }: { children: ReactNode }) {
   return <ThemeContext value={premiumThemeConfigs.dark}>{children}</ThemeContext>;
 }

@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 import { colors } from './colors';
 import { withAlpha } from './withAlpha';
 
-/** Lifts buttons and cards off what they lie on, such as a map. */
+/** The shadow of buttons and cards that float above other content, such as a map. */
 export const raised: ViewStyle = {
   boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: 6, color: withAlpha(colors.black, 40) }],
 };

@@ -6,7 +6,7 @@ import type { ThemeConfig } from './themeConfigs';
 
 type PropsOf<Base extends ElementType> = ComponentPropsWithRef<Base>;
 
-/** The plain form of the base's style: what may stand in one object. */
+/** The base's style as a single object. */
 type StyleOf<Base extends ElementType> =
   PropsOf<Base> extends { style?: infer Style }
     ? Plain<Exclude<Style, (...args: never[]) => unknown>>
@@ -35,7 +35,7 @@ interface AnyProps {
 }
 type MakeStyle = (theme: ThemeConfig, props: AnyProps) => object;
 
-/** What a styled component is made of, so that one built upon it draws the innermost view at once. */
+/** The parts of a styled component, so that one built on another renders the innermost view directly. */
 const recipes = new WeakMap<object, { Root: ElementType; styles: readonly (object | MakeStyle)[] }>();
 
 function build(Base: ElementType, style: object | MakeStyle) {
@@ -48,7 +48,7 @@ function build(Base: ElementType, style: object | MakeStyle) {
     const made = styles.map((style) => (typeof style === 'function' ? style(theme, props) : style));
     return <Root {...props} style={[made, props.style]} />;
   }
-  // Does not read the theme, and so isn't drawn again when it changes.
+  // Doesn't subscribe to the theme, so that it doesn't render again when that changes.
   function Fixed(props: AnyProps) {
     return <Root {...props} style={[styles, props.style]} />;
   }
@@ -58,7 +58,7 @@ function build(Base: ElementType, style: object | MakeStyle) {
   return Styled;
 }
 
-/** Fixed styles are made once, those of the theme alone once for each theme, and only the others at each drawing. */
+/** Fixed styles are created once, those that depend only on the theme once per theme, and the others at each render. */
 function prepare(style: object | MakeStyle): object | MakeStyle {
   if (typeof style === 'object') return register(style);
   if (style.length > 1) return (theme, props) => withoutGaps(style(theme, props));

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { colors } from './colors';
 
-/** What each colour is for. Every value follows the rider's theme. */
+/** The colours by purpose. Their values depend on the theme. */
 export interface ThemeConfig {
   /** The page behind everything. */
   readonly deepBackground: string;
@@ -21,31 +21,31 @@ export interface ThemeConfig {
   readonly textHighContrast: string;
   readonly textLowContrast: string;
   readonly textFaint: string;
-  /** Lies behind highlighted text. */
+  /** The background of highlighted text. */
   readonly textHighlight: string;
-  /** The two texts on surfaces that are dark in both themes. */
+  /** This and the next one: texts on surfaces that are dark in both themes. */
   readonly textNegative: string;
   readonly textNegativeHighContrast: string;
-  /** The two texts below a form's control: what is wrong, and what may help. */
+  /** This and the next one: the error and the hint below a form control. */
   readonly textWarning: string;
   readonly textHint: string;
   readonly textButtonPrimary: string;
-  /** `buttonPrimary` as the colour of a small text. */
+  /** `buttonPrimary`, adjusted for small text. */
   readonly textButtonInline: string;
   readonly textButtonSecondary: string;
   readonly textButtonActive: string;
-  /** Of what can't be pressed now: fainter than any other. */
+  /** For disabled controls: fainter than any other text. */
   readonly textButtonDisabled: string;
   readonly iconDefault: string;
   readonly iconHighlight: string;
   readonly error: string;
   readonly success: string;
   readonly border: string;
-  /** The thinnest line that the screen can draw. */
+  /** The thinnest line that the screen can display. */
   readonly borderWidth: number;
   readonly notificationBar: string;
   readonly flatInput: string;
-  /** Lies behind what another rider has written in a chat. */
+  /** The background of other riders' chat messages. */
   readonly speechBubble: string;
   readonly transparent: string;
   readonly imageOverlayColor: string;

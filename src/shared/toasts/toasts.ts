@@ -6,14 +6,14 @@ export interface Toast {
   readonly text: string;
   readonly position: 'center' | 'bottom';
   readonly backgroundColor: string;
-  /** It is fading, and gone in a moment. */
+  /** Whether the toast is fading out. */
   readonly isLeaving?: boolean;
 }
 
 export interface ToastOptions {
-  /** The middle of the screen without one. */
+  /** The middle of the screen by default. */
   position?: Toast['position'];
-  /** In milliseconds; as long as the text takes to read without one. */
+  /** In milliseconds; by default the text's reading time. */
   duration?: number;
 }
 
@@ -23,13 +23,13 @@ let toasts: readonly Toast[] = [];
 let lastId = 0;
 const listeners = new Set<() => void>();
 
-/** Gives the handle to hide the toast with. A spinner stays until then, a text only for its time. */
+/** Returns the handle for `hide`. A spinner stays until it is hidden, a text disappears by itself. */
 export function showToast(toast: Omit<Toast, 'id'>, duration = readingTime(toast.text)): number {
   const id = ++lastId;
   if (toast.kind === 'loading') {
     change([...toasts, { ...toast, id }]);
   } else {
-    // Two texts at one place could not be read: the new one replaces the other.
+    // A new text replaces the one at the same position, because they would overlap.
     const others = toasts.filter(({ kind, position }) => kind === 'loading' || position !== toast.position);
     change([...others, { ...toast, id }]);
     setTimeout(() => hideToast(id), duration);

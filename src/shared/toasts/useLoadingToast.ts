@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useToast } from './useToast';
 
-/** Shows a spinner while the screen is loading, but no longer than `ms`. */
+/** Shows a spinner while the screen is loading, for `ms` at most. */
 export function useLoadingToast(isLoading: boolean, ms = 2000): void {
   const { showLoading, hide } = useToast();
   const show = useEffectEvent(showLoading);

@@ -2,7 +2,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { hideToast, showToast, type ToastOptions } from './toasts';
 
-/** Short messages over the whole screen that ask nothing of the rider and go away by themselves. */
+/** Short messages on top of the screen that disappear by themselves. */
 export function useToast() {
   const backgroundColor = withAlpha(useTheme().toast, 95);
   const show = (
@@ -11,10 +11,10 @@ export function useToast() {
     { position = 'center', duration }: ToastOptions = {},
   ): number => showToast({ kind, text, position, backgroundColor }, duration);
   return {
-    /** As the other two, gives the handle for `hide`. */
+    /** Returns the handle for `hide`, like the other two. */
     show: (text?: string, options?: ToastOptions) => show('plain', text, options),
     showSuccess: (text?: string, options?: ToastOptions) => show('success', text, options),
-    /** A spinner, which stays until it is hidden. */
+    /** A spinner that stays until it is hidden. */
     showLoading: (): number => showToast({ kind: 'loading', text: '', position: 'center', backgroundColor }),
     hide: hideToast,
   };

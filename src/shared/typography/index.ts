@@ -21,7 +21,7 @@ const LargeText = (text: TextInputs) =>
   createElement(Text, { maxFontSizeMultiplier: LARGE_TEXT_LIMIT, ...text });
 
 export interface TypeProps {
-  /** A colour of the palette; without one the text follows the theme. Any other colour goes into `style`. */
+  /** A colour of the palette; by default that of the theme. Other colours go into `style`. */
   color?: ColorName;
   align?: TextStyle['textAlign'];
   textTransform?: TextStyle['textTransform'];
@@ -29,7 +29,7 @@ export interface TypeProps {
   mb?: number;
 }
 
-/** A text of the scale; `look` is what it is like when the inputs say nothing. */
+/** Creates a text component; `look` is its default style. */
 function type(look: TextStyle, Root: ComponentType<TextInputs> = Text) {
   const Base = styled(Root)({ textAlign: 'left', textTransform: 'none', marginBottom: 0, ...look });
   const Themed = styled(Base)((theme) => ({ color: theme.textDefault }));
@@ -41,7 +41,7 @@ function type(look: TextStyle, Root: ComponentType<TextInputs> = Text) {
   }));
 }
 
-// The faces, for texts that set their own size.
+// The typefaces, for texts that set their own size.
 export const InterstateBlack = type({ fontFamily: Fonts.INTERSTATE_BLACK });
 export const InterstateBold = type({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD });
 export const OverpassReg = type({ fontFamily: Fonts.OVERPASS_REGULAR });
@@ -113,7 +113,7 @@ const LabelBlackBase = type({
 });
 export const LabelBlack = styled(LabelBlackBase)({ textTransform: 'uppercase' });
 
-/** The palette's colours that texts are given. */
+/** The colours of the palette that are used for texts. */
 export const FontColors = {
   darkGray: 'darkGray',
   gray: 'gray',

@@ -3,7 +3,7 @@ import { PostType, UploadTypes } from '@/model/entities';
 export const isClubPost = (type: PostType): boolean =>
   type === PostType.ClubPost || type === PostType.ClubRide;
 
-/** Takes a file's media type, that of a stream, or the kind of an upload. */
+/** Accepts the MIME type of a file or a stream, or an upload type. */
 export const isVideo = (mime: string | undefined): boolean =>
   mime === UploadTypes.video || /video\/|\/vnd\.apple\.mpegurl|application\/dash\+xml/.test(mime ?? '');
 

@@ -1,8 +1,9 @@
 import { isEqual } from '@/store/domain/isEqual';
 
 /**
- * The new state of a live list or record, with the old one's objects wherever they say the same: rows that nothing
- * happened to are not drawn anew. Also after a further page has come, and when rows have moved.
+ * Structural sharing: returns the new state of a live list or record, but reuses the old objects wherever they are
+ * equal, so that unchanged rows don't render again. Items are matched by id, so this also works when rows have moved or
+ * a page was added.
  */
 export function keepEqual<T>(before: unknown, now: T): T {
   if (isEqual(before, now)) return before as T;
@@ -16,7 +17,7 @@ export function keepEqual<T>(before: unknown, now: T): T {
   ) as T;
 }
 
-/** Records of every source have one of these. */
+/** Depending on their source, records have one of these ids. */
 function keyOf(item: unknown): unknown {
   return isRecord(item) ? (item._id ?? item.id ?? item.key) : undefined;
 }

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { deployment } from '@/platform/deployment';
 import { deviceInfo } from '@/platform/deviceInfo';
 
-// Addresses and numbers are what somebody has written down: they must not add anything to the link.
+// Addresses and numbers are user input: encode them, so that they can't add parameters to the link.
 
 /** Opens a new mail. */
 export const getCrossPlatformEmailLink = (to: string, subject: string, body: string): string =>
@@ -12,10 +12,10 @@ export const getCrossPlatformEmailLink = (to: string, subject: string, body: str
 export const getCrossPlatformSMSLink = (number: string, body: string): string =>
   `sms:${toDialled(number)}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
 
-/** A number as phones dial it, without the extension that may follow it: "555-1234 ext. 89", "555-1234,,89#". */
+/** Converts a number and its extension to what phones dial: "555-1234 ext. 89" becomes "555-1234,,89#". */
 function toDialled(number: string): string {
   const [line = ''] = number.split(/[,;#x]/i);
-  // The Arabic and the Persian digits have the numbers 0 to 9 as their last four bits.
+  // The last four bits of Arabic and Persian digits are the numbers 0 to 9.
   const plain = line.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => `${digit.charCodeAt(0) % 16}`);
   return plain.replace(/[^+\d]/g, '');
 }

@@ -4,7 +4,7 @@ export function truncate(text: string, max: number): string {
   return text.length > max ? `${text.slice(0, max)}...` : text;
 }
 
-/** Keeps names that riders chose from pushing the buttons out of a header. */
+/** Shortens names in headers, so that they don't push the buttons out. */
 export const truncateHeader = (text: string): string => truncate(text, 17);
 
 export const capitalize = (text: string): string =>
@@ -14,7 +14,7 @@ export const capitalize = (text: string): string =>
 export const quantify = (word: string, count: number, suffix = 's'): string =>
   `${count} ${word}${count > 1 ? suffix : ''}`;
 
-/** Says of a button whose it is, for who can't see what it stands beside. */
+/** Adds the rider's name to a button's label, for screen readers. */
 export const withName = (label: string, username: string | undefined): string =>
   username ? `${label}: ${username}` : label;
 

@@ -1,7 +1,7 @@
-/** In ms. */
+/** In milliseconds. */
 export const DAY = 86_400_000;
 
-/** Rounds as people do on paper: 1.005 to two places is 1.01, although the computer holds a little less than 1.005. */
+/** Rounds decimally: 1.005 to two places is 1.01, although its binary value is slightly less than 1.005. */
 export function round(value: number, places: number): number {
   return shiftPoint(Math.round(shiftPoint(value, places)), -places);
 }
@@ -11,7 +11,7 @@ function shiftPoint(value: number, places: number): number {
   return Number(`${digits}e${Number(exponent) + places}`);
 }
 
-/** By how many degrees to turn a video: the largest of what its file says in different places. */
+/** The rotation of a video in degrees: the largest of the values in its file's metadata. */
 export function safeRotationNumber(...values: readonly unknown[]): number {
   const numbers = values.map((value) => Number.parseFloat(String(value))).filter((value) => value > 0);
   return Math.min(359, Math.max(0, ...numbers));

@@ -1,6 +1,6 @@
 import type { DatabaseSnapshot } from '@/platform/realtimeDatabase';
 
-/** The records of a list in the order that was asked for, each with its key as `_id`. */
+/** The records of a list in the requested order, each with its key as `_id`. */
 export const orderedTransform = <Item extends { readonly _id: string }>({
   children,
 }: DatabaseSnapshot): readonly Item[] =>

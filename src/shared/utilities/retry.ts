@@ -1,7 +1,7 @@
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 
-/** Repeats a failing operation at once, and rejects with the last failure. */
+/** Retries a failing operation without delay. Rejects with the last error. */
 export async function retry<Args extends readonly unknown[], Result>(
   operation: (...args: Args) => Promise<Result>,
   args: Args,
@@ -11,7 +11,7 @@ export async function retry<Args extends readonly unknown[], Result>(
     return await operation(...args);
   } catch (error) {
     if (retries <= 0 || error instanceof SessionEnded) throw error;
-    // Without the arguments: they may hold what nobody else should read.
+    // Don't log the arguments: they may contain secrets.
     logger.tag('retry-util').warn(`retrying function: ${operation.name}`);
     return retry(operation, args, retries - 1);
   }

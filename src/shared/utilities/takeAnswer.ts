@@ -2,8 +2,9 @@ import { restBeforeRetry } from '@/api/restBeforeRetry';
 import { logger } from '@/core/logger';
 
 /**
- * For an effect that asks for something: hands its answer over, unless what this returns was called before. So an effect
- * that returns it hears nothing of an older question, nor after its screen was closed. Every failure is logged.
+ * For requests in effects: passes on the result unless the returned function was called before. Return that function
+ * from the effect, so that results are ignored after a dependency has changed or the screen was closed. Errors are
+ * always logged.
  */
 export function takeAnswer<Answer>(
   answer: Promise<Answer>,
@@ -26,8 +27,8 @@ export function takeAnswer<Answer>(
 }
 
 /**
- * The same for an answer that the application can't do without: asks again after each failure, at once when the connection
- * is back. `fail` hears of each failure, and gets what asks again at once.
+ * The same with retries, for data that the application can't do without. Retries with a growing delay, and at once when
+ * the connection is back. `fail` gets each error, and a function that retries immediately.
  */
 export function takeAnswerWithRetry<Answer>(
   ask: () => Promise<Answer>,

@@ -1,4 +1,4 @@
-/** Of several items with one key the first stays. */
+/** Removes duplicates: of several items with the same key, the first one stays. */
 export function withoutRepeats<Item>(items: readonly Item[], keyOf: (item: Item) => string): readonly Item[] {
   const seen = new Set<string>();
   return items.filter((item) => {

@@ -3,7 +3,7 @@ import { I18n } from '@/localization';
 import { showAlert } from '@/platform/alerts';
 import { openURL } from '@/platform/links';
 
-/** Opens a new mail to those who help riders. */
+/** Opens a new e-mail to the support team. */
 export async function writeToSupport(): Promise<void> {
   try {
     await openURL(`mailto:${SUPPORT_EMAIL}`);

@@ -5,11 +5,11 @@ import { styled } from '@/shared/theme/styled';
 import { Subtext, Subtitle, Title } from './layout';
 
 interface ChoiceIntroductionProps {
-  /** Where the words are. */
+  /** The path of the texts in the catalogue. */
   texts: 'client.onboarding.ridingStyles.index' | 'client.profileV2.ridingSkills.index';
 }
 
-/** Stands above what riders choose of themselves. */
+/** The title and the explanation above a choice in the onboarding and the profile. */
 export const ChoiceIntroduction = ({ texts }: ChoiceIntroductionProps) => (
   <Texts>
     <Title align="center">{[I18n.t(`${texts}.title1`), I18n.t(`${texts}.title2`)].join('\n')}</Title>

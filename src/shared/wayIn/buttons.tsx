@@ -18,18 +18,18 @@ interface ButtonProps {
   onPress: () => void;
   disabled?: boolean;
   title?: string;
-  /** Says what the button does where there is no title. */
+  /** The label for screen readers, if there is no title. */
   accessibilityLabel?: string;
-  /** Of the title: "lg" without one. */
+  /** The size of the title, "lg" by default. */
   size?: ButtonSize;
   color?: string;
   bgColor?: string;
   opacity?: number;
-  /** Of the button at least; a square button is as wide and as high. */
+  /** The minimum width. A square button is as high as it is wide. */
   width?: DimensionValue;
-  /** Drawn before the title. */
+  /** Shown before the title. */
   renderContent?: () => ReactNode;
-  /** Capitals without one. */
+  /** Upper case by default. */
   textTransform?: TextStyle['textTransform'];
 }
 
@@ -103,7 +103,7 @@ export function SkipButton(props: Titled<KitButtonProps>) {
   return <TextButtonSecondary title={title} size="md" viewStyles={skipSpace} {...props} />;
 }
 
-/** The text begins where the page's others do, and a short one can still be hit. */
+/** Aligns the text with the page's other texts, and keeps a short one wide enough to be tapped. */
 const skipSpace: ViewStyle = { paddingHorizontal: 0, minWidth: 44, alignItems: 'flex-start' };
 
 export function SystemAppleButton(props: Titled<AppleSignInButtonProps>) {

@@ -26,9 +26,9 @@ export function LogoFooter() {
 }
 
 interface NextBackFooterProps {
-  /** At the left. */
+  /** Shown on the left. */
   BackButtonComponent?: ReactNode;
-  /** At the right, also when it is alone. */
+  /** Shown on the right, even without a back button. */
   NextButtonComponent?: ReactNode;
 }
 

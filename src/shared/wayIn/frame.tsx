@@ -4,7 +4,7 @@ import { colors } from '@/shared/theme/colors';
 import { DarkPremiumThemeProvider } from '@/shared/theme/premiumTheme';
 import { styled } from '@/shared/theme/styled';
 
-/** The way in is dark, whatever the rider has set. */
+/** Sign-in, sign-up and onboarding are always dark, whatever the rider has set. */
 export function Wrapper({ children }: { children: ReactNode }) {
   return (
     <DarkPremiumThemeProvider>

@@ -17,7 +17,7 @@ interface TachProps extends Omit<ImageProps, 'source'> {
   height?: number;
 }
 
-/** How far the rider has come, as revs. */
+/** Shows the rider's progress as a tachometer. */
 export function Tach({ progress, width = 58, height = 100, style, ...image }: TachProps) {
   return (
     <Image source={tachs[progress]} contentFit="contain" style={[{ width, height }, style]} {...image} />
@@ -26,7 +26,7 @@ export function Tach({ progress, width = 58, height = 100, style, ...image }: Ta
 
 export const TachHeader = ({ progress }: Pick<TachProps, 'progress'>) => (
   <Band>
-    {/* The dial fills the header: above and below it the drawing is empty. */}
+    {/* The dial fills the header, because the image has empty space above and below it. */}
     <Tach progress={progress} width={120} contentFit="cover" />
   </Band>
 );

@@ -8,18 +8,18 @@ import { styled } from '@/shared/theme/styled';
 import { BodyLight, LabelSmall, Title1, Title2 } from '@/shared/typography';
 
 /**
- * Whether a tap beside the keyboard reaches what it hits. Where it does not, it only closes the keyboard: the wizard
- * has steps on which that is better.
+ * Whether a tap outside the keyboard also presses what it hits. If not, it only closes the keyboard, which is better on
+ * some steps of the wizard.
  */
 export const keyboardTapsContext = createContext(true);
 
 interface WrapperProps {
-  /** The header keeps clear of the phone's upper edge. */
+  /** True if a header already leaves space for the status bar. */
   isBelowHeader?: boolean;
   children?: ReactNode;
 }
 
-/** A page that scrolls when it does not fit, and otherwise fills the screen. What is behind it shines through. */
+/** A page that fills the screen, and scrolls if its content doesn't fit. It has no background. */
 export function Wrapper({ isBelowHeader = false, children }: WrapperProps) {
   const areTapsHandled = useContext(keyboardTapsContext);
   return (

@@ -11,13 +11,14 @@ interface Props {
   onChange: (text: string) => void;
 }
 
-/** Lies over the foot of a picture. What is typed there counts, whatever `caption` becomes. */
+/** The caption field at the bottom of a picture. It keeps what the rider types, even if `caption` changes. */
 export function Caption({ caption, onChange }: Props) {
   const [text, setText] = useState(caption);
 
   function change(typed: string) {
     setText(typed);
-    // All pictures are drawn anew, which no letter has to wait for. But who saves at once has said everything.
+    // A transition, because this renders all pictures again and must not slow down typing. When the rider saves right
+    // away, the caption is complete all the same.
     startTransition(() => onChange(typed));
   }
 

@@ -17,7 +17,7 @@ interface Props extends MediaEditing {
   handleMediaPreviewError: (message: string) => void;
 }
 
-/** A single picture, in its own shape or in the one that the picker gives it. */
+/** The editor of a single picture, in its own shape or in that of the picker's options. */
 export function ComposeImage({ item, shape, pickerOptions, handleMediaPreviewError, ...editing }: Props) {
   const { addMedia, setMediaLoading, onGalleryToggle } = editing;
   const window = useWindowDimensions();

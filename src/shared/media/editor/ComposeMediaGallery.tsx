@@ -20,10 +20,10 @@ interface Props extends GalleryEditing {
   maxItems: number;
 }
 
-/** Several pictures, one beside the other, and after them the place for more. */
+/** The editor of a gallery: its pictures side by side, followed by the tile that adds more. */
 export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0, ...editing }: Props) {
   const window = useWindowDimensions();
-  // The edge of the next one is seen: there are more.
+  // Narrow enough to show the edge of the next picture.
   const width = Math.round(Math.min(window.width, window.height) * 0.64);
   const size = { width, height: height ?? width };
   const list = useRef<ScrollView>(null);
@@ -31,13 +31,13 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
   const { setMediaLoading: tellLoading, addMedia } = editing;
 
   const tellReady = useEffectEvent(() => tellLoading(false));
-  // Each picture has a spinner of its own.
+  // The gallery itself is ready at once: each picture has its own spinner.
   useEffect(() => tellReady(), []);
 
-  // Not their number: after one was taken out, a new picture would stand among the others.
+  // Not the number of pictures: after one was removed, the new one would get another's place.
   const nextSort = 1 + Math.max(-1, ...items.map(({ sort }) => sort));
   const addTile = items.length < maxItems && (
-    // Each time another one: a browser would follow it to its new place, past the pictures that were just added.
+    // A new key at each change: browsers would scroll along with the tile, past the pictures that were just added.
     <PickerWrap
       key={`add ${items.length}`}
       style={items.length > 0 && { width: ADD_WIDTH, marginHorizontal: 0, flexGrow: 0 }}
@@ -60,12 +60,12 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
     <ScrollView
       ref={list}
       horizontal
-      // Who has just typed a caption would have to tap twice.
+      // Without this, the first tap after typing a caption would only close the keyboard.
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={hasMouse()}
       contentContainerStyle={styles.list}
       onLayout={() => {
-        // Phones also tell when only the text above has grown.
+        // Phones also call this when only the text above has grown.
         if (isPlaced.current) return;
         isPlaced.current = true;
         list.current?.scrollTo({ x: initialIndex * (width + GAP), animated: false });
@@ -142,7 +142,7 @@ function tellFailure({ uri, isLocal, meta, size }: PreviewItem): void {
   Analytics.logEvent(Prefixes.MEDIA_GALLERY)
     .compose_failed_load()
     .sendWithParameters({
-      // The query of a signed address would let others in.
+      // Without the signature in the query, which would give access to the file.
       uri: uri.replace(/[?#].*/, ''),
       isLocal,
       metaWidth: meta.width,

@@ -8,17 +8,17 @@ import type { PreviewItem } from './previewItems';
 
 interface Props {
   item: PreviewItem;
-  /** What the picture is cropped to, in pixels. */
+  /** The size of the cropped picture, in pixels. */
   pickerOptions: Size;
   onCropSuccess: (file: LocalMedia) => void;
-  /** Draws what begins a crop. */
+  /** Renders the control that starts cropping. */
   children: (crop: { cropImage: () => void }) => ReactNode;
 }
 
-/** Crops a picked picture. The next crop begins with the same one again, so that nothing is lost by trying. */
+/** Crops a picked picture. Cropping again starts from the original, so that nothing is lost. */
 export function CropImage({ item, pickerOptions, onCropSuccess, children }: Props) {
   const [last, setLast] = useState<{ key: string; source: PreviewItem }>();
-  // Another picture may have come in the place of the crop.
+  // Unless the cropped picture was replaced by another one.
   const source = last?.key === item.key ? last.source : item;
   const [isCropping, setCropping] = useState(false);
   return (
@@ -40,7 +40,7 @@ export function CropImage({ item, pickerOptions, onCropSuccess, children }: Prop
             sort,
             key,
             type: UploadTypes.image,
-            // What was said of the picture is still true.
+            // The caption and the featured mark still apply.
             ...(caption && { caption }),
             ...(featured && { featured }),
           });

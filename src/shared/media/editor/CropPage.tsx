@@ -18,13 +18,13 @@ import { cropOf, fillingSize } from './cropOf';
 
 interface CropperProps {
   picture: Size & { readonly uri: string };
-  /** What the picture is cropped to, in pixels. */
+  /** The size of the cropped picture, in pixels. */
   shape: Size;
   onClose: () => void;
   onCrop: (picture: LocalImage) => void;
 }
 
-/** A page with a frame, behind which the picture is moved and enlarged. */
+/** A full-screen cropper: the rider moves and zooms the picture behind a frame. */
 export const CropPage = ({ isOpen, ...cropper }: CropperProps & { isOpen: boolean }) => (
   <BareModal
     shape="page"
@@ -40,7 +40,7 @@ function Cropper({ picture, shape, onClose, onCrop }: CropperProps) {
   const { IMAGE_CROPPER_MAX_DIMENSION } = useConfig();
   const insets = useSafeAreaInsets();
   const frame = useFrame(shape);
-  /** As the picture lies: a camera may have noted that it has to be turned. */
+  /** The size after rotation: a camera may have stored the picture turned. */
   const [pixels, setPixels] = useState<Size>();
   const [place, setPlace] = useState({ scale: 1, x: 0, y: 0 });
 
@@ -60,7 +60,7 @@ function Cropper({ picture, shape, onClose, onCrop }: CropperProps) {
             source={picture}
             style={content}
             onLoad={(drawn) => {
-              // Phones may draw a large picture from a smaller copy.
+              // Phones may render a large picture from a downscaled copy.
               const share = Math.max(picture.width, picture.height) / Math.max(drawn.width, drawn.height);
               setPixels({
                 width: Math.round(drawn.width * share),
@@ -95,7 +95,7 @@ function Cropper({ picture, shape, onClose, onCrop }: CropperProps) {
   );
 }
 
-/** As large as the screen allows. */
+/** The largest frame of this shape that fits the screen. */
 function useFrame(shape: Size): Size {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -109,7 +109,7 @@ function atMost(length: number, { width, height }: Size): Size {
   return { width: Math.round(width * scale), height: Math.round(height * scale) };
 }
 
-/** Divide the frame into thirds. */
+/** Lines that divide the frame into thirds. */
 const Guidelines = () => (
   <View style={styles.frame}>
     <View
@@ -123,7 +123,7 @@ const Guidelines = () => (
 
 const MARGIN = spacing(4);
 const BAR_HEIGHT = spacing(8);
-/** Reaches over the edges of every screen. */
+/** Larger than any screen. */
 const SHADE = 2000;
 
 const Page = styled(View)({ flex: 1, backgroundColor: colors.black });

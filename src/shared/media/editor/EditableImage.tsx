@@ -11,21 +11,21 @@ import type { PreviewItem } from './previewItems';
 
 interface Props extends Pick<MediaEditing, 'swapMedia' | 'removeMediaItem'> {
   item: PreviewItem;
-  /** Tells it from the others of a gallery, for who can't see them. */
+  /** Identifies the picture in its gallery for screen readers. */
   name?: string;
   size: Size;
-  /** What it can be cropped to, in pixels; as the configuration has it without one. */
+  /** The size of the cropped picture, in pixels; by default the configured one. */
   cropTo?: Size;
   onLoad: () => void;
   onImageError: (message: string) => void;
   errorMessage?: string;
-  /** What else can be done with the picture. */
+  /** Further buttons. */
   controls?: ReactNode;
-  /** Lies over the picture. */
+  /** Shown on top of the picture. */
   children?: ReactNode;
 }
 
-/** A picture with its buttons. */
+/** A picture with the buttons that edit it. */
 export function EditableImage({
   item,
   name,

@@ -10,11 +10,11 @@ import type { PreviewItem } from './previewItems';
 interface Props extends Omit<CacheImageProps, 'source' | 'onError'> {
   item?: PreviewItem;
   onImageError: (message: string) => void;
-  /** What stands there when the picture cannot be shown. */
+  /** Shown when the picture can't be displayed. */
   errorMessage?: string;
 }
 
-/** A picture in an editor, or why there is none. */
+/** A picture in an editor, or its error message. */
 export function LocalImage({ item, onImageError, errorMessage, ...image }: Props) {
   const [failed, setFailed] = useState<string>();
   const problem = findProblem(item);

@@ -33,7 +33,7 @@ interface Props extends Omit<PreviewProps, 'item'>, Pick<MediaEditing, 'addMedia
   item?: PreviewItem;
 }
 
-/** A single video. */
+/** The editor of a single video. */
 export function LocalVideo({ item, addMedia, ...preview }: Props) {
   if (item) return <Preview key={item.key} item={item} {...preview} />;
   return (
@@ -54,7 +54,7 @@ export function LocalVideo({ item, addMedia, ...preview }: Props) {
   );
 }
 
-/** Also where nothing can be played the rider sees that there is a video, and can take it out. */
+/** Shown even if the video can't be played, so that the rider can remove it. */
 function Preview({ item, clearMediaEnabled, removeMediaItem, ...telling }: PreviewProps) {
   const { uri, meta, size = 0 } = item;
   const { width, height } = meta;

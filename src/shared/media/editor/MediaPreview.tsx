@@ -12,18 +12,18 @@ import { toPreviewItems } from './previewItems';
 export interface MediaPreviewProps extends GalleryEditing {
   mediaGallery: readonly GalleryItem[];
   localMedia: readonly LocalMedia[];
-  /** Without one there is no editor. */
+  /** Without a type no editor is shown. */
   defaultMediaType?: 'image' | 'gallery' | 'video';
-  /** Whether a video can be taken out. */
+  /** Whether a video can be removed. */
   clearMediaEnabled?: boolean;
   maxItems?: number;
-  /** In which a single picture is shown, and to which it can be cropped. It has its own without one. */
+  /** The shape in which a single picture is shown and cropped. By default its own. */
   shape?: Size;
-  /** How a single picture is picked. */
+  /** The picker's options for a single picture. */
   pickerOptions?: Omit<PickOptions, 'kind'>;
 }
 
-/** Chooses the editor: for a gallery, for a single picture or for a single video. */
+/** Shows the editor for a gallery, a single picture or a single video. */
 export function MediaPreview(props: MediaPreviewProps) {
   const { mediaGallery, localMedia, defaultMediaType, maxItems = 3, ...editor } = props;
   if (!defaultMediaType) return null;
@@ -36,7 +36,7 @@ export function MediaPreview(props: MediaPreviewProps) {
     case 'image':
       return <ComposeImage {...editor} item={items[0]} handleMediaPreviewError={report} />;
     default:
-      // Links open composers too, and say what they like.
+      // Links can open a composer with any media type.
       logger.warn(`trying to render conpose media with unsupported media type: ${defaultMediaType}`);
       return null;
   }

@@ -4,28 +4,29 @@ import type { GalleryItem, LocalMedia } from '@/model/records';
 import { MediaPreview, type MediaPreviewProps } from './MediaPreview';
 
 interface Props extends Partial<Omit<MediaPreviewProps, 'mediaGallery' | 'localMedia' | 'maxItems'>> {
-  /** What is uploaded already. */
+  /** The uploaded items. */
   mediaGallery: readonly GalleryItem[];
-  /** What was picked and is not uploaded yet. */
+  /** The picked files that are not uploaded yet. */
   localMedia: readonly LocalMedia[];
   onLocalMediaChange: (localMedia: readonly LocalMedia[]) => void;
   onMediaLoading: (isLoading: boolean) => void;
-  // When the rider takes out an uploaded item, the first is told what is left, and the second the item:
+  // When the rider removes an uploaded item, `onMediaChange` gets the remaining items, and `onRemoveMedia` the removed
+  // one.
   onMediaChange?: (mediaGallery: readonly GalleryItem[]) => void;
   onRemoveMedia?: (item: GalleryItem) => void;
-  /** As many as the configuration allows without it. */
+  /** The configured maximum by default. */
   maxItems?: number | null;
 }
 
 /**
- * The media editor of a form: adds, crops and removes pictures and videos in the two lists that the form keeps. What the
- * form passes takes the place of a default, also when it passes nothing: without a media type there is no editor.
+ * The media editor of a form: adds, crops and removes pictures and videos. The form keeps them in two lists. A prop
+ * overrides its default even if it is undefined: with an undefined media type no editor is shown.
  */
 export function MediaPreviewDefaults(props: Props) {
   const { onMediaChange, onLocalMediaChange, onMediaLoading, onRemoveMedia, maxItems, ...inputs } = props;
   const { mediaGallery, localMedia } = inputs;
   const { POST_MAX_MEDIA_ITEMS } = useConfig();
-  // Large pictures take a while to be read, and the rider goes on meanwhile.
+  // Reading large pictures takes time. By then the rider may have changed the lists, so this holds the latest props.
   const newest = useRef(props);
   useLayoutEffect(() => {
     newest.current = props;

@@ -1,17 +1,17 @@
 import type { ImageEdit } from '@/platform/imageEditor';
 import type { Place, Size } from '@/platform/panZoomGeometry';
 
-/** Points on the screen for each pixel of a picture that is just large enough to fill the frame. */
+/** The scale, in points per pixel, at which the picture just fills the frame. */
 const fillingScale = (picture: Size, frame: Size) =>
   Math.max(frame.width / picture.width, frame.height / picture.height);
 
-/** How large the picture is drawn before it is enlarged. */
+/** The picture's size on the screen before the rider zooms. */
 export function fillingSize(picture: Size, frame: Size): Size {
   const scale = fillingScale(picture, frame);
   return { width: picture.width * scale, height: picture.height * scale };
 }
 
-/** The part of the picture, in pixels, that lies in the frame. */
+/** The part of the picture inside the frame, in pixels. */
 export function cropOf(place: Place, picture: Size, frame: Size): NonNullable<ImageEdit['crop']> {
   const scale = place.scale * fillingScale(picture, frame);
   const part = (whole: number, framed: number, shift: number) => {

@@ -47,7 +47,7 @@ function Form({ lists, defaultMediaType }: FormProps) {
   );
 }
 
-/** Gives the form's lists as they are at any time. */
+/** Renders a form, and returns its lists, which stay up to date. */
 function openForm(defaultMediaType: FormProps['defaultMediaType'], ...keys: string[]): Lists {
   const lists = { gallery: keys.map(uploaded), local: [] };
   renderInApp(onStage(<Form lists={lists} defaultMediaType={defaultMediaType} />));
@@ -66,7 +66,7 @@ const press = (name: string | RegExp, index = 0) =>
     if (button) fireEvent.press(button);
   });
 
-/** Gives what the cropper was asked for. */
+/** Crops a picture, and returns the arguments that the cropper got. */
 async function crop(index = 0) {
   const edit = jest
     .spyOn(imageEditor, 'editImage')
@@ -90,7 +90,7 @@ test('pictures are added after the others until there is no more room, cropped i
     { crop: { x: 200, y: 0, width: 800, height: 800 }, scaleTo: { width: 1000, height: 1000 } },
   ]);
   expect(local()).toEqual(['d3', 'f5', 'g6', 'e!4']);
-  // Here the next crop goes on from the last one.
+  // In a gallery, the next crop continues from the last one.
   expect((await crop(1))?.[0]).toBe('e!');
 
   await press(/^Delete/, 3);

@@ -16,11 +16,11 @@ import { Body } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
 import { scaleImageHeight } from '../sizes';
 
-/** Media in an editor stand in line with its texts. */
+/** Aligns media with the editor's texts. */
 export const MEDIA_INSET = spacing(2);
 export const MEDIA_RADIUS = spacing(1.5);
 
-/** Of a picture or a video that stands alone: as wide as the texts, in its own shape. */
+/** The size of a single picture or video: as wide as the texts, in its own shape. */
 export function insetSize(shape: Size): Size {
   const [breadth, length] = scaleImageHeight(shape.width, shape.height);
   const width = breadth - 2 * MEDIA_INSET;
@@ -29,12 +29,12 @@ export function insetSize(shape: Size): Size {
 
 interface AddMediaProps {
   onPress: () => void;
-  /** What can be added. */
+  /** The icon of the media type. */
   icon?: IconNames;
   label?: string;
 }
 
-/** Opens a picker: as large as the room that it has. */
+/** The tile that opens a picker. It fills its parent. */
 export function AddMedia({
   onPress,
   icon = IconNames.Album,
@@ -50,7 +50,7 @@ export function AddMedia({
 }
 
 interface ControlProps {
-  /** Which of several pictures it is for, for who can't see them. */
+  /** Identifies the picture for screen readers. */
   name?: string;
   onPress: () => void;
 }
@@ -60,7 +60,7 @@ export const RemoveMedia = ({ name, onPress }: ControlProps) => (
     accessibilityRole="button"
     accessibilityLabel={withName(I18n.t('client.components.actionsheet.defaultDelete'), name)}
     onPress={() => {
-      // The next picture comes under the finger, and a second tap would take that out as well.
+      // The next picture moves under the finger, and a second tap would remove it as well.
       blockDoubleTap();
       onPress();
     }}
@@ -83,7 +83,7 @@ export const CropMedia = ({ name, onPress }: ControlProps) => (
   </IconTouchArea>
 );
 
-/** Whether the picture is one of a gallery, or stands alone in a shape of its own. */
+/** Switches between a gallery and a single picture in its own shape. */
 export const GalleryToggle = ({ active, onPress }: ControlProps & { active: boolean }) => (
   <IconTouchArea
     accessibilityRole="button"
@@ -111,7 +111,7 @@ const AddLabel = styled(Body)((theme) => ({
   color: theme.textButtonPrimary,
 }));
 
-/** Keeps a button's drawing in sight on any picture. */
+/** The disc behind a button's icon, so that it is visible on any picture. */
 const Disc = styled(View)({
   width: 34,
   height: 34,
@@ -121,7 +121,7 @@ const Disc = styled(View)({
   backgroundColor: withAlpha(colors.black, 55),
 });
 
-/** Keeps a button in sight that also stands elsewhere. */
+/** Puts a button on such a disc, if it is also used elsewhere without one. */
 export const OnDisc = ({ children }: PropsWithChildren) => (
   <View style={{ alignItems: 'center', justifyContent: 'center' }}>
     <Disc style={{ position: 'absolute' }} />
@@ -129,7 +129,7 @@ export const OnDisc = ({ children }: PropsWithChildren) => (
   </View>
 );
 
-/** Holds the buttons of a picture, the first of them in its corner. */
+/** The container for a picture's buttons. The first one is in the corner. */
 export const MediaControls = styled(View)({
   position: 'absolute',
   top: 2,
@@ -138,10 +138,10 @@ export const MediaControls = styled(View)({
 });
 
 export const Inset = styled(View)({ marginHorizontal: MEDIA_INSET });
-/** Holds a tile that opens a picker, where there is nothing yet. */
+/** The container of the tile that opens a picker while there are no media. */
 export const PickerWrap = styled(Inset)({ minHeight: 112, flexGrow: 1 });
 
-/** Lies over a picture that is not there yet, or won't be. */
+/** Covers a picture that is loading or has failed. */
 export const CenteredAbsolute = styled(View)((theme) => ({
   position: 'absolute',
   top: 0,

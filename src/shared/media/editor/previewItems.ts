@@ -5,19 +5,19 @@ import { filterRemoteFromLocal, filterSuccessfulRemote } from '../galleryItems';
 import { transformLocalMediaToPostableMedia } from '../localMedia';
 import { formatDeviceUri } from '../paths';
 
-/** A picture or a video as the editors show it: uploaded already, or just picked. */
+/** A picture or a video in an editor: an uploaded one or a picked file. */
 export interface PreviewItem extends GalleryItem {
-  /** Where it is drawn from; empty when it cannot be drawn. */
+  /** The address to show it from; empty when it can't be shown. */
   readonly uri: string;
   /** Set for a picked file. */
   readonly isLocal?: true;
-  /** Of a picked file all that is known about it. */
+  /** The metadata. For picked files this includes the file's own fields. */
   readonly meta: MediaMeta & Partial<Omit<LocalMedia, 'key' | 'sort' | 'type'>>;
-  /** Bytes; only of picked videos. */
+  /** In bytes, only for picked videos. */
   readonly size?: number;
 }
 
-/** What the server has of a record's media, then the files that are not there yet. */
+/** The uploaded items of a record, followed by the picked files. */
 export function toPreviewItems(
   mediaGallery: readonly GalleryItem[],
   localMedia: readonly LocalMedia[],
@@ -26,7 +26,7 @@ export function toPreviewItems(
   return [...uploaded.map(fromUploaded), ...filterRemoteFromLocal(localMedia, uploaded).flatMap(fromPicked)];
 }
 
-/** Of a video whose size the server does not tell. */
+/** Assumed for videos whose size the server doesn't send. */
 const FULL_HD = { width: 1920, height: 1080 };
 
 function fromUploaded(item: GalleryItem): PreviewItem {

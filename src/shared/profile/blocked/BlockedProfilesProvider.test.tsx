@@ -89,7 +89,7 @@ test('that nobody is blocked is said only when the server says so', async () => 
   jest.spyOn(logger, 'error').mockReturnValue();
   const gina = await actAs('gina');
   const { store, persistor } = createBrumoStore();
-  // The device still knows the rider of the test before, who would be asked for first.
+  // The rider of the previous test is still in the persisted state, and would be fetched first.
   await until(persistor.isRestored);
   store.dispatch(profileActionCreators.updateMyProfile({ _id: gina.id }));
   await stageFault('GET api/v1/profiles/blocks', { status: 500 });

@@ -13,7 +13,10 @@ export const blockedProfilesContext = createContext<BlockedProfiles>({
 
 export const useBlockedProfilesContext = () => useContext(blockedProfilesContext);
 
-/** Riders who block each other do not see each other: the posts leave the store, and screens ask here. */
+/**
+ * Hides blocked riders, and those who have blocked this one: removes their posts from the store, and lets screens check
+ * for them.
+ */
 export function BlockedProfilesProvider({ children }: { readonly children: ReactNode }) {
   const dispatch = useAppDispatch();
   const profileId = useAppSelector(({ myProfile }) => myProfile._id);

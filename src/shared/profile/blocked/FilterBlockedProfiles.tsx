@@ -2,15 +2,15 @@ import { allOf, hasValue } from '@/shared/search/filters';
 import { SearchSettings } from '@/shared/search/SearchScope';
 import { useBlockedProfilesContext } from './BlockedProfilesProvider';
 
-/** Keeps the riders of a block out of the search around it. */
+/** Excludes blocked riders, and those who have blocked this one, from the surrounding search. */
 export const FilterBlockedProfiles = () => <SearchSettings {...useBlockedProfilesAlgoliaFilter()} />;
 
-/** The same for a search with a filter of its own: it leaves out these riders too. */
+/** The same as a search parameter. Also excludes the riders with the ids `others`. */
 export function useBlockedProfilesAlgoliaFilter(...others: readonly string[]): { filters: string } {
   const { both } = useBlockedProfilesContext();
   return { filters: buildAlgoliafilterString([...others, ...both.map(({ _id }) => _id)]) };
 }
 
-/** A rider's id is that of their record in the riders' indices too. */
+/** In the riders' indices, a record's id is the rider's id. */
 export const buildAlgoliafilterString = (ids: readonly string[]): string =>
   allOf(ids.map((id) => `NOT ${hasValue('objectID', id)}`));

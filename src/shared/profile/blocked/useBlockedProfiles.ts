@@ -19,24 +19,24 @@ import { keepConfirmed } from '@/store/optimisticUpdate';
 import { follow } from '../useFollow';
 
 export interface BlockedProfiles {
-  /** Until the server has said who they are. */
+  /** True until the server's list has loaded. */
   readonly isLoading?: boolean;
-  /** Why they could not be had, until they are asked for again. */
+  /** The error of the last request, until it is retried. */
   readonly failure?: { readonly error: unknown; readonly reload: () => void };
   /** Whom I have blocked. */
   readonly youBlocked: readonly ProfileSummary[];
   /** Who has blocked me. */
   readonly blockedYou: readonly ProfileSummary[];
   readonly both: readonly ProfileSummary[];
-  /** Blocks a rider at once. Only a refusal ends that, and is told. */
+  /** Blocks a rider optimistically. If the server refuses, that is undone and the rider sees an error. */
   readonly block: (rider: { readonly sink: string; readonly username: string }) => Promise<void>;
-  /** Takes that back, for the rider of this id. */
+  /** Unblocks the rider with this id. */
   readonly unblock: (sink: string) => Promise<void>;
 }
 
 /**
- * Who has blocked whom, once the rider `source` is known. `onChange` hears of both lists at the start and whenever
- * somebody comes or goes.
+ * The riders whom `source` has blocked, and those who have blocked `source`. `onChange` gets both lists at the start
+ * and whenever a block is added or removed.
  */
 export function useBlockedProfiles(
   source: string,
@@ -46,7 +46,8 @@ export function useBlockedProfiles(
   const [blocks, setBlocks] = useState<readonly Block[]>();
   const [failure, setFailure] = useState<BlockedProfiles['failure']>();
   const [decided, setDecided] = useState<Decisions>({});
-  // The server may get what an earlier run has left only after the first answer: that is why it is asked again.
+  // Commands from before a restart may still be in the outbox when the list is fetched. So it is fetched again after
+  // each of them has been sent.
   const left = [...useOutbox(ActionTypes.BLOCK), ...useOutbox(ActionTypes.UNBLOCK)].filter(
     ({ command }) => !Object.hasOwn(decided, (command.action.data as { readonly sink: string }).sink),
   ).length;
@@ -95,13 +96,14 @@ export function useBlockedProfiles(
   const block: BlockedProfiles['block'] = async ({ sink, username }) => {
     const before = findBlocked(sink);
     decide(sink, { _id: sink, username });
-    // It waits for a connection by itself. The thanks for a report may stand in the middle.
+    // Shown before the command is sent, because that waits for a connection. At the bottom, since the thanks for a
+    // report may be in the middle.
     toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), {
       position: 'bottom',
     });
     try {
       await createAction(ActionTypes.BLOCK, { source, sink });
-      // The server has ended that too.
+      // The server has also removed the subscription.
       keepConfirmed(store, follow(sink, source), false);
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
     } catch (error) {
@@ -129,10 +131,16 @@ export function useBlockedProfiles(
   return { isLoading, failure, youBlocked, blockedYou, both, block, unblock };
 }
 
-/** Whom I have blocked since, and whom no longer: no answer that was asked for earlier undoes it. By the rider's id. */
+/**
+ * The rider's own blocks (a profile) and unblocks (null) since the start, by rider id. They override the server's list,
+ * which may be older.
+ */
 type Decisions = Readonly<Record<string, ProfileSummary | null>>;
 
-/** The latest one comes last. It stands outside the hook, whose results would not be kept from one draw to the next with it. */
+/**
+ * Adds a decision as the last one. Outside the hook, because inside it would keep the React compiler from memoising the
+ * hook's results.
+ */
 function withLatest(decided: Decisions, id: string, rider: ProfileSummary | null): Decisions {
   const { [id]: _, ...earlier } = decided;
   return { ...earlier, [id]: rider };
