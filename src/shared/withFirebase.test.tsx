@@ -61,6 +61,11 @@ beforeAll(async () => {
   database.set('/clubs/members', { alps: members(4), bay: members(1) });
 });
 
+afterEach(() => {
+  drawn.length = 0;
+  jest.restoreAllMocks();
+});
+
 test('a list grows by a page at a time, follows each change, and begins anew for another club', async () => {
   const listen = jest.spyOn(realtimeDatabase, 'listen');
   const { rerender } = renderInApp(<BoundList club="alps" />);

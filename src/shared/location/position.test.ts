@@ -22,7 +22,7 @@ const home: Location = { remoteResource: { geometry: { location: { lat: 1, lng: 
 function stage(isGranted: boolean, hasFix: boolean) {
   const status = isGranted ? 'granted' : 'denied';
   jest.mocked(permissions.check).mockResolvedValue(status);
-  jest.mocked(permissions.request).mockResolvedValue(status);
+  jest.mocked(permissions.request).mockReset().mockResolvedValue(status);
   const read = jest.mocked(getPosition).mockReset();
   if (hasFix) read.mockResolvedValue(fix);
   else read.mockRejectedValue(new Error('No fix'));

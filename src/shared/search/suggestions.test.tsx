@@ -13,6 +13,8 @@ import { useFilterableInteracted } from './mostInteracted';
 import { ResultsList } from './ResultsList';
 import { searchService } from './searchService';
 
+afterEach(() => jest.restoreAllMocks());
+
 const rider = (_id: string): ProfileSummary => ({ _id, username: `rider ${_id}` });
 
 test('the closest riders come first, nobody comes twice, and clubs come last', () => {
@@ -57,7 +59,6 @@ test('that there is nothing is said only once the search has answered', async ()
   expect(screen.queryByText('No more results')).toBeNull();
   letGo();
   await until(() => screen.getByText('No more results'));
-  asked.mockRestore();
 });
 
 test('an index that could not be searched is not said to hold nothing, and is searched again', async () => {
@@ -81,7 +82,6 @@ test('an index that could not be searched is not said to hold nothing, and is se
   fireEvent.press(screen.getByText('Tap to reload'));
   await until(() => screen.getByText('No more results'));
   expect(asked).toHaveBeenCalledTimes(3);
-  asked.mockRestore();
 });
 
 const Closest = ({ query }: { query: string }) => (

@@ -17,6 +17,13 @@ import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
 import { BlockedProfilesProvider, useBlockedProfilesContext } from './BlockedProfilesProvider';
 
+/** Waits for the persisted state: it contains the rider of the previous test, whose blocks would be fetched first. */
+async function openStore() {
+  const { store, persistor } = createBrumoStore();
+  await until(persistor.isRestored);
+  return store;
+}
+
 function Names() {
   const { youBlocked, blockedYou } = useBlockedProfilesContext();
   const names = [youBlocked, blockedYou].map((riders) => riders.map(({ username }) => username));
@@ -35,10 +42,12 @@ test('the posts of riders who block each other leave the store', async () => {
   await ada.command(ActionTypes.BLOCK, { source: ada.id, sink: bert.id });
   await cleo.command(ActionTypes.BLOCK, { source: cleo.id, sink: ada.id });
 
-  const { store } = renderInApp(
+  const store = await openStore();
+  renderInApp(
     <BlockedProfilesProvider>
       <Names />
     </BlockedProfilesProvider>,
+    store,
   );
   const post = (ownerId: string) => ({ ownerId, data: { type: PostType.Post } as const });
   const posts = { byBert: post(bert.id), byCleo: post(cleo.id), byDana: post(dana.id) };
@@ -55,8 +64,7 @@ test('the posts of riders who block each other leave the store', async () => {
 test('a block ends that I follow the rider; it can be taken back, unless the server refuses', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const [eve, finn] = [await actAs('evelyn'), await localServices.signUp('finn')];
-  const { store, persistor } = createBrumoStore();
-  await until(persistor.isRestored);
+  const store = await openStore();
   renderInApp(
     <NavigationContainer>
       <BlockedProfilesProvider>
@@ -88,9 +96,7 @@ test('a block ends that I follow the rider; it can be taken back, unless the ser
 test('that nobody is blocked is said only when the server says so', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const gina = await actAs('gina');
-  const { store, persistor } = createBrumoStore();
-  // The rider of the previous test is still in the persisted state, and would be fetched first.
-  await until(persistor.isRestored);
+  const store = await openStore();
   store.dispatch(profileActionCreators.updateMyProfile({ _id: gina.id }));
   await stageFault('GET api/v1/profiles/blocks', { status: 500 });
   renderInApp(
@@ -112,8 +118,7 @@ test('a block from an earlier run holds as soon as the server has it', async () 
   const command = { id: 'block', action: { ...action, createdAt: 1, userId: hal.id } };
   act(() => outboxEntries.change([{ rider: hal.id, command }]));
 
-  const { store, persistor } = createBrumoStore();
-  await until(persistor.isRestored);
+  const store = await openStore();
   store.dispatch(profileActionCreators.updateMyProfile({ _id: hal.id }));
   renderInApp(
     <NavigationContainer>
