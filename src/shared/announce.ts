@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** Has a screen reader say what has just appeared. Live regions do so by themselves, but iOS has none. */
+/** Announces new content to screen readers. Live regions do so by themselves, but iOS has none. */
 export function announce(text: string): void {
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
 }

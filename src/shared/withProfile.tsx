@@ -2,7 +2,7 @@ import { type ComponentType, memo } from 'react';
 import type { Profile } from '@/model/records';
 import { useMyProfile } from './profile/useMyProfile';
 
-/** Gives a component the signed-in rider's profile as `myProfile`. */
+/** Passes the signed-in rider's profile to a component as `myProfile`. */
 export function withProfile<Props extends object>(Component: ComponentType<Props & { myProfile: Profile }>) {
   return memo((props: Props) => <Component {...props} myProfile={useMyProfile()} />);
 }

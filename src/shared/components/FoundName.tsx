@@ -24,7 +24,7 @@ export function FoundName({ name, typed = '' }: FoundNameProps) {
       {name.split(' ').map((word, index) => {
         const length = lengthTyped(word);
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a name's words have nothing else to tell them apart.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the words of a name have no other key
           <Fragment key={index}>
             {index > 0 && ' '}
             {length > 0 && <Typed>{word.slice(0, length)}</Typed>}

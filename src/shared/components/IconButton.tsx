@@ -10,7 +10,7 @@ import { TouchArea } from './touchAreas';
 interface IconButtonProps {
   /** One of `IconNames`. Without one nothing is rendered. */
   icon?: string;
-  /** Says what the icon stands for. */
+  /** The meaning of the icon, for screen readers. */
   accessibilityLabel: string;
   onPress: () => void;
   disabled?: boolean;

@@ -12,7 +12,7 @@ import { InterstateBold } from '@/shared/typography';
 interface RoundButtonProps {
   /** Usually from `iconFactory`. */
   Icon?: ComponentType<DrawingProps>;
-  /** Stands below the button. */
+  /** Shown below the button. */
   label: string;
   onPress: () => void;
   color?: string;

@@ -227,7 +227,7 @@ export function TabFlatList<Item>({
 function useTabList(scroll: (distance: number) => void) {
   const list = use(ListContext);
   const space = use(SpaceContext);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every `scroll` does the same.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `scroll` always does the same
   useLayoutEffect(() => list?.connect(scroll), [list]);
   return { space, onScroll: list?.onScroll, scrollEventThrottle: 16 };
 }

@@ -39,7 +39,7 @@ export function useAnswer<Answer>({ key, delay = 0, ask, onFailure }: Question<A
     });
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they stand for the question
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `key` and `turn` identify the request
   useEffect(() => {
     let forget = () => {};
     const timer = setTimeout(() => {

@@ -16,7 +16,7 @@ export function useAutosave(written: unknown, keep: () => void): void {
     timer.current = undefined;
     keep();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is to be kept
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each change
   useEffect(() => {
     timer.current ??= setTimeout(() => keepNow(), PAUSE_MS);
   }, [written]);

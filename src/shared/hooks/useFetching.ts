@@ -34,7 +34,7 @@ export function useFetching<Answer>(
       (error) => setAnswer({ question, error: error as Error }),
     ),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the text stands for the question
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `question` identifies the request
   useEffect(() => begin(), [question]);
 
   // Two calls before the next render send one request.

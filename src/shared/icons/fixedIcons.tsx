@@ -22,7 +22,7 @@ export const LikeIcon = ({ active }: { active?: boolean }) => (
 export const CommentIcon = () => <BelowPost name={IconNames.Comment} />;
 export const ShareIcon = () => <BelowPost name={IconNames.Share} />;
 
-// In headers. The drawing of the chevron points to the left.
+// In headers. The chevron's path points to the left.
 export const ChevronDownIcon = ({ style }: IconStyle) => (
   <Icon
     name={IconNames.Chevron}

@@ -131,7 +131,7 @@ export function ListContainer<Item>({
   usePurgeFeed({ namespace, onRemoveKeys, disableCache });
 
   const activate = useEffectEvent(pages.activate);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each list is another one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each list
   useEffect(() => {
     if (isActive) activate();
   }, [isActive, namespace]);
@@ -155,7 +155,7 @@ export function ListContainer<Item>({
     if (newestOwn && newestOwn !== shownOwn.current) glideToTop();
     shownOwn.current = newestOwn;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new entry
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new item
   useEffect(() => {
     if (isActive) showOwn();
   }, [isActive, newestOwn]);

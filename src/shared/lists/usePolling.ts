@@ -13,12 +13,12 @@ export function usePolling(ask: () => void, pause: number, subject: unknown): vo
   const askNow = useEffectEvent(ask);
   const last = useRef(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the time starts anew with each
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the timer restarts with each subject
   useEffect(() => {
     last.current = Date.now();
   }, [subject]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the time starts anew with each
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the timer restarts with each subject
   useEffect(() => {
     if (!isSeen) return;
     let timer: ReturnType<typeof setTimeout>;

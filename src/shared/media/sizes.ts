@@ -32,7 +32,7 @@ export function useScaledImageHeight({ url, setIsReady }: Measured) {
   const [height, setHeight] = useState(breadth);
   const [isReady, setReady] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the first picture decides, so that the place stays as it is
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first picture is measured, so that the layout stays stable
   useEffect(() => {
     let isGone = false;
     const finish = (measured?: number) => {

@@ -10,12 +10,12 @@ export interface BareModalProps extends ModalProps {
 }
 
 /**
- * A modal without a surface, which `ModalCard`, `ModalSheet` and `ModalPage` give it. It is seen only while its screen is
- * in front. What it holds is drawn above the screen and not in it: it has the screen's theme and navigation, but a
- * feature's own contexts have to stand around its children.
+ * The base of `ModalCard`, `ModalSheet` and `ModalPage`: a modal without a background. It is visible only while its
+ * screen is focused. Its children are rendered above the screen, not inside it. They get the theme and the navigation
+ * from there, but a feature's own context providers have to be inside the modal.
  */
 export const BareModal = ({ isOpen = true, ...modal }: BareModalProps) =>
-  // A list may hold one for each of its rows: closed, it costs nothing.
+  // Lists may have a modal in each row, so closed ones must cost nothing.
   isOpen && <OpenModal {...modal} />;
 
 function OpenModal({ children, ...modal }: ModalProps) {
@@ -36,7 +36,7 @@ function OpenModal({ children, ...modal }: ModalProps) {
   );
 }
 
-/** Nobody is kept behind a modal that fails to draw. */
+/** Closes a modal that fails to render, because it would block the screen. */
 function CloseAtOnce({ onClose }: Pick<ModalProps, 'onClose'>) {
   const close = useEffectEvent(onClose);
   useEffect(() => close(), []);

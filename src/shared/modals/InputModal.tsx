@@ -16,17 +16,17 @@ interface InputModalProps<Edited extends object>
   visible: boolean;
   setVisible: (isVisible: boolean) => void;
   label: string;
-  /** What is edited, and which part of it. */
+  /** The edited object, and the name of the edited field. */
   obj: Edited;
   propertyKey: keyof Edited & string;
-  /** Gets that part alone, and only when it has changed. Whatever comes of it, the modal closes then. */
+  /** Gets only that field, and only if it has changed. Afterwards the modal closes, even after a failure. */
   onSave: (changes: Partial<Edited>) => Promise<unknown>;
   onSaveError: (error: unknown) => void;
   validatorType?: 'length';
   validatorParams?: LengthBounds;
 }
 
-/** A card with a single field. */
+/** A modal card with a single field. */
 export function InputModal<Edited extends object>({ visible, ...editor }: InputModalProps<Edited>) {
   const { label, propertyKey, setVisible } = editor;
   return (
@@ -52,7 +52,7 @@ function Editor<Edited extends object>({
   const [isSaving, setSaving] = useState(false);
   const close = () => setVisible(false);
 
-  // The rider may close the card while it saves, and open it again.
+  // The rider may close the card while it is saving, and open it again.
   const isOpen = useRef(true);
   useEffect(
     () => () => {
@@ -108,11 +108,11 @@ function Editor<Edited extends object>({
 }
 
 interface FieldKind extends Pick<InputProps, 'validator' | 'validatorParams' | 'keyboardType' | 'multiline'> {
-  /** Makes the value of what was typed. */
+  /** Converts the typed text into the value. */
   read?: (text: string) => unknown;
 }
 
-/** Parts of a profile that have a field of their own. */
+/** The fields of a profile that need a special input. */
 const kinds: Readonly<Partial<Record<string, FieldKind>>> = {
   yearsRiding: { keyboardType: 'number-pad', read: toYearsRiding },
   bio: { multiline: true },

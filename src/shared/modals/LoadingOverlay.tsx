@@ -2,9 +2,9 @@ import { loadingText, ThemedActivityIndicator } from '@/shared/components/spinne
 import { colors } from '@/shared/theme/colors';
 import { BareModal } from './BareModal';
 
-/** Dims everything while something is under way that must not be started once more, or left: a sign-in, for instance. */
+/** Blocks the screen during an operation that must not be started twice or left, such as a sign-in. */
 export const LoadingOverlay = () => (
-  // It cannot be stopped: whoever went back would be signed in, or out, a moment later all the same.
+  // Back does nothing, because the operation can't be cancelled: it would still take effect a moment later.
   <BareModal shape="card" label={loadingText()} onClose={() => {}}>
     <ThemedActivityIndicator size="large" color={colors.white} />
   </BareModal>

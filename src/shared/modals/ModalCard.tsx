@@ -9,17 +9,17 @@ import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { BareModal, type BareModalProps } from './BareModal';
 
 interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'isUnasked'> {
-  /** A tap beside the card, Escape or the Back button. */
+  /** Called for a tap beside the card, Escape and the Back button. */
   onClose: () => void;
-  /** Keeps its place in the card while the children scroll. */
+  /** Shown above the children. Doesn't scroll with them. */
   fixed?: ReactNode;
-  /** The same, below them. */
+  /** The same below the children. */
   foot?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A card in the middle of the dimmed screen, or of what the keyboard leaves of it. What has no room scrolls. */
+/** A card in the middle of the dimmed screen, above the keyboard. Scrolls if its content doesn't fit. */
 export function ModalCard({ fixed, foot, style, children, ...modal }: ModalCardProps) {
   return (
     <BareModal shape="card" onPressBeside={modal.onClose} {...modal}>
@@ -40,7 +40,7 @@ const Card = styled(View)((theme) => ({
   maxHeight: '100%',
   borderRadius: spacing(1),
   overflow: 'hidden',
-  // On a dark page the dark card needs an edge.
+  // In the dark theme, the card needs a border to stand out.
   borderWidth: theme.borderWidth,
   borderColor: withAlpha(colors.white, 25),
   backgroundColor: theme.rowHighlighted,

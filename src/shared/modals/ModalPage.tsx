@@ -8,13 +8,13 @@ import { BareModal, type BareModalProps } from './BareModal';
 
 interface ModalPageProps extends Pick<BareModalProps, 'isOpen' | 'isSeeThrough'> {
   title: string;
-  /** The back arrow, Escape or the Back button. */
+  /** Called by the back arrow, Escape and the Back button. */
   onClose: () => void;
-  /** Keeps clear of the phone's lower edge itself, so that a list can reach down to it. */
+  /** Have to add the bottom safe area themselves, so that lists can extend to the edge. */
   children?: ReactNode;
 }
 
-/** A whole page over the application, with the header of all pages. */
+/** A full-screen page on top of the application, with the usual header. */
 export function ModalPage({ title, children, ...modal }: ModalPageProps) {
   const { top } = useSafeAreaInsets();
   return (

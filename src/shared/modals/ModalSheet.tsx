@@ -7,12 +7,12 @@ import { styled } from '@/shared/theme/styled';
 import { BareModal, type BareModalProps } from './BareModal';
 
 interface ModalSheetProps extends Pick<BareModalProps, 'isOpen' | 'label'> {
-  /** A tap beside the sheet, Escape or the Back button. */
+  /** Called for a tap beside the sheet, Escape and the Back button. */
   onClose: () => void;
   children?: ReactNode;
 }
 
-/** A sheet that comes up from the foot of the dimmed screen, as high as its content. What has no room scrolls. */
+/** A bottom sheet on the dimmed screen, as high as its content. Scrolls if that doesn't fit. */
 export function ModalSheet({ children, ...modal }: ModalSheetProps) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -67,7 +67,7 @@ function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingLis
   const { height: windowHeight } = useWindowDimensions();
   const [top, setTop] = useState<number>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them moves the input
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may move the input
   useLayoutEffect(
     () => box.current?.measureInWindow((_x, y) => setTop(y)),
     [box, boxHeight, keyboardHeight, windowHeight],

@@ -125,7 +125,7 @@ export function MentionsSearch({
     // The new text may end with a mention, but nobody is typing one.
     setKeyword(undefined);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller has another text for the input, or the first one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the caller sets another text
   useLayoutEffect(() => takeOver(), [value]);
 
   useLayoutEffect(() => {

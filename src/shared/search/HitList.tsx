@@ -25,14 +25,14 @@ export function HitList<Item>({ empty, alsoSearched, ...list }: HitListProps<Ite
   const scroller = useRef<FlatList<Item>>(null);
   const scrollToTop = useScrollToTop(scroller, { animated: false });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new answer
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new response
   useEffect(scrollToTop, [found]);
 
   const loadMore = () => void search.loadMore();
   const isIncomplete = !alsoSearched && hasMore;
   // If most hits are filtered out, the rider can't scroll to the end to load more.
   const needsMore = isIncomplete && list.data.length < FEW_ROWS;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looks again after each page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks again after each page
   useEffect(() => {
     if (needsMore) void search.loadMore();
   }, [search, needsMore, hits]);

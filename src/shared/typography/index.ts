@@ -7,12 +7,13 @@ import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
 /*
- * Riders choose how large texts are, on their phone or in their browser: 130 % is common, 200 % must be readable. So:
- * - What stands around a text grows with it: `minHeight` in place of `height`. Rows and cards let their texts wrap, or
- *   cut them with `numberOfLines`.
- * - Where a height has to be known, as for a slanted ground, it is multiplied by `useTextScale()` of `@/platform/texts`.
- * - Where there is no more room, as in a bar, the text has a `maxFontSizeMultiplier`, and `useTextScale` the same limit.
- *   `BAR_TEXT_LIMIT` and `LARGE_TEXT_LIMIT` stand beside the spacing unit.
+ * Riders choose the text size on their phone or in their browser: 130 % is common, and 200 % has to be readable. So:
+ * - Containers grow with their text: use `minHeight` instead of `height`. In rows and cards, texts wrap or are cut with
+ *   `numberOfLines`.
+ * - Where a fixed height is necessary, for instance for a slanted background, multiply it by `useTextScale()` of
+ *   `@/platform/texts`.
+ * - Where there is no space to grow, for instance in a bar, set `maxFontSizeMultiplier`, and pass the same limit to
+ *   `useTextScale`. `BAR_TEXT_LIMIT` and `LARGE_TEXT_LIMIT` are defined next to the spacing unit.
  */
 
 type TextInputs = ComponentPropsWithRef<typeof Text>;

@@ -52,7 +52,7 @@ export function useBlockedProfiles(
     ({ command }) => !Object.hasOwn(decided, (command.action.data as { readonly sink: string }).sink),
   ).length;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks again when one of those that are left has been taken
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fetches again when a command has left the outbox
   useEffect(() => {
     if (!isEnabled || !source) return;
     return takeAnswerWithRetry(
@@ -81,7 +81,7 @@ export function useBlockedProfiles(
   const both = [...blockedYou, ...youBlocked];
 
   const tell = useEffectEvent(() => onChange(both));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the count is what tells that somebody came or went
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the length changes with each added or removed block
   useEffect(() => {
     if (isEnabled) tell();
   }, [isEnabled, both.length]);
