@@ -13,7 +13,7 @@ import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { DoubleTapShield, useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { ModalStage } from '@/platform/modals/ModalStage';
 import { setDefaultNightMode } from '@/platform/nightMode';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { DynamicLinks } from './DynamicLinks';
@@ -45,9 +45,9 @@ export function Boot() {
       <View style={styles.screen}>
         {/* The signed-out screens are dark in both themes. */}
         <StatusBar barStyle={hasRider && theme !== Themes.dark ? 'dark-content' : 'light-content'} />
-        <Optional>
+        <LocalErrorBoundary>
           <DynamicLinks />
-        </Optional>
+        </LocalErrorBoundary>
         <ModalStage>
           <AppNavigationContainer themePreference={theme} onNavigate={hasRider ? undefined : prepareForRider}>
             <Screens />
@@ -56,12 +56,12 @@ export function Boot() {
             <Dialogs />
           </InCurrentLanguage>
         </ModalStage>
-        <Optional>
+        <LocalErrorBoundary>
           <NotificationBar />
-        </Optional>
-        <Optional>
+        </LocalErrorBoundary>
+        <LocalErrorBoundary>
           <ToastHost />
-        </Optional>
+        </LocalErrorBoundary>
         <DoubleTapShield />
       </View>
     </BrumoThemeProvider>

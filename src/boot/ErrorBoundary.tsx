@@ -6,12 +6,12 @@ import { deployment } from '@/platform/deployment';
 import { openURL } from '@/platform/links';
 import { Picture } from '@/platform/Picture';
 import { Text } from '@/platform/texts';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { Fonts } from '@/shared/theme/fonts';
 
 /** The outermost error boundary: shows an apology until the application is started again. */
 export const ErrorBoundary = ({ children }: PropsWithChildren) => (
-  <Optional instead={() => <Apology />}>{children}</Optional>
+  <LocalErrorBoundary fallback={() => <Apology />}>{children}</LocalErrorBoundary>
 );
 
 const { FACEBOOK_PAGE_URL = '', INSTAGRAM_PAGE_URL = '' } = deployment.settings;

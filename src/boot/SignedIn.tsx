@@ -5,7 +5,7 @@ import { preloadScreens } from '@/navigation/lazyScreens';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { TrackingOverlay } from '@/navigation/TrackingOverlay';
 import { ModalStage } from '@/platform/modals/ModalStage';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
@@ -39,28 +39,28 @@ export function SignedIn() {
         <ModalStage>
           <TooltipLayer>
             <ThemedBackground>
-              <Optional>
+              <LocalErrorBoundary>
                 <VersionUpdateDialog />
-              </Optional>
-              <Optional>
+              </LocalErrorBoundary>
+              <LocalErrorBoundary>
                 <TrackingOverlay />
-              </Optional>
+              </LocalErrorBoundary>
               <WhitePortal name="compose-button" />
               <RootNavigator viewedTutorial={viewedTutorial} />
-              <Optional>
+              <LocalErrorBoundary>
                 <WaitingLink isInSetup={beginsWithSetup && !hasSettledIn} />
-              </Optional>
+              </LocalErrorBoundary>
               <WhitePortal name="mentions-results" />
             </ThemedBackground>
           </TooltipLayer>
         </ModalStage>
       </InCurrentLanguage>
-      <Optional>
+      <LocalErrorBoundary>
         <PushNotifications />
-      </Optional>
-      <Optional>
+      </LocalErrorBoundary>
+      <LocalErrorBoundary>
         <UnsavedRide />
-      </Optional>
+      </LocalErrorBoundary>
     </SignedInProviders>
   );
 }

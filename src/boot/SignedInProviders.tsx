@@ -3,7 +3,7 @@ import { UnreadMessagesCountProvider } from '@/modules/Chat/UnreadMessagesCountP
 import { TooltipStateProvider } from '@/modules/Consumables/TooltipStateProvider';
 import { FeedSelectionProvider } from '@/modules/Feed/FeedSelectionProvider';
 import { UnreadNotificationsCountProvider } from '@/modules/Notifications/UnreadNotificationsCountProvider';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { MonitorProvider } from '@/shared/monitor/MonitorProvider';
 import { BlockedProfilesProvider } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { BadgeCount } from './BadgeCount';
@@ -15,21 +15,21 @@ import { UserProperties } from './UserProperties';
 export function SignedInProviders({ children }: { children: ReactNode }) {
   return (
     <TooltipStateProvider>
-      <Optional>
+      <LocalErrorBoundary>
         <UserProperties />
-      </Optional>
-      <Optional>
+      </LocalErrorBoundary>
+      <LocalErrorBoundary>
         <SessionWatcher />
-      </Optional>
-      <Optional>
+      </LocalErrorBoundary>
+      <LocalErrorBoundary>
         <ChannelListener />
-      </Optional>
+      </LocalErrorBoundary>
       <BlockedProfilesProvider>
         <UnreadNotificationsCountProvider>
           <UnreadMessagesCountProvider>
-            <Optional>
+            <LocalErrorBoundary>
               <BadgeCount />
-            </Optional>
+            </LocalErrorBoundary>
             <MonitorProvider>
               <FeedSelectionProvider>{children}</FeedSelectionProvider>
             </MonitorProvider>

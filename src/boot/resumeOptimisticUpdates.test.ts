@@ -6,7 +6,7 @@ import { PostType } from '@/model/entities';
 import type { Event, Post } from '@/model/records';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { useClubChange } from '@/shared/clubs/clubChanges';
+import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
 import { createBrumoStore } from '@/store';
 import { actionCreators as events } from '@/store/domain/events';
 import { getPost, actionCreators as posts } from '@/store/domain/posts';
@@ -77,7 +77,7 @@ test('what waits since an earlier run shows as chosen, whatever the server still
   outbox.resume();
   await resumeOptimisticUpdates(store, (error) => refusals.push(error));
   const shown = () => choices.map(([, , read]) => read(store.getState()));
-  const { result: joining } = renderHook(() => useClubChange('club', ada.id));
+  const { result: joining } = renderHook(() => usePendingClubCommand('club', ada.id));
   for (const id of ['soup', 'stew']) {
     const { body } = await ada.ask<{ data: Event }>(`GET v2/events/${id}`);
     store.dispatch(events.updateEvent(body.data));

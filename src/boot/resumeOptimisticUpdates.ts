@@ -7,7 +7,7 @@ import type { SettingsState } from '@/model/records';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
 import { removal } from '@/modules/Posts/removal';
 import { likeOf } from '@/modules/Posts/useToggleLike';
-import { changeClub } from '@/shared/clubs/clubChanges';
+import { sendClubCommand } from '@/shared/clubs/clubCommands';
 import { follow } from '@/shared/profile/useFollow';
 import { updateOptimistically } from '@/store/optimisticUpdate';
 import type { OptimisticField } from '@/store/optimisticValue';
@@ -27,7 +27,7 @@ interface PendingCommand {
   readonly send: () => Promise<unknown>;
 }
 
-const ofClub = ({ type, data, send }: PendingCommand) => changeClub({ type, data }, send);
+const ofClub = ({ type, data, send }: PendingCommand) => sendClubCommand({ type, data }, send);
 const ofLike = (isLiked: boolean) => (pending: PendingCommand) =>
   resume(pending, likeOf(pending.data.postId), isLiked, !isLiked);
 const ofFollow = (follows: boolean) => (pending: PendingCommand) =>

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { Error as LoadError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { BackButton } from '@/shared/navigation/BackButton';
@@ -19,13 +19,13 @@ interface ScreenLayoutProps {
  * others go on.
  */
 export const withErrorBoundary = ({ navigation, options, children }: ScreenLayoutProps) => (
-  <Optional
-    instead={(retry) => (
+  <LocalErrorBoundary
+    fallback={(retry) => (
       <Apology hasBackButton={options.headerShown === false && navigation.canGoBack()} onRetry={retry} />
     )}
   >
     {children}
-  </Optional>
+  </LocalErrorBoundary>
 );
 
 /** Shows a back button where the failed screen had drawn its own header. Otherwise the stack's header still has one. */

@@ -2,7 +2,7 @@ import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBehindModals } from '@/platform/modals/ModalStage';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 
 /**
@@ -19,8 +19,8 @@ export function StackHeader({ options, back }: NativeStackHeaderProps) {
       <HeaderFrame
         title={typeof headerTitle === 'function' ? headerTitle({ children: title }) : headerTitle}
         titleStyle={options.headerTitleStyle}
-        left={<Optional>{headerLeft?.({ canGoBack })}</Optional>}
-        right={<Optional>{headerRight?.({ canGoBack })}</Optional>}
+        left={<LocalErrorBoundary>{headerLeft?.({ canGoBack })}</LocalErrorBoundary>}
+        right={<LocalErrorBoundary>{headerRight?.({ canGoBack })}</LocalErrorBoundary>}
       />
     </View>
   );

@@ -6,7 +6,7 @@ import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { fitText } from '@/platform/fitText';
 import { useBehindModals } from '@/platform/modals/ModalStage';
 import { MyUserAvatar } from '@/shared/components/avatars';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { Icon } from '@/shared/icons/Icon';
 import { BAR_TEXT_LIMIT, colors, styled, TABBAR_HEIGHT, useTheme } from '@/shared/theme';
@@ -34,9 +34,9 @@ export function TabBar({ chosen, onChoose }: Props) {
         const drawing = icon ? (
           <Icon name={icon} size={50} color={color} style={styles.icon} />
         ) : (
-          <Optional>
+          <LocalErrorBoundary>
             <Picture isChosen={isChosen} />
-          </Optional>
+          </LocalErrorBoundary>
         );
         return (
           <Pressable

@@ -3,7 +3,7 @@ import { memo, useEffect } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import type { Post } from '@/model/records';
-import { keepEqual } from '@/shared/utilities/keepEqual';
+import { shareStructure } from '@/shared/utilities/structuralSharing';
 import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
@@ -75,7 +75,7 @@ function measureListening(count: number): number {
   for (let run = 1; run <= runs; run += 1) {
     const told = messages(run);
     const start = performance.now();
-    const next = keepEqual(shown, told);
+    const next = shareStructure(shown, told);
     time += performance.now() - start;
     if (next[0] !== shown[1]) throw new Error('A message became another record without a change.');
     shown = next;

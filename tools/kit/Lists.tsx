@@ -25,7 +25,7 @@ import { Option, UnderRow } from '@/shared/components/swipeRowParts';
 import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { PencilIcon, TrashIcon } from '@/shared/icons/fixedIcons';
-import { FurtherFailed, Waiting } from '@/shared/lists/listStates';
+import { ListSpinner, NextPageError } from '@/shared/lists/listStates';
 import { colors } from '@/shared/theme/colors';
 import { Body, BodySmall, Label, Title4 } from '@/shared/typography';
 import { Example, Group } from './Group';
@@ -145,8 +145,8 @@ export function Lists() {
         <EmptyState icon={IconNames.Comment} text="No comments yet">
           <InlineActionButton title="Write one" onPress={() => {}} />
         </EmptyState>
-        <Waiting />
-        <FurtherFailed error={new Error('offline')} onReload={() => {}} />
+        <ListSpinner />
+        <NextPageError error={new Error('offline')} onReload={() => {}} />
         <BannerWarning message="This bike is not seen by other riders yet" />
         <NotFoundBanner message="This club is gone" inline />
         <View style={{ height: 120 }}>

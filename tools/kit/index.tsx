@@ -26,10 +26,10 @@ import { Media } from './Media';
 import { MediaEditors } from './MediaEditors';
 import { Messages } from './Messages';
 import { Navigation } from './Navigation';
+import { Onboarding } from './Onboarding';
 import { People } from './People';
 import { Posts } from './Posts';
 import { Texts } from './Texts';
-import { WayIn } from './WayIn';
 
 const theme = new URLSearchParams(location.search).get('kit') === Themes.dark ? Themes.dark : Themes.light;
 // Both themes are shown side by side, and would overwrite each other's in `localStorage`.
@@ -84,7 +84,7 @@ function Pieces() {
       <Posts />
       <Texts />
       <Navigation />
-      <WayIn />
+      <Onboarding />
     </ThemedScrollView>
   );
 }

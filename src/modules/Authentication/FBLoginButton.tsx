@@ -8,8 +8,8 @@ import type { FacebookToken } from '@/platform/facebookLogin';
 import { FBSkewedButton } from '@/shared/components/SkewedButton';
 import { Icon } from '@/shared/icons/Icon';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { SquareButton } from '@/shared/onboarding/buttons';
 import { colors } from '@/shared/theme/colors';
-import { SquareButton } from '@/shared/wayIn/buttons';
 import { canUseFacebook, signInToFacebook } from './facebook';
 
 /** How the Facebook and Apple buttons look: with a text, or with the logo only. */

@@ -5,21 +5,21 @@ import { SUPPORT_EMAIL } from '@/core/supportEmail';
 import { I18n } from '@/localization';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
 import { FormatFreeInput } from '@/shared/forms/Input';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { CenteredRow } from '@/shared/onboarding/layout';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
-import { writeToSupport } from '@/shared/utilities/writeToSupport';
-import { CenteredRow } from '@/shared/wayIn/layout';
+import { emailSupport } from '@/shared/utilities/emailSupport';
 import { FormScreen } from './FormScreen';
 
 /** Sends a mail to riders who forgot their password. */
 export function Forgot() {
   const [email, setEmail] = useState('');
   const { success } = useNotificationBar();
-  const [request, isBusy] = useAttempt(async () => {
+  const [request, isBusy] = useAsyncTask(async () => {
     const { data } = await requestPasswordReset({ email: email.trim() });
     success(data.message);
   });
@@ -49,7 +49,7 @@ export function Forgot() {
       </Submit>
       <Message>
         {help}
-        <Link accessibilityRole="link" onPress={() => void writeToSupport()}>
+        <Link accessibilityRole="link" onPress={() => void emailSupport()}>
           {SUPPORT_EMAIL}
         </Link>
       </Message>

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/platform/Picture';
+import { BrumoLogo, Footer } from '@/shared/onboarding/footers';
+import { Wrapper as DarkFrame } from '@/shared/onboarding/frame';
+import { Wrapper } from '@/shared/onboarding/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { BrumoLogo, Footer } from '@/shared/wayIn/footers';
-import { Wrapper as DarkFrame } from '@/shared/wayIn/frame';
-import { Wrapper } from '@/shared/wayIn/layout';
 
 /** The layout of all sign-in and sign-up forms. */
 export function FormScreen({ children }: { children: ReactNode }) {

@@ -6,10 +6,10 @@ import { I18n } from '@/localization';
 import { openURL } from '@/platform/links';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
 import { Checkbox } from '@/shared/forms/Checkbox';
+import { CenteredRow } from '@/shared/onboarding/layout';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { CenteredRow } from '@/shared/wayIn/layout';
 import { type Agreements, answer } from './agreements';
 import { TERMS_URL } from './termsUrl';
 

@@ -4,8 +4,8 @@ import { IconNames } from '@/model/drawings';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { Icon } from '@/shared/icons/Icon';
 import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
+import { SquareButton, SystemAppleButton } from '@/shared/onboarding/buttons';
 import { colors } from '@/shared/theme/colors';
-import { SquareButton, SystemAppleButton } from '@/shared/wayIn/buttons';
 import type { ProviderPreset } from './FBLoginButton';
 import { useLoginApple } from './useLoginApple';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Session } from '@/model/records';
 import { getCurrentUser } from '@/platform/authentication';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { actionCreators } from '@/store/auth/authSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAuthSuccess } from './useAuthSuccess';
@@ -26,7 +26,7 @@ export function useLogin<Input extends unknown[]>(
   const succeed = useAuthSuccess();
   const dispatch = useAppDispatch();
 
-  const [login, isBusy] = useAttempt(async (...input: Input) => {
+  const [login, isBusy] = useAsyncTask(async (...input: Input) => {
     try {
       const session = await request(...input);
       if (!session) return;

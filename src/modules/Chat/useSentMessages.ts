@@ -1,7 +1,7 @@
 import { ActionTypes } from '@/model/commands';
-import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
 import { useOutbox } from '@/shared/hooks/useOutbox';
-import { type Sending, sendingOf } from '@/shared/outbox/sending';
+import { useStableValue } from '@/shared/hooks/useStableValue';
+import { type DeliveryState, deliveryStateOf } from '@/shared/outbox/deliveryState';
 
 /** A message in the outbox. It stays there until the conversation has shown the server's copy. */
 export interface SentMessage {
@@ -10,7 +10,7 @@ export interface SentMessage {
   readonly partner: string;
   readonly text: string;
   readonly createdAt: number;
-  readonly state: Sending;
+  readonly state: DeliveryState;
 }
 
 /** The rider's messages in the outbox, to all partners, in the order in which they are sent. Refused ones come last. */
@@ -19,8 +19,11 @@ export function useSentMessages(): readonly SentMessage[] {
     const { command } = entry;
     const { data, createdAt } = command.action;
     const { receiverId, text } = data as { readonly receiverId: string; readonly text: string };
-    return { _id: command.id, partner: receiverId, text, createdAt, state: sendingOf(entry) };
+    return { _id: command.id, partner: receiverId, text, createdAt, state: deliveryStateOf(entry) };
   });
   const isRefused = ({ state }: SentMessage) => state === 'refused';
-  return useKeepEqual([...messages.filter((message) => !isRefused(message)), ...messages.filter(isRefused)]);
+  return useStableValue([
+    ...messages.filter((message) => !isRefused(message)),
+    ...messages.filter(isRefused),
+  ]);
 }

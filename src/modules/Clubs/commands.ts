@@ -2,7 +2,7 @@ import { type ActionResult, pushApiAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import type { Club, ClubUser, Profile } from '@/model/records';
-import { changeClub } from '@/shared/clubs/clubChanges';
+import { sendClubCommand } from '@/shared/clubs/clubCommands';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 
 /** The fields of a club that its form edits. */
@@ -46,33 +46,33 @@ const asRead = <Record extends Partial<Club>>({ owner, ...club }: Record) =>
 /** Makes the rider a member of a public club, or asks to join a private one. */
 export function joinClub(user: ClubUser, clubId: string, name: string): Promise<void> {
   events.join().sendWithParameters({ userId: user.userId, clubId, name });
-  return changeClub({ type: ActionTypes.JOIN_CLUB, data: { user, clubId } });
+  return sendClubCommand({ type: ActionTypes.JOIN_CLUB, data: { user, clubId } });
 }
 
 export function leaveClub(user: ClubUser, clubId: string, name: string): Promise<void> {
   events.leave().sendWithParameters({ userId: user.userId, clubId, name });
-  return changeClub({ type: ActionTypes.LEAVE_CLUB, data: { user, clubId } });
+  return sendClubCommand({ type: ActionTypes.LEAVE_CLUB, data: { user, clubId } });
 }
 
 /** Makes a member a moderator. */
 export function promoteMember(user: ClubUser, clubId: string): Promise<void> {
   events.promoteMember().sendWithParameters({ userId: user.userId, clubId });
-  return changeClub({ type: ActionTypes.PROMOTE_CLUB_MEMBER, data: { user, clubId } });
+  return sendClubCommand({ type: ActionTypes.PROMOTE_CLUB_MEMBER, data: { user, clubId } });
 }
 
 export function demoteMember(user: ClubUser, clubId: string): Promise<void> {
   events.demoteMember().sendWithParameters({ userId: user.userId, clubId });
-  return changeClub({ type: ActionTypes.DEMOTE_CLUB_MEMBER, data: { user, clubId } });
+  return sendClubCommand({ type: ActionTypes.DEMOTE_CLUB_MEMBER, data: { user, clubId } });
 }
 
 export function banMember(user: ClubUser, clubId: string): Promise<void> {
   events.banMember().sendWithParameters({ userId: user.userId, clubId });
-  return changeClub({ type: ActionTypes.BAN_CLUB_MEMBER, data: { user, clubId } });
+  return sendClubCommand({ type: ActionTypes.BAN_CLUB_MEMBER, data: { user, clubId } });
 }
 
 export function unbanMember(user: ClubUser, clubId: string): Promise<void> {
   events.unBanMember().sendWithParameters({ userId: user.userId, clubId });
-  return changeClub({ type: ActionTypes.UNBAN_CLUB_MEMBER, data: { user, clubId } });
+  return sendClubCommand({ type: ActionTypes.UNBAN_CLUB_MEMBER, data: { user, clubId } });
 }
 
 export function inviteToClub(user: ClubUser, club: Club, initiator: ClubUser): Promise<void> {
@@ -82,7 +82,7 @@ export function inviteToClub(user: ClubUser, club: Club, initiator: ClubUser): P
     clubId: club._id,
     name: club.name,
   });
-  return changeClub({ type: ActionTypes.INVITE_TO_CLUB, data: { club: asRead(club), user, initiator } });
+  return sendClubCommand({ type: ActionTypes.INVITE_TO_CLUB, data: { club: asRead(club), user, initiator } });
 }
 
 /** Accepts a rider's request to join. */
@@ -92,7 +92,10 @@ export function approveInvite(user: ClubUser, club: Club, initiator: ClubUser): 
     approverId: initiator.userId,
     clubId: club._id,
   });
-  return changeClub({ type: ActionTypes.APPROVE_CLUB_INVITE, data: { club: asRead(club), user, initiator } });
+  return sendClubCommand({
+    type: ActionTypes.APPROVE_CLUB_INVITE,
+    data: { club: asRead(club), user, initiator },
+  });
 }
 
 /** Declines a rider's request to join. `isBanned` also bans them from the club. */
@@ -108,7 +111,7 @@ export function declineInvite(
     clubId: club._id,
     isBanned,
   });
-  return changeClub({
+  return sendClubCommand({
     type: ActionTypes.DECLINE_CLUB_INVITE,
     data: { club: asRead(club), user, isBanned, initiator },
   });
@@ -117,12 +120,12 @@ export function declineInvite(
 /** Nobody can write in an archived club. */
 export function archive(club: Club, userId: string): Promise<void> {
   events.archive().sendWithParameters({ userId, clubId: club._id, name: club.name });
-  return changeClub({ type: ActionTypes.ARCHIVE_CLUB, data: asRead(club) });
+  return sendClubCommand({ type: ActionTypes.ARCHIVE_CLUB, data: asRead(club) });
 }
 
 export function unarchive(club: Club, userId: string): Promise<void> {
   events.unarchive().sendWithParameters({ userId, clubId: club._id, name: club.name });
-  return changeClub({ type: ActionTypes.UNARCHIVE_CLUB, data: asRead(club) });
+  return sendClubCommand({ type: ActionTypes.UNARCHIVE_CLUB, data: asRead(club) });
 }
 
 const described = (

@@ -2,9 +2,9 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import { ClubRoleStatus } from '@/model/community';
 import type { ClubSummary, UserClubRole } from '@/model/records';
-import { useClubChange } from '@/shared/clubs/clubChanges';
+import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
 import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { clubUserOf, joinClub } from './commands';
 
@@ -17,8 +17,8 @@ export function useJoinClub(
   userClubRole: UserClubRole | null | undefined,
 ) {
   const me = useMyProfile();
-  const change = useClubChange(_id, me._id);
-  const [join] = useAttempt(() => joinClub(clubUserOf(me), _id, name), I18n.t('client.errors.general'));
+  const change = usePendingClubCommand(_id, me._id);
+  const [join] = useAsyncTask(() => joinClub(clubUserOf(me), _id, name), I18n.t('client.errors.general'));
   const coming: Partial<Record<ActionTypes, ClubRoleStatus>> = {
     [ActionTypes.JOIN_CLUB]: isPrivate ? ClubRoleStatus.requestedJoin : ClubRoleStatus.member,
     [ActionTypes.LEAVE_CLUB]: ClubRoleStatus.guest,

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { ActionTypes } from '@/model/commands';
 import type { Club, ClubUser } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { useClubChange } from '@/shared/clubs/clubChanges';
+import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
 import { type FirebaseConfig, withFirebase } from '@/shared/withFirebase';
 
 type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
@@ -23,7 +23,7 @@ export const withClub =
 
 /** Applies the rider's archiving optimistically, before the database has it. */
 function useCurrent(club: Club): Club {
-  const change = useClubChange(club._id);
+  const change = usePendingClubCommand(club._id);
   const archived = (change && decided[change]) ?? club.archived;
   const isSame = club.owner && archived === club.archived;
   return isSame ? club : { ...club, archived, owner: club.owner ?? nobody };

@@ -17,12 +17,12 @@ import { MyUserAvatar } from '@/shared/components/avatars';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
 import { Picker } from '@/shared/forms/Picker';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
-import { writtenText } from '@/shared/richText/writtenText';
+import { toTextFields } from '@/shared/richText/toTextFields';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall, InterstateBold } from '@/shared/typography';
@@ -54,7 +54,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   const {
     form: composition,
     change,
-    isUnderWay,
+    isStillSaving,
     ...draft
   } = useFormDraft({
     name: postId ?? [type, params.locationId, defaultMediaType].join(),
@@ -71,13 +71,13 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       if (navigation.isFocused()) navigation.goBack();
     },
   });
-  const { text } = writtenText(composition.richText);
+  const { text } = toTextFields(composition.richText);
 
   const [stickyOptions, setStickyOptions] = useState(notPinned);
   const [isMediaLoading, setMediaLoading] = useState(params.setMediaLoading ?? false);
   const [isSearching, setSearching] = useState(false);
 
-  const [save, isBusy] = useAttempt(async () => {
+  const [save, isBusy] = useAsyncTask(async () => {
     const input = toPostSaveInput({ params, post, composition, stickyOptions, rider });
     await draft.save(async () => {
       await savePost(input);
@@ -85,7 +85,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       sendNewHashtagAnalytics(writtenData(original).text, text, SourceType.POST).catch(logger.info);
     });
   });
-  const isSaving = isBusy || isUnderWay;
+  const isSaving = isBusy || isStillSaving;
 
   useFormHeader({
     title: params.composeTitle ?? I18n.t(`${texts}.composeTypeTitle.defaultPost`),

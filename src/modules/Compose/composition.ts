@@ -8,7 +8,7 @@ import type { PostSaveInput } from '@/modules/Posts/save/usePostSave';
 import { getUsersCoordsFromProfile, toGeoJsonPoint } from '@/shared/location/places';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
-import { writtenText } from '@/shared/richText/writtenText';
+import { toTextFields } from '@/shared/richText/toTextFields';
 
 /** The state of the composer, also when it is kept as a draft. */
 export interface Composition {
@@ -68,7 +68,7 @@ export function toPostSaveInput(composed: Composed): PostSaveInput {
     deletedMedia,
     locationId: params.locationId,
     type,
-    data: { type, ...writtenText(composition.richText) },
+    data: { type, ...toTextFields(composition.richText) },
     accountTypes: rider.accountTypes,
     ownerId: rider._id,
     authorName: rider.username,

@@ -1,6 +1,6 @@
 import { ConsumableType, type PopupCardKeys, PopupRowType } from '@/model/guidance';
 import type { PopupRow } from '@/model/records';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { Popup } from './Popup';
 import { cardText, PopupActionRow, PopupHeroRow, PopupListRow, PopupTextRow } from './popupRows';
 import { useConsumables } from './useConsumables';
@@ -13,9 +13,9 @@ interface ConsumablePopupCardProps {
 
 /** A popup that introduces a screen. It shows once, if the server has a card for this screen. */
 export const ConsumablePopupCard = (props: ConsumablePopupCardProps) => (
-  <Optional>
+  <LocalErrorBoundary>
     <Card {...props} />
-  </Optional>
+  </LocalErrorBoundary>
 );
 
 function Card({ loadKey, profileId }: ConsumablePopupCardProps) {

@@ -4,7 +4,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { ConsumableType } from '@/model/guidance';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { TypeformEmbed } from '@/shared/components/TypeformEmbed';
 import { useTimeout } from '@/shared/hooks/useTimeout';
@@ -18,9 +18,9 @@ const THANKS_MS = 3000;
 
 /** A popup with a form of the survey service. It shows once, if the server has a survey for the rider. */
 export const ConsumablePopupForm = () => (
-  <Optional>
+  <LocalErrorBoundary>
     <Survey />
-  </Optional>
+  </LocalErrorBoundary>
 );
 
 function Survey() {

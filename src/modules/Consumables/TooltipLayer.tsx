@@ -14,7 +14,7 @@ import { I18n } from '@/localization';
 import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
 import { useIsModalOpen } from '@/platform/modals/ModalStage';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { Bubble } from './Bubble';
 import type { Placement } from './placeBubble';
 import { tooltipContext } from './TooltipStateProvider';
@@ -58,7 +58,7 @@ export function TooltipLayer({ children }: { children: ReactNode }) {
     >
       <AnchorsContext value={setAnchors}>{children}</AnchorsContext>
       {anchor && (
-        <Optional key={tooltip.key}>
+        <LocalErrorBoundary key={tooltip.key}>
           <Hint
             tooltip={tooltip}
             anchor={anchor.view}
@@ -66,7 +66,7 @@ export function TooltipLayer({ children }: { children: ReactNode }) {
             layer={layer}
             onClose={() => onSeen(tooltip.key)}
           />
-        </Optional>
+        </LocalErrorBoundary>
       )}
     </View>
   );

@@ -6,7 +6,7 @@ import { PopupCardKeys } from '@/model/guidance';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { DismissableCallout } from '@/modules/Contacts/callout/DismissableCallout';
 import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
@@ -37,9 +37,9 @@ export function DiscoverV2() {
       <Page>
         <ActiveActivityHeader>
           {(CONNECT_DEVICE_CONTACTS_ENABLED || CONNECT_FACEBOOK_CONTACTS_ENABLED) && (
-            <Optional>
+            <LocalErrorBoundary>
               <DismissableCallout />
-            </Optional>
+            </LocalErrorBoundary>
           )}
           <SwipingTabs
             tabs={tabs}

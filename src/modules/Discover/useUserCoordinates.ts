@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import { getCurrentCoordinates } from '@/shared/location/position';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { useAppSelector } from '@/store/hooks';
 
 type LatLng = NonNullable<ReturnType<typeof getUsersCoordsFromProfile>>;
@@ -16,7 +16,7 @@ export function useUserCoordinates(): LatLng | undefined {
   // biome-ignore lint/correctness/useExhaustiveDependencies: updates when the rider has moved
   useEffect(
     () =>
-      takeAnswer(getCurrentCoordinates(), (fix) => {
+      cancellableRequest(getCurrentCoordinates(), (fix) => {
         const found = fix ? { lat: fix.latitude, lng: fix.longitude } : getHome();
         if (found) setCoordinates(found);
       }),

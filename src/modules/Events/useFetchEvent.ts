@@ -2,11 +2,11 @@ import { fetchEvent } from '@/api/events';
 import { logger } from '@/core/logger';
 import { ChannelMessageTypes } from '@/model/notifications';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
-import { type Fetching, useFetching } from '@/shared/hooks/useFetching';
+import { type FetchState, useFetch } from '@/shared/hooks/useFetch';
 import { actionCreators, getEvent, type StoredEvent } from '@/store/domain/events';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-interface FetchedEvent extends Fetching {
+interface FetchedEvent extends FetchState {
   /** The event as it is in the store, also while loading. */
   readonly event: StoredEvent;
 }
@@ -24,7 +24,7 @@ export function useFetchEvent(id: string): FetchedEvent {
     if (data?.data)
       dispatch(actionCreators.updateEvent({ kickstandsUpDate: undefined, ...data.data, id }, id));
   };
-  const fetching = useFetching(id, ask, take);
+  const fetching = useFetch(id, ask, take);
 
   useChannelListener(
     [ChannelMessageTypes.EVENT_MEDIA_SUCCESS, ChannelMessageTypes.EVENT_MEDIA_FAILURE],

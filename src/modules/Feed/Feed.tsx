@@ -1,6 +1,6 @@
 import { NamedFeeds } from '@/model/entities';
 import { PinActions } from '@/modules/Posts/PostItem';
-import { NobodyFollowed } from '@/shared/profile/NobodyFollowed';
+import { NotFollowingEmptyState } from '@/shared/profile/NotFollowingEmptyState';
 import { useAppSelector } from '@/store/hooks';
 import { fetchHomePage, fetchPinnedHomePosts } from './firstPosts';
 import { filterOptimistic } from './homeFeeds';
@@ -17,7 +17,7 @@ export function Feed({ feed, profileId, ...list }: FeedProps) {
   const followsNobody = useAppSelector(({ myProfile }) => myProfile.following.length === 0);
   return (
     <PostList
-      ListEmptyComponent={isFollowing && followsNobody ? <NobodyFollowed /> : undefined}
+      ListEmptyComponent={isFollowing && followsNobody ? <NotFollowingEmptyState /> : undefined}
       {...list}
       feed={feed}
       fetchPosts={(request) => fetchHomePage(isFollowing ? profileId : feed, request)}

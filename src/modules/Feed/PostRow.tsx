@@ -5,7 +5,7 @@ import type { Post } from '@/model/records';
 import { isViewable } from '@/modules/Posts/fetchers';
 import type { PinActions } from '@/modules/Posts/PostItem';
 import { type SeenPosts, useIsSeen } from '@/modules/Posts/seenPosts';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useIsInFront } from '@/shared/navigation/useIsInFront';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
@@ -40,10 +40,10 @@ export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, 
   const isInFront = useIsInFront(use(NavigationContext));
 
   if (!isViewable(myProfileId, post)) return null;
-  if (renderItem) return <Optional>{renderItem({ item: post, index })}</Optional>;
+  if (renderItem) return <LocalErrorBoundary>{renderItem({ item: post, index })}</LocalErrorBoundary>;
   const isPinned = pinnedKeys?.includes(id) ?? false;
   return (
-    <Optional>
+    <LocalErrorBoundary>
       <FeedItem
         {...options}
         item={post}
@@ -52,6 +52,6 @@ export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, 
         isPinned={isPinned}
         namespace={namespace}
       />
-    </Optional>
+    </LocalErrorBoundary>
   );
 }

@@ -6,7 +6,7 @@ import type { Location } from '@/model/records';
 import { BannerWarning } from '@/shared/components/banners';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { RowTransparent, StyledSection } from '@/shared/components/layout';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { PlaceInput } from '@/shared/places/PlaceInput';
 import { Label } from '@/shared/typography';
 import { useAppStore } from '@/store/hooks';
@@ -18,7 +18,7 @@ export function SetLocationPrompt({ warningText }: { warningText: string }) {
   const [location, setLocation] = useState<Location>();
   const store = useAppStore();
   // The prompt is gone once the profile has a place. Until the server has it, the rider may have to try again.
-  const [saveLocation, isSaving] = useAttempt(async (place: Location) => {
+  const [saveLocation, isSaving] = useAsyncTask(async (place: Location) => {
     await saveProfile({ location: place });
     keepConfirmed(store, profileFields('location'), { location: place });
   });

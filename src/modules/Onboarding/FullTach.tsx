@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { Tach } from '@/shared/onboarding/headers';
 import { styled } from '@/shared/theme/styled';
-import { Tach } from '@/shared/wayIn/headers';
 
 /** Stands above the first and the last step. */
 export const FullTach = () => (

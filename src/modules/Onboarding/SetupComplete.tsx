@@ -6,11 +6,11 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { SignedInRoutes, TabBarRoute } from '@/model/routes';
 import { Touchable } from '@/shared/components/Touchable';
+import { LogoFooter } from '@/shared/onboarding/footers';
+import { Wrapper } from '@/shared/onboarding/layout';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 import { Body, Title2 } from '@/shared/typography';
-import { LogoFooter } from '@/shared/wayIn/footers';
-import { Wrapper } from '@/shared/wayIn/layout';
 import { FullTach } from './FullTach';
 
 const choices = [

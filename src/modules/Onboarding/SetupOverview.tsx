@@ -1,12 +1,12 @@
 import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import { NextButton } from '@/shared/onboarding/buttons';
+import { CenteredColumn, CenteredRow, Subtitle, Title, Wrapper } from '@/shared/onboarding/layout';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { LabelSmall } from '@/shared/typography';
-import { NextButton } from '@/shared/wayIn/buttons';
-import { CenteredColumn, CenteredRow, Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
 import { FullTach } from './FullTach';
 import { ScrollingContent } from './ScrollingContent';
 import type { StepProps } from './stepProps';

@@ -1,9 +1,9 @@
 import { fetchPost } from '@/api/posts';
-import { type Fetching, useFetching } from '@/shared/hooks/useFetching';
+import { type FetchState, useFetch } from '@/shared/hooks/useFetch';
 import { getPost, type StoredPost, useUpdatePost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 
-interface FetchedPost extends Fetching {
+interface FetchedPost extends FetchState {
   /** What the store has of it, from the beginning. */
   readonly post: StoredPost;
 }
@@ -12,7 +12,7 @@ interface FetchedPost extends Fetching {
 export function useFetchPost(id: string): FetchedPost {
   const post = useAppSelector((state) => getPost(state, id));
   const updatePost = useUpdatePost();
-  const fetching = useFetching(
+  const fetching = useFetch(
     id,
     () => fetchPost(id),
     ({ data }) => {

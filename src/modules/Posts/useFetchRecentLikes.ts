@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import * as api from '@/api/posts';
 import type { Liker } from '@/model/records';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { generateList, handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
 
 const RECENT = 5;
@@ -12,7 +12,7 @@ export function useFetchRecentLikes(postId: string, onError: (error: unknown) =>
 
   const ask = useEffectEvent(() => {
     if (likes.length > 0) return;
-    return takeAnswer(fetchLikes(postId, { limit: RECENT }).catch(onError), (page) => {
+    return cancellableRequest(fetchLikes(postId, { limit: RECENT }).catch(onError), (page) => {
       if (page) setLikes(generateList(page.keys, page.entities));
     });
   });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { fetchReportedForReasons, type ReportReason } from '@/api/reports';
 import type { DomainObjects } from '@/model/entities';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
 /** Why something of this kind may be reported, by the reasons' keys; `null` as long as that is not known. */
 export function useReportReasons(entityType: DomainObjects): {
@@ -10,7 +10,7 @@ export function useReportReasons(entityType: DomainObjects): {
   const [reasons, setReasons] = useState<ReadonlyMap<string, ReportReason> | null>(null);
   useEffect(
     () =>
-      takeAnswer(
+      cancellableRequest(
         fetchReportedForReasons(entityType),
         ({ data: { reportReasons } }) => {
           if (reportReasons?.length) setReasons(new Map(reportReasons.map((reason) => [reason.key, reason])));

@@ -12,7 +12,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall, Label, Title4 } from '@/shared/typography';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
 /** What administrators need to know of their device when something is wrong with it. They read English. */
 export function AdminZone() {
@@ -67,7 +67,7 @@ const logTrackingTransparency = () =>
 /** Reads something once. Until then, and if it can't be had, there is nothing. */
 function useRead<Value>(read: () => Promise<Value>): Value | undefined {
   const [value, setValue] = useState<Value>();
-  useEffect(() => takeAnswer(read(), setValue), [read]);
+  useEffect(() => cancellableRequest(read(), setValue), [read]);
   return value;
 }
 

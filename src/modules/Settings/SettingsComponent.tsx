@@ -7,7 +7,7 @@ import { SignedInRoutes } from '@/model/routes';
 import { showAlert } from '@/platform/alerts';
 import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import { LogoutIcon } from '@/shared/profile/profileParts';
 import { useIsAdmin, useMyProfile } from '@/shared/profile/useMyProfile';
@@ -23,7 +23,7 @@ import { openWebPage } from './openWebPage';
 export function SettingsComponent() {
   const { navigate } = useNavigation();
   const { APP_VERSION, CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
-  const [openGuidelines] = useAttempt(async () => {
+  const [openGuidelines] = useAsyncTask(async () => {
     Analytics.logEvent(Prefixes.OUTBOUND_LINK).website('guidelines').send();
     await openWebPage('GUIDELINES_URL');
   });

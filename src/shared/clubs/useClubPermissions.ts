@@ -2,7 +2,7 @@ import { ActionTypes } from '@/model/commands';
 import type { ClubRolePermissions, UserClubRole } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
-import { useClubChange } from './clubChanges';
+import { usePendingClubCommand } from './clubCommands';
 import { grantedTo } from './permissions';
 
 export interface ClubPermissions {
@@ -19,7 +19,7 @@ export function useClubPermissions(clubId: string, profileId: string): ClubPermi
   const roles = useDatabaseValue<ClubRolePermissions>(databasePath('clubs', 'roles'));
   const known = useDatabaseValue<UserClubRole>(databasePath('clubs', 'user-roles', clubId, profileId));
   // Leaving is optimistic. Joining can't be: the server has to grant access to the club's content first.
-  const role = useClubChange(clubId, profileId) === ActionTypes.LEAVE_CLUB ? null : known;
+  const role = usePendingClubCommand(clubId, profileId) === ActionTypes.LEAVE_CLUB ? null : known;
   return {
     isLoading: roles === undefined || role === undefined,
     clubRolePermissions: roles ?? null,

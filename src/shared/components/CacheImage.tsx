@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Picture, type PictureProps } from '@/platform/Picture';
 import { useBackOnline } from '@/shared/hooks/useBackOnline';
-import { findSentFile } from '@/shared/media/sentFiles';
+import { findUploadedFile } from '@/shared/media/uploadedFiles';
 
 export interface CacheImageProps extends PictureProps {
   /** Shown while the picture can't be loaded. */
@@ -16,7 +16,7 @@ export function CacheImage({ source, onError, fallback, ...picture }: CacheImage
   const address = typeof source === 'object' ? source.uri : String(source);
   // The address whose local file the system has deleted.
   const [lost, setLost] = useState<string>();
-  const file = address && address !== lost ? findSentFile(address) : undefined;
+  const file = address && address !== lost ? findUploadedFile(address) : undefined;
   const [failed, setFailed] = useState<string>();
   // A new address gets a new attempt, and so does the old one when it comes back.
   if (failed !== undefined && failed !== address) setFailed(undefined);

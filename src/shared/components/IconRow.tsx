@@ -7,7 +7,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { AVATAR_SIZES } from './Avatar';
-import { FoundName } from './FoundName';
+import { HighlightedName } from './HighlightedName';
 import { ThemedActivityIndicator } from './spinners';
 
 interface IconRowProps {
@@ -27,7 +27,7 @@ export function IconRow({ icon, name, onPress, typed, isBusy }: IconRowProps) {
       <Circle>
         <Icon name={icon} color={textDefault} />
       </Circle>
-      <FoundName name={name} typed={typed} />
+      <HighlightedName name={name} typed={typed} />
       {isBusy && <ThemedActivityIndicator />}
     </Content>
   );

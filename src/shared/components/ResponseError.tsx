@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
-import { useReload } from '@/shared/hooks/useReload';
+import { useReloadOnReconnect } from '@/shared/hooks/useReloadOnReconnect';
 import { useResponseError } from '@/shared/hooks/useResponseError';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -60,7 +60,7 @@ interface ResponseErrorProps {
 /** Says why a request failed. Retries it when the connection is back. */
 export function ResponseError({ domain, error, onReload }: ResponseErrorProps) {
   const { message, isRecoverable } = useResponseError(domain)(error);
-  useReload(error, () => {
+  useReloadOnReconnect(error, () => {
     if (isRecoverable) onReload?.();
   });
   return <LoadError message={message} isReloadable={isRecoverable} onReload={onReload} />;

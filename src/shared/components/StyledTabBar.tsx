@@ -14,7 +14,7 @@ export interface Tab<Key extends string = string> {
 }
 
 /** The index of the tab with this key; 0 if there is none. */
-export const placeOfTab = (tabs: readonly Tab[], key: string | undefined): number =>
+export const indexOfTab = (tabs: readonly Tab[], key: string | undefined): number =>
   Math.max(
     0,
     tabs.findIndex((tab) => tab.key === key),

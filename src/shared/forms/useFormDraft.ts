@@ -5,7 +5,7 @@ import { useAutosave } from '@/shared/hooks/useAutosave';
 import { isBeingSent, useSendOnce } from '@/shared/hooks/useSendOnce';
 import { findPickedFiles } from '@/shared/media/findPickedFiles';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { isEqual } from '@/store/domain/isEqual';
 import { actionCreators, type Draft, draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
@@ -31,7 +31,7 @@ interface FormDraft<Form, Saved> {
   readonly form: Form;
   readonly change: (changes: Partial<Form> | ((old: Form) => Partial<Form>)) => void;
   /** Whether an earlier screen is still saving the form: the rider had left and has come back. */
-  readonly isUnderWay: boolean;
+  readonly isStillSaving: boolean;
   /** Saves the form, and adds `tried` to it before. Deletes the draft when that succeeds. */
   readonly save: (task: () => Promise<Saved>, tried?: Partial<Form>) => Promise<void>;
   /** Leaves the screen and deletes the draft. */
@@ -71,7 +71,7 @@ export function useFormDraft<Form extends object, Saved = void>(
   useEffect(() => {
     const kept = filesOf(resumed).filter(({ key }) => !filesOf(begun).some((file) => file.key === key));
     if (kept.length === 0) return;
-    return takeAnswer(findPickedFiles(kept), (files) =>
+    return cancellableRequest(findPickedFiles(kept), (files) =>
       setForm((old) => ({ ...old, localMedia: [...files, ...filesOf(old)] })),
     );
   }, [resumed, begun]);
@@ -85,10 +85,10 @@ export function useFormDraft<Form extends object, Saved = void>(
     store.dispatch(actionCreators.dropDraft(key));
   }
 
-  const [send, isUnderWay] = useSendOnce<Saved>(key, (saved) => {
+  const [send, isStillSaving] = useSendOnce<Saved>(key, (saved) => {
     const rest = options.rest?.(saved, form);
     // The rider has come back to the form and continues with the rest.
-    if (rest && isUnderWay) return setForm(rest);
+    if (rest && isStillSaving) return setForm(rest);
     discard();
     if (rest) keep(rest);
     options.onSaved(saved);
@@ -109,7 +109,7 @@ export function useFormDraft<Form extends object, Saved = void>(
     navigation.goBack();
   }
 
-  return { form, change, isUnderWay, save, close, discard };
+  return { form, change, isStillSaving, save, close, discard };
 }
 
 /** The picked files of a form that are not uploaded yet. Not every form has files. */

@@ -4,7 +4,7 @@ import { logger } from '@/core/logger';
 import { stageAppState } from '../../../test/stageAppState';
 import { stageConnection } from '../../../test/stageConnection';
 import { useToForeground } from './useAppState';
-import { useFetching } from './useFetching';
+import { useFetch } from './useFetch';
 import { useInterval } from './useInterval';
 import { useOnce } from './useOnce';
 import { useResponseError } from './useResponseError';
@@ -75,7 +75,7 @@ test('what failed is asked again once with a new connection', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const connect = stageConnection();
   const ask = jest.fn<Promise<string>, []>().mockRejectedValueOnce(offline).mockResolvedValue('found');
-  const { result } = renderHook(() => useFetching('7', ask, () => {}));
+  const { result } = renderHook(() => useFetch('7', ask, () => {}));
   await act(async () => {});
   expect(result.current).toMatchObject({ loading: false, error: offline });
   connect(false);

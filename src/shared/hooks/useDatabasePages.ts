@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
 import { type DatabaseSnapshot, realtimeDatabase } from '@/platform/realtimeDatabase';
-import { keepEqual } from '@/shared/utilities/keepEqual';
+import { shareStructure } from '@/shared/utilities/structuralSharing';
 
 export interface DatabaseList {
   /** From `databasePath`, which returns `null` for an invalid id. */
@@ -64,7 +64,7 @@ export function useDatabasePages<Data>(
       { orderByChild, [direction === 'asc' ? 'first' : 'last']: pageSize * asked.page },
       (snapshot) =>
         setFound((old) =>
-          keepEqual(old, {
+          shareStructure(old, {
             isLoading: false,
             isMissing: !snapshot.exists,
             data: transform(snapshot),

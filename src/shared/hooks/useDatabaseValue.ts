@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
 import { realtimeDatabase } from '@/platform/realtimeDatabase';
-import { keepEqual } from '@/shared/utilities/keepEqual';
+import { shareStructure } from '@/shared/utilities/structuralSharing';
 
 /**
  * Subscribes to a value in the Realtime Database: undefined while it is loading, `null` when there is none. For
@@ -15,7 +15,7 @@ export function useDatabaseValue<Value>(path: string | null): Value | null | und
     return realtimeDatabase.listen(
       path,
       {},
-      ({ value }) => setFound((last) => keepEqual(last, { path, value: value as Value | null })),
+      ({ value }) => setFound((last) => shareStructure(last, { path, value: value as Value | null })),
       (error) => {
         logger.error(error);
         setFound((last) => (last?.path === path ? last : { path, value: null }));

@@ -1,26 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 /** Pending requests, by name. */
-const underWay = new Map<string, Promise<unknown>>();
+const pending = new Map<string, Promise<unknown>>();
 
 /** Whether a request with this name is pending. */
-export const isBeingSent = (name: string): boolean => underWay.has(name);
+export const isBeingSent = (name: string): boolean => pending.has(name);
 
 /**
  * Prevents duplicate submissions, also after the rider has left the screen and come back. Returns a function that
  * sends, and whether a request of an earlier screen is still pending. `onSent` gets the result on both screens.
  */
 export function useSendOnce<Sent>(name: string, onSent: (sent: Sent) => void) {
-  const [isUnderWay, setUnderWay] = useState(() => underWay.has(name));
+  const [isStillSending, setStillSending] = useState(() => pending.has(name));
   const takeOver = useEffectEvent(onSent);
   useEffect(() => {
     let isOpen = true;
     const end = (take?: () => void) => {
       if (!isOpen) return;
-      setUnderWay(false);
+      setStillSending(false);
       take?.();
     };
-    underWay.get(name)?.then(
+    pending.get(name)?.then(
       (sent) => end(() => takeOver(sent as Sent)),
       // The screen that sent the request reports the error.
       () => end(),
@@ -32,12 +32,12 @@ export function useSendOnce<Sent>(name: string, onSent: (sent: Sent) => void) {
 
   async function send(task: () => Promise<Sent>): Promise<void> {
     const sending = task();
-    underWay.set(name, sending);
+    pending.set(name, sending);
     try {
       onSent(await sending);
     } finally {
-      underWay.delete(name);
+      pending.delete(name);
     }
   }
-  return [send, isUnderWay] as const;
+  return [send, isStillSending] as const;
 }

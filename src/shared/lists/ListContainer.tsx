@@ -16,7 +16,7 @@ import { toMultiCursor } from './multiCursor';
 import { PreviewItemsButton } from './NewItemsButton';
 import { useBuffer, useFilterOptimistic } from './shownKeys';
 import { useListPages } from './useListPages';
-import { useNewAbove } from './useNewAbove';
+import { useNewItemsAbove } from './useNewItemsAbove';
 import { usePurgeFeed } from './usePurgeFeed';
 
 type ListViewProps<Item> = Pick<
@@ -161,7 +161,7 @@ export function ListContainer<Item>({
   }, [isActive, newestOwn]);
 
   // New items above the rider's scroll position are announced by the same button as buffered ones.
-  const [hasNewAbove, noteSeen] = useNewAbove(items, keyExtractor);
+  const [hasNewAbove, noteSeen] = useNewItemsAbove(items, keyExtractor);
 
   const hasScrolledToAnchor = useRef(false);
   function scrollToAnchor(index: number) {

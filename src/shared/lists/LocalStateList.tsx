@@ -2,7 +2,7 @@ import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { logger } from '@/core/logger';
 import type { PaginatedResponse } from '@/model/records';
 import { VirtualList, type VirtualListProps } from '@/platform/VirtualList';
-import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { withoutGaps } from '@/store/fillGaps';
 import { listStyles, useListStates } from './listStates';
 
@@ -39,7 +39,7 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
     const page = await fetchData(cursor ?? undefined);
     // Items without a key can't be opened.
     const usable = withoutGaps(page.data).filter((item) => list.keyExtractor(item));
-    setItems((shown) => withoutRepeats([...shown, ...usable], list.keyExtractor));
+    setItems((shown) => uniqueBy([...shown, ...usable], list.keyExtractor));
     setNextCursor(page.nextCursor);
     // A page may be empty although more follow: the server removes blocked riders after it has cut the pages.
     const isOver = usable.length > 0 || !page.nextCursor || page.nextCursor === cursor;

@@ -7,7 +7,7 @@ import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
-import { useReload } from '@/shared/hooks/useReload';
+import { useReloadOnReconnect } from '@/shared/hooks/useReloadOnReconnect';
 import { useResponseError } from '@/shared/hooks/useResponseError';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -36,7 +36,7 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, waitin
     if (error) failedAt.current = Date.now();
   }, [error]);
   const instead = isLoading ? (
-    (waiting ?? <Waiting />)
+    (waiting ?? <ListSpinner />)
   ) : error ? (
     <ResponseError error={error} onReload={onLoad} />
   ) : (
@@ -46,7 +46,7 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, waitin
     ListEmptyComponent: hasRows ? null : instead,
     ListFooterComponent:
       hasRows && (isLoading || error) ? (
-        <ListFoot error={isLoading ? undefined : error} onReload={onLoad} />
+        <ListFooter error={isLoading ? undefined : error} onReload={onLoad} />
       ) : null,
     /** Phones also call it when the list's length changes because of the empty state or the footer. */
     onEndReached() {
@@ -57,7 +57,7 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, waitin
 }
 
 /** The spinner of a list that has no items yet. */
-export const Waiting = () => (
+export const ListSpinner = () => (
   <View style={listStyles.middle}>
     <ThemedActivityIndicator />
   </View>
@@ -76,17 +76,17 @@ interface FailureProps {
  * The list's footer: a spinner while the next page loads, or its error. Forms show it instead of options that are
  * loading.
  */
-export const ListFoot = ({ error, onReload }: FailureProps) => (
+export const ListFooter = ({ error, onReload }: FailureProps) => (
   <View style={styles.foot}>
-    {error ? <FurtherFailed error={error} onReload={onReload} /> : <ThemedActivityIndicator />}
+    {error ? <NextPageError error={error} onReload={onReload} /> : <ThemedActivityIndicator />}
   </View>
 );
 
 /** Shown below the loaded rows when the next page failed to load. */
-export function FurtherFailed({ error, onReload }: FailureProps) {
+export function NextPageError({ error, onReload }: FailureProps) {
   const { textButtonPrimary } = useTheme();
   const { message, isRecoverable } = useResponseError()(error);
-  useReload(error, () => {
+  useReloadOnReconnect(error, () => {
     if (isRecoverable) onReload();
   });
   return (

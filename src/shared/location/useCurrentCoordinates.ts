@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Coordinates } from '@/model/records';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { getBestGuessUserCoordinates } from './position';
 
 /** The signed-in rider's likely position, see `getBestGuessUserCoordinates`. */
@@ -9,7 +9,10 @@ export function useCurrentCoordinates(force = false): { readonly coordinates?: C
   const profile = useMyProfile();
   const [coordinates, setCoordinates] = useState<Coordinates>();
 
-  useEffect(() => takeAnswer(getBestGuessUserCoordinates(profile, force), setCoordinates), [profile, force]);
+  useEffect(
+    () => cancellableRequest(getBestGuessUserCoordinates(profile, force), setCoordinates),
+    [profile, force],
+  );
 
   return { coordinates };
 }

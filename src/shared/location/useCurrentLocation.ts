@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Location } from '@/model/records';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { getCurrentLocation } from './position';
 
 interface CurrentLocation {
@@ -14,7 +14,7 @@ export function useCurrentLocation(): CurrentLocation {
 
   useEffect(
     () =>
-      takeAnswer(
+      cancellableRequest(
         getCurrentLocation(),
         (location) => setCurrent({ location }),
         (error) => setCurrent({ error }),

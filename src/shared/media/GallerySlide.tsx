@@ -17,7 +17,7 @@ import { Feature } from './Feature';
 import type { ShownItem } from './galleryItems';
 import { Lightbox } from './Lightbox';
 import { IconBarOverlay, PendingMediaOverlay, PostLoadingOverlay } from './mediaParts';
-import { useSlowness } from './useSlowness';
+import { useDelayedSpinner } from './useDelayedSpinner';
 
 /** A picture may have its own action, which `label` describes. */
 export type Slide = GalleryItem & {
@@ -44,7 +44,7 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
   const { key, sort, type, url, path, caption, onPress } = item;
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const [isSlow, endWait] = useSlowness(isInView);
+  const [isSlow, endWait] = useDelayedSpinner(isInView);
   /** The key of the picture whose loading was logged: when its signed address is renewed, it loads again. */
   const told = useRef<string>(undefined);
   const details = { key, sort, type, eventResourceId: resourceId, eventResourceType: resourceType };

@@ -9,7 +9,7 @@ import { mediaPicker, type PickedMedia, type PickOptions } from '@/platform/medi
 import { deleteOldPickedFiles } from '@/platform/temporaryFiles';
 import { useIsAdmin } from '@/shared/profile/useMyProfile';
 import { useMediaSheet } from './useMediaSheet';
-import { findVideoFault, formatOf, type VideoFault } from './videoFault';
+import { formatOf, type VideoError, validateVideo } from './validateVideo';
 
 interface Props {
   videoPickerOptions?: Omit<PickOptions, 'kind' | 'limit'>;
@@ -69,18 +69,18 @@ function makeRoom(): void {
   }
 }
 
-function check(video: PickedMedia, isAdmin: boolean): VideoFault | undefined {
+function check(video: PickedMedia, isAdmin: boolean): VideoError | undefined {
   const analytics = Analytics.logEvent(Prefixes.VIDEO);
   const { size, width, height, mime, duration } = video;
   const details = { size, width, height, mime, duration };
   analytics.begin_validation().sendWithParameters(details);
-  const fault = findVideoFault(video, isAdmin);
+  const fault = validateVideo(video, isAdmin);
   const outcome = fault ? analytics.fail_validation() : analytics.completed_validation();
   outcome.sendWithParameters({ ...details, fileExtension: formatOf(video) });
   return fault;
 }
 
-function explain(fault: VideoFault): void {
+function explain(fault: VideoError): void {
   const cancel = I18n.t('client.newsFeedTab.composeScreen.videoPickerDurationTooLong.buttons.cancel');
   showAlert({ ...fault, buttons: [{ text: cancel, style: 'cancel' }], cancelable: true });
 }

@@ -7,8 +7,8 @@ import { type DomainObjects, PublishingStatus, UploadStatus, UploadTypes } from 
 import type { GalleryItem, LocalMedia, MediaGallery, SignedUrl } from '@/model/records';
 import { retry } from '@/shared/utilities/retry';
 import { type PickedFile, toLocalMedia, transformLocalMediaToPostableMedia } from './localMedia';
-import { sendFile } from './sendFile';
-import { noteSentFile } from './sentFiles';
+import { rememberUploadedFile } from './uploadedFiles';
+import { uploadWithRetry } from './uploadWithRetry';
 
 /** The record that the files belong to: a post, a rider, a ride, an event or a garage product. */
 export interface GalleryOwner {
@@ -105,7 +105,7 @@ async function sendFiles(
   const sent = files.map(() => 0);
   let ended: SessionEnded | undefined;
   for (const [index, { path, type, mime, upload }] of files.entries()) {
-    if (type === UploadTypes.image) noteSentFile(upload.key, path);
+    if (type === UploadTypes.image) rememberUploadedFile(upload.key, path);
     const report = (fraction: number) => {
       sent[index] = fraction;
       if (!ended) onProgress?.((100 * sent.reduce((sum, part) => sum + part, 0)) / files.length, index);
@@ -118,7 +118,7 @@ async function sendFiles(
     report(0);
     tell('media_upload_start');
     try {
-      await sendFile(upload.url, path, report);
+      await uploadWithRetry(upload.url, path, report);
       tell('media_upload_success');
     } catch (error) {
       if (error instanceof SessionEnded) {

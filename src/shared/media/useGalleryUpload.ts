@@ -1,11 +1,11 @@
 import { UploadTypes } from '@/model/entities';
 import type { LocalMedia, MediaGallery } from '@/model/records';
 import { type GalleryOwner, handleGalleryUpload, type OnPrepared } from './uploadGallery';
-import { useUploadBar } from './useUploadBar';
+import { useUploadProgress } from './useUploadProgress';
 
 /** Returns a function that uploads pictures and videos to a gallery, with its progress in the notification bar. */
 export function useGalleryUpload() {
-  const showUpload = useUploadBar();
+  const showUpload = useUploadProgress();
   return (
     media: readonly LocalMedia[],
     owner: GalleryOwner,

@@ -1,11 +1,11 @@
 import type { MediaGallery } from '@/model/records';
 import type { PickedFile } from './localMedia';
 import { type GalleryOwner, handleImageGalleryUpload, type OnPrepared } from './uploadGallery';
-import { useUploadBar } from './useUploadBar';
+import { useUploadProgress } from './useUploadProgress';
 
 /** Returns a function that uploads picked pictures to a gallery, with its progress in the notification bar. */
 export function useImageGalleryUpload() {
-  const showUpload = useUploadBar();
+  const showUpload = useUploadProgress();
   return (
     pictures: readonly PickedFile[],
     owner: GalleryOwner,

@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from '@/platform/modals/Modal';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useIsInFront } from '@/shared/navigation/useIsInFront';
 import { ThemeContext, useTheme } from '@/shared/theme/ThemeProvider';
 
@@ -28,7 +28,9 @@ function OpenModal({ children, ...modal }: ModalProps) {
       <ThemeContext value={theme}>
         <NavigationContext value={navigation}>
           <NavigationRouteContext value={route}>
-            <Optional instead={() => <CloseAtOnce onClose={modal.onClose} />}>{children}</Optional>
+            <LocalErrorBoundary fallback={() => <CloseAtOnce onClose={modal.onClose} />}>
+              {children}
+            </LocalErrorBoundary>
           </NavigationRouteContext>
         </NavigationContext>
       </ThemeContext>

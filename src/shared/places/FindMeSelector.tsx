@@ -11,7 +11,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { LabelSmall } from '@/shared/typography';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
 interface FindMeSelectorProps {
   onSelect: (city: Location) => void;
@@ -31,7 +31,7 @@ export function FindMeSelector({ onSelect, onError, children }: FindMeSelectorPr
 
   useEffect(() => {
     if (!isBusy) return;
-    return takeAnswer(
+    return cancellableRequest(
       getCurrentLocation(),
       (city) => finish(city),
       () => finish(undefined),

@@ -11,7 +11,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
-import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+import { uniqueBy } from '@/shared/utilities/uniqueBy';
 
 interface AddLocationProps {
   /** "Add Location" by default; an empty string hides the label. */
@@ -59,7 +59,7 @@ const SelectedLocation = ({ location, onRemoveLocation }: SelectedLocationProps)
 
 function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props }: AddLocationProps) {
   const { label = I18n.t('client.newsFeedTab.addLocationTitle') } = props;
-  const chips = withoutRepeats(suggestions, ({ googlePlaceId }) => googlePlaceId ?? '');
+  const chips = uniqueBy(suggestions, ({ googlePlaceId }) => googlePlaceId ?? '');
   return (
     <ScrollView
       horizontal

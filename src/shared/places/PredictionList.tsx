@@ -7,7 +7,7 @@ import { IconRow } from '@/shared/components/IconRow';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
-import { useChosenPlace } from './useChosenPlace';
+import { usePlaceDetails } from './usePlaceDetails';
 import type { PlaceSearch } from './usePlacesAutocomplete';
 
 interface PredictionListProps {
@@ -20,7 +20,7 @@ interface PredictionListProps {
 
 /** The results of a place search, or why there are none. There are only a handful, so the list isn't windowed. */
 export function PredictionList({ search, typed, onChoose, children }: PredictionListProps) {
-  const { choose, chosenId } = useChosenPlace(onChoose);
+  const { choose, chosenId } = usePlaceDetails(onChoose);
   return (
     // Dragging hides the keyboard, which covers the lower rows. A tap on a row selects it at once.
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">

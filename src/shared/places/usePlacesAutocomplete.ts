@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { fetchPlacePredictions } from '@/api/geocoding';
 import { logger } from '@/core/logger';
 import type { PlacePrediction } from '@/model/records';
-import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useDebouncedRequest } from '@/shared/hooks/useDebouncedRequest';
 
 interface Search {
   readonly value: string;
@@ -36,7 +36,7 @@ export function usePlacesAutocomplete({ value, type = '' }: Search): PlaceSearch
   const isSearch = input.length >= MIN_LENGTH;
   const [attempt, setAttempt] = useState(1);
   const key = JSON.stringify([input, type, attempt]);
-  const { answer: last } = useAnswer<Answer | undefined>(
+  const { answer: last } = useDebouncedRequest<Answer | undefined>(
     {
       key,
       delay: PAUSE_IN_TYPING_MS,

@@ -1,10 +1,10 @@
 import { fetchRidingStyles } from '@/api/profiles';
 import type { RidingStyle } from '@/model/records';
-import { type Fetching, useFetching } from '@/shared/hooks/useFetching';
+import { type FetchState, useFetch } from '@/shared/hooks/useFetch';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 
-interface RidingStyleChoice extends Pick<Fetching, 'error' | 'fetch'> {
+interface RidingStyleChoice extends Pick<FetchState, 'error' | 'fetch'> {
   readonly styles: readonly RidingStyle[];
 }
 
@@ -12,7 +12,7 @@ interface RidingStyleChoice extends Pick<Fetching, 'error' | 'fetch'> {
 export function useRidingStyleChoice(): RidingStyleChoice {
   const dispatch = useAppDispatch();
   const styles = useAppSelector(({ myProfile }) => myProfile.availableRidingStyles);
-  const { error, fetch } = useFetching(
+  const { error, fetch } = useFetch(
     'riding styles',
     async () => (styles.length > 0 ? styles : (await fetchRidingStyles()).data),
     (found) => {

@@ -9,14 +9,14 @@ import { localServices } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
 import { MentionsSearch, type MentionsSearchHandle } from './MentionsSearch';
-import { writtenText } from './writtenText';
+import { toTextFields } from './toTextFields';
 
 const handle = createRef<MentionsSearchHandle>();
 const searching = jest.fn();
 
 function Composer() {
   const [richText, setRichText] = useState('Hi <@brumo://user?id=1&username=Bo>');
-  const { text, mentions } = writtenText(richText);
+  const { text, mentions } = toTextFields(richText);
   return (
     <PortalProvider>
       <MentionsSearch

@@ -4,11 +4,11 @@ import { textLimits } from '@/model/textLimits';
 import { Text } from '@/platform/texts';
 import { Fonts } from '@/shared/theme/fonts';
 import { styled } from '@/shared/theme/styled';
-import { beginningOf } from './beginningOf';
 import { EntityType, parse } from './entities';
 import { HashtagText } from './HashtagText';
 import { Hyperlink } from './Hyperlink';
 import { MentionText } from './MentionText';
+import { truncateRichText } from './truncateRichText';
 
 export interface RichTextProps {
   text?: string | null;
@@ -27,15 +27,17 @@ export function RichText({ text, richText, enabled, isThemed = true, linkStyle, 
   const Whole = isThemed ? ThemedText : PlainText;
   return (
     <Whole style={textStyle}>
-      {parse(beginningOf(richText ?? text ?? '', MOST_DRAWN), enabled).map(({ type, entity, indices }) => {
-        const Part = parts[type];
-        // Plain text needs no component. That matters, because a feed renders many texts.
-        return Part ? (
-          <Part key={indices[0]} entity={entity} linkStyle={linkStyle} />
-        ) : (
-          <Fragment key={indices[0]}>{entity}</Fragment>
-        );
-      })}
+      {parse(truncateRichText(richText ?? text ?? '', MOST_DRAWN), enabled).map(
+        ({ type, entity, indices }) => {
+          const Part = parts[type];
+          // Plain text needs no component. That matters, because a feed renders many texts.
+          return Part ? (
+            <Part key={indices[0]} entity={entity} linkStyle={linkStyle} />
+          ) : (
+            <Fragment key={indices[0]}>{entity}</Fragment>
+          );
+        },
+      )}
     </Whole>
   );
 }

@@ -7,9 +7,9 @@ import { Fonts } from '@/shared/theme/fonts';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
-import { beginningOf } from './beginningOf';
 import { RichText, type RichTextProps } from './RichText';
 import { SourceContext } from './SourceContext';
+import { truncateRichText } from './truncateRichText';
 import { ViewMoreText } from './ViewMoreText';
 
 export interface TextBlockWithShowMoreProps extends RichTextProps {
@@ -34,7 +34,7 @@ export function TextBlockWithShowMore({
 }: TextBlockWithShowMoreProps) {
   const source = use(SourceContext);
   const whole = richText ?? text ?? '';
-  const beginning = numberOfLines ? beginningOf(whole, numberOfLines * LONGEST_LINE) : whole;
+  const beginning = numberOfLines ? truncateRichText(whole, numberOfLines * LONGEST_LINE) : whole;
   const style = { ...styles.text, ...StyleSheet.flatten(textStyle) };
   return (
     <LightView style={containerStyle}>

@@ -1,5 +1,5 @@
-import { beginningOf } from './beginningOf';
 import { EntityType, parse } from './entities';
+import { truncateRichText } from './truncateRichText';
 
 const { MENTION } = EntityType;
 const king = '<@brumo://user?id=5f2a&username=Road%20King>';
@@ -44,7 +44,9 @@ test('only what is enabled is told from plain text', () => {
 });
 
 test('the beginning of a text has no half mentions', () => {
-  const beginnings = [4, 40, 4 + king.length, 400].map((length) => beginningOf(`Hi, ${king} <3`, length));
+  const beginnings = [4, 40, 4 + king.length, 400].map((length) =>
+    truncateRichText(`Hi, ${king} <3`, length),
+  );
   expect(beginnings).toEqual(['Hi, ', 'Hi, ', `Hi, ${king}`, `Hi, ${king} <3`]);
 });
 

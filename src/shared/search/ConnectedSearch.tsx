@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { Waiting } from '@/shared/lists/listStates';
+import { ListSpinner } from '@/shared/lists/listStates';
 import { useSearchScope, useSearchState } from './SearchScope';
 
 interface ConnectedSearchProps {
@@ -10,7 +10,7 @@ interface ConnectedSearchProps {
 }
 
 /** Shows its children once the search has responded, or an error with a retry button. */
-export function ConnectedSearch({ children, placeholder = <Waiting /> }: ConnectedSearchProps) {
+export function ConnectedSearch({ children, placeholder = <ListSpinner /> }: ConnectedSearchProps) {
   const search = useSearchScope();
   const error = useSearchState((state) => state.error);
   const hasAnswer = useSearchState(({ found }) => found !== undefined);

@@ -3,7 +3,7 @@ import type { ClubSummary, ProfileSummary } from '@/model/records';
 import { MiniClubItem } from '@/shared/clubs/MiniClubItem';
 import { RiderAvatar } from '@/shared/components/avatars';
 import { Touchable } from '@/shared/components/Touchable';
-import { FurtherFailed } from '@/shared/lists/listStates';
+import { NextPageError } from '@/shared/lists/listStates';
 import { RiderName } from '@/shared/profile/RiderName';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -49,7 +49,7 @@ export function ResultsList({ affinities = [], results = {}, failures = [], onPr
           </Row>
         ))}
         {failure && (
-          <FurtherFailed
+          <NextPageError
             error={failure.error}
             onReload={() => {
               for (const { retry } of failures) retry();

@@ -1,6 +1,6 @@
 import { logger } from '@/core/logger';
 import type { FacetHits } from '@/platform/searchClient';
-import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useDebouncedRequest } from '@/shared/hooks/useDebouncedRequest';
 import { useAlgoliaClient } from './useAlgoliaClient';
 
 /** The values of an attribute in an index, the most frequent first. */
@@ -10,7 +10,7 @@ export function useIndexFacet(
   query = '',
 ): { loading: boolean; facetValues: FacetHits['facetHits'] } {
   const client = useAlgoliaClient(index);
-  const { loading, answer } = useAnswer<FacetHits['facetHits']>(
+  const { loading, answer } = useDebouncedRequest<FacetHits['facetHits']>(
     {
       key: JSON.stringify([attribute, query]),
       async ask() {

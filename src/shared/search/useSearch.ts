@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { logger } from '@/core/logger';
 import type { SearchAnswer, SearchParams } from '@/platform/searchClient';
-import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useDebouncedRequest } from '@/shared/hooks/useDebouncedRequest';
 import { useAlgoliaClient } from './useAlgoliaClient';
 
 interface SearchInputs {
@@ -23,7 +23,7 @@ export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime =
 } {
   const client = useAlgoliaClient(index);
   const [hasFailed, setFailed] = useState(false);
-  const { loading, answer } = useAnswer<SearchAnswer<Hit>['hits']>(
+  const { loading, answer } = useDebouncedRequest<SearchAnswer<Hit>['hits']>(
     {
       key: JSON.stringify([query, searchParams]),
       delay: debounceTime,

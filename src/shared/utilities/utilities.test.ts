@@ -11,7 +11,7 @@ import {
   safeRotationNumber,
   truncateHeader,
 } from '.';
-import { takeAnswerWithRetry } from './takeAnswer';
+import { cancellableRequestWithRetry } from './cancellableRequest';
 
 test.each([
   ['a name that fits a header', truncateHeader('Seventeen letters'), 'Seventeen letters'],
@@ -68,7 +68,7 @@ test('an answer that the application needs is asked for until it comes', async (
   jest.spyOn(logger, 'error').mockReturnValue();
   const ask = jest.fn().mockRejectedValueOnce(new Error('no connection')).mockResolvedValue('blocked');
   const take = jest.fn();
-  takeAnswerWithRetry(ask, take);
+  cancellableRequestWithRetry(ask, take);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(take.mock.calls).toEqual([['blocked']]);
 });

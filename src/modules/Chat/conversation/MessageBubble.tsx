@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { reverseRichText } from '@/model/mentions';
 import { useAnnounced } from '@/shared/announce';
-import { HeardText } from '@/shared/components/HeardText';
 import { RowTransparent } from '@/shared/components/layout';
+import { ScreenReaderText } from '@/shared/components/ScreenReaderText';
 import { Touchable } from '@/shared/components/Touchable';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { holidays } from '@/shared/holiday/palette';
-import { offerAgain } from '@/shared/outbox/offerAgain';
-import { SendingState } from '@/shared/outbox/SendingState';
+import { DeliveryStatus } from '@/shared/outbox/DeliveryStatus';
+import { offerRetry } from '@/shared/outbox/offerRetry';
 import { EntityType } from '@/shared/richText/entities';
 import { ThreadText } from '@/shared/richText/ThreadText';
 import { colors } from '@/shared/theme/colors';
@@ -36,7 +36,7 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
   const bubble = (
     <View>
       {startsDay && <Day>{I18n.formatDate(createdAt, 'PPP')}</Day>}
-      {startsTurn && <HeardText>{author}</HeardText>}
+      {startsTurn && <ScreenReaderText>{author}</ScreenReaderText>}
       <Bubble
         style={[
           { alignSelf: side, backgroundColor: ground, marginTop: startsTurn ? spacing(1) : 2 },
@@ -60,16 +60,16 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
           linkStyle={{ color: link, textDecorationLine: 'underline' }}
         />
         <Foot>
-          <SendingState message={message} color={faint} Text={BodyTiny}>
+          <DeliveryStatus message={message} color={faint} Text={BodyTiny}>
             {createdAt ? <Time style={{ color: faint }}>{I18n.formatDate(createdAt, 'p')}</Time> : null}
-          </SendingState>
+          </DeliveryStatus>
         </Foot>
         {isRefused && (
           <Touchable
             accessibilityRole="button"
             accessibilityLabel={withName(I18n.t('client.outbox.notSent'), reverseRichText(text))}
             style={cover}
-            onPress={() => offerAgain(message._id)}
+            onPress={() => offerRetry(message._id)}
           />
         )}
       </Bubble>

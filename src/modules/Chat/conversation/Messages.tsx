@@ -4,11 +4,11 @@ import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList, type VirtualListHandle } from '@/platform/VirtualList';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
-import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
+import { useStableValue } from '@/shared/hooks/useStableValue';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
@@ -29,7 +29,7 @@ interface MessagesProps {
 /** The list of messages. It starts at the newest one and loads older ones while scrolling. */
 export function Messages({ partner, partnerName, list }: MessagesProps) {
   const me = useAppSelector(({ auth }) => auth.user.profile);
-  const sent = useKeepEqual(useSentMessages().filter((message) => message.partner === partner));
+  const sent = useStableValue(useSentMessages().filter((message) => message.partner === partner));
   const { data, isOld, isMissing, hasMore, isLoadingMore, requestNextPage, requestReset } = useDatabasePages<
     readonly KnownMessage[]
   >(
@@ -42,7 +42,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
     orderedTransform,
   );
   const known = data ?? NONE;
-  const rows = useKeepEqual(toRows(known, sent, me));
+  const rows = useStableValue(toRows(known, sent, me));
 
   useRemoveDelivered(sent, isOld ? undefined : data);
   const newest = known.findLast(({ userId }) => userId === partner)?._id;
@@ -70,13 +70,13 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         keyExtractor={keyOf}
         renderItem={({ item }) => (
           // A message that cannot be drawn is left out.
-          <Optional>
+          <LocalErrorBoundary>
             <MessageBubble
               message={item}
               author={item.isMine ? username : partnerName}
               isNew={openedAt !== undefined && !item.isMine && item.createdAt > openedAt}
             />
-          </Optional>
+          </LocalErrorBoundary>
         )}
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"

@@ -12,13 +12,13 @@ import { SignedInRoutes } from '@/model/routes';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
-import { LeadToRiders } from '@/shared/profile/LeadToRiders';
+import { FindRidersEmptyState } from '@/shared/profile/FindRidersEmptyState';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useAppSelector } from '@/store/hooks';
 import { useSentMessages } from '../useSentMessages';
@@ -70,7 +70,7 @@ export function ChatScreen() {
   if (rooms.length === 0)
     return (
       <ThemedBackground>
-        <LeadToRiders text={I18n.t('client.emptyStates.loggedInUser.chatHelpMessage')} />
+        <FindRidersEmptyState text={I18n.t('client.emptyStates.loggedInUser.chatHelpMessage')} />
       </ThemedBackground>
     );
   return (
@@ -80,7 +80,7 @@ export function ChatScreen() {
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (
           // A room that cannot be drawn is left out.
-          <Optional>
+          <LocalErrorBoundary>
             <RoomItem
               room={item}
               onPress={() =>
@@ -92,7 +92,7 @@ export function ChatScreen() {
               }
               onDelete={() => void deleteRoom(item)}
             />
-          </Optional>
+          </LocalErrorBoundary>
         )}
         onEndReached={requestNextPage}
         ListFooterComponent={!data || isLoadingMore ? <DatabaseWaiting /> : null}

@@ -10,7 +10,7 @@ import {
 import { RowTransparent } from '@/shared/components/layout';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { TimeAgo } from '@/shared/components/TimeAgo';
-import { SendingState } from '@/shared/outbox/SendingState';
+import { DeliveryStatus } from '@/shared/outbox/DeliveryStatus';
 import { RiderRow } from '@/shared/profile/RiderRow';
 import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
@@ -55,14 +55,14 @@ export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
         <Heading>
           <Name numberOfLines={1}>{userName}</Name>
           {sent ? (
-            <SendingState
+            <DeliveryStatus
               key={sent._id}
               message={sent}
               Text={BodySmall}
               color={sent.state === 'refused' ? textButtonInline : textButtonSecondary}
             >
               {time}
-            </SendingState>
+            </DeliveryStatus>
           ) : (
             time
           )}

@@ -5,7 +5,7 @@ import { ActionTypes } from '@/model/commands';
 import { IconNames } from '@/model/drawings';
 import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
-import { useClubChanges } from '@/shared/clubs/clubChanges';
+import { usePendingClubCommands } from '@/shared/clubs/clubCommands';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { EmptyState } from '@/shared/components/EmptyState';
@@ -47,7 +47,7 @@ interface ClubListProps extends MyClubsProps, Paging {
 }
 
 function ClubList({ profileId, clubs = [], isLoadingMore, requestNextPage }: ClubListProps) {
-  const changes = useClubChanges();
+  const changes = usePendingClubCommands();
   const isBeingLeft = ({ _id }: MyClub) =>
     changes.some(
       ({ type, clubId, userId }) => type === ActionTypes.LEAVE_CLUB && clubId === _id && userId === profileId,

@@ -1,6 +1,6 @@
 import type { ClubSummary } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { useWasChanged } from '@/shared/clubs/clubChanges';
+import { useWasClubChanged } from '@/shared/clubs/clubCommands';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 
 /**
@@ -8,6 +8,6 @@ import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
  * then the live one is used.
  */
 export function useMemberCount({ _id, memberCount = 0 }: ClubSummary): number {
-  const path = useWasChanged(_id) ? databasePath('clubs', 'directory', _id, 'memberCount') : null;
+  const path = useWasClubChanged(_id) ? databasePath('clubs', 'directory', _id, 'memberCount') : null;
   return useDatabaseValue<number>(path) ?? memberCount;
 }

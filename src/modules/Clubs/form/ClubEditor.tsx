@@ -12,7 +12,7 @@ import { hasPermission } from '@/shared/clubs/permissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
@@ -44,7 +44,7 @@ export function ClubEditor({ club }: { club?: Club }) {
     localMedia: [],
     sent: [],
   }));
-  const { form, change, isUnderWay, ...draft } = useFormDraft<ClubDraft, readonly LocalMedia[]>({
+  const { form, change, isStillSaving, ...draft } = useFormDraft<ClubDraft, readonly LocalMedia[]>({
     name: draftName(club?._id),
     begun,
     // The club may have changed since the draft was kept: only the rider's own edits are restored.
@@ -92,11 +92,11 @@ export function ClubEditor({ club }: { club?: Club }) {
       return [picture];
     }
   }
-  const [save, isBusy] = useAttempt(
+  const [save, isBusy] = useAsyncTask(
     () => draft.save(send, { sent: Object.keys(edited) }),
     I18n.t(`${texts}.saveError`),
   );
-  const isSaving = isBusy || isUnderWay;
+  const isSaving = isBusy || isStillSaving;
 
   const { userPermissions } = useClubPermissions(club?._id ?? '', rider._id);
   const maySave = !club || hasPermission([Permissions.editClub], userPermissions);

@@ -1,7 +1,7 @@
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
 import { MultiSelectPicker } from '@/shared/forms/MultiSelectPicker';
-import { ListFoot } from '@/shared/lists/listStates';
+import { ListFooter } from '@/shared/lists/listStates';
 import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 
@@ -15,7 +15,7 @@ export function RidingStylesPicker({ chosen, onChange }: Props) {
   const { styles, error, fetch } = useRidingStyleChoice();
   const translate = useTranslatedRidingStyle();
 
-  if (styles.length === 0) return <ListFoot error={error} onReload={fetch} />;
+  if (styles.length === 0) return <ListFooter error={error} onReload={fetch} />;
   const toOption = (style: Club['ridingStyles'][number]) => ({
     value: style._id,
     label: translate(style).style,

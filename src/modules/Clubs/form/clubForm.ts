@@ -1,7 +1,7 @@
 import { ShareableSettings } from '@/model/community';
 import type { Club, LocalMedia } from '@/model/records';
 import { noPlace } from '@/shared/location/places';
-import { changesIn } from '@/shared/utilities/changesIn';
+import { changedFields } from '@/shared/utilities/changedFields';
 import type { ClubForm } from '../commands';
 
 /** For the components that show some of the form's fields. */
@@ -24,7 +24,7 @@ export interface ClubDraft {
 /** The rider's edits. Fields of an earlier try count even when changed back: the server may have saved that try. */
 export const editedIn = ({ club, sent = [] }: ClubDraft, begun: ClubForm): Partial<ClubForm> => ({
   ...Object.fromEntries(Object.entries(club).filter(([field]) => sent.includes(field))),
-  ...changesIn(club, begun),
+  ...changedFields(club, begun),
 });
 
 /** Fills in the empty fields, which the database leaves out. */

@@ -4,7 +4,7 @@ import { UploadTypes } from '@/model/entities';
 import type { Club, ClubUser, LocalMedia } from '@/model/records';
 import { saveImage } from '@/modules/Garage/saveImage';
 import { getMediaMime } from '@/shared/media/localMedia';
-import { noteSentFile } from '@/shared/media/sentFiles';
+import { rememberUploadedFile } from '@/shared/media/uploadedFiles';
 import { retry } from '@/shared/utilities/retry';
 import { type ClubForm, updateClub } from '../commands';
 
@@ -22,7 +22,7 @@ export async function uploadImage(
     uploadType: UploadTypes.image,
   });
   const { urls, key } = target?.data ?? {};
-  if (key) noteSentFile(key, picture.path);
+  if (key) rememberUploadedFile(key, picture.path);
   await retry(saveImage, [{ url: urls?.[0], path: picture.path }]);
   await updateClub(user, { ...club, clubBanner: `${firebaseApiUrl}/${key}` });
 }

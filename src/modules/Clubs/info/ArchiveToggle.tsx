@@ -4,7 +4,7 @@ import type { Club } from '@/model/records';
 import { showAlert } from '@/platform/alerts';
 import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import { Icon } from '@/shared/icons/Icon';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -24,19 +24,19 @@ export function ArchiveToggle({ club }: { club: Club }) {
   const { error: warningColor } = useTheme();
   const notificationBar = useNotificationBar();
   // Keeps the progress when the rider leaves this screen and comes back.
-  const [wait, isUnderWay] = useSendOnce(`archive:${club._id}`, () => {});
+  const [wait, isStillSending] = useSendOnce(`archive:${club._id}`, () => {});
   const text = (
     key: 'btnLabel' | 'title' | 'message' | 'cancel' | 'confirm' | 'successMessage' | 'errorMessage',
   ) => I18n.t(`client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}.${key}`);
 
-  const [pause, isPausing] = useAttempt(() => wait(() => gracePeriod(store, PAUSE_MS)));
+  const [pause, isPausing] = useAsyncTask(() => wait(() => gracePeriod(store, PAUSE_MS)));
   // An optimistic update: offline, the command waits for a connection, and the club already shows the change.
-  const [change] = useAttempt(async () => {
+  const [change] = useAsyncTask(async () => {
     await (club.archived ? unarchive : archive)(club, profileId);
     notificationBar.success(text('successMessage'));
   }, text('errorMessage'));
   const toggle = () => pause().then(change);
-  const isWaiting = isPausing || isUnderWay;
+  const isWaiting = isPausing || isStillSending;
 
   const ask = () =>
     showAlert({

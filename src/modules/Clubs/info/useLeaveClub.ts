@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
 import { showAlert } from '@/platform/alerts';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { clubUserOf, leaveClub } from '../commands';
@@ -15,7 +15,7 @@ export function useLeaveClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>):
   const text = (key: 'title' | 'description' | 'cancelBtn' | 'leaveBtn') =>
     I18n.t(`client.clubs.clubInfoScreen.leaveClubAction.${key}`);
 
-  const [leave] = useAttempt(async () => {
+  const [leave] = useAsyncTask(async () => {
     navigation.dispatch(StackActions.popToTop());
     await leaveClub(clubUserOf(rider), clubId, name);
     notificationBar.success(I18n.t('client.clubs.clubInfoScreen.leaveClub'));

@@ -2,9 +2,9 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { useClubChange } from '@/shared/clubs/clubChanges';
+import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
 import { TextButton } from '@/shared/components/buttons';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { RiderItem } from '@/shared/profile/RiderItem';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
@@ -19,8 +19,8 @@ export const InviteUser = ({ rider, club }: { rider: RiderSummary; club: Club })
 
 function InviteButton({ rider, club }: { rider: RiderSummary; club: Club }) {
   const me = useMyProfile();
-  const isInvited = useClubChange(club._id, rider._id) === ActionTypes.INVITE_TO_CLUB;
-  const [invite] = useAttempt(() => {
+  const isInvited = usePendingClubCommand(club._id, rider._id) === ActionTypes.INVITE_TO_CLUB;
+  const [invite] = useAsyncTask(() => {
     const { _id, username, profilePhotoUrl: avatarUrl } = rider;
     return inviteToClub(clubUserOf({ _id, username, avatarUrl }), club, clubUserOf(me));
   }, I18n.t('client.errors.general'));

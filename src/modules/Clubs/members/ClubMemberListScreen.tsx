@@ -15,7 +15,7 @@ import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
-import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { withClub } from '../withClub';
 import { useInviteButton } from './useInviteButton';
@@ -77,7 +77,7 @@ interface MemberRowsProps extends LiveMembersProps, Paging {
 function MemberRows({ club: { owner }, moderators, members = [], ...paging }: MemberRowsProps) {
   if (moderators === undefined) return null;
   const helpers = Object.values(moderators ?? {});
-  const riders = withoutRepeats<ClubUser>([owner, ...helpers, ...members], ({ userId }) => userId);
+  const riders = uniqueBy<ClubUser>([owner, ...helpers, ...members], ({ userId }) => userId);
   return (
     <VirtualList
       data={riders.filter(({ userId }) => userId)}

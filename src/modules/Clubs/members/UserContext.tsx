@@ -1,10 +1,10 @@
 import { I18n } from '@/localization';
 import type { Club, ClubEntry } from '@/model/records';
-import { useClubChange } from '@/shared/clubs/clubChanges';
+import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { withName } from '@/shared/utilities/names';
@@ -23,9 +23,9 @@ interface UserContextProps {
 export function UserContext({ options, user, club }: UserContextProps) {
   const me = useMyProfile();
   // Shows a change that is still being sent, even after the screen was closed and opened again.
-  const change = useClubChange(club._id, user.userId);
+  const change = usePendingClubCommand(club._id, user.userId);
   const notificationBar = useNotificationBar();
-  const [act, isBusy] = useAttempt(async (option: UserContextOptions) => {
+  const [act, isBusy] = useAsyncTask(async (option: UserContextOptions) => {
     const { send, success } = memberActions[option];
     await send(user, club, clubUserOf(me));
     notificationBar.success(I18n.t(`${texts}.${success}`));

@@ -7,7 +7,7 @@ import { I18n } from '@/localization';
 import { ContactType } from '@/model/community';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
-import { placeOfTab } from '@/shared/components/StyledTabBar';
+import { indexOfTab } from '@/shared/components/StyledTabBar';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
@@ -28,7 +28,7 @@ export function ContactsScreen({ route, navigation }: NativeStackScreenProps<Sig
     },
     { key: ContactType.Facebook, title: 'Facebook', isOffered: CONNECT_FACEBOOK_CONTACTS_ENABLED },
   ].filter(({ isOffered }) => isOffered);
-  const [index, setIndex] = useState(() => placeOfTab(tabs, route.params?.tab));
+  const [index, setIndex] = useState(() => indexOfTab(tabs, route.params?.tab));
 
   return (
     <ThemedBackground>

@@ -7,7 +7,7 @@ import type { DeviceContact } from '@/platform/contacts';
 import { openURL } from '@/platform/links';
 import { IconButton } from '@/shared/components/IconButton';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -24,7 +24,7 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
   const { _id, username } = useMyProfile();
   const name = [contact.givenName, contact.familyName].filter(Boolean).join(' ');
 
-  const [invite, isBusy] = useAttempt(
+  const [invite, isBusy] = useAsyncTask(
     async (compose: () => Promise<string>) => {
       try {
         await openURL(await compose());

@@ -10,7 +10,7 @@ import { isExpired } from '@/modules/Authentication/facebook';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { VirtualList } from '@/platform/VirtualList';
 import { EmptyState } from '@/shared/components/EmptyState';
-import { listStyles, Waiting } from '@/shared/lists/listStates';
+import { ListSpinner, listStyles } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { spacing } from '@/shared/theme/sizes';
@@ -79,7 +79,7 @@ export function Facebook() {
     });
   }, [store]);
 
-  if (state === 'loading') return <Waiting />;
+  if (state === 'loading') return <ListSpinner />;
   if (state === 'away')
     return (
       <ConnectCard title={I18n.t(`${texts}.title`)} text={I18n.t(`${texts}.desc`)}>

@@ -10,7 +10,7 @@ import type { PermissionStatus } from '@/platform/permissions';
 import { openSettings } from '@/platform/systemSettings';
 import { getContactPermissionStatus, requestContactsPermission } from '@/shared/location/permissions';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators } from '../contactsSlice';
 import { getDeviceMatches } from '../matches';
@@ -93,7 +93,7 @@ export function useAddressBook() {
   // Loads earlier matches at once, and all of them when the server is done.
   useEffect(() => {
     if (isLookedUp) return;
-    return takeAnswer(
+    return cancellableRequest(
       getDeviceMatches(),
       (matches) => {
         store.dispatch(setDeviceMatches(matches));

@@ -8,7 +8,7 @@ import { share } from '@/platform/shareSheet';
 import { AvatarPin } from '@/shared/components/AvatarPin';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { ModalScreen } from '@/shared/components/ModalScreen';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { colors } from '@/shared/theme/colors';
@@ -26,7 +26,7 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
   const me = useMyProfile();
   const theme = useTheme();
 
-  const [invite, isBusy] = useAttempt(
+  const [invite, isBusy] = useAsyncTask(
     async () => {
       const { origin = '' } = route.params ?? {};
       Analytics.logEvent(Prefixes.REFERRAL).invite().sendWithParameters({ origin });

@@ -5,7 +5,7 @@ import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import type { MapBounds, MapCorner, MapPosition, MapRegion, MapViewHandle } from '@/platform/map/MapView';
 import { Container } from '@/shared/components/layout';
-import { useKeepEqual } from '@/shared/hooks/useKeepEqual';
+import { useStableValue } from '@/shared/hooks/useStableValue';
 import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
 import { Map as ThemedMap } from '@/shared/map/Map';
 import { spacing } from '@/shared/theme/sizes';
@@ -70,7 +70,7 @@ export function EventsMap({
   const selectedId = chosenId && (cards.find(({ id }) => id === chosenId) ?? cards[0])?.id;
   const zoom = region?.zoom ?? START.zoomLevel;
   // Redrawing the map is slow, so unchanged pins keep their identity.
-  const pins = useKeepEqual(placePins(events, zoom));
+  const pins = useStableValue(placePins(events, zoom));
 
   if (isMarkerSelectionDisabled && chosenId) setChosenId(undefined);
   const areCardsShown = selectedId !== undefined;

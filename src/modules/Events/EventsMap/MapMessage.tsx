@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { I18n } from '@/localization';
 import { MAX_EVENTS_ON_MAP } from '@/model/entities';
-import { useReload } from '@/shared/hooks/useReload';
+import { useReloadOnReconnect } from '@/shared/hooks/useReloadOnReconnect';
 import { useResponseError } from '@/shared/hooks/useResponseError';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { MapTouchablePill } from './MapTouchablePill';
@@ -47,7 +47,7 @@ export function MapMessage({ state, error, eventCount, areCardsShown, onOpen, on
 
 function Failure({ error, onReload }: Pick<MapMessageProps, 'error' | 'onReload'>) {
   const { message } = useResponseError()(error);
-  useReload(error, onReload);
+  useReloadOnReconnect(error, onReload);
   const offer = I18n.t('client.components.responseErrors.reload');
   return <MapTouchablePill text={`${message}\n${offer}`} onPress={onReload} />;
 }

@@ -9,7 +9,7 @@ import {
 } from '@/shared/location/position';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { at, cameraAnimation } from './camera';
 
 interface RiderOnMapOptions {
@@ -34,7 +34,7 @@ export function useRiderOnMap(map: RefObject<MapViewHandle | null>, { isInUse, o
     if (isValidCoordinates(coordinates.longitude, coordinates.latitude))
       map.current?.setCamera(at(coordinates));
   });
-  useEffect(() => takeAnswer(guess(), (coordinates) => open(coordinates)), []);
+  useEffect(() => cancellableRequest(guess(), (coordinates) => open(coordinates)), []);
 
   async function locate(): Promise<void> {
     setIsLocating(true);

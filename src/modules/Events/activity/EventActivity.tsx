@@ -5,11 +5,11 @@ import { DomainObjects, ReservationStatus } from '@/model/entities';
 import { EventActivityRoute, SignedInRoutes } from '@/model/routes';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { placeOfTab } from '@/shared/components/StyledTabBar';
+import { indexOfTab } from '@/shared/components/StyledTabBar';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { Waiting } from '@/shared/lists/listStates';
+import { ListSpinner } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFetchEvent } from '../useFetchEvent';
 import { EventCommentsScreen } from './EventCommentsScreen';
@@ -23,7 +23,7 @@ export function EventActivity({
   const { eventId, route: first } = route.params;
   const { event, error, fetch } = useFetchEvent(eventId);
   const tabs = listTabs();
-  const [index, setIndex] = useState(() => placeOfTab(tabs, first));
+  const [index, setIndex] = useState(() => indexOfTab(tabs, first));
 
   useLayoutEffect(() => {
     const visit = {
@@ -42,7 +42,7 @@ export function EventActivity({
       <Reservations eventId={eventId} status={ReservationStatus.INTERESTED} />
     ),
     [EventActivityRoute.COMMENTS]: () =>
-      event.id === undefined ? <Waiting /> : <EventCommentsScreen event={event} />,
+      event.id === undefined ? <ListSpinner /> : <EventCommentsScreen event={event} />,
   };
   return (
     <ThemedBackground>

@@ -2,7 +2,7 @@ import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
 import { openURL } from '@/platform/links';
 import { TouchArea } from '@/shared/components/touchAreas';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { directionsTo } from './directionsTo';
@@ -10,7 +10,7 @@ import { Fact, FactTitle } from './Fact';
 
 /** The meeting place. Pressed, it opens directions. */
 export function EventPlace({ place }: { place: Location }) {
-  const [open] = useAttempt(openURL);
+  const [open] = useAsyncTask(openURL);
   const directions = directionsTo(place);
   if (!directions) return null;
   const { remoteResource, humanized, location } = place;

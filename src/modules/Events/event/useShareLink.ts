@@ -3,11 +3,11 @@ import { I18n } from '@/localization';
 import type { Event } from '@/model/records';
 import { share } from '@/platform/shareSheet';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 
 /** Returns a function that opens the phone's share sheet with a link to the event. */
 export function useShareLink({ id, ownerId, authorName }: Event): () => Promise<void> {
-  const [shareLink] = useAttempt(async () => {
+  const [shareLink] = useAsyncTask(async () => {
     const shared = await share({
       url: await dynamicLinks.createLinkTo().event(id),
       title: authorName,

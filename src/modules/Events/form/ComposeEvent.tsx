@@ -8,7 +8,7 @@ import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { Fields, SubInput } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
 import { nameOf } from '@/shared/media/galleryItems';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
@@ -44,7 +44,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
   const description = useRef<TextInput>(null);
 
   const [begun] = useState(() => beginForm(event, location));
-  const { form, change, isUnderWay, ...draft } = useFormDraft<EventForm, boolean>({
+  const { form, change, isStillSaving, ...draft } = useFormDraft<EventForm, boolean>({
     name: draftName(initData?.id ?? 'new'),
     begun,
     resume: (old) => resumeForm(old, begun),
@@ -64,7 +64,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
 
   const saveEvent = useEventSave(event);
   const sendPhotos = usePhotoUpload();
-  const [save, isBusy] = useAttempt(async (isTold: boolean) => {
+  const [save, isBusy] = useAsyncTask(async (isTold: boolean) => {
     const send = async () => {
       await saveEvent(form, isTold);
       return isTold;
@@ -73,7 +73,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
     // Nobody waits for them.
     void sendPhotos(form.id);
   }, I18n.t('client.errors.general'));
-  const isSaving = isBusy || isUnderWay;
+  const isSaving = isBusy || isStillSaving;
 
   const fault = findFault(form);
   const faultOf = (field: keyof EventForm) =>

@@ -2,7 +2,7 @@ import shortId from '@/api/shortId';
 import { LocationSetBy } from '@/model/entities';
 import type { Event, EventChanges, LocalMedia, Location, Profile } from '@/model/records';
 import { filterRemoteFromLocal, filterSuccessfulRemote } from '@/shared/media/galleryItems';
-import { changesIn } from '@/shared/utilities/changesIn';
+import { changedFields } from '@/shared/utilities/changedFields';
 import type { Draft } from '@/store/draftsSlice';
 import type { PictureWishes } from './eventPictures';
 
@@ -53,7 +53,7 @@ export function beginForm(event: Event | undefined, location: Location | undefin
 export function resumeForm({ basis, form }: Draft<EventForm>, begun: EventForm): EventForm {
   // What was sent may have arrived: then also what the rider has changed back since is their own.
   const plan = form.wasTried && planOf(form);
-  const resumed = { ...begun, ...changesIn(form, basis), ...plan, id: form.id };
+  const resumed = { ...begun, ...changedFields(form, basis), ...plan, id: form.id };
   if (form.id === begun.id) return resumed;
   const { startDate, endDate, kickstandsUpDate } = resumed.startDate > Date.now() ? resumed : begun;
   return { ...resumed, startDate, endDate, kickstandsUpDate, location: begun.location ?? form.location };

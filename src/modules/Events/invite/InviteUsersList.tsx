@@ -22,7 +22,7 @@ import { SearchHeader } from '@/shared/search/SearchHeader';
 import { SearchSettings, useHits } from '@/shared/search/SearchScope';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
 import { withName } from '@/shared/utilities/names';
-import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { useAppSelector } from '@/store/hooks';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { invitationTo } from '../optimisticUpdates';
@@ -58,7 +58,7 @@ export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams
 function Riders({ query, eventId }: { query: string; eventId: string }) {
   const { _id: me } = useMyProfile();
   const found: readonly ProfileSummary[] = [...useFilterableInteracted(query), ...useHits<ProfileSummary>()];
-  const riders = withoutRepeats(found, ({ _id }) => _id).filter(({ _id }) => _id !== me);
+  const riders = uniqueBy(found, ({ _id }) => _id).filter(({ _id }) => _id !== me);
   return (
     <HitList
       data={riders}

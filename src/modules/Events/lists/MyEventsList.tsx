@@ -9,7 +9,7 @@ import { SignedInRoutes } from '@/model/routes';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { Icon } from '@/shared/icons/Icon';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
@@ -49,7 +49,7 @@ export function MyEventsList() {
   };
 
   // The horizontal lists have no pull-to-refresh of their own, so this refreshes both.
-  const [refresh, isRefreshing] = useAttempt(async () => {
+  const [refresh, isRefreshing] = useAsyncTask(async () => {
     const pages = [upcoming, organised].map(async ({ namespace, fetchEvents }) => {
       const page = await addEvents(namespace, fetchEvents());
       if (page) dispatch(actionCreators.setKeys(namespace, page.keys, page.cursors ?? {}));

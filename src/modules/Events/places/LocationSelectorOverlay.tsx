@@ -7,7 +7,7 @@ import { onBackPress } from '@/platform/backButton';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { toGeoJsonPoint } from '@/shared/location/places';
-import { useChosenPlace } from '@/shared/places/useChosenPlace';
+import { usePlaceDetails } from '@/shared/places/usePlaceDetails';
 import { styled } from '@/shared/theme/styled';
 import { LocationSelectorList } from './LocationSelectorList';
 import { useAddressUnderPin } from './useAddressUnderPin';
@@ -33,7 +33,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   useDoubleTapGuard(isMapVisible);
   const [text, setText] = useState('');
   const pinned = useAddressUnderPin(isMapVisible ? coords : nowhere, ({ text }) => setText(text));
-  const { choose, chosenId } = useChosenPlace(onSet);
+  const { choose, chosenId } = usePlaceDetails(onSet);
   const isSearchingAddress = isMapVisible && coords.length > 0 && !pinned;
 
   function showMap(isNeeded: boolean) {

@@ -4,7 +4,7 @@ import { logger } from '@/core/logger';
 import type { PlaceResult } from '@/model/records';
 import { getGMPlaceShortName } from '@/shared/location/places';
 import { isValidLatitude, isValidLongitude } from '@/shared/location/position';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
 /** The place at the pin: an address, or a point without one, whose text is "latitude,longitude". */
 interface PinnedPlace {
@@ -31,7 +31,7 @@ export function useAddressUnderPin(
 
   useEffect(() => {
     if (!isValidLongitude(longitude) || !isValidLatitude(latitude)) return;
-    return takeAnswer(findPlace(longitude, latitude), (place) => take(place));
+    return cancellableRequest(findPlace(longitude, latitude), (place) => take(place));
   }, [longitude, latitude]);
 
   const isCurrent = last?.longitude === longitude && last?.latitude === latitude;

@@ -17,7 +17,7 @@ import { ThemedBackground, ThemedKeyboardAwareScrollView } from '@/shared/compon
 import { Picker } from '@/shared/forms/Picker';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useTimeout } from '@/shared/hooks/useTimeout';
-import { Waiting } from '@/shared/lists/listStates';
+import { ListSpinner } from '@/shared/lists/listStates';
 import { useMediaGallery } from '@/shared/media/galleryItems';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
@@ -47,7 +47,7 @@ export function EventShareScreen({ route }: NativeStackScreenProps<SignedInParam
   return (
     <ThemedBackground>
       {loading ? (
-        <Waiting />
+        <ListSpinner />
       ) : (
         <ResponseError domain={I18n.t('client.events.share.title')} error={error} onReload={fetch} />
       )}
@@ -57,7 +57,7 @@ export function EventShareScreen({ route }: NativeStackScreenProps<SignedInParam
 
 function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
   const rider = useMyProfile();
-  const { form, change, isUnderWay, ...draft } = useFormDraft<SharedEvent>({
+  const { form, change, isStillSaving, ...draft } = useFormDraft<SharedEvent>({
     name: `share event/${event.id}`,
     begun: beginSharing(),
     resume: (old) => old.form,
@@ -74,7 +74,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
   useFormHeader({
     title: I18n.t('client.events.share.title'),
     isDisabled: isPending,
-    isSaving: isUnderWay,
+    isSaving: isStillSaving,
     onSave: () => share(form),
     onClose: draft.close,
   });
@@ -83,7 +83,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
     <ThemedKeyboardAwareScrollView
       scrollEnabled={!isSearching}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isUnderWay ? 'none' : 'auto' }}
+      contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isStillSaving ? 'none' : 'auto' }}
     >
       <Page>
         {/* A preview of the post's attachment that cannot be pressed. */}
@@ -107,7 +107,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
             value={form.richText}
             onChangeRichText={(richText) => change({ richText })}
             onModifyingSearch={setSearching}
-            editable={!isUnderWay}
+            editable={!isStillSaving}
             searchBoxPosition="bottom"
             placeholder={I18n.t('client.events.share.placeholder')}
             look="page"

@@ -11,7 +11,7 @@ import { type PostSaveInput, usePostSave } from '@/modules/Posts/save/usePostSav
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { writtenText } from '@/shared/richText/writtenText';
+import { toTextFields } from '@/shared/richText/toTextFields';
 
 /** The rider's input when sharing an event. */
 export interface SharedEvent {
@@ -43,7 +43,7 @@ export function useShareEvent(event: Event, send: (task: () => Promise<void>) =>
     navigation.goBack();
     const post: PostSaveInput = {
       compositionId,
-      data: { type: PostType.Post, ...writtenText(richText) },
+      data: { type: PostType.Post, ...toTextFields(richText) },
       accountTypes: rider.accountTypes,
       ownerId: rider._id,
       authorName: rider.username,

@@ -11,8 +11,8 @@ import { useOnce } from '@/shared/hooks/useOnce';
 import { boundingBox, getBestGuessUserCoordinates } from '@/shared/location/position';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { styled } from '@/shared/theme/styled';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
-import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
+import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { useAppDispatch } from '@/store/hooks';
 import { EventSlice, useSliceSize } from './EventSlice';
 import { RiverComp } from './RiverComp';
@@ -57,11 +57,11 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
   const search = useEffectEvent(() => {
     const end = () => setSearched(() => true);
     // What a search finds is kept, also when the next one has begun.
-    takeAnswer(
+    cancellableRequest(
       findEvents(),
       (found) => {
         dispatch(storeEvents(found));
-        setNearby((latest) => withoutRepeats([...latest, ...found], idOf));
+        setNearby((latest) => uniqueBy([...latest, ...found], idOf));
         end();
       },
       end,
@@ -72,7 +72,7 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
     if (isFocused) search();
   }, [isFocused, profile.location]);
 
-  const events = withoutRepeats([...nearby, ...data], idOf).toSorted((a, b) => b.sort - a.sort);
+  const events = uniqueBy([...nearby, ...data], idOf).toSorted((a, b) => b.sort - a.sort);
 
   const adRiver = Analytics.logEvent(Prefixes.AD_RIVER);
   const tellShown = useOnce((count: number) => adRiver.render().sendWithParameters({ count, type: 'Event' }));

@@ -3,7 +3,7 @@ import { getEventRecommendations } from '@/api/events';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { useAppDispatch } from '@/store/hooks';
 import { EventRiver } from './EventRiver';
 import { type RiverEvent, sortPriority } from './sortPriority';
@@ -38,7 +38,7 @@ export function EventRiverSwitcher({ isReady }: { isReady: boolean }) {
 
   const askForTips = useEffectEvent(() => {
     if (!isDue || !(config.EVENT_RIVER_SHOW_RECOMMENDED || behaviour === 'whenRecommended')) return;
-    return takeAnswer(getEventRecommendations(), ({ data: { recommendations } }) => {
+    return cancellableRequest(getEventRecommendations(), ({ data: { recommendations } }) => {
       if (!recommendations) return;
       const events = recommendations.map(({ source, ...reasons }) => sortPriority({ ...source, ...reasons }));
       dispatch(storeEvents(events));
@@ -50,7 +50,7 @@ export function EventRiverSwitcher({ isReady }: { isReady: boolean }) {
   const hasTips = tips.length > 0;
   const decide = useEffectEvent(() => {
     if (!isDue || isOn) return;
-    return takeAnswer(keyValueStore.get(LAST_SEEN), (stored) => {
+    return cancellableRequest(keyValueStore.get(LAST_SEEN), (stored) => {
       const now = new Date();
       if (!isDue({ lastSeen: new Date(Number(stored) || 0), now, hasTips })) return;
       switchOn(() => true);

@@ -12,7 +12,7 @@ import { UserAvatar } from '@/shared/components/avatars';
 import { IconButton } from '@/shared/components/IconButton';
 import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useAccountType } from '@/shared/profile/accountTypes';
 import { RiderFacts } from '@/shared/profile/RiderFacts';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
@@ -40,7 +40,7 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
     Boolean(newUsers.interactions[profileId]?.some(({ type }) => type === WelcomeType.Like)),
   );
 
-  const [welcome] = useAttempt(async () => {
+  const [welcome] = useAsyncTask(async () => {
     await saveEvent({ type: WelcomeType.Like, profileId });
     toast.showSuccess(I18n.t(`${texts}.welcomeLikeSuccess`));
     analytics.like().sendWithParameters({ profileId });

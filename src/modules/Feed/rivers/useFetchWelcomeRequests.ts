@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { fetchWelcomeRequests, type WelcomeQuery } from '@/api/profiles';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { actionCreators } from '@/store/domain/profiles';
 import { useAppDispatch } from '@/store/hooks';
 import { useRiverState } from './useRiverState';
@@ -13,7 +13,7 @@ export function useFetchWelcomeRequests(query: WelcomeQuery): readonly RiderSumm
   const dispatch = useAppDispatch();
   const [riders, setRiders] = useRiverState('new riders', nobody);
   const ask = useEffectEvent(() =>
-    takeAnswer(fetchWelcomeRequests(query), ({ data: { data } }) => {
+    cancellableRequest(fetchWelcomeRequests(query), ({ data: { data } }) => {
       if (!data) return;
       // A summary must not take the place of a whole profile.
       dispatch(actionCreators.updateProfilesList(data, undefined, { canUpdate: false }));

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { ChannelMessageTypes } from '@/model/notifications';
 import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
 interface Loading {
   /** Resolves with what went wrong, if anything did. */
@@ -41,7 +41,7 @@ export function useLoaded({ load, key, isFresh = false, productId }: Loading) {
   });
 
   const start = useEffectEvent(() =>
-    isNeeded ? takeAnswer(load(), (error) => setAnswer({ key, request, error })) : undefined,
+    isNeeded ? cancellableRequest(load(), (error) => setAnswer({ key, request, error })) : undefined,
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks anew
   useEffect(() => start(), [key, request]);

@@ -5,8 +5,8 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
-import { useAttempt } from '@/shared/hooks/useAttempt';
-import { Waiting } from '@/shared/lists/listStates';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { ListSpinner } from '@/shared/lists/listStates';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { domainNamespace, type GaragePlace } from '../data/garagePlace';
 import type { ProductOf } from '../data/garageRequests';
@@ -58,7 +58,7 @@ function Awaited({ productId, title, fetch }: AwaitedProps) {
   const { isLoading, error, reload } = useLoaded({ load: fetch, key: productId, productId });
   return (
     <ThemedBackground>
-      {isLoading ? <Waiting /> : <ResponseError domain={title} error={error} onReload={reload} />}
+      {isLoading ? <ListSpinner /> : <ResponseError domain={title} error={error} onReload={reload} />}
     </ThemedBackground>
   );
 }
@@ -77,7 +77,7 @@ function Editor<Type extends ProductType>({
   const navigation = useNavigation();
   const { product } = useGarage({ ...place, productId });
   const [begun] = useState<ProductForm<Kind>>({ product, localMedia: [] });
-  const { form, change, isUnderWay, ...draft } = useFormDraft<ProductForm<Kind>, string>({
+  const { form, change, isStillSaving, ...draft } = useFormDraft<ProductForm<Kind>, string>({
     name: productId ?? domainNamespace(place),
     begun,
     resume: ({ basis, form }) => ({
@@ -93,12 +93,12 @@ function Editor<Type extends ProductType>({
   const [isMediaLoading, setMediaLoading] = useState(false);
   const saveProduct = useProductSave(place);
   const sendPhotos = usePhotoUpload(place);
-  const [save, isBusy] = useAttempt(async () => {
+  const [save, isBusy] = useAsyncTask(async () => {
     await draft.save(() => saveProduct(begun, form));
     // Nobody waits for them.
     void sendPhotos(form);
   });
-  const isSaving = isBusy || isUnderWay;
+  const isSaving = isBusy || isStillSaving;
 
   useFormHeader({
     title,

@@ -1,7 +1,7 @@
 import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
 import { nameOf } from '@/shared/media/galleryItems';
-import { changesIn } from '@/shared/utilities/changesIn';
+import { changedFields } from '@/shared/utilities/changedFields';
 import { mediaOf } from '../photos';
 
 /**
@@ -9,7 +9,7 @@ import { mediaOf } from '../photos';
  * other devices save too.
  */
 export function carryOver<Kind extends Product>(begun: Kind, edited: Kind, now: Kind): Kind {
-  const { mediaGallery: _, ...changes } = changesIn(edited, begun);
+  const { mediaGallery: _, ...changes } = changedFields(edited, begun);
   const { mediaGallery } = now;
   return {
     ...now,
@@ -38,5 +38,5 @@ const carryOverMedia = (
     const [before, after] = [begun.find(isSame), edited.find(isSame)];
     if (item.uploadStatus === UploadStatus.failed) return [];
     if (!before) return [item];
-    return after ? [{ ...item, ...changesIn(after, before) }] : [];
+    return after ? [{ ...item, ...changedFields(after, before) }] : [];
   });

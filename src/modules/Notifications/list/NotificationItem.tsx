@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Notification } from '@/model/records';
-import { HeardText } from '@/shared/components/HeardText';
+import { ScreenReaderText } from '@/shared/components/ScreenReaderText';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { Touchable } from '@/shared/components/Touchable';
 import { InlineUsername } from '@/shared/profile/InlineUsername';
@@ -41,7 +41,7 @@ export function NotificationItem({ notification, ground }: NotificationItemProps
           <Age>
             <TimeAgo time={createdAt} />
           </Age>
-          {!isViewed && <HeardText>{I18n.t('client.chat.unread')}</HeardText>}
+          {!isViewed && <ScreenReaderText>{I18n.t('client.chat.unread')}</ScreenReaderText>}
         </NotificationColumn>
       </Content>
       {actionButton && authorId ? <RidersFollowButton profileId={authorId} username={authorName} /> : null}

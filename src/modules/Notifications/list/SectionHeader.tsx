@@ -1,7 +1,7 @@
 import { I18n } from '@/localization';
 import { TextButton } from '@/shared/components/buttons';
 import { StyledSectionListHeader } from '@/shared/components/sectionLists';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
 import { useAppStore } from '@/store/hooks';
@@ -23,7 +23,7 @@ function MarkAllAsRead() {
   const store = useAppStore();
   const serverCount = useServerCount();
   const { textButtonPrimary } = useTheme();
-  const [markAll, isMarking] = useAttempt(async () => {
+  const [markAll, isMarking] = useAsyncTask(async () => {
     serverCount.expect(() => 0);
     try {
       await readAll(store);

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
 import { BikeSelector } from '@/modules/Garage/BikeSelector';
+import { NextButton, SkipButton } from '@/shared/onboarding/buttons';
+import { NextBackFooter } from '@/shared/onboarding/footers';
+import { Content, Wrapper } from '@/shared/onboarding/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
-import { NextBackFooter } from '@/shared/wayIn/footers';
-import { Content, Wrapper } from '@/shared/wayIn/layout';
 
 interface Props {
   details: Bike;

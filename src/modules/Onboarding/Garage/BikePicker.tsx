@@ -6,10 +6,10 @@ import type { PickedMedia } from '@/platform/mediaPicker';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { ImagePicker } from '@/shared/media/ImagePicker';
+import { Button } from '@/shared/onboarding/buttons';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { Button } from '@/shared/wayIn/buttons';
 
 interface Props {
   image?: PickedMedia;

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
 import type { PickedMedia } from '@/platform/mediaPicker';
+import { NextButton } from '@/shared/onboarding/buttons';
+import { NextBackFooter } from '@/shared/onboarding/footers';
+import { Wrapper } from '@/shared/onboarding/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, OverpassLight } from '@/shared/typography';
-import { NextButton } from '@/shared/wayIn/buttons';
-import { NextBackFooter } from '@/shared/wayIn/footers';
-import { Wrapper } from '@/shared/wayIn/layout';
 import { ScrollingContent } from '../ScrollingContent';
 import { BikePicker } from './BikePicker';
 

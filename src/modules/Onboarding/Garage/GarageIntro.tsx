@@ -1,12 +1,12 @@
 import { ImageBackground } from 'expo-image';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import { NextButton, SkipButton } from '@/shared/onboarding/buttons';
+import { NextBackFooter } from '@/shared/onboarding/footers';
+import { TachHeader } from '@/shared/onboarding/headers';
+import { Subtitle, Title, Wrapper } from '@/shared/onboarding/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
-import { NextBackFooter } from '@/shared/wayIn/footers';
-import { TachHeader } from '@/shared/wayIn/headers';
-import { Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
 import type { StepProps } from '../stepProps';
 
 const text = 'client.onboarding.garage.index';

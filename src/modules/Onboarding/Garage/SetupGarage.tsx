@@ -5,7 +5,7 @@ import type { Bike } from '@/model/records';
 import { saveBikeDetails } from '@/modules/Garage/saveBikeDetails';
 import { createUuid } from '@/platform/ids';
 import type { PickedMedia } from '@/platform/mediaPicker';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { ModalPage } from '@/shared/modals/ModalPage';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
@@ -32,7 +32,7 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
   const [page, setPage] = useState<'intro' | 'details' | 'confirm'>('intro');
   const dispatch = useAppDispatch();
 
-  const [finish, isBusy] = useAttempt(async () => {
+  const [finish, isBusy] = useAsyncTask(async () => {
     await saveBikeDetails({
       details,
       images: images.map((image) => ({ ...image, clientId: createUuid() })),

@@ -1,10 +1,10 @@
 import { I18n } from '@/localization';
 import type { Location, Profile } from '@/model/records';
 import { DarkSkewedButton } from '@/shared/components/SkewedButton';
+import { NextButton } from '@/shared/onboarding/buttons';
+import { NextBackFooter } from '@/shared/onboarding/footers';
+import { Subtext, Subtitle, Wrapper } from '@/shared/onboarding/layout';
 import { BodyLarge } from '@/shared/typography';
-import { NextButton } from '@/shared/wayIn/buttons';
-import { NextBackFooter } from '@/shared/wayIn/footers';
-import { Subtext, Subtitle, Wrapper } from '@/shared/wayIn/layout';
 import { MapGround } from './MapGround';
 
 interface ConfirmProps {

@@ -1,9 +1,9 @@
 import { useWindowDimensions } from 'react-native';
 import { I18n } from '@/localization';
-import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
-import { NextBackFooter } from '@/shared/wayIn/footers';
-import { TachHeader } from '@/shared/wayIn/headers';
-import { Subtext, Subtitle, Title, Wrapper } from '@/shared/wayIn/layout';
+import { NextButton, SkipButton } from '@/shared/onboarding/buttons';
+import { NextBackFooter } from '@/shared/onboarding/footers';
+import { TachHeader } from '@/shared/onboarding/headers';
+import { Subtext, Subtitle, Title, Wrapper } from '@/shared/onboarding/layout';
 import type { StepProps } from '../stepProps';
 import { MapGround } from './MapGround';
 

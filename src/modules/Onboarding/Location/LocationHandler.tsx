@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { ModalPage } from '@/shared/modals/ModalPage';
 import { FindMeLabel } from '@/shared/places/FindMeSelector';
 import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
@@ -19,7 +19,7 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
   const [location, setLocation] = useState<Location>();
   const updateMyProfile = useUpdateMyProfile(true);
 
-  const [save, isBusy] = useAttempt(async (chosen: Location) => {
+  const [save, isBusy] = useAsyncTask(async (chosen: Location) => {
     await updateMyProfile({ location: chosen });
     onNext();
     Analytics.logEvent(Prefixes.PROFILE)

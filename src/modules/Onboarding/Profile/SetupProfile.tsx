@@ -5,17 +5,17 @@ import { I18n } from '@/localization';
 import type { PickedMedia } from '@/platform/mediaPicker';
 import { Fields } from '@/shared/forms/formControls';
 import { FormatFreeInput } from '@/shared/forms/Input';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { NextButton } from '@/shared/onboarding/buttons';
+import { LogoFooter } from '@/shared/onboarding/footers';
+import { TachHeader } from '@/shared/onboarding/headers';
+import { CenteredRow, Content, Wrapper } from '@/shared/onboarding/layout';
 import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { useUploadProfileImage } from '@/shared/profile/useUploadProfileImage';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { NextButton } from '@/shared/wayIn/buttons';
-import { LogoFooter } from '@/shared/wayIn/footers';
-import { TachHeader } from '@/shared/wayIn/headers';
-import { CenteredRow, Content, Wrapper } from '@/shared/wayIn/layout';
 import type { StepProps } from '../stepProps';
 import { AvatarPicker } from './AvatarPicker';
 
@@ -30,7 +30,7 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
   const sendPictures = useSendPictures();
   const save = useUpdateMyProfile(true);
 
-  const [finish, isBusy] = useAttempt(async () => {
+  const [finish, isBusy] = useAsyncTask(async () => {
     // Nobody waits for the picture: without a connection it takes until there is one again.
     const sending = sendPictures(pictures);
     await save({ username });

@@ -3,18 +3,18 @@ import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { RidingStyle } from '@/model/records';
 import { BrickSelector } from '@/shared/components/BrickSelector';
-import { useAttempt } from '@/shared/hooks/useAttempt';
-import { ListFoot } from '@/shared/lists/listStates';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { ListFooter } from '@/shared/lists/listStates';
+import { NextButton, SkipButton } from '@/shared/onboarding/buttons';
+import { ChoiceIntroduction } from '@/shared/onboarding/ChoiceIntroduction';
+import { NextBackFooter } from '@/shared/onboarding/footers';
+import { TachHeader } from '@/shared/onboarding/headers';
+import { Wrapper } from '@/shared/onboarding/layout';
 import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { NextButton, SkipButton } from '@/shared/wayIn/buttons';
-import { ChoiceIntroduction } from '@/shared/wayIn/ChoiceIntroduction';
-import { NextBackFooter } from '@/shared/wayIn/footers';
-import { TachHeader } from '@/shared/wayIn/headers';
-import { Wrapper } from '@/shared/wayIn/layout';
 import { ScrollingContent } from '../ScrollingContent';
 import type { StepProps } from '../stepProps';
 
@@ -36,7 +36,7 @@ export function SetupRidingStyles({ onSkip, onNext }: StepProps) {
       .sendWithParameters({ style: style.style, isOnboarding: true });
   }
 
-  const [finish, isBusy] = useAttempt(async () => {
+  const [finish, isBusy] = useAsyncTask(async () => {
     await updateMyProfile({ ridingStyles: chosen });
     onNext();
     Analytics.logEvent(Prefixes.PROFILE)
@@ -50,7 +50,7 @@ export function SetupRidingStyles({ onSkip, onNext }: StepProps) {
       <ScrollingContent>
         <ChoiceIntroduction texts="client.onboarding.ridingStyles.index" />
         <Styles>
-          {styles.length === 0 && <ListFoot error={error} onReload={fetch} />}
+          {styles.length === 0 && <ListFooter error={error} onReload={fetch} />}
           <BrickSelector
             superSet={styles}
             activeSet={chosen}

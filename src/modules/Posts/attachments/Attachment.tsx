@@ -1,7 +1,7 @@
 import { DomainObjects, PostAttachmentTypes } from '@/model/entities';
 import type { EngagementTypes } from '@/model/feeds';
 import type { Post, PostAttachment } from '@/model/records';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { colors } from '@/shared/theme/colors';
 import { Actions } from './Actions';
 import { CommentPreview } from './CommentPreview';
@@ -19,9 +19,9 @@ export interface AttachmentProps {
 
 /** A card that belongs to a post. Any rider's device can write one: what can't be drawn is left out. */
 export const Attachment = (props: AttachmentProps) => (
-  <Optional>
+  <LocalErrorBoundary>
     <Card {...props} />
-  </Optional>
+  </LocalErrorBoundary>
 );
 
 function Card({ attachment, item, readOnly, onEngage }: AttachmentProps) {

@@ -14,8 +14,8 @@ import { Row } from '@/shared/components/layout';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { Touchable } from '@/shared/components/Touchable';
-import { offerAgain } from '@/shared/outbox/offerAgain';
-import { SendingState } from '@/shared/outbox/SendingState';
+import { DeliveryStatus } from '@/shared/outbox/DeliveryStatus';
+import { offerRetry } from '@/shared/outbox/offerRetry';
 import { ProfileLink } from '@/shared/profile/ProfileLink';
 import { ScreenName } from '@/shared/profile/useFollowButton';
 import { SourceContext } from '@/shared/richText/SourceContext';
@@ -100,7 +100,7 @@ function Content({ item, highlight, onDelete }: Pick<CommentItemProps, 'item' | 
             followButtonVisible={COMMENT_FOLLOW_BUTTON_VISIBLE}
           />
           <ThreadText author={authorName} text={text} richText={richText} textStyle={reading} />
-          <SendingState
+          <DeliveryStatus
             message={{ state, createdAt }}
             color={isRefused ? textButtonInline : textButtonSecondary}
             Text={BodySmall}
@@ -108,14 +108,14 @@ function Content({ item, highlight, onDelete }: Pick<CommentItemProps, 'item' | 
             <ActivityPostedAt>
               <TimeAgo time={createdAt} />
             </ActivityPostedAt>
-          </SendingState>
+          </DeliveryStatus>
         </Texts>
         {isRefused && (
           <Touchable
             accessibilityRole="button"
             accessibilityLabel={withName(I18n.t('client.outbox.notSent'), text)}
             style={StyleSheet.absoluteFill}
-            onPress={() => offerAgain(id, () => onDelete(item))}
+            onPress={() => offerRetry(id, () => onDelete(item))}
           />
         )}
       </CommentRow>

@@ -7,7 +7,7 @@ import { DomainObjects } from '@/model/entities';
 import type { Comment } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { EmptyState } from '@/shared/components/EmptyState';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import type { PageRequest } from '@/shared/lists/dataSource';
 import { ListContainer } from '@/shared/lists/ListContainer';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -101,7 +101,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       viewNewerTitle={(count) => I18n.t('client.commentsScreen.viewNewerTitle').replace('%n', `${count}`)}
       renderItem={({ item }) => (
         // One that cannot be drawn is left out.
-        <Optional>
+        <LocalErrorBoundary>
           <CommentItem
             item={item}
             isOwner={item.userId === myId}
@@ -110,7 +110,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
             onDelete={(comment) => void remove(comment)}
             onReport={report}
           />
-        </Optional>
+        </LocalErrorBoundary>
       )}
     />
   );

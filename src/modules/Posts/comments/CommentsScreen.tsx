@@ -8,11 +8,11 @@ import { keepFocus } from '@/platform/keepFocus';
 import { MyUserAvatar } from '@/shared/components/avatars';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { KeyboardAvoidingContainer, ThemedBackground } from '@/shared/components/themedContainers';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
-import { writtenText } from '@/shared/richText/writtenText';
+import { toTextFields } from '@/shared/richText/toTextFields';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useAppSelector } from '@/store/hooks';
@@ -43,9 +43,9 @@ export function CommentsScreen({
 }: CommentsScreenProps) {
   const profile = useAppSelector(({ myProfile }) => myProfile);
   const [richText, setRichText, forget] = useDraft(threadId, initData?.data.richText ?? initData?.data.text);
-  const written = writtenText(richText);
+  const written = toTextFields(richText);
 
-  const [send] = useAttempt(async () => {
+  const [send] = useAsyncTask(async () => {
     // From now on it stands in the thread, and waits there if it has to.
     forget();
     await saveComment({

@@ -5,13 +5,13 @@ import type { NewComment } from '@/api/posts';
 import { ActionTypes } from '@/model/commands';
 import type { Comment } from '@/model/records';
 import { useOutbox } from '@/shared/hooks/useOutbox';
-import { type Sending, sendingOf } from '@/shared/outbox/sending';
+import { type DeliveryState, deliveryStateOf } from '@/shared/outbox/deliveryState';
 import { useAppSelector } from '@/store/hooks';
 
 /** A comment as its thread shows it. */
 export interface ShownComment extends Comment {
   /** Of one that is in the outbox, until the thread has the server's copy. */
-  readonly state?: Sending;
+  readonly state?: DeliveryState;
 }
 
 /** What the rider has written in a thread and its pages don't hold yet, oldest first. */
@@ -43,7 +43,7 @@ function toComment(sent: QueuedCommand): ShownComment {
     userId: sent.rider,
     createdAt: action.createdAt,
     optimistic: true,
-    state: sendingOf(sent),
+    state: deliveryStateOf(sent),
   };
   comments.set(sent, comment);
   return comment;

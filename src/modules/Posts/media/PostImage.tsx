@@ -12,7 +12,7 @@ import { DownloadError } from '@/shared/media/DownloadError';
 import { Lightbox } from '@/shared/media/Lightbox';
 import { PendingMediaOverlay, PostLoadingOverlay } from '@/shared/media/mediaParts';
 import { PADDED_WIDTH, scaleImageHeight } from '@/shared/media/sizes';
-import { useSlowness } from '@/shared/media/useSlowness';
+import { useDelayedSpinner } from '@/shared/media/useDelayedSpinner';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
@@ -43,7 +43,7 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
   const [start] = useState(() => Date.now());
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const [isSlow, endWait] = useSlowness(isInView);
+  const [isSlow, endWait] = useDelayedSpinner(isInView);
   if (!url) return null;
 
   const size = { width: PADDED_WIDTH, height: knownHeight ?? PADDED_WIDTH };

@@ -11,8 +11,8 @@ import { PostOwnerType, PostType, UploadTypes } from '@/model/entities';
 import { whenConnected } from '@/platform/whenConnected';
 import { extensionFor, type MediaUploadInfo } from '@/shared/media/localMedia';
 import { extensionOf } from '@/shared/media/paths';
-import { sendFile } from '@/shared/media/sendFile';
-import { noteSentFile } from '@/shared/media/sentFiles';
+import { rememberUploadedFile } from '@/shared/media/uploadedFiles';
+import { uploadWithRetry } from '@/shared/media/uploadWithRetry';
 import { pushPostAction } from './pushPostAction';
 import type { PostSaveInput } from './usePostSave';
 
@@ -36,8 +36,8 @@ export async function uploadMediaVideo(
     const target = (await getUploadUrl(toUploadRequest(post, postId, info)))?.data;
     const [url] = target?.urls ?? [];
     if (!url || !target?.key) throw new Error('no upload url returned');
-    if (info.mediaType === UploadTypes.image) noteSentFile(target.key, info.path);
-    await sendAndCount(postId, info, () => sendFile(url, info.path, onProgress));
+    if (info.mediaType === UploadTypes.image) rememberUploadedFile(target.key, info.path);
+    await sendAndCount(postId, info, () => uploadWithRetry(url, info.path, onProgress));
 
     const imageUrls = info.mediaType === UploadTypes.image ? [`${firebaseApiUrl}/${target.key}`] : [];
     const result = { id: postId, coverImageUrl: imageUrls[0], imageUrls };

@@ -3,7 +3,7 @@ import { DomainObjects } from '@/model/entities';
 import type { Post } from '@/model/records';
 import type { MediaUploadInfo } from '@/shared/media/localMedia';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
-import { useUploadBar } from '@/shared/media/useUploadBar';
+import { useUploadProgress } from '@/shared/media/useUploadProgress';
 import { needsGallery } from './postBody';
 import { pushPostAction } from './pushPostAction';
 import { uploadMediaVideo } from './uploadMediaVideo';
@@ -32,7 +32,7 @@ export function useUploadMedia() {
 
 /** Gives what sends the one file of a post without a gallery, with its progress in the notification bar. */
 export function useUploadMediaVideo() {
-  const showUpload = useUploadBar();
+  const showUpload = useUploadProgress();
   return (post: PostSaveInput, postId: string, info: MediaUploadInfo | undefined) =>
     showUpload(undefined, (report) =>
       uploadMediaVideo(post, postId, info, (fraction) => report(100 * fraction)),

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { Waiting } from '@/shared/lists/listStates';
+import { ListSpinner } from '@/shared/lists/listStates';
 import { AddMedia, MediaControls, RemoveMedia } from '@/shared/media/editor/editorParts';
 import { nameOf, useMediaGallery } from '@/shared/media/galleryItems';
 import { ImagePicker } from '@/shared/media/ImagePicker';
@@ -71,7 +71,7 @@ function AddImage({ onAdd }: { onAdd: () => void }) {
   return (
     <ImagePicker imagePickerOptions={pickOptions} imageSetter={add} setMediaLoading={setPicking}>
       {({ onPress }) => (
-        <View style={square}>{isPicking ? <Waiting /> : <AddMedia onPress={onPress} />}</View>
+        <View style={square}>{isPicking ? <ListSpinner /> : <AddMedia onPress={onPress} />}</View>
       )}
     </ImagePicker>
   );

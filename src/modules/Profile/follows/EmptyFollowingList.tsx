@@ -1,12 +1,12 @@
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { EmptyState } from '@/shared/components/EmptyState';
-import { NobodyFollowed } from '@/shared/profile/NobodyFollowed';
+import { NotFollowingEmptyState } from '@/shared/profile/NotFollowingEmptyState';
 
 /** Stands where nobody is followed. */
 export const EmptyFollowingList = ({ isMyProfile }: { isMyProfile: boolean }) =>
   isMyProfile ? (
-    <NobodyFollowed />
+    <NotFollowingEmptyState />
   ) : (
     <EmptyState
       icon={IconNames.Club}

@@ -21,8 +21,8 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body, Title4 } from '@/shared/typography';
+import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
-import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
 import { ProfileCarousel, type ProfileSlide } from '../bio/ProfileCarousel';
 
 /** The rider's bikes, side by side. */
@@ -74,7 +74,7 @@ function useBikes(profileId: string): readonly Bike[] {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other numbers are other bikes
   useEffect(() => fetchMissing(), [profileId, count, known.length]);
-  return areMissing ? withoutRepeats([...known, ...list], ({ clientId }) => clientId) : known;
+  return areMissing ? uniqueBy([...known, ...list], ({ clientId }) => clientId) : known;
 }
 
 const addBike = () => I18n.t('client.onboarding.garage.index.nextBtn');

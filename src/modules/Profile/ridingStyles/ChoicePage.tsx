@@ -4,13 +4,13 @@ import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { FormPage } from '@/shared/forms/FormPage';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { ChoiceIntroduction } from '@/shared/onboarding/ChoiceIntroduction';
 import { useIsMyProfileLoaded } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
-import { ChoiceIntroduction } from '@/shared/wayIn/ChoiceIntroduction';
 import { AwaitedProfile } from '../AwaitedProfile';
 
 interface ChoicePageProps extends ComponentProps<typeof ChoiceIntroduction> {
@@ -28,7 +28,7 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
   const navigation = useNavigation();
   const toast = useToast();
   const isLoaded = useIsMyProfileLoaded();
-  const [finish, isSaving] = useAttempt(async () => {
+  const [finish, isSaving] = useAsyncTask(async () => {
     await save();
     toast.showSuccess(success);
     // The rider may have left meanwhile.

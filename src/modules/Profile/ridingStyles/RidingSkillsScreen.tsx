@@ -10,14 +10,14 @@ import { BrickSelector } from '@/shared/components/BrickSelector';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
-import { FurtherFailed } from '@/shared/lists/listStates';
+import { NextPageError } from '@/shared/lists/listStates';
 import { InputModal } from '@/shared/modals/InputModal';
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, Label } from '@/shared/typography';
-import { withoutRepeats } from '@/shared/utilities/withoutRepeats';
+import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { ChoicePage } from './ChoicePage';
 import { translatedLabel } from './translatedLabel';
 import { useCustomSkills } from './useCustomSkills';
@@ -38,7 +38,7 @@ export function RidingSkillsScreen() {
 
   // Until it is certain that there are no others, a saved skill is one to choose from, too.
   const known = [...(offer?.skills ?? []), ...custom.added, ...(offer?.isComplete ? [] : saved)];
-  const offered = withoutRepeats(known, idOf).filter(({ objectID }) => !custom.removed.includes(objectID));
+  const offered = uniqueBy(known, idOf).filter(({ objectID }) => !custom.removed.includes(objectID));
   /** In the order in which they were chosen; nothing until the rider has touched one. */
   const [touched, setTouched] = useState<readonly string[]>();
   const chosen = (touched ?? saved.map(idOf)).flatMap(
@@ -86,7 +86,7 @@ export function RidingSkillsScreen() {
       ) : (
         <ThemedActivityIndicator />
       )}
-      {offer?.error !== undefined && <FurtherFailed error={offer.error} onReload={askAgain} />}
+      {offer?.error !== undefined && <NextPageError error={offer.error} onReload={askAgain} />}
       <Row>
         <Add accessibilityRole="button" disabled={isFull} onPress={() => setAdding(true)}>
           <Icon name={IconNames.Plus} size={36} color={isFull ? textButtonDisabled : buttonSecondary} />

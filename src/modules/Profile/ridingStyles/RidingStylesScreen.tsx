@@ -3,7 +3,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
 import { BrickSelector } from '@/shared/components/BrickSelector';
-import { ListFoot } from '@/shared/lists/listStates';
+import { ListFooter } from '@/shared/lists/listStates';
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
@@ -54,7 +54,7 @@ export function RidingStylesScreen() {
           onSelect={toggle}
         />
       ) : (
-        <ListFoot error={error} onReload={fetch} />
+        <ListFooter error={error} onReload={fetch} />
       )}
     </ChoicePage>
   );

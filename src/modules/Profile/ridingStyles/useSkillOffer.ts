@@ -1,7 +1,7 @@
 import { useReducer } from 'react';
 import { logger } from '@/core/logger';
 import type { Skill } from '@/model/records';
-import { useAnswer } from '@/shared/hooks/useAnswer';
+import { useDebouncedRequest } from '@/shared/hooks/useDebouncedRequest';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { allOf, hasValue } from '@/shared/search/filters';
 import { useAlgoliaClient } from '@/shared/search/useAlgoliaClient';
@@ -41,7 +41,7 @@ export function useSkillOffer(): readonly [SkillOffer | undefined, () => void] {
       error: failure?.reason,
     };
   }
-  const { answer } = useAnswer<SkillOffer | undefined>(
+  const { answer } = useDebouncedRequest<SkillOffer | undefined>(
     { key: `${_id} ${turn}`, ask, onFailure: () => undefined },
     undefined,
   );

@@ -6,7 +6,7 @@ import { useLocalization } from '@/localization/LocalizationProvider';
 import { SignedInRoutes } from '@/model/routes';
 import { FormFields, FormPage } from '@/shared/forms/FormPage';
 import { Picker } from '@/shared/forms/Picker';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -20,7 +20,7 @@ export function LanguagesScreen() {
   const { currentLocale, locales, setLocale } = useLocalization();
   const [tag, setTag] = useState(currentLocale.languageTag);
 
-  const [save, isSaving] = useAttempt(
+  const [save, isSaving] = useAsyncTask(
     async () => {
       const event = Analytics.logEvent(Prefixes.LOCALIZATION);
       await setLocale(tag);

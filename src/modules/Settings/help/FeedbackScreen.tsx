@@ -13,7 +13,7 @@ import { Fields } from '@/shared/forms/formControls';
 import { FormatFreeInput, Input } from '@/shared/forms/Input';
 import { Picker } from '@/shared/forms/Picker';
 import { useForm } from '@/shared/forms/useForm';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useAppSelector } from '@/store/hooks';
@@ -45,7 +45,7 @@ export function FeedbackScreen() {
     contactEmail: {},
   });
 
-  const [send, isSending] = useAttempt(
+  const [send, isSending] = useAsyncTask(
     async () => {
       const { feedbackType, feedbackConsent } = form;
       logger.warn(`Feedback: ${feedbackType}`);

@@ -4,7 +4,7 @@ import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import { openWebPage } from '../openWebPage';
 
@@ -12,11 +12,11 @@ import { openWebPage } from '../openWebPage';
 export function HelpCenterScreen() {
   const { navigate } = useNavigation();
   const event = Analytics.logEvent(Prefixes.OUTBOUND_LINK);
-  const [openFaq] = useAttempt(async () => {
+  const [openFaq] = useAsyncTask(async () => {
     event.website('faq').send();
     await openWebPage('FAQ_URL');
   });
-  const [openKnownIssues] = useAttempt(async () => {
+  const [openKnownIssues] = useAsyncTask(async () => {
     event.website('issues').send();
     await openWebPage('KNOWN_ISSUES_URL');
   });

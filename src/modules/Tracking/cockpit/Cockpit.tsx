@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { inertProps } from '@/platform/inertProps';
 import { keepAwake } from '@/platform/keepAwake';
-import { Optional } from '@/shared/components/Optional';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { Touchable } from '@/shared/components/Touchable';
 import { GLOVE } from '@/shared/map/CornerButton';
 import { spacing } from '@/shared/theme/sizes';
@@ -50,10 +50,10 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
         {access.isGranted && <RideMap />}
         {access.isGranted && !hasRide && (
           <Notice>
-            <Optional>
+            <LocalErrorBoundary>
               <LowPowerMode />
               <NotificationsOff />
-            </Optional>
+            </LocalErrorBoundary>
           </Notice>
         )}
       </Place>

@@ -8,7 +8,7 @@ import { DarkButton } from '@/shared/components/buttons';
 import { InlineAlert } from '@/shared/components/InlineAlert';
 import { useAppState } from '@/shared/hooks/useAppState';
 import { Body, LabelBlack } from '@/shared/typography';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { openOrTell } from './openOrTell';
 
 const texts = 'client.activities.tracking.notificationsOff';
@@ -22,7 +22,7 @@ export function NotificationsOff() {
   // The rider may come from the system's settings.
   useEffect(() => {
     if (Platform.OS !== 'android' || appState !== 'active') return;
-    return takeAnswer(permissions.check('notifications'), (status) => setOff(status !== 'granted'));
+    return cancellableRequest(permissions.check('notifications'), (status) => setOff(status !== 'granted'));
   }, [appState]);
 
   // There is room for one notice, and that one matters more.

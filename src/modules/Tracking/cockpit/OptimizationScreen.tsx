@@ -10,7 +10,7 @@ import { InlineLink } from '@/shared/richText/InlineLink';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
-import { writeToSupport } from '@/shared/utilities/writeToSupport';
+import { emailSupport } from '@/shared/utilities/emailSupport';
 import { Answers, Page, Words } from './beforeRide';
 import { forGloves, textForGloves } from './forGloves';
 
@@ -38,7 +38,7 @@ export function OptimizationScreen({ onClose }: { onClose: () => void }) {
           <BodyLarge>{I18n.t(`${texts}.step2`)}</BodyLarge>
           <BodyLarge mb={spacing(3)}>{I18n.t(`${texts}.step3`)}</BodyLarge>
           <BodyLarge>
-            {I18n.t(`${texts}.step4`)} <Link onPress={() => void writeToSupport()}>{SUPPORT_EMAIL}</Link>
+            {I18n.t(`${texts}.step4`)} <Link onPress={() => void emailSupport()}>{SUPPORT_EMAIL}</Link>
           </BodyLarge>
         </Words>
         <Answers>

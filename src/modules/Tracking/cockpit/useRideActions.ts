@@ -5,7 +5,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { showAlert } from '@/platform/alerts';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -26,7 +26,7 @@ export type RideActions = ReturnType<typeof useRideActions>;
 export function useRideActions(mayLocate: () => Promise<boolean>, close: () => void) {
   const dispatch = useAppDispatch();
   const [step, setStep] = useState<StartStep>();
-  const [attempt, isBusy] = useAttempt((action: () => Promise<void>) => action());
+  const [attempt, isBusy] = useAsyncTask((action: () => Promise<void>) => action());
   const [isFinishing, setFinishing] = useState(false);
   const once = (action: () => Promise<void>) => () => {
     if (!isBusy) void attempt(action);

@@ -12,7 +12,7 @@ import { InputLabel } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useBackButton } from '@/shared/navigation/useBackButton';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
@@ -42,7 +42,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const saveRide = useRideSave(ride);
   const [begun] = useState(() => beginForm(ride));
   const [endTime] = useState(() => ride.endTime ?? Date.now());
-  const { form, change, isUnderWay, ...draft } = useFormDraft<RideForm, boolean>({
+  const { form, change, isStillSaving, ...draft } = useFormDraft<RideForm, boolean>({
     name: isNew ? draftOf(ride) : `ride:${ride.id}`,
     begun,
     resume: resumeForm(ride, begun),
@@ -56,11 +56,11 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const [isSearching, setSearching] = useState(false);
   const [isMediaLoading, setMediaLoading] = useState(false);
 
-  const [save, isBusy] = useAttempt(
+  const [save, isBusy] = useAsyncTask(
     () => draft.save(() => saveRide(form, toUserContent(form))),
     I18n.t('client.errors.general'),
   );
-  const isSaving = isBusy || isUnderWay;
+  const isSaving = isBusy || isStillSaving;
   useFormHeader({
     title: I18n.t('client.activities.activityDetailsTitle'),
     isDisabled: isMediaLoading,
@@ -74,7 +74,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     return isNew;
   });
 
-  const [discard] = useAttempt(async () => {
+  const [discard] = useAsyncTask(async () => {
     await recorder.clear();
     draft.discard();
     Analytics.logEvent(Prefixes.ACTIVITY).delete().send();

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { currentRider } from '@/api/sessionConnection';
 import { I18n } from '@/localization';
 import type { FinishedRide } from '@/model/records';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { isBeingSent, useSendOnce } from '@/shared/hooks/useSendOnce';
 import { findPickedFiles } from '@/shared/media/findPickedFiles';
-import { takeAnswer } from '@/shared/utilities/takeAnswer';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { type Draft, draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 import { buildFinishedRide } from '../recording/finishedRide';
@@ -21,14 +21,14 @@ import { useRideSave } from './useRideSave';
  */
 export function GoOnSaving() {
   const [left, setLeft] = useState<FinishedRide>();
-  useEffect(() => takeAnswer(findLeftRide(), setLeft), []);
+  useEffect(() => cancellableRequest(findLeftRide(), setLeft), []);
   return left ? <Save ride={left} /> : null;
 }
 
 async function findLeftRide(): Promise<FinishedRide | undefined> {
   const ride = recorder.getRide();
-  const isUnderWay = isBeingSent(keyOf(ride));
-  return !isUnderWay && (await isUploadLeft(ride)) ? buildFinishedRide(ride) : undefined;
+  const isStillSaving = isBeingSent(keyOf(ride));
+  return !isStillSaving && (await isUploadLeft(ride)) ? buildFinishedRide(ride) : undefined;
 }
 
 const keyOf = (ride: Pick<FinishedRide, 'timings'>) => draftKey(currentRider(), draftOf(ride));
@@ -47,7 +47,7 @@ function Save({ ride }: { ride: FinishedRide }) {
       store.dispatch(drafts.dropDraft(key));
     }
   });
-  const [save] = useAttempt(async () => {
+  const [save] = useAsyncTask(async () => {
     const form = getDraft()?.form ?? beginForm(ride);
     const localMedia = await findPickedFiles(form.localMedia);
     // The rider may have been quicker.

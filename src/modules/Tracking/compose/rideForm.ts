@@ -8,7 +8,7 @@ import type {
   MediaGallery,
 } from '@/model/records';
 import type { SavedRide } from '@/shared/navigation/routeParams';
-import { writtenText } from '@/shared/richText/writtenText';
+import { toTextFields } from '@/shared/richText/toTextFields';
 import { isEqual } from '@/store/domain/isEqual';
 import type { Draft } from '@/store/draftsSlice';
 
@@ -59,7 +59,7 @@ export const resumeForm =
 
 export const toUserContent = ({ title, richText, hideSpeeds, isPrivate }: RideForm): ActivityUserContent => ({
   title,
-  ...writtenText(richText),
+  ...toTextFields(richText),
   hideSpeeds,
   privacyMode: isPrivate ? ActivityPrivacyMode.Private : ActivityPrivacyMode.Public,
 });

@@ -9,7 +9,7 @@ import type { ActivityUserContent, FinishedRide, LocalMedia } from '@/model/reco
 import { networkState } from '@/platform/networkState';
 import { whenConnected } from '@/platform/whenConnected';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
-import { useUploadBar } from '@/shared/media/useUploadBar';
+import { useUploadProgress } from '@/shared/media/useUploadProgress';
 import type { SavedRide } from '@/shared/navigation/routeParams';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useUpdatePost } from '@/store/domain/posts';
@@ -25,7 +25,7 @@ import { uploadRide } from './uploadRide';
  */
 export function useRideSave(ride: FinishedRide | SavedRide) {
   const updatePost = useUpdatePost();
-  const showUpload = useUploadBar();
+  const showUpload = useUploadProgress();
   const uploadPhotos = useGalleryUpload();
   const notificationBar = useNotificationBar();
   const map = useMapUri(ride.snapshot, { width: 100, height: 100 }) ?? undefined;

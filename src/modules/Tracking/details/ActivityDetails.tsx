@@ -18,7 +18,7 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { mapFeatured } from '@/shared/media/galleryItems';
 import { MediaGallery } from '@/shared/media/MediaGallery';
 import { PADDED_WIDTH } from '@/shared/media/sizes';
@@ -129,7 +129,7 @@ function useRideMenu(post: RidePost, isMine: boolean): () => void {
   const toast = useToast();
   const viewMap = useOnViewMap();
   const deleteRide = useDeleteRide(navigation.goBack);
-  const [publish] = useAttempt(async () => {
+  const [publish] = useAsyncTask(async () => {
     const loading = toast.showLoading();
     await publishToFeed(post.id).finally(() => toast.hide(loading));
     toast.showSuccess(I18n.t('client.activities.publishedMsg'));

@@ -3,14 +3,14 @@ import { fetchCoordinates } from '@/api/activities';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useToast } from '@/shared/toasts/useToast';
 
 /** Gives what opens the map of a ride's way. It takes the activity's id. */
 export function useOnViewMap(): (activityId: string) => Promise<void> {
   const navigation = useNavigation();
   const { showLoading, hide } = useToast();
-  const [open, isBusy] = useAttempt(async (activityId: string) => {
+  const [open, isBusy] = useAsyncTask(async (activityId: string) => {
     const toast = showLoading();
     try {
       const coordinates = await fetchCoordinates(activityId).finally(() => hide(toast));

@@ -8,13 +8,13 @@ import { PanZoom } from '@/platform/PanZoom';
 import type { Size } from '@/platform/panZoomGeometry';
 import { TextButton } from '@/shared/components/buttons';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { useAttempt } from '@/shared/hooks/useAttempt';
+import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { BareModal } from '@/shared/modals/BareModal';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
-import { cropOf, fillingSize } from './cropOf';
+import { cropRectangle, fillingSize } from './cropGeometry';
 
 interface CropperProps {
   picture: Size & { readonly uri: string };
@@ -44,9 +44,9 @@ function Cropper({ picture, shape, onClose, onCrop }: CropperProps) {
   const [pixels, setPixels] = useState<Size>();
   const [place, setPlace] = useState({ scale: 1, x: 0, y: 0 });
 
-  const [finish, isBusy] = useAttempt(async () => {
+  const [finish, isBusy] = useAsyncTask(async () => {
     if (!pixels) return;
-    const crop = cropOf(place, pixels, frame);
+    const crop = cropRectangle(place, pixels, frame);
     onCrop(await editImage(picture.uri, { crop, scaleTo: atMost(IMAGE_CROPPER_MAX_DIMENSION, shape) }));
   });
 

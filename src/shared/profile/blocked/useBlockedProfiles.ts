@@ -12,7 +12,7 @@ import { showAlert } from '@/platform/alerts';
 import { useOutbox } from '@/shared/hooks/useOutbox';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
-import { takeAnswerWithRetry } from '@/shared/utilities/takeAnswer';
+import { cancellableRequestWithRetry } from '@/shared/utilities/cancellableRequest';
 import { withoutGaps } from '@/store/fillGaps';
 import { useAppStore } from '@/store/hooks';
 import { keepConfirmed } from '@/store/optimisticUpdate';
@@ -55,7 +55,7 @@ export function useBlockedProfiles(
   // biome-ignore lint/correctness/useExhaustiveDependencies: fetches again when a command has left the outbox
   useEffect(() => {
     if (!isEnabled || !source) return;
-    return takeAnswerWithRetry(
+    return cancellableRequestWithRetry(
       fetchBlocks,
       ({ data }) => {
         setBlocks(withoutGaps(data));

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { logger } from '@/core/logger';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+
+/**
+ * For a button that starts an async task: returns a function that runs it, and whether it is running. An error is
+ * logged and shown in the notification bar: the server's message, or else `sorry`, or else the bar's default. The next
+ * attempt clears it.
+ */
+export function useAsyncTask<Input extends unknown[]>(
+  task: (...input: Input) => Promise<void>,
+  sorry?: string,
+) {
+  const [isBusy, setBusy] = useState(false);
+  const notificationBar = useNotificationBar();
+
+  async function attempt(...input: Input): Promise<void> {
+    setBusy(true);
+    notificationBar.clearError();
+    try {
+      await task(...input);
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(error, sorry);
+    }
+    setBusy(false);
+  }
+
+  return [attempt, isBusy] as const;
+}

@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { reachability } from '@/api/reachability';
+import { isUnreached } from '@/store/notificationBar/getErrorMessage';
+import { useBackOnline } from './useBackOnline';
+
+/**
+ * Calls `reload` when the server can be reached again. For components that show a failed request. The request may have
+ * gone to another service, such as the search: its failure makes the application check the connection to the server as
+ * well.
+ */
+export function useReloadOnReconnect(error: unknown, reload: () => void): void {
+  useBackOnline(reload);
+  useEffect(() => {
+    if (isUnreached(error)) reachability.note(false);
+  }, [error]);
+}

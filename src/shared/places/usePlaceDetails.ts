@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { fetchPlaceDetails } from '@/api/geocoding';
+import { I18n } from '@/localization';
+import type { Location } from '@/model/records';
+import { getUsersGeoFromProfile } from '@/shared/location/places';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
+
+interface Choice {
+  readonly placeId: string;
+  /** The name to store for the place; by default its own name or address. */
+  readonly humanized?: string;
+}
+
+/**
+ * Loads the details of a chosen place and passes them on. If that fails, nothing is chosen and the rider sees an error.
+ * Choosing another place or leaving the screen cancels the request.
+ */
+export function usePlaceDetails(onChoose: (place: Location) => void) {
+  const { error: tell } = useNotificationBar();
+  const [choice, setChoice] = useState<Choice>();
+
+  const finish = useEffectEvent((place: Location | undefined, error?: unknown) => {
+    setChoice(undefined);
+    if (place) onChoose(place);
+    else tell(error ?? I18n.t('client.components.responseErrors.fallback'));
+  });
+
+  useEffect(() => {
+    if (!choice) return;
+    return cancellableRequest(
+      fetchPlaceDetails(choice.placeId),
+      ({ result }) => finish(getUsersGeoFromProfile({ humanized: choice.humanized, remoteResource: result })),
+      (error) => finish(undefined, error),
+    );
+  }, [choice]);
+
+  return { choose: setChoice, chosenId: choice?.placeId };
+}

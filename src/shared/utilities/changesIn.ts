@@ -1,7 +1,0 @@
-import { isEqual } from '@/store/domain/isEqual';
-
-/** The fields that differ from the record as it was when the rider started editing. */
-export const changesIn = <Item extends object>(edited: Item, begun: Item): Partial<Item> =>
-  Object.fromEntries(
-    Object.entries(edited).filter(([name, value]) => !isEqual(value, begun[name as keyof Item])),
-  ) as Partial<Item>;
