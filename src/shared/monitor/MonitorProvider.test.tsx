@@ -27,15 +27,22 @@ async function openMonitor() {
   return { ...result.current, unmount };
 }
 
-/** The impressions that the server received. */
+let earlier = 0;
+/** The batches of impressions that the server received during the test. */
 const sent = async () =>
-  (await receivedCommands(ActionTypes.POST_IMPRESSIONS)).map(({ data }) => data as unknown as Impression[]);
+  (await receivedCommands(ActionTypes.POST_IMPRESSIONS))
+    .slice(earlier)
+    .map(({ data }) => data as unknown as Impression[]);
 
 beforeAll(async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   await actAs('ada');
   const remoteResource = { geometry: { location: { lat: 1, lng: 2 } } };
   store.dispatch(actionCreators.updateMyProfile({ location: { remoteResource } }));
+});
+
+beforeEach(async () => {
+  earlier = (await receivedCommands(ActionTypes.POST_IMPRESSIONS)).length;
 });
 
 test('a full buffer is sent, kept when the server refuses it, and sent again at the end', async () => {
@@ -74,6 +81,6 @@ test('within 3 seconds a post counts once, whatever the rider does with it', asy
   now.mockRestore();
 
   unmount();
-  await until(async () => expect(await sent()).toHaveLength(2));
-  expect((await sent())[1]?.map(({ postId }) => postId)).toEqual(['a', 'b', 'a']);
+  await until(async () => expect(await sent()).toHaveLength(1));
+  expect((await sent())[0]?.map(({ postId }) => postId)).toEqual(['a', 'b', 'a']);
 });

@@ -28,7 +28,9 @@ test('a tap follows at once, quick taps are one command, and a refusal puts ever
     [
       ...(await receivedCommands(ActionTypes.SAVE_SUBSCRIBER)),
       ...(await receivedCommands(ActionTypes.DELETE_SUBSCRIBER)),
-    ].map(({ type }) => type);
+    ]
+      .filter(({ data }) => JSON.stringify(data).includes(bo.id))
+      .map(({ type }) => type);
 
   tap('FOLLOW');
   // The profile may be loaded in the meantime with only the number of followers.
