@@ -10,3 +10,8 @@ export class SessionEnded extends Error {
 export class Superseded extends SessionEnded {
   override name = 'Superseded';
 }
+
+/** Passed to `catch` where nobody waits for the result: ignores a logout, and throws everything else again. */
+export function ignoreSessionEnded(error: unknown): void {
+  if (!(error instanceof SessionEnded)) throw error;
+}

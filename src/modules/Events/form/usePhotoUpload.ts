@@ -1,92 +1,80 @@
 import { updateEvent } from '@/api/events';
 import { sendInOrder } from '@/api/sendInOrder';
-import { SessionEnded } from '@/core/sessionEnded';
-import { I18n } from '@/localization';
+import { ignoreSessionEnded } from '@/core/sessionEnded';
 import { DomainObjects, UploadStatus } from '@/model/entities';
-import type { Event, GalleryItem } from '@/model/records';
+import type { Event, GalleryItem, MediaGallery } from '@/model/records';
 import { filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
+import type { PreparedGallery } from '@/shared/media/uploadGallery';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { actionCreators as events, getEvent } from '@/store/domain/events';
-import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
+import { draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 import { beginForm, draftName } from './eventForm';
 import { changeInTurn, mediaOf, unsentOf } from './eventPictures';
 
 /**
- * Gives what sends the new pictures of a saved event, whatever screen is open by then. On this device they show all the
- * while. Those that don't arrive wait in the event's form for another try.
+ * Gives what uploads the new pictures of a saved event, whatever screen is open by then. This device shows them meanwhile.
+ * Pictures that don't arrive wait in the event's form for a retry.
  */
 export function usePhotoUpload() {
   const { _id: riderId } = useMyProfile();
   const store = useAppStore();
-  const upload = useGalleryUpload();
-  const notificationBar = useNotificationBar();
+  const uploadGallery = useGalleryUpload();
+  const uploadAfterSave = useUploadAfterSave();
 
   async function sendPhotos(id: string): Promise<void> {
-    /** The rider goes on meanwhile, and may change the event. */
+    /** The event as it is by now: the rider may change it during the upload. */
     const find = () => getEvent(store.getState(), id) as Event;
     const files = unsentOf(find());
     if (files.length === 0) return;
     const isNew = (item: Pick<GalleryItem, 'key'>) => files.some(({ key }) => key === nameOf(item));
-    /** Says of the files whether they failed. */
+    const others = () => mediaOf(find()).filter((item) => !isNew(item));
     const mark = (hasFailed: boolean) => {
       const localMedia = find().localMedia?.map((file) => (isNew(file) ? { ...file, hasFailed } : file));
       store.dispatch(events.updateEvent({ id, localMedia }));
     };
-    const others = () => mediaOf(find()).filter((item) => !isNew(item));
+
+    /** A save of the event during the upload sends its whole gallery, which has to contain the coming pictures. */
+    async function showPending({ mediaGallery }: PreparedGallery): Promise<void> {
+      const media = [...others(), ...mediaGallery.media];
+      store.dispatch(events.updateEvent({ id, mediaGallery: { ...mediaGallery, media } }));
+    }
+
+    async function saveGallery(gallery: MediaGallery): Promise<void> {
+      const { localMedia = [] } = find();
+      const arrived = gallery.media.flatMap((item) => {
+        const file = localMedia.find(({ key }) => key === nameOf(item));
+        if (!file || item.uploadStatus === UploadStatus.failed) return [];
+        const known = mediaOf(find()).find((other) => other.key === item.key);
+        return [known && filterSuccessfulRemote(known) ? known : { ...item, featured: file.featured }];
+      });
+      const mediaGallery = { ...gallery, media: [...others(), ...arrived] };
+      await updateEvent(id, { mediaGallery, sendUpdateNotification: false });
+      store.dispatch(events.updateEvent({ id, mediaGallery }));
+    }
 
     mark(false);
-    // For the next run, should this one end before the upload.
     const form = beginForm(find(), undefined);
-    const draft = { basis: { ...form, localMedia: [] }, form };
-    const key = draftKey(riderId, draftName(id));
-    store.dispatch(drafts.keepDraft(key, draft));
-
-    try {
-      const gallery = await upload(files, { id, type: DomainObjects.Event, data: {} }, async (prepared) => {
-        // Who saves the event now must not make the server forget that they are coming.
-        const { mediaGallery } = prepared;
-        store.dispatch(
-          events.updateEvent({
-            id,
-            mediaGallery: { ...mediaGallery, media: [...others(), ...mediaGallery.media] },
-          }),
-        );
-      });
-      await changeInTurn(id, async () => {
-        const { localMedia = [] } = find();
-        const arrived = gallery.media.flatMap((item) => {
-          const file = localMedia.find(({ key }) => key === nameOf(item));
-          if (!file || item.uploadStatus === UploadStatus.failed) return [];
-          const known = mediaOf(find()).find((other) => other.key === item.key);
-          return [known && filterSuccessfulRemote(known) ? known : { ...item, featured: file.featured }];
-        });
-        const mediaGallery = { ...gallery, media: [...others(), ...arrived] };
-        await updateEvent(id, { mediaGallery, sendUpdateNotification: false });
-        store.dispatch(events.updateEvent({ id, mediaGallery }));
-      });
-    } catch (error) {
-      // Any other is logged already, and told below.
-      if (error instanceof SessionEnded) throw error;
-    }
-    if (unsentOf(find()).some(isNew)) {
-      mark(true);
-      notificationBar.error(I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
-    } else if (store.getState().drafts[key] === draft) {
-      // Otherwise the rider has gone on with it.
-      store.dispatch(drafts.dropDraft(key));
-    }
+    const unsent = await uploadAfterSave({
+      files,
+      form: {
+        key: draftKey(riderId, draftName(id)),
+        draft: { basis: { ...form, localMedia: [] }, form },
+      },
+      isWanted: ({ key }) => unsentOf(find()).some((file) => file.key === key),
+      async upload() {
+        const owner = { id, type: DomainObjects.Event, data: {} };
+        const gallery = await uploadGallery(files, owner, showPending);
+        await changeInTurn(id, () => saveGallery(gallery));
+        return gallery;
+      },
+    });
+    if (unsent.length > 0) mark(true);
   }
 
-  return async (id: string): Promise<void> => {
-    try {
-      // One upload after the other: what the first has sent is not sent again.
-      await sendInOrder(`photos of event ${id}`, () => sendPhotos(id));
-    } catch (error) {
-      // The rider has signed out, and the pictures go on without them.
-      if (!(error instanceof SessionEnded)) throw error;
-    }
-  };
+  // One upload after the other, so that the second does not send the files of the first again.
+  return (id: string): Promise<void> =>
+    sendInOrder(`photos of event ${id}`, () => sendPhotos(id)).catch(ignoreSessionEnded);
 }

@@ -1,13 +1,11 @@
-import { SessionEnded } from '@/core/sessionEnded';
-import { I18n } from '@/localization';
-import { UploadStatus } from '@/model/entities';
+import { ignoreSessionEnded } from '@/core/sessionEnded';
 import type { GalleryItem, LocalMedia, ProductType } from '@/model/records';
 import { filterRemoteFromLocal, filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
+import type { PreparedGallery } from '@/shared/media/uploadGallery';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
-import { useAppStore } from '@/store/hooks';
+import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
+import { draftKey } from '@/store/draftsSlice';
 import type { GaragePlace } from '../data/garagePlace';
 import type { ProductOf } from '../data/garageRequests';
 import { mediaOf } from '../photos';
@@ -15,19 +13,18 @@ import type { ProductForm } from './useProductSave';
 import { useRecords } from './useRecords';
 
 /**
- * Gives what sends the new photos of a saved product, whatever screen is open by then. They show at once. Those that don't
- * arrive wait in the product's form for another try.
+ * Gives what uploads the new photos of a saved product, whatever screen is open by then. This device shows them at once.
+ * Photos that don't arrive wait in the product's form for a retry.
  */
 export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type>) {
   type Kind = ProductOf[Type];
   const { productType, profileId } = place;
-  const store = useAppStore();
-  const upload = useGalleryUpload();
-  const notificationBar = useNotificationBar();
+  const uploadGallery = useGalleryUpload();
+  const uploadAfterSave = useUploadAfterSave();
   const { find, show, write, forget } = useRecords(place);
 
-  return async ({ product: { clientId: id }, localMedia }: ProductForm<Kind>): Promise<void> => {
-    /** The rider goes on meanwhile, and may change the product or delete it. */
+  async function sendPhotos({ product: { clientId: id }, localMedia }: ProductForm<Kind>): Promise<void> {
+    /** The product as it is by now: the rider may change or delete it during the upload. */
     const current = () => {
       const product = find(id);
       return product?.isDeleted ? undefined : product;
@@ -37,40 +34,40 @@ export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type
     const files = filterRemoteFromLocal(localMedia, mediaOf(saved).filter(filterSuccessfulRemote));
     if (files.length === 0) return;
 
-    const photos = files.flatMap((file) => toPhoto(file, `${productType}/${id}/${file.key}`));
+    let photos: readonly GalleryItem[] = files.flatMap((file) =>
+      toPhoto(file, `${productType}/${id}/${file.key}`),
+    );
     const product = withMedia(saved, withCover([...without(photos, mediaOf(saved)), ...photos]));
     show(product);
-    const key = draftKey(profileId, id);
-    const draft = { basis: { product, localMedia: [] }, form: { product, localMedia: files } };
-    store.dispatch(drafts.keepDraft(key, draft));
 
-    let unsent: readonly GalleryItem[] = photos;
-    try {
-      const { media } = await upload(files, { id, type: productType, data: {} }, async ({ mediaGallery }) => {
-        unsent = mediaGallery.media;
-        const shown = current();
-        if (!shown) return;
-        const keys = new Map(unsent.map((item) => [nameOf(item), item.key]));
-        const renamed = mediaOf(shown).map((item) => ({ ...item, key: keys.get(nameOf(item)) ?? item.key }));
-        const named = { ...shown, mediaGallery: { ...mediaGallery, media: renamed } };
-        show(named);
-        await write(named);
-      });
-      unsent = media.filter(({ uploadStatus }) => uploadStatus === UploadStatus.failed);
-    } catch (error) {
-      // It is logged already.
-      if (error instanceof SessionEnded) return;
+    async function announce({ mediaGallery }: PreparedGallery): Promise<void> {
+      photos = mediaGallery.media;
+      const shown = current();
+      if (!shown) return;
+      const keys = new Map(photos.map((item) => [nameOf(item), item.key]));
+      const renamed = mediaOf(shown).map((item) => ({ ...item, key: keys.get(nameOf(item)) ?? item.key }));
+      const named = { ...shown, mediaGallery: { ...mediaGallery, media: renamed } };
+      show(named);
+      await write(named);
     }
+
+    const unsent = await uploadAfterSave({
+      files,
+      form: {
+        key: draftKey(profileId, id),
+        draft: { basis: { product, localMedia: [] }, form: { product, localMedia: files } },
+      },
+      isWanted: () => current() !== undefined,
+      upload: () => uploadGallery(files, { id, type: productType, data: {} }, announce),
+    });
     const left = current();
-    if (unsent.length === 0 || !left) {
-      // The rider may have gone on with it.
-      if (store.getState().drafts[key] === draft) store.dispatch(drafts.dropDraft(key));
-      return;
-    }
-    show(withMedia(left, without(unsent, mediaOf(left))));
-    notificationBar.error(I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
-    await forget(id, unsent);
-  };
+    if (unsent.length === 0 || !left) return;
+    const failed = photos.filter((photo) => unsent.some(({ key }) => key === nameOf(photo)));
+    show(withMedia(left, without(failed, mediaOf(left))));
+    await forget(id, failed);
+  }
+
+  return (form: ProductForm<Kind>): Promise<void> => sendPhotos(form).catch(ignoreSessionEnded);
 
   function withMedia(product: Kind, media: readonly GalleryItem[]): Kind {
     return { ...product, mediaGallery: { ...product.mediaGallery, media } };

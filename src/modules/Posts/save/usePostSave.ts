@@ -1,9 +1,9 @@
-import { SessionEnded } from '@/core/sessionEnded';
+import { ignoreSessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { UploadStatus, UploadTypes } from '@/model/entities';
-import type { LocalMedia, MediaGallery, Post } from '@/model/records';
+import type { LocalMedia, Post } from '@/model/records';
 import { getMediaUploadInfo, type MediaUploadInfo } from '@/shared/media/localMedia';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { useToast } from '@/shared/toasts/useToast';
 import { domainActionCreators, optimisticActionCreators } from '@/store/domain';
 import type { StoredPost } from '@/store/domain/posts';
@@ -42,31 +42,28 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
   const store = useAppStore();
   const { dispatch } = store;
   const uploadMedia = useUploadMedia();
-  const notificationBar = useNotificationBar();
+  const uploadAfterSave = useUploadAfterSave();
   const toast = useToast();
 
   async function sendFiles(input: PostSaveInput, id: string, info: MediaUploadInfo | undefined) {
     const { localMedia = [], media } = input;
     const keep = (changes: Partial<Post>) =>
       dispatch(domainActionCreators.post.updatePost({ ...changes, id }, id));
-    const end = (unsent: readonly LocalMedia[]) => {
-      const isDeleted = store.getState().domain.posts[id]?.isDeleted;
-      dispatch(posts.uploadEnded(id, localMedia, isDeleted ? [] : unsent));
-      if (unsent.length > 0 && !isDeleted)
-        notificationBar.error(I18n.t('client.newsFeedTab.errors.failedPostSave'));
-    };
     dispatch(posts.uploadStarted(id, localMedia));
-    try {
-      // Only what the upload says: the rider may have edited the post meanwhile.
-      const result = await uploadMedia(input, id, info);
-      keep(result);
-      end(unsentOf(localMedia, result.mediaGallery));
-    } catch (error) {
-      // It is logged already.
-      if (error instanceof SessionEnded) return;
-      if (media) keep({ media: { ...media, uploadStatus: UploadStatus.failed } });
-      end(localMedia);
-    }
+    let result: Partial<Post> | undefined;
+    const unsent = await uploadAfterSave({
+      files: localMedia,
+      isWanted: () => !store.getState().domain.posts[id]?.isDeleted,
+      async upload() {
+        // Nothing but the upload's result: the rider may have edited the post meanwhile.
+        result = await uploadMedia(input, id, info);
+        keep(result);
+        return result.mediaGallery;
+      },
+      failureText: I18n.t('client.newsFeedTab.errors.failedPostSave'),
+    });
+    if (media && !result) keep({ media: { ...media, uploadStatus: UploadStatus.failed } });
+    dispatch(posts.uploadEnded(id, localMedia, unsent));
   }
 
   return async (given) => {
@@ -84,7 +81,7 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
     const stored = store.getState().domain.posts[id];
     dispatch(domainActionCreators.post.updatePost(toStored(input, id, stored), id));
     dispatch(posts.savePostSuccess(id, localMedia));
-    if (localMedia.length > 0) void sendFiles(input, id, info);
+    if (localMedia.length > 0) sendFiles(input, id, info).catch(ignoreSessionEnded);
 
     const isShared = isNew && Boolean(input.duplicate?.length);
     if (isShared) logSharedToClubs(id, input);
@@ -130,9 +127,3 @@ function localFilesOf(
     ({ key }) => isStillThere(key) && !localMedia.some((file) => file.key === key),
   );
 }
-
-/** An uploaded item's key ends in that of its file. */
-const unsentOf = (files: readonly LocalMedia[], gallery: MediaGallery | undefined) =>
-  files.filter(({ key }) =>
-    gallery?.media.some((item) => item.key.endsWith(key) && item.uploadStatus === UploadStatus.failed),
-  );

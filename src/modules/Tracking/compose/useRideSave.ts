@@ -2,16 +2,16 @@ import { type ActivityChanges, updateActivity } from '@/api/activities';
 import { forCurrentRider } from '@/api/sessionConnection';
 import { untilAnswered } from '@/api/untilAnswered';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { SessionEnded, Superseded } from '@/core/sessionEnded';
+import { Superseded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
-import { DomainObjects, UploadStatus } from '@/model/entities';
+import { DomainObjects } from '@/model/entities';
 import type { ActivityUserContent, FinishedRide, LocalMedia } from '@/model/records';
 import { networkState } from '@/platform/networkState';
 import { whenConnected } from '@/platform/whenConnected';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
+import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { useUploadProgress } from '@/shared/media/useUploadProgress';
 import type { SavedRide } from '@/shared/navigation/routeParams';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useUpdatePost } from '@/store/domain/posts';
 import { useMapUri } from '../mapImage';
 import { recorder } from '../recording/recorder';
@@ -26,8 +26,8 @@ import { uploadRide } from './uploadRide';
 export function useRideSave(ride: FinishedRide | SavedRide) {
   const updatePost = useUpdatePost();
   const showUpload = useUploadProgress();
-  const uploadPhotos = useGalleryUpload();
-  const notificationBar = useNotificationBar();
+  const uploadGallery = useGalleryUpload();
+  const uploadAfterSave = useUploadAfterSave();
   const map = useMapUri(ride.snapshot, { width: 100, height: 100 }) ?? undefined;
 
   async function saveNew(finished: FinishedRide, { localMedia }: RideForm, userContent: ActivityUserContent) {
@@ -68,23 +68,20 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
     return true;
   }
 
-  /** The ride is saved by then, so their failure is only told. They wait in the form for another try. */
+  /** The ride is saved already: photos that fail wait in its form for a retry. */
   async function sendPhotos(photos: readonly LocalMedia[], activity: ActivityChanges): Promise<void> {
     if (photos.length === 0) return;
     const owner = { id: activity.id, type: DomainObjects.Activity, data: activity };
-    try {
-      const { media } = await uploadPhotos(photos, owner, async ({ mediaGallery }) => {
-        await updateActivity({ ...activity, mediaGallery }, untilAnswered);
-        Analytics.logEvent(Prefixes.ACTIVITY)
-          .gallery_uploaded()
-          .sendWithParameters({ activityId: activity.id, itemCount: photos.length });
-      });
-      if (media.every(({ uploadStatus }) => uploadStatus !== UploadStatus.failed)) return;
-    } catch (error) {
-      // It is logged already.
-      if (error instanceof SessionEnded) throw error;
-    }
-    notificationBar.error(I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
+    await uploadAfterSave({
+      files: photos,
+      upload: () =>
+        uploadGallery(photos, owner, async ({ mediaGallery }) => {
+          await updateActivity({ ...activity, mediaGallery }, untilAnswered);
+          Analytics.logEvent(Prefixes.ACTIVITY)
+            .gallery_uploaded()
+            .sendWithParameters({ activityId: activity.id, itemCount: photos.length });
+        }),
+    });
   }
 
   return (form: RideForm, userContent: ActivityUserContent): Promise<boolean> =>

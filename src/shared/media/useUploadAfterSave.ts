@@ -1,0 +1,56 @@
+import { SessionEnded } from '@/core/sessionEnded';
+import { I18n } from '@/localization';
+import { UploadStatus } from '@/model/entities';
+import type { LocalMedia, MediaGallery } from '@/model/records';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { type Draft, actionCreators as drafts } from '@/store/draftsSlice';
+import { useAppStore } from '@/store/hooks';
+
+interface UploadAfterSave {
+  readonly files: readonly LocalMedia[];
+  /** Tells the server with the feature's own command which files come, and uploads them. Logs its failures. */
+  readonly upload: () => Promise<MediaGallery | undefined>;
+  /** The form in which the files wait for a retry. It is kept before the upload, which may end with the application. */
+  readonly form?: { readonly key: string; readonly draft: Draft };
+  /** Whether the rider still wants a file: during the upload, they may remove it or delete the record. */
+  readonly isWanted?: (file: LocalMedia) => boolean;
+  readonly failureText?: string;
+}
+
+/**
+ * Returns a function that uploads the files of a record that is already saved. It continues when the screen has closed. If files
+ * don't arrive, it tells the rider and resolves with those files. It only rejects with `SessionEnded`.
+ */
+export function useUploadAfterSave() {
+  const store = useAppStore();
+  const notificationBar = useNotificationBar();
+
+  return async (options: UploadAfterSave): Promise<readonly LocalMedia[]> => {
+    const { files, upload, form, isWanted = () => true, failureText } = options;
+    if (form) store.dispatch(drafts.keepDraft(form.key, form.draft));
+    const unsent = (await uploadFiles(files, upload)).filter(isWanted);
+    if (unsent.length > 0) {
+      notificationBar.error(failureText ?? I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
+    } else if (form && store.getState().drafts[form.key] === form.draft) {
+      // A draft that the rider has changed during the upload stays.
+      store.dispatch(drafts.dropDraft(form.key));
+    }
+    return unsent;
+  };
+}
+
+/** Resolves with the files that did not arrive. */
+async function uploadFiles(
+  files: readonly LocalMedia[],
+  upload: UploadAfterSave['upload'],
+): Promise<readonly LocalMedia[]> {
+  try {
+    const gallery = await upload();
+    const failed = gallery?.media.filter(({ uploadStatus }) => uploadStatus === UploadStatus.failed) ?? [];
+    // An uploaded item's key ends in that of its file.
+    return files.filter(({ key }) => failed.some((item) => item.key.endsWith(key)));
+  } catch (error) {
+    if (error instanceof SessionEnded) throw error;
+    return files;
+  }
+}
