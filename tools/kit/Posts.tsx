@@ -12,7 +12,8 @@ import {
 } from '@/model/entities';
 import type { GalleryItem, Post, PostAttachment } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import { PinActions, PostItem, type PostItemProps } from '@/modules/Posts/PostItem';
+import { PostItem } from '@/modules/Posts/PostItem';
+import { PinActions, type PostItemProps } from '@/modules/Posts/postItemProps';
 import { store } from '@/store';
 import { domainActionCreators } from '@/store/domain';
 import { useAppSelector } from '@/store/hooks';

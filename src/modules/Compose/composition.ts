@@ -4,7 +4,7 @@ import { DomainObjects, LocationSetBy, PostType } from '@/model/entities';
 import type { LocalMedia, Location, Post, Profile, StickyOptions, WrittenPostData } from '@/model/records';
 import { getMediaGalleryFromPost } from '@/modules/Posts/media/mediaOfPost';
 import type { ChosenClub } from '@/modules/Posts/save/DuplicatePost';
-import type { PostSaveInput } from '@/modules/Posts/save/usePostSave';
+import type { PostSaveInput } from '@/modules/Posts/save/postSaveInput';
 import { getUsersCoordsFromProfile, toGeoJsonPoint } from '@/shared/location/places';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';

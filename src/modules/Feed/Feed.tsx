@@ -1,5 +1,5 @@
 import { NamedFeeds } from '@/model/entities';
-import { PinActions } from '@/modules/Posts/PostItem';
+import { PinActions } from '@/modules/Posts/postItemProps';
 import { NotFollowingEmptyState } from '@/shared/profile/NotFollowingEmptyState';
 import { useAppSelector } from '@/store/hooks';
 import { fetchHomePage, fetchPinnedHomePosts } from './firstPosts';

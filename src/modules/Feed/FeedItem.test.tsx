@@ -6,7 +6,7 @@ import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
-import type { PostItemProps } from '@/modules/Posts/PostItem';
+import type { PostItemProps } from '@/modules/Posts/postItemProps';
 import { domainActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
 import { actAs } from '../../../test/actAs';

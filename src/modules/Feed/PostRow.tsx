@@ -3,7 +3,7 @@ import { type ReactElement, use } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { Post } from '@/model/records';
 import { isViewable } from '@/modules/Posts/fetchers';
-import type { PinActions } from '@/modules/Posts/PostItem';
+import type { PinActions } from '@/modules/Posts/postItemProps';
 import { type SeenPosts, useIsSeen } from '@/modules/Posts/seenPosts';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useIsInFront } from '@/shared/navigation/useIsInFront';

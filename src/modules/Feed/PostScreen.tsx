@@ -6,7 +6,7 @@ import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { PostType } from '@/model/entities';
 import type { Club, Post } from '@/model/records';
-import { MediaAutoplayBehaviour } from '@/modules/Posts/media/PostMedia';
+import { MediaAutoplayBehaviour } from '@/modules/Posts/media/mediaOfPost';
 import { PostItem } from '@/modules/Posts/PostItem';
 import { useFetchPost } from '@/modules/Posts/useFetchPost';
 import { FeedActivity } from '@/modules/Tracking/FeedActivity';

@@ -26,7 +26,8 @@ import { actAs } from '../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
-import { PinActions, PostItem, type PostItemProps } from './PostItem';
+import { PostItem } from './PostItem';
+import { PinActions, type PostItemProps } from './postItemProps';
 
 /** What was drawn of the parts that cost most. */
 const mockDrawn: string[] = [];

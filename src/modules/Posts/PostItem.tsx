@@ -3,7 +3,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { LayoutOrderingKeys, NamedFeeds } from '@/model/entities';
-import type { Post, PostAttachment } from '@/model/records';
+import type { PostAttachment } from '@/model/records';
 import { useMonitorContext } from '@/shared/monitor/MonitorProvider';
 import { SourceContext } from '@/shared/richText/SourceContext';
 import { getPost } from '@/store/domain/posts';
@@ -15,42 +15,13 @@ import { canShare } from './canShare';
 import { FeedKeyDebug } from './FeedKeyDebug';
 import { ItemWrapper } from './ItemWrapper';
 import { arrange } from './layout';
-import type { MediaAutoplayBehaviour } from './media/PostMedia';
 import { PostFooterContainer } from './PostFooterContainer';
 import { PostMediaGallery } from './PostMediaGallery';
+import type { PostItemProps } from './postItemProps';
 import { TextBody } from './TextBody';
 import { useEngage } from './useEngage';
 import { usePostMenu } from './usePostMenu';
 import { useSharePost } from './useSharePost';
-
-export enum PinActions {
-  PIN = 'pin',
-  UNPIN = 'unpin',
-}
-
-/** What the list that holds a post says of it. */
-export interface PostItemProps {
-  item: Post;
-  /** The feed's name, or the list's. */
-  feed: string;
-  /** Nothing can be changed here, as in an archived club. */
-  readOnly?: boolean;
-  /** The post can be seen well enough to count as seen. */
-  inViewport?: boolean;
-  /** The list is on the screen. */
-  active?: boolean;
-  mediaAutoplay?: MediaAutoplayBehaviour | false;
-  disableSharing?: boolean;
-  /** The rider is a member of the post's club. */
-  isMember?: boolean;
-  canModeratePost?: boolean;
-  pinAction?: PinActions | null;
-  isPinned?: boolean;
-  /** The name of the list in which it is pinned. */
-  namespace?: string;
-  onHide?: () => void;
-  onEditPost?: (postId: string, post: Post) => void;
-}
 
 /**
  * One post, in a list or alone. Its parts get only what they show, and what they call reads the post from the store: a like

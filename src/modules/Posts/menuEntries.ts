@@ -1,7 +1,7 @@
 import { I18n } from '@/localization';
 import { NamedFeeds } from '@/model/entities';
 import type { Post } from '@/model/records';
-import type { PinActions } from './PostItem';
+import type { PinActions } from './postItemProps';
 
 /** What decides which entries a post's menu has. */
 export interface MenuView {

@@ -24,8 +24,8 @@ import { updateOptimistically, useOptimisticUpdate } from '@/store/optimisticUpd
 import { saveSettings } from '@/store/settings/saveSettings';
 import { isViewable } from './fetchers';
 import { type MenuAction, menuEntries, menuFor } from './menuEntries';
-import type { PostItemProps } from './PostItem';
 import { getPinned, isPinUnderWay, pinning } from './pinning';
+import type { PostItemProps } from './postItemProps';
 import { actionCreators } from './postsSlice';
 import { removal } from './removal';
 import { useSharePost } from './useSharePost';

@@ -4,7 +4,7 @@ import { NamedFeeds } from '@/model/entities';
 import type { Club } from '@/model/records';
 import { PostList, type PostListProps } from '@/modules/Feed/PostList';
 import { fetchClubPosts, fetchPinnedClubPosts } from '@/modules/Posts/fetchers';
-import { PinActions } from '@/modules/Posts/PostItem';
+import { PinActions } from '@/modules/Posts/postItemProps';
 import { spacing } from '@/shared/theme/sizes';
 import { InviteToPost } from './InviteToPost';
 

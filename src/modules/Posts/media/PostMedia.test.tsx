@@ -14,7 +14,8 @@ import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import { renderInApp } from '../../../../test/render';
 import { PostsInSight, SeenPosts } from '../seenPosts';
-import { MediaAutoplayBehaviour, PostMedia, type PostMediaProps } from './PostMedia';
+import { MediaAutoplayBehaviour } from './mediaOfPost';
+import { PostMedia, type PostMediaProps } from './PostMedia';
 
 jest.mock('@/platform/VideoPlayer', () => ({ VideoPlayer: jest.fn(() => null) }));
 

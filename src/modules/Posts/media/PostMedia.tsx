@@ -11,8 +11,6 @@ import type { MediaAutoplayBehaviour } from './mediaOfPost';
 import { PostImage } from './PostImage';
 import { PostVideo } from './PostVideo';
 
-export { MediaAutoplayBehaviour } from './mediaOfPost';
-
 export interface PostMediaProps {
   mediaType: ClientMediaType;
   /** The address of media from before galleries. */

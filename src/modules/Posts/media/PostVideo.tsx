@@ -2,7 +2,6 @@ import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { UploadStatus } from '@/model/entities';
-import type { EngagementTypes } from '@/model/feeds';
 import type { LegacyMedia } from '@/model/records';
 import { openURL } from '@/platform/links';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
@@ -11,21 +10,14 @@ import { DownloadError } from '@/shared/media/DownloadError';
 import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from '@/shared/media/mediaParts';
 import { PADDED_WIDTH } from '@/shared/media/sizes';
 import { useRetryMedia } from '../useRetryMedia';
-import type { MediaAutoplayBehaviour } from './mediaOfPost';
-import { VideoInPost } from './VideoInPost';
+import { VideoInPost, type VideoInPostProps } from './VideoInPost';
 import { getOrientationContingentState } from './videoLayout';
 
-export interface PostVideoProps {
-  postId: string;
+interface PostVideoProps extends Omit<VideoInPostProps, 'uri' | 'layout' | 'isTurnedHere' | 'thumbnail'> {
   uri: string | null;
   /** The video on this device, while it is on its way to the server. */
   localMediaUrl: string | null;
   media?: LegacyMedia;
-  mediaAutoplay?: MediaAutoplayBehaviour | false;
-  inViewport: boolean;
-  /** Whether the list is the one that the rider sees; lists that don't say are. */
-  active?: boolean;
-  onEngage: (type: EngagementTypes) => void;
 }
 
 const texts = 'client.newsFeedTab';

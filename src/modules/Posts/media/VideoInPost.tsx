@@ -25,18 +25,22 @@ import { useAppStore } from '@/store/hooks';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import { useIsInSight } from '../seenPosts';
 import { MediaAutoplayBehaviour, videoUrl } from './mediaOfPost';
-import type { PostVideoProps } from './PostVideo';
 import { useTurn } from './useTurn';
 import type { getOrientationContingentState } from './videoLayout';
 
-interface VideoInPostProps
-  extends Pick<PostVideoProps, 'postId' | 'mediaAutoplay' | 'inViewport' | 'active' | 'onEngage'> {
+export interface VideoInPostProps {
+  postId: string;
   uri: string;
   layout: ReturnType<typeof getOrientationContingentState>;
   /** The player turns the video, and the server has not. */
   isTurnedHere: boolean;
   /** The key of the picture that stands for the video. */
   thumbnail?: string;
+  mediaAutoplay?: MediaAutoplayBehaviour | false;
+  inViewport: boolean;
+  /** Whether the rider sees the list that holds the post. Without it they do. */
+  active?: boolean;
+  onEngage: (type: EngagementTypes) => void;
 }
 
 /** A player takes much memory: it is there while somebody sees it, and for this long after that, in milliseconds. */
@@ -186,7 +190,7 @@ export function VideoInPost({
 }
 
 /** Tells how much of the video was watched, each thing once. */
-function useWatchReports(onEngage: PostVideoProps['onEngage']) {
+function useWatchReports(onEngage: VideoInPostProps['onEngage']) {
   const progress = useRef(0);
   const sent = useRef(new Set<string>());
   function once(name: 'first_play' | 'view' | 'long_view'): boolean {

@@ -3,7 +3,7 @@ import { logger } from '@/core/logger';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { extractHashtagsWithIndices } from '@/shared/richText/entities';
-import type { PostSaveInput } from './usePostSave';
+import type { PostSaveInput } from './postSaveInput';
 
 export function formatPostAnalytics(input: PostSaveInput) {
   const { ownerId, data, location, media, localMedia = [], authorName, locationId } = input;

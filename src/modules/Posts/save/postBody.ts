@@ -1,6 +1,6 @@
 import { PublishingStatus, UploadTypes } from '@/model/entities';
 import { GALLERY_VERSION } from '../postsSlice';
-import type { PostSaveInput } from './usePostSave';
+import type { PostSaveInput } from './postSaveInput';
 
 /** What the server learns of a new post. Its id is that of the command. */
 export const newPostBody = (input: PostSaveInput) => ({

@@ -10,8 +10,8 @@ import type { RootState } from '@/store/state';
 import { actionCreators as posts } from '../postsSlice';
 import { logCreatePostAnalytics, logEditPostAnalytics } from './postAnalytics';
 import { correctedPostBody, editedPostBody, newPostBody } from './postBody';
+import type { PostSaveInput } from './postSaveInput';
 import { pushPostAction } from './pushPostAction';
-import type { PostSaveInput } from './usePostSave';
 
 type PostStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
 

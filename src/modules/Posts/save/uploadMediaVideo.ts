@@ -13,8 +13,8 @@ import { extensionFor, type MediaUploadInfo } from '@/shared/media/localMedia';
 import { extensionOf } from '@/shared/media/paths';
 import { rememberUploadedFile } from '@/shared/media/uploadedFiles';
 import { uploadWithRetry } from '@/shared/media/uploadWithRetry';
+import type { PostSaveInput } from './postSaveInput';
 import { pushPostAction } from './pushPostAction';
-import type { PostSaveInput } from './usePostSave';
 
 /** What a post gains by its file. */
 export interface UploadedFile {

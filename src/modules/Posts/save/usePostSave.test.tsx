@@ -14,7 +14,8 @@ import { actAs } from '../../../../test/actAs';
 import { localServices, loseAnswers, stageFault } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
-import { type PostSaveInput, usePostSave } from './usePostSave';
+import type { PostSaveInput } from './postSaveInput';
+import { usePostSave } from './usePostSave';
 
 let rider: Phone;
 const { tables } = localServices.services;

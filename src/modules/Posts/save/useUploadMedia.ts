@@ -5,9 +5,9 @@ import type { MediaUploadInfo } from '@/shared/media/localMedia';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useUploadProgress } from '@/shared/media/useUploadProgress';
 import { needsGallery } from './postBody';
+import type { PostSaveInput } from './postSaveInput';
 import { pushPostAction } from './pushPostAction';
 import { uploadMediaVideo } from './uploadMediaVideo';
-import type { PostSaveInput } from './usePostSave';
 
 /** Gives what sends the files of a saved post, and what the post gains by them. */
 export function useUploadMedia() {
