@@ -6,7 +6,7 @@ import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { spacing } from '@/shared/theme/sizes';
 import { Title5 } from '@/shared/typography';
 
-/** The row above a club's post. It leads to the club, in place of the post. */
+/** The row above a club's post that leads to the club, not to the post. */
 export function ClubCallout({ club, text }: { club: Club; text: string }) {
   const visitClub = useVisitClub(club._id);
   return (

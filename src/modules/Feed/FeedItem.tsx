@@ -47,7 +47,7 @@ export function FeedItem(props: FeedItemProps) {
   }
 }
 
-/** Left out of the list. */
+/** A post of an unknown type is left out of the list. */
 function Unknown({ item: { id, type, data } }: { item: Post }) {
   const name = type ?? data.type;
   useEffect(() => logger.warn(`Invalid post type ${name} on post ${id}`), [name, id]);

@@ -53,12 +53,12 @@ function HomeFeed({ selected, profileId }: { selected?: NamedFeeds; profileId: s
   }
 }
 
-/** Everything that can wait does so until there is something to read, or the rider has gone on to another screen. */
+/** Delays work that can wait until the first posts are loaded, or until the rider opens another screen. */
 function useFirstTurn(selected: string | undefined): void {
   const isReadable = useAppSelector(({ feed }) => Boolean(selected && feed[selected]?.keys.length));
   const isLeft = !useIsFocused();
   const endTurn = useRef(() => {});
-  // Before the effects of whatever else has just been opened.
+  // A layout effect runs before the effects of other components that mount at the same time.
   useLayoutEffect(() => {
     endTurn.current = startFirstContent();
     return () => endTurn.current();
@@ -68,7 +68,7 @@ function useFirstTurn(selected: string | undefined): void {
   }, [isReadable, isLeft]);
 }
 
-/** What the rider is asked, once in a while, when the application opens. */
+/** When the application opens, asks for the permission to track, and now and then suggests to invite friends. */
 function useBeginning(): void {
   const { INVITE_PROMPT_ENABLED } = useConfig();
   const promptForInvite = useInvitePrompt();
@@ -82,6 +82,6 @@ function useBeginning(): void {
 }
 
 const styles = StyleSheet.create({
-  // The button covers nothing of the last post.
+  // Keeps the compose button from covering the last post.
   aboveButton: { paddingBottom: spacing(10) },
 });

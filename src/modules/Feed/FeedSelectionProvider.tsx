@@ -9,7 +9,7 @@ export interface FeedSelection {
 
 const FeedSelectionContext = createContext<Partial<FeedSelection>>({});
 
-/** Holds which home feed is shown. It begins with the one that the rider prefers; a later choice lasts until sign-out. */
+/** Holds the selected home feed. It starts with the rider's preferred one; another choice lasts until sign-out. */
 export function FeedSelectionProvider({ children }: { children: ReactNode }) {
   const store = useAppStore();
   const [selected, setSelected] = useState(

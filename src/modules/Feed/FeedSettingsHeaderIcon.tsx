@@ -23,7 +23,7 @@ import { Body, BodySmall, Title4 } from '@/shared/typography';
 import { useFeedSelectionContext } from './FeedSelectionProvider';
 import { homeFeeds } from './homeFeeds';
 
-/** Opens the choice of the home feed from the header. */
+/** The header's button that lets the rider choose the home feed. */
 export function FeedSettingsHeaderIcon({ onPress }: { onPress?: () => void }) {
   const navigation = useNavigation();
   const { selected, setSelected } = useFeedSelectionContext();

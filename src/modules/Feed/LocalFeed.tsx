@@ -9,7 +9,7 @@ import { SetLocationPrompt } from './SetLocationPrompt';
 
 type LocalFeedProps = Omit<PostListProps, 'fetchPosts' | 'filterOptimistic'>;
 
-/** The home feed of posts from around where the rider lives. Without such a place it asks for one. */
+/** The home feed of posts from around the rider's home. It asks for that place when the profile has none. */
 export function LocalFeed(list: LocalFeedProps) {
   const home = useAppSelector(({ myProfile }) => myProfile.location?.remoteResource?.geometry?.location);
   if (!home || !isValidCoordinates(home.lng, home.lat)) {

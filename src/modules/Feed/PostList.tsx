@@ -42,9 +42,9 @@ export interface PostListProps extends ListOptions, PostRowOptions {
   getPinnedPosts?: () => Promise<PostsPage>;
   /** The page size. */
   limit?: number;
-  /** Whether newer posts are looked for, and offered. */
+  /** Whether to poll for newer posts and offer them. */
   bufferEnabled?: boolean;
-  /** Which of the posts that this device has just saved belong here. None, if absent. */
+  /** Which of the posts just saved on this device belong in this list. None, if absent. */
   filterOptimistic?: (post: Post) => boolean;
 }
 
@@ -99,7 +99,7 @@ export function PostList({
     <PostsInSight value={inSight}>
       <ListContainer
         waiting={<PostPlaceholders />}
-        // A post with a picture takes most of a screen, and the list draws more at once where there is room.
+        // A post with a picture fills most of a screen. The list renders more posts at once where they fit.
         initialNumToRender={2}
         {...list}
         {...pages}
@@ -126,7 +126,7 @@ export function PostList({
           />
         ))}
         viewabilityConfigCallbackPairs={viewability}
-        // As much room above the first card as between two.
+        // The space above the first card is the same as between two cards.
         contentContainerStyle={[{ paddingTop: spacing(1) }, contentContainerStyle]}
         onManualRefresh={() => {
           Analytics.logEvent(Prefixes.FEED)
@@ -139,7 +139,7 @@ export function PostList({
   );
 }
 
-/** The same post always has the same place, so that its row is not drawn anew when others come or go. */
+/** Keeps one object per post, so that rows are not drawn again when posts are added or removed. */
 function createPlaces(): (id: string) => PostPlace {
   const places = new Map<string, PostPlace>();
   return (id) => {
@@ -149,13 +149,13 @@ function createPlaces(): (id: string) => PostPlace {
   };
 }
 
-/** Who scrolls past does not look: no video is loaded for them. In milliseconds. */
+/** A post that is scrolled past within this time loads no video. In milliseconds. */
 const GLANCE_MS = 100;
 
-/** Which posts are seen well enough for a video to start, and of which there is anything to see. */
+/** Tracks which posts are visible enough to start their video, and which are visible at all. */
 function useSeenPosts() {
   const config = useConfig();
-  // Lists take this once, so it stays as it is at first.
+  // React Native's lists don't allow a change of this prop.
   const [posts] = useState(() => {
     const seen = new SeenPosts();
     const inSight = new SeenPosts();
@@ -174,7 +174,7 @@ function useSeenPosts() {
   return posts;
 }
 
-/** What this device has saved since the list was last loaded: the list's pages don't hold it yet. */
+/** Posts saved on this device since the list was last loaded: the list's pages don't contain them yet. */
 const useOwnNewPosts = (namespace: string, isWanted: PostListProps['filterOptimistic']): readonly string[] =>
   useAppSelector((state) => {
     if (!isWanted) return [];
@@ -185,7 +185,10 @@ const useOwnNewPosts = (namespace: string, isWanted: PostListProps['filterOptimi
     });
   }, shallowEqual);
 
-/** Those of the list's posts that this rider may see. A change that leaves them so leaves the list as it is. */
+/**
+ * The posts of the list that this rider may see. The array stays the same until its content changes, so that the list
+ * is not drawn again.
+ */
 const useViewablePosts = (namespace: string, ownNew: readonly string[]): readonly string[] =>
   useAppSelector((state) => {
     const { keys, pinnedKeys = [] } = state.feed[namespace] ?? {};

@@ -5,7 +5,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 
-/** Stands where the first posts will be: what comes takes its place without a jump. */
+/** Takes the space of the first posts while they load, so that nothing jumps when they arrive. */
 export const PostPlaceholders = () => (
   <View role="progressbar" aria-label={loadingText()}>
     <Placeholder />

@@ -11,7 +11,7 @@ import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { FeedItem, type FeedItemProps } from './FeedItem';
 
-/** What the list's screen says of all its posts. */
+/** Options that the screen sets for all posts of its list. */
 export interface PostRowOptions
   extends Pick<FeedItemProps, 'active' | 'readOnly' | 'disableSharing' | 'isMember' | 'canModeratePost'> {
   /** Which way a post can be pinned or unpinned, if any. */
@@ -29,8 +29,8 @@ interface PostRowProps extends PostRowOptions {
 }
 
 /**
- * The list knows ids only. Each row reads its post itself, so that a like draws one row. Any rider's device writes posts:
- * one that can't be drawn is left out.
+ * Each row selects its post from the store itself, so that a like draws one row and not the list. A post that can't be
+ * drawn is left out: posts come from other riders' devices.
  */
 export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, ...options }: PostRowProps) {
   const post = useAppSelector((state) => getPost(state, id));

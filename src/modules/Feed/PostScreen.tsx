@@ -38,8 +38,8 @@ export const PostScreen = ({ route: { params } }: PostScreenProps) => (
 );
 
 /**
- * The post itself says whose it is and what it is: what a link says of that may be wrong. The link's word counts for the
- * messages only, as long as there is no post.
+ * Owner and type are read from the post, since a link may be wrong about them. The link's values only serve the
+ * messages that are shown while there is no post.
  */
 function LoadedPost({ postId, postType, club }: SignedInParams['Post']) {
   const { post, loading, error, fetch } = useFetchPost(postId);
@@ -61,7 +61,7 @@ function LoadedPost({ postId, postType, club }: SignedInParams['Post']) {
 
 interface ClubPostProps {
   post: Post;
-  /** What a push message says of the club, for when its record can't be read. */
+  /** The club as a push message describes it, for when its record can't be read. */
   otherwise?: Club;
 }
 

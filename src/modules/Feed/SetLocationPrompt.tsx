@@ -13,11 +13,11 @@ import { useAppStore } from '@/store/hooks';
 import { profileFields } from '@/store/myProfile/profileFields';
 import { keepConfirmed } from '@/store/optimisticUpdate';
 
-/** Has the rider choose the place that the profile lacks. */
+/** Asks the rider for the place that is missing in their profile. */
 export function SetLocationPrompt({ warningText }: { warningText: string }) {
   const [location, setLocation] = useState<Location>();
   const store = useAppStore();
-  // The prompt is gone once the profile has a place. Until the server has it, the rider may have to try again.
+  // The prompt disappears when the profile has a place. Until the server has saved it, the rider may have to retry.
   const [saveLocation, isSaving] = useAsyncTask(async (place: Location) => {
     await saveProfile({ location: place });
     keepConfirmed(store, profileFields('location'), { location: place });

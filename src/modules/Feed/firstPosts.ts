@@ -4,27 +4,27 @@ import { fetchFeed, fetchPinnedPosts, type PostsPage } from '@/modules/Posts/fet
 import type { PageRequest } from '@/shared/lists/dataSource';
 import type { RootState } from '@/store/state';
 
-/** Who opens the feed later than this wants newer posts. */
+/** How long prefetched pages are used. A feed that opens later fetches newer posts. */
 const FRESH_MS = 10_000;
 const PINNED = 'pinned';
 
 let ahead: { rider: string; until: number; pages: Map<string, Promise<PostsPage>> } | undefined;
 
-/** Asks for what a returning rider reads first, while the screens that show it are still being loaded. */
+/** Prefetches the first posts of a returning rider while the screens that show them are still loading. */
 export function fetchFirstPosts({ myProfile, settings }: RootState): void {
   const feed = settings.preferredFeed?.feed ?? NamedFeeds.COMBINED;
-  // That one needs the rider's whole profile first.
+  // The local feed needs the rider's whole profile, which is not loaded yet.
   if (feed === NamedFeeds.LOCAL) return;
   const isFollowing = feed === NamedFeeds.FOLLOWING;
   const name = isFollowing ? myProfile._id : feed;
   const pages = new Map([[name, fetchFeed(name, { limit: 50 })]]);
   if (!isFollowing) pages.set(PINNED, fetchPinnedPosts());
-  // The list tells of a failure, if it ever opens.
+  // The list reports the failure if it opens.
   for (const page of pages.values()) page.catch(() => {});
   ahead = { rider: currentRider(), until: Date.now() + FRESH_MS, pages };
 }
 
-/** Each page is given once: whoever asks again wants to know what is new. */
+/** Returns each prefetched page once: a refetch has to ask the server. */
 function take(name: string): Promise<PostsPage> | undefined {
   const page = ahead?.pages.get(name);
   ahead?.pages.delete(name);

@@ -45,7 +45,7 @@ export const homeFeeds: readonly FeedSelectorEntry[] = [
 export const optimisticFeeds: readonly string[] = homeFeeds.map(({ feed }) => feed);
 export const optimisticTypes: readonly string[] = [PostType.Post, PostType.Ride, PostType.Event];
 
-/** Which posts a home feed shows as soon as they are saved. Those of a club are not among them. */
+/** Decides which posts a home feed shows as soon as they are saved. Club posts are not among them. */
 export const filterOptimistic =
   (feed: string) =>
   ({ data }: Pick<Post, 'data'>): boolean =>

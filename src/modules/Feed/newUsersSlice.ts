@@ -9,7 +9,7 @@ declare module '@/store/state' {
 }
 
 export interface NewUsersState {
-  /** By new rider: what I did with their card since the application started, each thing once. */
+  /** By new rider: how the rider has interacted with their card since the application started, without repeats. */
   readonly interactions: Readonly<Record<string, readonly WelcomeInteraction[]>>;
 }
 
@@ -49,7 +49,7 @@ export function newUsersReducer(state: NewUsersState = initialState, unknown: Un
   return { interactions: { ...state.interactions, [sink]: isSaved ? [...earlier, { type }] : others } };
 }
 
-/** The new riders with whose cards I did this. */
+/** The new riders with whose cards the rider has interacted in this way. */
 export const getAllEventsByType = (state: RootState, type: WelcomeType): string[] =>
   Object.entries(state.newUsers.interactions)
     .filter(([, interactions]) => interactions.some((interaction) => interaction.type === type))

@@ -4,7 +4,7 @@ import type { Post } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { getMediaType } from '@/modules/Posts/media/mediaOfPost';
 
-/** Gives what opens a post of the rider's in the composer. */
+/** Returns a function that opens one of the rider's own posts in the composer. */
 export function useEditPost() {
   const navigation = useNavigation();
   return (postId: string, data: Post) =>

@@ -19,7 +19,7 @@ interface Inputs {
   countShown: () => number;
 }
 
-/** What a list of posts asks the server for. The posts go into the store, and the list gets their ids. */
+/** Fetches the pages of a post list. The posts go into the store, and the list gets their ids. */
 export function usePostPages({ namespace, feed, fetchPosts, getPinnedPosts, limit, countShown }: Inputs) {
   const { dispatch, getState } = useAppStore();
 
@@ -28,7 +28,7 @@ export function usePostPages({ namespace, feed, fetchPosts, getPinnedPosts, limi
       ownerId ? [{ ...toProfileFormat(ownerId, post), _id: ownerId }] : [],
     );
     dispatch(domainActionCreators.post.updatePosts(posts, namespace));
-    // Whoever is known already, is known better.
+    // A post has only a summary of its author, which must not replace a profile that the store has.
     dispatch(domainActionCreators.profile.updateProfilesList(authors, namespace, { canUpdate: false }));
   }
 
@@ -67,7 +67,7 @@ export function usePostPages({ namespace, feed, fetchPosts, getPinnedPosts, limi
 
     onAddBuffer(entities: Readonly<Record<string, unknown>>) {
       const { posts } = getState().domain;
-      // They have waited: of a post that came in another way meanwhile, the store has the newer form.
+      // These posts were buffered. The store's copy is newer if a post has arrived in another way meanwhile.
       const waited = Object.entries(entities as Posts).map(([id, post]) => [id, posts[id]?.data ? {} : post]);
       add(Object.fromEntries(waited));
       Analytics.logEvent(Prefixes.FEED)

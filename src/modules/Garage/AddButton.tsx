@@ -12,7 +12,7 @@ interface AddButtonProps {
   onPress: () => void;
 }
 
-/** Stands in the rider's own garage below what there is already. */
+/** The button below the products in the rider's own garage that adds another one. */
 export function AddButton({ title, onPress }: AddButtonProps) {
   const { textButtonPrimary } = useTheme();
   return (

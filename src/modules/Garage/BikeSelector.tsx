@@ -16,9 +16,9 @@ export type BikeDetails = Pick<Bike, 'year' | 'make' | 'model' | 'nickname'>;
 interface Props<Details extends BikeDetails> {
   /** What the form starts with. */
   bike: Details;
-  /** Gets what makes the next details of the previous ones. */
+  /** Takes an updater: a function from the previous details to the next ones. */
   setBike: (change: (previous: Details) => Details) => void;
-  /** Called at first, and whenever the form becomes valid or invalid. */
+  /** Called on mount, and whenever the form becomes valid or invalid. */
   onValidate?: (isValid: boolean) => void;
 }
 
@@ -57,7 +57,7 @@ export function BikeSelector<Details extends BikeDetails>({ bike, setBike, onVal
       handleChange(key)(text);
     },
     onSelect(name: string) {
-      // The models of one make only, once it is known which one is meant.
+      // Once the make is known, only its models are suggested.
       if (key === 'make') setModelFilter(hasValue('make', name));
       handleChange(key)(name);
       search

@@ -5,11 +5,11 @@ import { WINDOW_BREADTH } from '@/shared/utilities/window';
 
 interface OpenPhotoProps {
   photo: GalleryItem;
-  /** The product's photos, among which one turns. Those that are not ready are left out. */
+  /** The product's photos, between which the rider can turn. Photos that are still processed are skipped. */
   photos: readonly GalleryItem[];
-  /** Of the product, for photos without a caption. */
+  /** Describes photos without a caption. */
   label?: string;
-  /** Told the next photo, or none when it is closed. */
+  /** Called with the next photo, or with `undefined` when the photo is closed. */
   onTurn: (photo: GalleryItem | undefined) => void;
 }
 

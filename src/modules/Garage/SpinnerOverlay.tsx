@@ -4,7 +4,7 @@ import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 
-/** Lies over a photo that the server has not processed yet. */
+/** Covers a photo that the server has not processed yet. */
 export const SpinnerOverlay = () => (
   <SpinnerContainer>
     <ActivityIndicator color={colors.white} accessibilityLabel={loadingText()} />

@@ -23,11 +23,11 @@ interface Props {
   label: string;
   placeholder: string;
   value: string;
-  /** Where suggestions come from. */
+  /** The search index for the suggestions. */
   indexName: string;
   filters?: string;
   onChangeText: (text: string) => void;
-  /** Gets the name that the rider took from the suggestions. */
+  /** Called with the suggestion that the rider has chosen. */
   onSelect: (name: string) => void;
 }
 
@@ -35,7 +35,7 @@ const HIT_HEIGHT = 44;
 const MAX_HITS = 6;
 const GAP = spacing(1);
 
-/** A text field that has to be filled in, with suggestions above it while the rider types. */
+/** A required text field, with suggestions above it while the rider types. */
 export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ...input }: Props) {
   const [showHits, setShowHits] = useState(false);
   const field = useRef<View>(null);
@@ -45,7 +45,7 @@ export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ..
   function changeText(text: string) {
     onChangeText(text);
     setShowHits(text !== '');
-    // The keyboard has moved the field by now.
+    // Measured now because the keyboard has moved the field.
     field.current?.measureInWindow((_x, y, _width, height) =>
       setPlace({ room: y - top, fieldHeight: height }),
     );
@@ -87,9 +87,9 @@ interface HitsProps {
   query: string;
   indexName: string;
   filters?: string;
-  /** How much there is above the field, and how high it is with its label and its message. */
+  /** The space above the field, and the field's height with its label and message. */
   place: { readonly room: number; readonly fieldHeight: number };
-  /** Without a name when the rider only puts the panel away. */
+  /** Called without a name when the rider only closes the panel. */
   onPress: (name?: string) => void;
 }
 
@@ -107,7 +107,7 @@ function Hits({ query, indexName, filters, place, onPress }: HitsProps) {
   if (results.length === 0 && !isNothingFound) return null;
   return (
     <Panel {...keepFocus} style={{ height: panelHeight(results.length, place) }}>
-      {/* The form around it scrolls too. Android would leave every swipe to that. */}
+      {/* Without `nestedScrollEnabled`, Android gives every swipe to the form around the panel. */}
       <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" contentContainerStyle={styles.hits}>
         {isNothingFound && (
           <Hit text={I18n.t('client.emptyStates.loggedInUser.noSearchResults')} onPress={() => onPress()} />
@@ -121,15 +121,15 @@ function Hits({ query, indexName, filters, place, onPress }: HitsProps) {
 }
 
 /**
- * The panel covers whole fields, as high as this one. Below the label of another field a suggestion would look like that
- * field's value.
+ * The panel's height is a multiple of a field's height, so that it covers other fields completely. Otherwise a
+ * suggestion below a field's label would look like its value.
  */
 function panelHeight(hits: number, { room, fieldHeight }: HitsProps['place']): number | undefined {
   if (fieldHeight === 0) return undefined;
-  // Where it's a little too low for the last hit, that is scrolled to.
+  // The last suggestion may need scrolling when most of it fits.
   const wanted = Math.floor((hits * HIT_HEIGHT + GAP) / fieldHeight + 0.4);
   const possible = Math.floor(room / fieldHeight);
-  // A little more, or the first letter of a label would look out at the round corner.
+  // The extra space hides the first letter of a label behind the panel's round corner.
   return Math.max(1, Math.min(wanted, possible)) * fieldHeight - GAP + spacing(0.5);
 }
 

@@ -1,5 +1,5 @@
 import type { Bike } from '@/model/records';
 
-/** What a bike is, whatever its rider calls it: "1994 Drossel R 850". */
+/** Year, make and model, without the nickname: "1994 Drossel R 850". */
 export const bikeName = ({ year, make, model }: Bike): string =>
   [year, make, model].filter(Boolean).join(' ');

@@ -158,7 +158,7 @@ describe('a bike', () => {
     const store = await open('BikeV2', bike);
     await until(() => screen.getByRole('tab', { name: 'Photos, 2' }));
     isBlocked.mockImplementation((...riders: string[]) => riders.includes(bo.id));
-    // Draws the screen anew, as a block does.
+    // Renders the screen again, as a block does.
     act(
       () => void store.dispatch(domainActionCreators.profile.updateProfile({ _id: bo.id, username: 'Bo' })),
     );

@@ -4,7 +4,7 @@ import { filterSuccessfulRemote, getGalleryItemImage } from '@/shared/media/gall
 
 export const mediaOf = ({ mediaGallery }: Product): readonly GalleryItem[] => mediaGallery?.media ?? [];
 
-/** The photos of a product. Its owner sees also those that are on their way, and those that nobody else may see. */
+/** The photos of a product that a rider may see. The owner also sees those that are uploading or were not approved. */
 export const photosFor = (product: Product, isOwner: boolean): readonly GalleryItem[] =>
   mediaOf(product).filter(
     (photo) =>
@@ -14,7 +14,7 @@ export const photosFor = (product: Product, isOwner: boolean): readonly GalleryI
 export const countPhotos = (photos: readonly GalleryItem[]) =>
   photos.filter((photo) => !hasFailed(photo)).length;
 
-/** The server is not done with it yet. */
+/** The server has not processed the photo yet. */
 export const isOnItsWay = (photo: GalleryItem) => !photo.resolvedAt && !hasFailed(photo);
 
 const hasFailed = ({ approvalStatus, uploadStatus }: GalleryItem) =>

@@ -6,8 +6,8 @@ import { saveImage } from './saveImage';
 export type BikeImage = PickedMedia & { readonly clientId: string };
 
 /**
- * Saves a bike with at most one picture. When the picture cannot be sent this rejects, with the bike already saved:
- * the same `clientId` saves the same bike once more.
+ * Saves a bike with at most one picture. Rejects when the picture can't be sent, although the bike is saved by then: a
+ * retry with the same `clientId` updates that bike.
  */
 export async function saveBikeDetails({
   details,

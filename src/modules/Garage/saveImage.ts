@@ -2,7 +2,7 @@ import { sendToS3 } from '@/api/uploads';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 
-/** Sends a local picture to where the server wants it. */
+/** Uploads a local picture to the address that the server has given for it. */
 export async function saveImage({ url, path }: { url?: string; path: string }): Promise<void> {
   try {
     if (!url) throw new Error('Could not upload image, no upload url sent');

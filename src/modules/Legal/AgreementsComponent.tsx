@@ -6,11 +6,11 @@ import type { AgreementCopy } from './agreements';
 
 interface Props extends AgreementCopy {
   updatedAt: string;
-  /** Stands before the date, in the rider's language. */
+  /** The label before the date, in the rider's language. */
   strings: string;
 }
 
-/** A legal document from its title to its last word. */
+/** A complete legal document. */
 export function AgreementsComponent({ title, updatedAt, strings, notice, sections }: Props) {
   return (
     <>
@@ -29,7 +29,7 @@ export function AgreementsComponent({ title, updatedAt, strings, notice, section
   );
 }
 
-/** What a document leaves out takes no room. Without words a text would still be as high as a line. */
+/** Empty parts are not rendered: an empty text would still be as high as a line. */
 const heading = { marginTop: spacing(1), marginBottom: spacing(1) };
 const leftOut = { height: 0 };
 const Title = styled(Title2)<{ children: string }>((_, { children }) => (children ? heading : leftOut));

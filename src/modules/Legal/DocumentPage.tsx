@@ -5,7 +5,7 @@ import type { documentComponent } from './documentComponent';
 
 interface Props {
   document: ReturnType<typeof documentComponent>;
-  /** Stands before the date, in the rider's language. */
+  /** The label before the date, in the rider's language. */
   strings: string;
 }
 

@@ -1,4 +1,4 @@
-/** One version of a legal document. It is part of the application, and in English whatever language the rider speaks. */
+/** One version of a legal document. The texts are part of the application, and always in English. */
 export interface AgreementDocument {
   readonly version: number;
   /** The day in words, such as "Tue Oct 06 2020". */
@@ -8,13 +8,13 @@ export interface AgreementDocument {
 
 export interface AgreementCopy {
   readonly title: string;
-  /** A paragraph that leads in. */
+  /** The introduction. */
   readonly notice: string;
   readonly sections: readonly AgreementSection[];
 }
 
 export interface AgreementSection {
-  /** Opens a group of sections. */
+  /** The heading of a group of sections. */
   readonly header: string;
   readonly subheader: string;
   /** One paragraph. */
@@ -27,7 +27,7 @@ export function agreement(version: number, date: string, copy: AgreementCopy): A
   return { version, updatedAt: `${weekday} ${month} ${day} ${year}`, copy };
 }
 
-/** A section as it is written down: without what it has not. */
+/** A section without its empty fields. */
 export const section = ({
   header = '',
   subheader = '',
@@ -38,7 +38,7 @@ export const section = ({
   body,
 });
 
-/** Hands out the version of a document that holds now. */
+/** Gives access to the current version of a document. */
 export class AgreementAdapter {
   constructor(private readonly document: AgreementDocument) {}
 

@@ -10,7 +10,7 @@ interface DocumentProps {
   ) => ReactNode;
 }
 
-/** Makes the component that gives a document to whoever draws it. */
+/** Creates a component that passes the document to its `render` prop. */
 export const documentComponent =
   (adapter: AgreementAdapter) =>
   ({ render }: DocumentProps): ReactNode => {

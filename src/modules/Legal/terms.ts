@@ -14,7 +14,10 @@ export const tosVersions = {
   v5: agreement(5, '2020-10-06', terms),
 };
 
-/** Riders sign up with the number alone: it stands by itself, so that the first page doesn't load the wording. */
+/**
+ * The version number comes from a module of its own: signing up needs only that, and the first page should not load the
+ * wording.
+ */
 export const tosAdapter = new TosAdapter(tosVersions[`v${getTOSVersion()}` as const]);
 export const TOSComponent = documentComponent(tosAdapter);
 export const getTOSCopy = () => tosAdapter.getCopy();

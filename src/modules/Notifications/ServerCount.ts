@@ -2,8 +2,8 @@ import { fetchUnreadCount } from '@/api/notifications';
 import { logger } from '@/core/logger';
 
 /**
- * Keeps a count at what the server has. Answers that are under way together may overtake each other, and something may
- * change between a question and its answer: then the server is asked once more when all is quiet.
+ * Keeps a count in step with the server. Responses may arrive out of order, and the count may change during a request:
+ * then it is fetched again when no request is pending.
  */
 export class ServerCount {
   private questions = 0;
@@ -11,13 +11,13 @@ export class ServerCount {
 
   constructor(private readonly change: (next: (count: number) => number) => void) {}
 
-  /** Shows what is known before the server says so. */
+  /** Updates the count optimistically. */
   expect(next: (count: number) => number): void {
     this.isDoubtful ||= this.questions > 0;
     this.change(next);
   }
 
-  /** Takes the count that a command's answer brings. Whoever sent it hears of a failure: then the last count stays. */
+  /** Takes the count from a command's response. After a failure the last count stays; the sender handles the error. */
   async take(answer: Promise<unknown>): Promise<void> {
     this.isDoubtful ||= this.questions > 0;
     this.questions += 1;

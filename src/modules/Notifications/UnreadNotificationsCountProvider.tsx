@@ -3,14 +3,14 @@ import { useToForeground } from '@/shared/hooks/useAppState';
 import { ServerCount } from './ServerCount';
 
 const countContext = createContext<number | undefined>(undefined);
-/** Apart from the number, so that what only changes it is not drawn with each change. */
+/** A context of its own, so that components that only change the count are not drawn again with it. */
 const serverCountContext = createContext(new ServerCount(() => {}));
 
-/** `undefined`: not known yet. */
+/** `undefined` until the count is known. */
 export const useUnreadNotificationsCount = (): number | undefined => useContext(countContext);
 export const useServerCount = (): ServerCount => useContext(serverCountContext);
 
-/** Tells every screen how many notifications the rider has not read. */
+/** Provides the number of unread notifications to every screen. */
 export function UnreadNotificationsCountProvider({ children }: { children: ReactNode }) {
   const [count, setCount] = useState<number>();
   const [serverCount] = useState(() => new ServerCount((next) => setCount((known = 0) => next(known))));

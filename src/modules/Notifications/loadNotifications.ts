@@ -7,22 +7,23 @@ import { actionCreators as list, type NotificationsState } from './notifications
 
 type Store = ReturnType<typeof useAppStore>;
 
-/** Whether the first page has come. Only the server says that there is nothing older. */
+/** Whether the first page has arrived. An `after` cursor of `null` means that the server has nothing older. */
 export const isLoaded = ({ keys, cursors }: NotificationsState): boolean =>
   keys.length > 0 || cursors.after === null;
 
 /**
- * Brings what is newer than the list, or the first page of a list that is empty. `isAnew` begins it again: what the rider has
- * read or deleted on another device is so here as well.
+ * Loads notifications newer than the list, or the first page of an empty list. `isAnew` reloads the list from the
+ * start, to include what the rider has read or deleted on another device.
  */
 export async function loadLatest(store: Store, isAnew = false): Promise<void> {
   const { before } = store.getState().notifications.cursors;
   const top = isAnew ? undefined : before;
   const page = await load(top ? { before: top } : {});
-  // Another answer came first. This one may know of more: what the list still misses is asked for.
+  // Another response has changed the list meanwhile. This one may contain more, so whatever is still missing is
+  // requested.
   if (store.getState().notifications.cursors.before !== before) return loadLatest(store, isAnew);
   store.dispatch(domain.updateNotifications(page.entities));
-  // With more than one page of newer ones, the list would have a gap.
+  // When there is more than one page of newer notifications, prepending the first would leave a gap.
   const isJoined = top && !page.cursors.after;
   store.dispatch((isJoined ? list.prependKeys : list.setKeys)(page.keys, page.cursors));
 }
@@ -36,17 +37,17 @@ export async function loadOlder(store: Store): Promise<void> {
   store.dispatch(list.appendKeys(page.keys, page.cursors));
 }
 
-/** How often the rider has marked all as read. */
+/** Counts how often the rider has marked all as read. */
 let readings = 0;
 
 async function load(place: Parameters<typeof fetchNotifications>[0]) {
   const before = readings;
   const { data, cursors } = await fetchNotifications(place);
   if (!Array.isArray(data)) throw new Error('This is no page of notifications');
-  // The page may be from before all were marked as read.
+  // The page may be from before all notifications were marked as read.
   if (before !== readings) return load(place);
   const { keys, entities } = normalize(data);
-  // Where nothing is older, the server may leave the cursor out.
+  // The server may omit the cursor when there is nothing older.
   return { keys: keys.filter(Boolean), entities, cursors: { ...cursors, after: cursors?.after || null } };
 }
 

@@ -14,13 +14,13 @@ export interface NotificationsState {
   readonly suppressor: NotificationSuppressor;
 }
 
-/** Where the loaded part begins and ends. `after` is `null` once the oldest notification is there. */
+/** Cursors at both ends of the loaded part. `after` is `null` once the oldest notification is loaded. */
 export interface NotificationCursors {
   readonly before?: string | null;
   readonly after?: string | null;
 }
 
-/** Which push messages are not shown, since the rider is looking at what they tell of. */
+/** Push messages that are not shown because the rider is looking at their content. */
 export interface NotificationSuppressor {
   readonly channels: readonly string[];
   readonly notifications: readonly string[];

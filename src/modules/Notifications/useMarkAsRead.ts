@@ -5,7 +5,7 @@ import { useAppStore } from '@/store/hooks';
 import { updateOptimistically } from '@/store/optimisticUpdate';
 import { useServerCount } from './UnreadNotificationsCountProvider';
 
-/** Gives what marks a notification as read: at once in the list, if it is there, and on the server. */
+/** Returns a function that marks a notification as read, at once in the list and on the server. */
 export function useMarkAsRead(): (id: string) => void {
   const store = useAppStore();
   const serverCount = useServerCount();
@@ -15,7 +15,7 @@ export function useMarkAsRead(): (id: string) => void {
       store,
       {
         subject: `read-notification:${id}`,
-        // A push message may tell of one that no list has brought yet.
+        // A push message may refer to a notification that is in no list yet.
         read: (state) => state.domain.notifications[id]?.isViewed ?? true,
         show: (isViewed) => domain.updateNotifications({ [id]: { isViewed } }),
         send() {
@@ -25,7 +25,7 @@ export function useMarkAsRead(): (id: string) => void {
         },
       },
       true,
-      // Nobody asked for it in so many words: the notification is unread again, and that is all.
+      // The rider didn't ask for this explicitly, so a failure is not shown: the notification becomes unread again.
     ).catch((error) => logger.error(error));
   };
 }

@@ -8,12 +8,12 @@ import { useAppStore } from '@/store/hooks';
 import { updateOptimistically } from '@/store/optimisticUpdate';
 import { useServerCount } from './UnreadNotificationsCountProvider';
 
-/** How long a deleted notification can come back. */
+/** How long a deletion can be undone. */
 export const UNDO_MS = 3_000;
 
 /**
- * Gives what deletes a notification, or takes that back. It goes when the time for that is over, also when its screen was
- * left meanwhile.
+ * Returns a function that deletes a notification, or undoes that. The server is told when the time to undo is over,
+ * also if the screen has closed.
  */
 export function useRemove(id: string): (isLeaving: boolean) => void {
   const store = useAppStore();

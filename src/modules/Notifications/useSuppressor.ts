@@ -4,7 +4,9 @@ import { logger } from '@/core/logger';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from './notificationsSlice';
 
-/** While a screen is in front, nothing pops up over it that tells what it shows anyway: messages on these channels. */
+/**
+ * While a screen has the focus, push messages on these channels are not shown: the screen shows their content already.
+ */
 export function useSuppressor(channels: readonly string[]): void {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

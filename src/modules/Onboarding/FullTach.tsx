@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Tach } from '@/shared/onboarding/headers';
 import { styled } from '@/shared/theme/styled';
 
-/** Stands above the first and the last step. */
+/** The drawing above the first and the last step. */
 export const FullTach = () => (
   <Band>
     <Tach progress="full" width={140} height={240} />

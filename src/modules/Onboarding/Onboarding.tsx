@@ -5,10 +5,10 @@ import { actionCreators } from '@/store/bootSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { Setup } from './Setup';
 
-/** What a new rider meets first. */
+/** The first-run setup for a new rider. */
 export function Onboarding() {
   const dispatch = useAppDispatch();
-  // Before that nobody is asked whether Brumo may send notifications.
+  // The rider is asked for the permission to send notifications only after the setup.
   useEffect(() => () => void dispatch(actionCreators.toggleAfterOnboarding(true)), [dispatch]);
 
   return (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { styled } from '@/shared/theme/styled';
 
-/** Fills a page, and scrolls by itself where it is too high: the way on stays in sight below it. */
+/** Content that fills a page and scrolls when it is too high, so that the buttons below it stay visible. */
 export function ScrollingContent({ children }: { children: ReactNode }) {
   return (
     <Content nestedScrollEnabled contentContainerStyle={styles.whole}>
@@ -15,7 +15,7 @@ const Content = styled(ScrollView)((theme) => ({
   flexGrow: 1,
   flexShrink: 1,
   flexBasis: 0,
-  // On its side a phone has no room for this: then the page scrolls as well.
+  // In landscape there is no room for this height: then the whole page scrolls.
   minHeight: 240,
   backgroundColor: theme.deepBackground,
 }));

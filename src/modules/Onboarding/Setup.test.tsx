@@ -11,7 +11,7 @@ import { Setup } from './Setup';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-// No connection lasts until the picture has left.
+// The upload never ends, as without a connection.
 jest.mock('@/shared/profile/useUploadProfileImage', () => ({
   useUploadProfileImage: () => () => new Promise(() => {}),
 }));

@@ -19,14 +19,14 @@ import { StepEntrance } from './StepEntrance';
 import type { StepProps } from './stepProps';
 
 interface Step {
-  /** Names the step in reports. */
+  /** The step's name in analytics. */
   readonly key: string;
   readonly Screen: ComponentType<StepProps>;
-  /** Touching a suggestion chooses it, though the keyboard is open. Elsewhere a touch only closes the keyboard. */
+  /** Whether suggestions can be tapped while the keyboard is open. In other steps a tap only closes the keyboard. */
   readonly hasSuggestions?: boolean;
 }
 
-/** In their order. There is no way back. */
+/** The steps in order. The rider can't go back. */
 const steps: readonly [Step, ...Step[]] = [
   { key: 'OVERVIEW', Screen: SetupOverview },
   { key: 'PROFILE', Screen: SetupProfile },
@@ -35,14 +35,14 @@ const steps: readonly [Step, ...Step[]] = [
   { key: 'GARAGE', Screen: SetupGarage, hasSuggestions: true },
   { key: 'COMPLETE', Screen: SetupComplete },
 ];
-/** Who has a name can go on without the rest: the next start leads to the tabs. */
+/** A rider with a username can skip the remaining steps: the next start opens the tabs. */
 const NAME_STEP = steps.findIndex(({ key }) => key === 'PROFILE');
 
 const analytics = Analytics.logEvent(Prefixes.ONBOARDING);
-/** The steps that were seen since the application started. */
+/** The steps that were shown since the application started. */
 const seen = new Set<string>();
 
-/** Leads a new rider through the first steps, from one to the next. */
+/** Leads a new rider through the steps. */
 export function Setup() {
   const dispatch = useAppDispatch();
   const profile = useMyProfile();

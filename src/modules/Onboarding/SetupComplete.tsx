@@ -34,7 +34,7 @@ const choices = [
   },
 ] as const;
 
-/** Lets the rider choose where to begin, and is gone then. */
+/** The last step, which lets the rider choose the first screen. */
 export function SetupComplete() {
   const navigation = useNavigation();
 
@@ -69,7 +69,7 @@ export function SetupComplete() {
 }
 
 const Page = styled(View)({ flex: 1, justifyContent: 'space-between' });
-/** They share what room there is. */
+/** The choices share the available height. */
 const Choices = styled(View)({ flexGrow: 1, flexBasis: 330, maxHeight: 510 });
 const Choice = styled(Touchable)({ flex: 1 });
 const Picture = styled(ImageBackground)({ flex: 1, alignItems: 'center', justifyContent: 'center' });

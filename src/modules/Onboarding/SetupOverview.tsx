@@ -18,7 +18,7 @@ const rows = [
   { key: 'garage', mark: require('../../../assets/marks/4.svg') },
 ] as const;
 
-/** Says what is to come. */
+/** The first step, which introduces the others. */
 export function SetupOverview({ onNext }: Pick<StepProps, 'onNext'>) {
   const text = 'client.onboarding.overview';
   return (

@@ -5,12 +5,12 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
 interface Props {
-  /** The first step is simply there. */
+  /** The first step appears without an animation. */
   isFirst: boolean;
   children: ReactNode;
 }
 
-/** Lets a step drive in from the right. */
+/** Animates a step in from the right. */
 export function StepEntrance({ isFirst, children }: Props) {
   const [arrived] = useState(() => new Animated.Value(isFirst ? 1 : 0));
   useEffect(() => animate(arrived, 1, 300), [arrived]);

@@ -1,10 +1,10 @@
 import type { Profile } from '@/model/records';
 
-/** What every step of the first-run setup gets. It saves what the rider entered before it calls `onNext`. */
+/** The props of every setup step. A step saves the rider's input before it calls `onNext`. */
 export interface StepProps {
   readonly onNext: () => void;
-  /** Passes the step over. */
+  /** Skips the step. */
   readonly onSkip: () => void;
-  /** The rider's own. */
+  /** The rider's own profile. */
   readonly profile: Profile;
 }

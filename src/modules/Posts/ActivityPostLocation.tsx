@@ -8,7 +8,7 @@ import { formatHumanizedLocation } from '@/shared/location/position';
 import { SourceContext } from '@/shared/richText/SourceContext';
 import { ActivityLocation } from './activityTexts';
 
-/** The place that a post is about. It leads to the other posts of that place. */
+/** The place of a post, with a link to the other posts from there. */
 export function ActivityPostLocation({ post: { location } }: { post: Pick<Post, 'location'> }) {
   const navigation = useNavigation();
   const sourceId = use(SourceContext);
@@ -25,7 +25,7 @@ export function ActivityPostLocation({ post: { location } }: { post: Pick<Post, 
 
   const open = () => {
     Analytics.logEvent(Prefixes.LOCATION).select().sendWithParameters({ placeId, sourceId });
-    // Another place may be open below.
+    // Pushed, since the feed of another place may be open below this screen.
     navigation.dispatch(StackActions.push(SignedInRoutes.LocationFeed, { locationId: placeId, humanized }));
   };
   return (
@@ -35,5 +35,5 @@ export function ActivityPostLocation({ post: { location } }: { post: Pick<Post, 
   );
 }
 
-/** The line is lower than a thumb, and the name above it is a link, too. */
+/** The line is lower than a touch target, and the name above it is a link too. */
 const HIT_SLOP = { top: 2, bottom: 14 };

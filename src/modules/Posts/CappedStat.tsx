@@ -7,7 +7,7 @@ interface CappedStatProps {
   cap?: number;
 }
 
-/** A count that rolls to its next value. Nothing is said before the first; that it went back to 0 is. */
+/** A count that rolls to its next value. A count that has always been 0 is not shown; one that falls back to 0 is. */
 export function CappedStat({ count = 0, cap = 999 }: CappedStatProps) {
   const [wasCounted, setWasCounted] = useState(count > 0);
   if (count > 0 && !wasCounted) setWasCounted(true);

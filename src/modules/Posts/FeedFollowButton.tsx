@@ -13,7 +13,7 @@ interface FeedFollowButtonProps {
   disabled?: boolean;
 }
 
-/** The word beside a rider's name that follows them. It stands there only for riders whom I don't follow. */
+/** The follow link beside a rider's name, shown only for riders whom the user doesn't follow. */
 export function FeedFollowButton({ profileId, username, screenName, disabled }: FeedFollowButtonProps) {
   const { isFollowing, press } = useFollowButton(profileId, screenName);
   if (isFollowing) return null;

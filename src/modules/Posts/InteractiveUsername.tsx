@@ -14,13 +14,16 @@ export interface InteractiveUsernameProps {
   username?: string;
   accountTypes?: readonly AccountTypeKeys[];
   screenName: ScreenName;
-  /** Has riders whom I don't follow be followed from here. */
+  /** Adds a follow link for riders whom the user doesn't follow. */
   followButtonVisible?: boolean;
-  /** The rider can't be followed now. */
+  /** Disables the follow link. */
   disabled?: boolean;
 }
 
-/** A rider's name, which opens their profile, with their badge and what follows them. A long name leaves room for both. */
+/**
+ * A rider's name with a link to their profile, their badge and a follow link. A long name is truncated to leave room
+ * for both.
+ */
 export function InteractiveUsername({
   profileId,
   username,
@@ -57,5 +60,5 @@ export function InteractiveUsername({
 const shrinking = { flexShrink: 1 };
 const Line = styled(View)({ flexDirection: 'row', alignItems: 'baseline', gap: spacing(0.75) });
 const Badge = styled(View)({ alignSelf: 'center' });
-/** High enough for the link beside it: the line keeps its height when that goes. */
+/** As high as the follow link, so that the line keeps its height when the link disappears. */
 const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 24 });

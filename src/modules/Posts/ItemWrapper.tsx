@@ -4,8 +4,8 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
 /**
- * The card that holds a post or a ride. It is as wide as its pictures, also where there is more room, as on a phone that
- * lies on its side; texts are inset by `CARD_INSET`.
+ * The card around a post or a ride. It is never wider than its pictures, also on wide screens. Texts are inset by
+ * `CARD_INSET`.
  */
 export const ItemWrapper = styled(View)((theme) => ({
   alignSelf: 'center',

@@ -6,7 +6,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
 import { openDestination } from './openDestination';
 
-/** Where a post was written, such as a club. It leads there. */
+/** The club or other place where a post was written, as a link. */
 export function ParentRow({ parent }: { parent: PostParent }) {
   const { textLowContrast } = useTheme();
   const { data, navigationRoute, navigationParams } = parent;
@@ -24,7 +24,7 @@ export function ParentRow({ parent }: { parent: PostParent }) {
 }
 
 const HIT_SLOP = { top: 12, bottom: 2 };
-/** The drawing has room around it, which the line has no use for. */
+/** Compensates for the empty border of the icon. */
 const iconStyle = { margin: -4 };
 const Line = styled(Touchable)({ flexDirection: 'row', alignItems: 'center', gap: 4 });
 const Name = styled(Label)((theme) => ({

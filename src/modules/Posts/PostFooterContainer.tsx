@@ -12,10 +12,10 @@ import { useToggleLike } from './useToggleLike';
 
 export interface PostFooterProps {
   post: Post;
-  /** What others wrote and liked can be read, and that is all. */
+  /** Whether likes and comments can be read but not added. */
   readOnly?: boolean;
   canShare?: boolean;
-  /** Tells the rider by itself when it fails. */
+  /** Shows its own errors. */
   onShare?: () => Promise<unknown>;
   onEngage: (type: EngagementTypes) => void;
 }

@@ -29,7 +29,7 @@ import { pause, until } from '../../../test/until';
 import { PostItem } from './PostItem';
 import { PinActions, type PostItemProps } from './postItemProps';
 
-/** What was drawn of the parts that cost most. */
+/** Records which of the expensive parts were rendered. */
 const mockDrawn: string[] = [];
 jest.mock('@/shared/richText/TextBlockWithShowMore', () => ({
   TextBlockWithShowMore({ text }: { text: string }) {

@@ -24,8 +24,8 @@ import { usePostMenu } from './usePostMenu';
 import { useSharePost } from './useSharePost';
 
 /**
- * One post, in a list or alone. Its parts get only what they show, and what they call reads the post from the store: a like
- * draws the bar below the post, and nothing else.
+ * One post, in a list or alone. Its parts get only the fields that they show, and their handlers read the post from the
+ * store: so a like renders only the footer again.
  */
 export const PostItem = memo(function PostItem(props: PostItemProps) {
   const { item, feed, readOnly, inViewport } = props;
@@ -72,7 +72,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
         readOnly={readOnly}
         isPinned={props.isPinned}
         openActionSheet={openMenu}
-        // In its club's own feed, a post need not say which club it is from.
+        // In a club's own feed, its posts don't name the club.
         parent={parent?.domain?.toLowerCase() === feed ? null : parent}
       />
     ),

@@ -23,7 +23,7 @@ interface MediaProps extends Surroundings {
 }
 
 function Media({ post, mediaType, isUnsent, active, inViewport, mediaAutoplay, onEngage }: MediaProps) {
-  // Each by itself, since a like changes the post but none of these: pictures and videos are not drawn again for it.
+  // Passed as single fields: a like changes the post but none of these, so pictures and videos are not rendered again.
   const { id, data, media, mediaGallery, localMedia, imageUrls, videos } = post;
   const uri = resolveMediaUrl({ imageUrls, videos });
   return (
@@ -41,7 +41,7 @@ function Media({ post, mediaType, isUnsent, active, inViewport, mediaAutoplay, o
         mediaAutoplay={mediaAutoplay}
         onEngage={onEngage}
       />
-      {/* A video says so in its own place. */}
+      {/* A video shows its own message. */}
       {isUnsent && mediaType !== ClientMediaType.video && <Unsent postId={id} />}
     </>
   );

@@ -7,7 +7,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
 import { CARD_INSET } from './ItemWrapper';
 
-/** Says below a post's pictures that something went wrong with them, and tries again when it is pressed. */
+/** A message below a post's pictures that some were not sent. A press retries. */
 export function RetryRow({ text, onPress }: { text: string; onPress: () => void }) {
   const { textWarning } = useTheme();
   return (

@@ -8,7 +8,7 @@ interface TextBodyProps {
   richText?: string | null;
 }
 
-/** What a rider wrote. Long texts open at a press. */
+/** What a rider wrote. A press expands a long text. */
 export const TextBody = ({ text, richText }: TextBodyProps) =>
   text ? (
     <Room>
@@ -18,5 +18,5 @@ export const TextBody = ({ text, richText }: TextBodyProps) =>
 
 const Room = styled(View)({ paddingHorizontal: CARD_INSET, paddingBottom: 10 });
 
-/** A little larger than what stands around it. */
+/** Slightly larger than the texts around it. */
 const reading = { fontSize: 15, lineHeight: 21 };

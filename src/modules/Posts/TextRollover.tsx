@@ -8,13 +8,13 @@ interface TextRolloverProps<Value> {
   text: Value;
   renderText: (text: Value) => ReactNode;
   onPress?: () => void;
-  /** Of the whole roll, in milliseconds. */
+  /** The duration of the whole animation, in milliseconds. */
   duration?: number;
   /** How far a value slides, in points. */
   translation?: number;
 }
 
-/** Rolls to a new value as a milometer does: the old one leaves at the foot, the new one comes from above. */
+/** Animates a change of value like an odometer: the old value leaves at the bottom, the new one comes from above. */
 export function TextRollover<Value extends string | number>({
   text,
   renderText,
@@ -24,7 +24,8 @@ export function TextRollover<Value extends string | number>({
 }: TextRolloverProps<Value>) {
   const [shown, setShown] = useState(text);
   const lastText = useRef(text);
-  // From 0 to 1 the old value leaves, from 2 to 3 the new one comes. There is none before the first roll: most never do.
+  // The old value leaves from 0 to 1, the new one arrives from 2 to 3. Created with the first change, since most values
+  // never change.
   const [position, setPosition] = useState<Animated.Value>();
 
   const roll = useEffectEvent(() => {
@@ -32,7 +33,7 @@ export function TextRollover<Value extends string | number>({
     const next = new Animated.Value(0);
     setPosition(next);
     animate(next, 1, half, Easing.linear);
-    // The old value is well out of sight by then.
+    // By then the old value is invisible.
     return setTimeout(() => {
       setShown(text);
       next.setValue(2);

@@ -5,12 +5,13 @@ import type { Post } from '@/model/records';
 import { useInterval } from '@/shared/hooks/useInterval';
 import { useUpdatePost } from '@/store/domain/posts';
 
-/** A hook, whatever its name says. */
+/** This is a hook, although its name doesn't start with "use". */
 export const attachPostPoller = usePostPoller;
 
 /**
- * Asks for some fields of a post again and again while it is enabled, such as those of a video that the server is
- * working on. It ends after so many times as the configuration allows, however often it is turned off and on.
+ * Polls some fields of a post while enabled, such as the state of a video that the server is processing. The
+ * configuration limits the number of requests, which also counts those from before the poller was disabled and enabled
+ * again.
  */
 function usePostPoller(
   id: string,

@@ -9,14 +9,14 @@ export interface SharingView {
   readonly isFollowing: boolean;
   /** The rider is a member of the club that holds the post. */
   readonly isMember?: boolean;
-  /** `SHARING_ENABLED` and `SHARING_SHAREABLE_USER_IDS`. */
+  /** The configuration's `SHARING_ENABLED` and `SHARING_SHAREABLE_USER_IDS`. */
   readonly isEnabled: boolean;
   readonly shareableUserIds: string | number;
 }
 
 type SharedPost = Pick<Post, 'ownerId' | 'shareable'>;
 
-/** Whether the rider may take a post out of Brumo. */
+/** Whether the rider may share a post outside of Brumo. */
 export function canShare(view: SharingView, post: SharedPost): boolean {
   if (view.disableSharing || view.readOnly) return false;
   return view.isAdmin || (view.isEnabled && (view.isOwn || isInAudience(view, post)));

@@ -8,7 +8,7 @@ import type { PageRequest } from '@/shared/lists/dataSource';
 import { handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
 import type { StoredPost } from '@/store/domain/posts';
 
-/** Nothing stands for an answer that is no page: the list ends there. */
+/** `undefined` for a response that is no page: the list ends there. */
 export type PostsPage = KeyedPage<Post> | undefined;
 
 export async function fetchPosts(url: string, params?: PageRequest): Promise<PostsPage> {
@@ -44,7 +44,7 @@ export interface LatLng {
 
 const MAX_RADIUS_KMS = 1_250;
 
-/** Posts from around a place. The server's own local feed goes by the rider's profile instead. */
+/** Posts from around a place. The server's own local feed uses the place in the rider's profile instead. */
 export async function fetchLocalized({ lat, lng }: LatLng, params?: PageRequest): Promise<PostsPage> {
   const { LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS } = configService.unsafeConfig();
   if (LOCAL_FEED_VERSION === 2) return fetchPosts(`${feeds}/local`, params);
@@ -59,18 +59,18 @@ export const fetchPinnedPosts = async (): Promise<PostsPage> =>
 export const fetchPinnedClubPosts = async (clubId: string): Promise<PostsPage> =>
   handlePaginatedResponse((await api.fetchPinnedClubPosts(clubId)).data);
 
-/** Gives those of the posts that changed on the server. */
+/** Fetches those of the posts that have changed on the server. */
 export const fetchUpdates = async (posts: readonly Pick<Post, 'id' | 'updatedAt'>[]): Promise<PostsPage> =>
   handlePaginatedResponse((await api.fetchPostUpdates(posts)).data);
 
-/** Whether a post may be drawn for this rider. Never one of which only a count is known. */
+/** Whether a post is loaded and this rider may see it. */
 export const isViewable = (myProfileId: string, post: StoredPost | null | undefined): post is Post =>
   isActivityViewable(myProfileId, post) &&
   !post.isDeleted &&
   !post.inReview?.status &&
   (post.ownerId === myProfileId || !post.media || post.media.uploadStatus === UploadStatus.succeeded);
 
-/** A private ride is for its owner alone. */
+/** Only its owner may see a private ride. */
 export function isActivityViewable(myProfileId: string, post: StoredPost | null | undefined): post is Post {
   if (!post?.data) return false;
   const { data, ownerId } = post;

@@ -24,7 +24,7 @@ interface LikeButtonProps extends FooterButtonProps {
   navigateToLikes: () => void;
 }
 
-/** Likes a post or takes that back. The count beside it opens the list of those who like it. */
+/** The like button of a post. The count beside it opens the list of likes. */
 export function ActivityLikeButton(props: LikeButtonProps) {
   const { activityId = '', likedByMe = false, likeCount, disabled, toggleLike, navigateToLikes } = props;
   const [scale, jump] = useJump();
@@ -67,7 +67,10 @@ export function ActivityLikeButton(props: LikeButtonProps) {
   );
 }
 
-/** Gives the size of something that jumps, and what makes it jump. Most rows never do: there is none before the first. */
+/**
+ * Returns an animated scale, and a function that starts its animation. The scale is created with the first one, since
+ * most rows never need it.
+ */
 function useJump(): [scale: Animated.Value | undefined, jump: () => void] {
   const [scale, setScale] = useState<Animated.Value>();
   const jump = () => {
@@ -111,7 +114,7 @@ export const ActivityShareButton = ({ onPress, ...props }: FooterButtonProps & {
 
 const faint = { opacity: 0.5 };
 const Pair = styled(View)({ flexDirection: 'row' });
-/** As wide as any count but the longest, so that the first like moves nothing. */
+/** Wide enough for most counts, so that the first like doesn't move anything. */
 const Count = styled(TouchArea)({ minWidth: spacing(5), paddingRight: spacing(1) });
 const NoCount = styled(View)({ width: spacing(5) });
 const CommentArea = styled(TouchArea)({

@@ -2,16 +2,16 @@ import { LayoutOrderingKeys, PostAttachmentTypes } from '@/model/entities';
 import type { PostAttachment } from '@/model/records';
 
 interface Layout {
-  /** Names of blocks and content types of cards, from top to foot. */
+  /** The names of blocks and the content types of cards, from top to bottom. */
   readonly ordering: readonly string[];
   readonly cards: readonly PostAttachment[];
-  /** Those that stand at the post's foot. */
+  /** Cards that belong below the post. */
   readonly footerCards: readonly PostAttachment[];
 }
 
 const plain: Layout = { ordering: Object.values(LayoutOrderingKeys), cards: [], footerCards: [] };
 
-/** In which order a post's blocks are drawn. A post may bring an order of its own. */
+/** The order in which a post's blocks are drawn. A post may define its own. */
 export function arrange(attachments: readonly PostAttachment[] | undefined): Layout {
   if (!attachments?.length) return plain;
   const isFooterCard = ({ contentType }: PostAttachment) =>

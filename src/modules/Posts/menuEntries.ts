@@ -10,7 +10,7 @@ export interface MenuView {
   readonly isAdmin: boolean;
   readonly isFollowing: boolean;
   readonly isMuted: boolean;
-  /** In the menu; sharing may have its place below the post instead. */
+  /** Whether the menu offers sharing. It may be an icon below the post instead. */
   readonly canShare: boolean;
   readonly canSaveFavorite: boolean;
   readonly canModerate: boolean;
@@ -37,7 +37,7 @@ interface MenuEntry {
   readonly isDestructive?: boolean;
 }
 
-/** All that riders can do with a post, in the order of the menu. */
+/** All actions for a post, in the order of the menu. */
 export const menuEntries: Readonly<Record<MenuAction, MenuEntry>> = {
   share: {
     text: () => I18n.t('client.newsFeedTab.actionSheet.share'),

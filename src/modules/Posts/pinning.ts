@@ -8,11 +8,11 @@ import { getPost } from '@/store/domain/posts';
 import type { OptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
 
-/** The posts that a list shows above the others. */
+/** The ids of the posts that are pinned in a list. */
 export const getPinned = ({ feed }: RootState, namespace: string): readonly string[] =>
   feed[namespace]?.pinnedKeys ?? [];
 
-/** Pins a post in its list, or takes it down. */
+/** The optimistic update that pins a post in its list, or unpins it. */
 export const pinning = (namespace: string, post: Post): OptimisticUpdate<readonly string[]> => ({
   subject: `pinned:${namespace}`,
   read: (state) => getPinned(state, namespace),
@@ -22,7 +22,10 @@ export const pinning = (namespace: string, post: Post): OptimisticUpdate<readonl
 
 const PINS: ReadonlySet<ActionTypes> = new Set([ActionTypes.PIN_POST, ActionTypes.UNPIN_POST]);
 
-/** Whether the server has still to take a pin in the same club: all members are told of each. */
+/**
+ * Whether the outbox still contains a pin or unpin for the same club. Until it is sent, the menu offers no other: all
+ * members are notified of each.
+ */
 export const isPinUnderWay = (state: RootState, { locationId }: Post): boolean =>
   outboxEntries.all().some(({ rider, command: { action } }) => {
     if (rider !== currentRider() || !PINS.has(action.type)) return false;

@@ -6,16 +6,16 @@ export enum PinActions {
   UNPIN = 'unpin',
 }
 
-/** What the list that holds a post says of it. */
+/** What a list passes to each post. */
 export interface PostItemProps {
   item: Post;
   /** The feed's name, or the list's. */
   feed: string;
-  /** Nothing can be changed here, as in an archived club. */
+  /** Whether likes and comments are disabled, as in an archived club. */
   readOnly?: boolean;
-  /** The post can be seen well enough to count as seen. */
+  /** Whether enough of the post is visible to count as a view. */
   inViewport?: boolean;
-  /** The list is on the screen. */
+  /** Whether the rider sees the list. */
   active?: boolean;
   mediaAutoplay?: MediaAutoplayBehaviour | false;
   disableSharing?: boolean;
@@ -24,7 +24,7 @@ export interface PostItemProps {
   canModeratePost?: boolean;
   pinAction?: PinActions | null;
   isPinned?: boolean;
-  /** The name of the list in which it is pinned. */
+  /** The name of the list in the feed slice, for pinning. */
   namespace?: string;
   onHide?: () => void;
   onEditPost?: (postId: string, post: Post) => void;

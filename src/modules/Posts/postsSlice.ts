@@ -11,19 +11,22 @@ declare module '@/store/state' {
 }
 
 export interface PostsState {
-  /** By post: the first file with which it was saved, to send it again after a failed upload. */
+  /** By post: the first file of its last save, for a retry after a failed upload. */
   readonly localMediaReferences: Readonly<Record<string, LocalMedia>> | null;
-  /** By post: the files that have not arrived, all of them. */
+  /** By post: all files that have not arrived. */
   readonly unsentMedia: Readonly<Record<string, readonly LocalMedia[]>>;
-  /** The posts whose files are being sent. After a restart there is none, and what is unsent has been interrupted. */
+  /** The posts whose files are being uploaded. Not kept over a restart, which interrupts uploads. */
   readonly uploading: readonly string[];
-  /** The posts whose unsent files are there: those of an earlier run have to be looked for first. */
+  /** The posts whose unsent files can be retried: after a restart, the files have to be found on the device first. */
   readonly located: readonly string[];
-  /** The compositions that were sent last, newest first: the server may have taken one though no answer came. */
+  /**
+   * The ids of the compositions that were sent last, newest first. The server may have saved one although its response
+   * got lost.
+   */
   readonly sentCompositions: readonly string[];
 }
 
-/** More posts than these nobody has begun and not finished. */
+/** The maximum number of compositions to remember. No rider has more unfinished posts. */
 const REMEMBERED = 20;
 
 export const initialState: PostsState = {
@@ -55,19 +58,19 @@ export const actionCreators = {
     postId,
     files,
   }),
-  /** Of the upload's files, `unsent` have not arrived. */
+  /** `unsent` contains those of the upload's `files` that have not arrived. */
   uploadEnded: (postId: string, files: readonly LocalMedia[], unsent: readonly LocalMedia[]) => ({
     type: postsActionTypeKeys.UPLOAD_ENDED,
     postId,
     files,
     unsent,
   }),
-  /** What of an earlier run's files is still to be sent, and where they lie now. */
+  /** The files of an earlier run that still have to be sent, with their current paths. */
   unsentMediaFound: (found: PostsState['unsentMedia']) => ({
     type: postsActionTypeKeys.UNSENT_MEDIA_FOUND,
     found,
   }),
-  /** Has the posts worker take down another rider's post. */
+  /** Makes the posts worker remove another rider's post. */
   adminDeletePost: (post: Post) => ({ type: postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, payload: post }),
   compositionSent: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_SENT, id }),
   compositionRefused: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_REFUSED, id }),
@@ -98,7 +101,7 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
       const { postId, files, unsent } = action;
       const isWaiting = (file: LocalMedia) => !isAmong(files, file) || isAmong(unsent, file);
       const waiting = (state.unsentMedia[postId] ?? []).filter(isWaiting);
-      // The post may have a second upload, which goes on.
+      // The post may have a second upload, which continues.
       const ended = state.uploading.indexOf(postId);
       const uploading = state.uploading.filter((_, index) => index !== ended);
       return { ...withUnsent(state, { [postId]: waiting }), uploading };
@@ -121,7 +124,7 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
 
 const isAmong = (files: readonly LocalMedia[], { key }: LocalMedia) => files.some((file) => file.key === key);
 
-/** A post that has nothing to send any more is forgotten. */
+/** Removes posts without unsent files. */
 const withUnsent = (state: PostsState, changed: PostsState['unsentMedia']): PostsState => ({
   ...state,
   unsentMedia: Object.fromEntries(
@@ -129,15 +132,15 @@ const withUnsent = (state: PostsState, changed: PostsState['unsentMedia']): Post
   ),
 });
 
-/** The version of the media galleries that posts get today. */
+/** The version of the media galleries in new posts. */
 export const GALLERY_VERSION = 2;
 
-/** New posts of these types are in the lists at once, before the server's pages hold them. */
+/** New posts of these types are shown in lists before the server's pages contain them. */
 export const OptimisticallyRenderedPostTypes = [PostType.ClubPost, PostType.Post] as const;
 
 const { ResourceOwner, OwnersSubscribers, ResourceSubscribers, Everyone } = ShareableSettings;
 
-/** Who may see a post, as the composer offers it, in the language of the moment. */
+/** The options for who may see a post, in the current language. */
 export const getPostShareableSettings = () => ({
   owner: {
     keys: [ResourceOwner],

@@ -10,20 +10,20 @@ import { removal } from './removal';
 
 export function* watchPostsSagas(): SagaIterator {
   yield fork(keepUnsentMedia);
-  // A second removal does not make the outcome of the first one any less worth knowing.
+  // `takeEvery`, so that the rider learns the outcome of each removal.
   yield takeEvery(postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, requestAdminDeletePost);
 }
 
 const loadUnsentMedia = lazyLoad(() => import('./save/unsentMediaWorker'));
 
 function* keepUnsentMedia(): SagaIterator {
-  // Without one, a browser can't load it, and the server can't say what has arrived.
+  // Without a connection a browser can't load the module, and the server can't say which files have arrived.
   yield call(whenConnected);
   const { watchUnsentMedia } = yield call(loadUnsentMedia);
   yield call(watchUnsentMedia);
 }
 
-/** Takes down another rider's post, for an administrator. */
+/** Removes another rider's post, for an administrator. */
 export function* requestAdminDeletePost({
   payload: post,
 }: ReturnType<typeof actionCreators.adminDeletePost>): SagaIterator {

@@ -5,14 +5,14 @@ interface Seen {
 }
 
 /**
- * Which rows of a list are to be seen. Each row asks for itself: scrolling draws those anew whose answer changes, and no
- * others.
+ * Tracks which rows of a list are visible. Each row subscribes to its own visibility, so that scrolling renders only
+ * the rows that change.
  */
 export class SeenPosts {
   private ids: ReadonlySet<string> = new Set();
   private readonly listeners = new Set<() => void>();
 
-  /** For the list's own reports. */
+  /** Passed to the list as `onViewableItemsChanged`. */
   readonly update = ({ viewableItems }: Seen): void => {
     this.ids = new Set(viewableItems.map(({ item }) => item.id));
     for (const listener of this.listeners) listener();
@@ -29,10 +29,10 @@ export class SeenPosts {
 export const useIsSeen = (seen: Pick<SeenPosts, 'listen' | 'has'>, id: string): boolean =>
   useSyncExternalStore(seen.listen, () => seen.has(id));
 
-/** The posts of the list around it of which any part is on the screen. */
+/** The posts of the surrounding list of which any part is on the screen. */
 export const PostsInSight = createContext<SeenPosts | undefined>(undefined);
 
-/** Whether any part of the post is on the screen. One that is in no list fills the screen. */
+/** Whether any part of the post is on the screen. Always true outside of a list. */
 export const useIsInSight = (id: string): boolean => useIsSeen(use(PostsInSight) ?? alwaysSeen, id);
 
 const alwaysSeen: Pick<SeenPosts, 'listen' | 'has'> = { listen: () => () => {}, has: () => true };

@@ -4,8 +4,8 @@ import { getPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
 
 /**
- * Gives what notes that the rider has done something with a post. It reads the post from the store: otherwise a like would
- * draw the pictures anew.
+ * Returns a function that records that the rider has interacted with a post. It reads the post from the store, so that
+ * a like doesn't render the pictures again.
  */
 export function useEngage(postId: string) {
   const { getState } = useAppStore();

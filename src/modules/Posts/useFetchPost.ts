@@ -4,11 +4,11 @@ import { getPost, type StoredPost, useUpdatePost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 
 interface FetchedPost extends FetchState {
-  /** What the store has of it, from the beginning. */
+  /** The store's copy, also before the response arrives. */
   readonly post: StoredPost;
 }
 
-/** A post for a screen of its own: it stays in the store when the feeds that showed it let go of it. */
+/** Fetches a post for a screen of its own, and keeps it in the store when the feeds that contain it are closed. */
 export function useFetchPost(id: string): FetchedPost {
   const post = useAppSelector((state) => getPost(state, id));
   const updatePost = useUpdatePost();

@@ -6,7 +6,7 @@ import { generateList, handlePaginatedResponse, type KeyedPage } from '@/store/d
 
 const RECENT = 5;
 
-/** The last few riders who liked a post. They are asked for once; without any, again when the post changes. */
+/** The latest riders who liked a post. Fetched once, and again for another post while there are none. */
 export function useFetchRecentLikes(postId: string, onError: (error: unknown) => void): readonly Liker[] {
   const [likes, setLikes] = useState<readonly Liker[]>([]);
 
@@ -16,13 +16,13 @@ export function useFetchRecentLikes(postId: string, onError: (error: unknown) =>
       if (page) setLikes(generateList(page.keys, page.entities));
     });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks anew for another post
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another post needs another request
   useEffect(() => ask(), [postId]);
 
   return likes;
 }
 
-/** Who likes a post, by their ids. */
+/** Fetches a page of likes, keyed by the riders' ids. */
 export async function fetchLikes(
   postId: string,
   params?: api.PageParameters,

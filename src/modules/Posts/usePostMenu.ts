@@ -30,7 +30,7 @@ import { actionCreators } from './postsSlice';
 import { removal } from './removal';
 import { useSharePost } from './useSharePost';
 
-/** The sheet has to be gone before an alert opens. */
+/** An alert can only open when the action sheet has closed. */
 const SHEET_CLOSES_MS = 300;
 
 interface PostMenuProps
@@ -44,8 +44,8 @@ interface PostMenuProps
 }
 
 /**
- * Gives what opens the menu of a post. Hundreds of rows have one, and few are ever opened: what is in it is worked out at
- * the press, from the store and not from what was drawn.
+ * Returns a function that opens the menu of a post. Hundreds of rows have a menu and few are opened, so its entries are
+ * computed from the store when it opens.
  */
 export function usePostMenu({
   postId,
@@ -66,7 +66,9 @@ export function usePostMenu({
   const toggleFollow = useToggleFollow(ownerId);
   const sharePost = useSharePost();
 
-  /** Says at once that it is done: what riders choose waits for a connection by itself, and only a refusal undoes it. */
+  /**
+   * Reports success at once: the command waits in the outbox for a connection, and only a refusal undoes the change.
+   */
   async function carryOut(
     work: Promise<unknown>,
     done: string,
@@ -98,7 +100,7 @@ export function usePostMenu({
       I18n.t(`client.newsFeedTab.actionSheet.pinAlert.${done}`),
     );
 
-  /** One post is pinned at a time. */
+  /** Only one post can be pinned at a time, so replacing one needs a confirmation. */
   async function startPinning(post: Post) {
     const onPress = () => setPinned(post, [postId], 'pinSuccessMessage');
     const state = store.getState();

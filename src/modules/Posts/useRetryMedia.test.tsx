@@ -61,7 +61,7 @@ test('pictures whose upload ended with the application are sent at the next star
   const { data } = (await ada.ask<{ data: Post }>(`GET v2/posts/${id}`)).body;
   renderInApp(<Retry postId={id} />, store);
   act(() => void store.dispatch(domainActionCreators.post.updatePost(data)));
-  // As a careless rider does.
+  // A double tap.
   for (let taps = 0; taps < 2; taps += 1) fireEvent.press(screen.getByText('retry'));
   await until(() => expect(store.getState().posts).toMatchObject({ unsentMedia: {}, uploading: [] }));
   expect(galleryOf(id)).toEqual(['succeeded', 'succeeded']);

@@ -7,7 +7,7 @@ import { useAppStore } from '@/store/hooks';
 import { actionCreators } from './postsSlice';
 import { usePostSave } from './save/usePostSave';
 
-/** Gives what sends the files of a post again that did not get through. */
+/** Returns a function that uploads the unsent files of a post again. */
 export function useRetryMedia(postId: string): () => Promise<void> {
   const { getState, dispatch } = useAppStore();
   const notificationBar = useNotificationBar();
@@ -23,7 +23,7 @@ export function useRetryMedia(postId: string): () => Promise<void> {
       notificationBar.error(I18n.t('client.newsFeedTab.errors.failedVideoUpload'));
       return;
     }
-    // From now on, as a second tap would send them twice.
+    // Set before the save, so that a second tap doesn't send the files twice.
     dispatch(actionCreators.uploadStarted(postId, files));
     try {
       await save({ ...post, localMedia: files });
@@ -32,7 +32,7 @@ export function useRetryMedia(postId: string): () => Promise<void> {
       logger.error(error);
       notificationBar.error(error);
     }
-    // By now the save has begun an upload of its own, or has failed.
+    // Ends the upload that was started above: the save has started its own, or has failed.
     dispatch(actionCreators.uploadEnded(postId, files, files));
   };
 }

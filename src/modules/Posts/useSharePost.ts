@@ -14,7 +14,7 @@ import { postOwner } from './postOwner';
 /** Where sharing began: in the post's menu, or with the icon below it. */
 export type ShareSource = 'context' | 'icon';
 
-/** Gives what hands a link to a post to the phone's share sheet. It tells the rider by itself when it fails. */
+/** Returns a function that opens the phone's share sheet with a link to a post. It shows its own errors. */
 export function useSharePost(): (post: Post, source: ShareSource) => Promise<void> {
   const notificationBar = useNotificationBar();
 
@@ -48,7 +48,7 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
     events.post().sendWithParameters({ ...about, source, mediaType: media?.type ?? 'none' });
     events[`post_${source}`]().sendWithParameters({ ...about, mediaType: 'none' });
     Analytics.setUserProperty('hasShared', 'true');
-    // The failure has been reported, and the link is shared all the same.
+    // The link is shared even if this command fails. The failure is logged already.
     createAction(ActionTypes.SOCIAL_SHARE_POST, { ownerId, locationId, itemId: postId }).catch(() => {});
   };
 }

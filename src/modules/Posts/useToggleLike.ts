@@ -9,15 +9,15 @@ import type { OptimisticField } from '@/store/optimisticValue';
 import type { RootState } from '@/store/state';
 import { postOwner } from './postOwner';
 
-/** Riders who play with the heart, or hit it while scrolling, send nothing to the post's author. */
+/** Debounce: a like that is taken back within this time is not sent, and the author is not notified. */
 const PAUSE_MS = 2_000;
 
-/** Gives what likes a post or takes that back, and says whether it is liked now. */
+/** Returns a function that toggles the like of a post, and returns whether it is liked now. */
 export function useToggleLike(): (post: Post) => boolean {
   const { getState } = useAppStore();
   const update = useOptimisticUpdate();
   return (post) => {
-    // What the store has, and not what was drawn: the second of two quick taps must take back the first.
+    // Read from the store, not from the last render: the second of two quick taps must undo the first.
     const isLiked = !getPost(getState(), post.id).likedByMe;
     void update(like(post, getState), isLiked);
     return isLiked;
@@ -26,7 +26,7 @@ export function useToggleLike(): (post: Post) => boolean {
 
 const { addLike, removeLike } = domainActionCreators.post;
 
-/** Whether the rider likes a post. */
+/** The optimistic field for whether the rider likes a post. */
 export const likeOf = (postId: string): OptimisticField<boolean> => ({
   subject: `like:${postId}`,
   read: (state) => Boolean(getPost(state, postId).likedByMe),

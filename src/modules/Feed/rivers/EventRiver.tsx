@@ -20,7 +20,7 @@ import { type RiverEvent, sortPriority } from './sortPriority';
 import { storeEvents } from './storeEvents';
 import { useRiverState } from './useRiverState';
 
-/** No more than this are asked for, with those that the server recommends. */
+/** The maximum number of events, including those that the server recommends. */
 const MOST = 24;
 
 interface EventRiverProps {
@@ -56,7 +56,7 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
   }
   const search = useEffectEvent(() => {
     const end = () => setSearched(() => true);
-    // What a search finds is kept, also when the next one has begun.
+    // The result of an earlier search is kept when the next search has started.
     cancellableRequest(
       findEvents(),
       (found) => {

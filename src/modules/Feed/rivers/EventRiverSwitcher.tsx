@@ -10,12 +10,12 @@ import { type RiverEvent, sortPriority } from './sortPriority';
 import { storeEvents } from './storeEvents';
 import { useRiverState } from './useRiverState';
 
-/** Under this name the device keeps when the river was last switched on: a time in milliseconds. */
+/** The storage key for when the river was last switched on, in milliseconds since 1970. */
 const LAST_SEEN = 'river_events_last_seen';
 
 const hourOf = (time: Date) => `${time.toDateString()} ${time.getHours()}`;
 
-/** Whether the river is due, by what the configuration says. */
+/** Whether the river is due, by the behaviour that the configuration names. */
 const behaviours: Readonly<
   Record<string, (state: { lastSeen: Date; now: Date; hasTips: boolean }) => boolean>
 > = {
@@ -27,7 +27,10 @@ const behaviours: Readonly<
 
 const nothing: readonly RiverEvent[] = [];
 
-/** What is on near by, as often as the configuration wants it. Once on, it stays until the application ends. */
+/**
+ * Shows events near the rider, as often as the configuration says. Once shown, the river stays until the application
+ * ends.
+ */
 export function EventRiverSwitcher({ isReady }: { isReady: boolean }) {
   const config = useConfig();
   const dispatch = useAppDispatch();

@@ -14,7 +14,7 @@ import { getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
 import type { RiverEvent } from './sortPriority';
 
-/** An event of the river, as the rider's answers have left it. */
+/** An event in the river. It prefers the store's copy, which has the rider's latest answer. */
 export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent }) {
   const { EVENT_RIVER_SHOW_FRIENDS, EVENT_RIVER_RSVP_BUTTONS } = useConfig();
   const navigation = useNavigation();
@@ -56,16 +56,16 @@ export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent 
   );
 });
 
-/** Large, but never so large that the next event is out of sight. */
+/** As large as possible while the next event stays partly visible. */
 const useScale = () => Math.min(1.4, (useWindowDimensions().width - spacing(6)) / WIDTH);
 
-/** Of the card that an event is. */
+/** The size of an event's card. */
 export function useSliceSize() {
   const scale = useScale();
   return { width: scale * WIDTH - spacing(1), height: scale * useCardHeight() };
 }
 
-// The card stands apart from what is on its left by itself.
+// The card has a left margin of its own.
 const Slice = styled(View)({ marginLeft: -spacing(1) });
 const Line = styled(View)({
   flexDirection: 'row',

@@ -17,12 +17,12 @@ interface RiverCompProps<Item>
   subTitle?: string;
   data: readonly Item[];
   renderItem: (item: Item) => ReactElement;
-  /** While there may be others soon, it stands in place of the items. */
+  /** Shown in place of the items while they load. */
   placeholder?: ReactElement | false;
   onSeeWholeList?: () => void;
 }
 
-/** The frame of a river: cards side by side between the posts, with a heading. */
+/** The frame of a river: a heading above a row of cards, between the posts. */
 export function RiverComp<Item>({
   ready,
   icon,

@@ -28,7 +28,7 @@ import { useWelcomeEvent } from './useWelcomeEvent';
 const texts = 'client.newUsers';
 const FADE_MS = 200;
 
-/** A new rider, to whom one can say hello. */
+/** The card of a new rider, with a button that says hello. */
 export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderSummary; width: number }) {
   const { _id: profileId, username } = rider;
   const navigation = useNavigation();

@@ -13,7 +13,7 @@ import { RiverComp } from './RiverComp';
 import { UserCard } from './UserCard';
 import { useFetchWelcomeRequests } from './useFetchWelcomeRequests';
 
-/** Draws the new riders near by, where the configuration wants them. */
+/** The river of new riders near by, where the configuration enables it. */
 export const WelcomeRiverRenderer = () => (useConfig().NEW_USER_RIVER_ENABLED ? <WelcomeRiver /> : null);
 
 function WelcomeRiver() {

@@ -4,7 +4,7 @@ import { NamedFeeds } from '@/model/entities';
 import { EventRiverSwitcher } from './EventRiverSwitcher';
 import { WelcomeRiverRenderer } from './WelcomeRiver';
 
-/** A river is a band between the posts that is scrolled sideways. */
+/** A river is a row of cards between the posts that scrolls horizontally. */
 export enum RiverTypes {
   EVENTS_NEARBY = 'events/nearby',
   USERS_NEW_NEARBY = 'users/new-nearby',
@@ -12,12 +12,12 @@ export enum RiverTypes {
 
 export interface RiverDefinition {
   readonly type: RiverTypes;
-  /** Whether the river stands before the post at this place of the list. */
+  /** Whether the river comes before the post at this position of the list. */
   readonly index: (position: number) => boolean;
   readonly component: ComponentType<{ isReady: boolean }>;
 }
 
-/** The place of a river in a list of posts. */
+/** The row of a river in a list of posts. */
 export interface RiverSlot {
   readonly id: string;
   readonly interceptor: RiverTypes;
@@ -26,14 +26,14 @@ export interface RiverSlot {
 
 type Row<Item> = (row: { item: Item; index: number }) => ReactElement | null;
 
-/** The rivers of every list of posts, at the places that the configuration gives them. */
+/** The rivers of every list of posts, at the positions that the configuration sets. */
 export function useRivers(): readonly RiverDefinition[] {
   const {
     NEW_USER_RIVER_FEED_POSITION,
     EVENT_RIVER_FEED_POSITION,
     EVENT_RIVER_FEED_POSITION_REPEAT: every,
   } = useConfig();
-  // Where both would stand, the first one does.
+  // When both have the same position, the first one is shown.
   return [
     {
       type: RiverTypes.USERS_NEW_NEARBY,
@@ -50,8 +50,9 @@ export function useRivers(): readonly RiverDefinition[] {
 }
 
 /**
- * Puts the rivers' places between posts. Places are counted in posts, and there is none after the last post. The `newer`
- * ones, which have come since, don't count: a river that moved on would push away what the rider reads.
+ * Inserts the rivers between posts. Positions are counted in posts, and no river comes after the last post. The first
+ * `newer` posts have arrived since the list was loaded and don't count: otherwise each new post would shift the rivers,
+ * and with them what the rider reads.
  */
 export const injectRivers =
   (rivers: readonly RiverDefinition[], newer = 0) =>
@@ -62,10 +63,10 @@ export const injectRivers =
       return river ? [slotOf(river, position), post] : post;
     });
 
-/** The posts that lists began with when they were loaded, by the lists' names. */
+/** By list: the first post when the list was loaded. */
 const beginnings = new Map<string, { id: string; loadedAt: number }>();
 
-/** How many posts have come above the list since the rider had it loaded. */
+/** Counts the posts that were added above the list since the rider loaded it. */
 export function countNewer(list: string, loadedAt: number, ids: readonly string[]): number {
   const known = beginnings.get(list);
   const newer = known?.loadedAt === loadedAt ? ids.indexOf(known.id) : -1;
@@ -74,7 +75,7 @@ export function countNewer(list: string, loadedAt: number, ids: readonly string[
   return 0;
 }
 
-/** Made once each, so that the rows of an unchanged list stay the same. */
+/** Cached, so that the rows of an unchanged list stay the same objects. */
 const slots = new Map<string, RiverSlot>();
 
 function slotOf({ type, component }: RiverDefinition, position: number): RiverSlot {
@@ -102,13 +103,16 @@ export const withRiver =
 
 const mainFeeds: readonly string[] = [NamedFeeds.LOCAL, NamedFeeds.GLOBAL, NamedFeeds.FOLLOWING];
 
-/** Whether it is a home feed of one source. */
+/** Whether the feed is one of the home feeds with a single source. */
 export const isMainFeed = (feed: string): boolean => mainFeeds.includes(feed);
 
-/** The feed that has the rivers. */
+/** The one feed that shows the rivers. */
 let riverFeed: string | undefined;
 
-/** The first main feed that comes to a river keeps them for as long as the application runs: a rider sees them once. */
+/**
+ * The first main feed that reaches a river keeps the rivers until the application ends, so that a rider sees them in
+ * one feed only.
+ */
 function hasRivers(feed: string): boolean {
   if (isMainFeed(feed)) riverFeed ??= feed;
   return feed === riverFeed;

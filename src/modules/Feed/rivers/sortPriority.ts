@@ -3,15 +3,15 @@ import { PublishingStatus, ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { DAY } from '@/shared/utilities/numbers';
 
-/** An event of the river. One that the server recommends says why. */
+/** An event of the river. An event that the server recommends says why. */
 export interface RiverEvent extends Event, Partial<Omit<EventRecommendation, 'source'>> {
   /** The highest comes first. */
   readonly sort: number;
 }
 
 /**
- * Scores an event once for all: what begins in a day comes first, each minute before or after that takes a point off. Chance
- * lets events of much the same score take turns.
+ * Scores an event once: one that starts in a day scores highest, and each minute before or after that costs a point. A
+ * random part lets events with similar scores take turns.
  */
 export function sortPriority(event: Omit<RiverEvent, 'sort'>): RiverEvent {
   const minutesOff = Math.abs(event.startDate - (Date.now() + DAY)) / 60_000;

@@ -1,12 +1,12 @@
 import { actionCreators } from '@/store/domain/events';
 import type { RiverEvent } from './sortPriority';
 
-/** Under this name the river holds events in the store, also when the map lets go of them. */
+/** The river's name as a subscriber in the store. It keeps the events there when the map releases them. */
 const HOLDER = 'events river';
 
 /**
- * For events that have just come from the server, and only then: the river keeps them for long, and by and by the store has
- * newer ones.
+ * Call this only with events that have just come from the server: the river keeps its copies for long, while the store
+ * receives newer ones.
  */
 export const storeEvents = (events: readonly RiverEvent[]) =>
   actionCreators.updateEvents(Object.fromEntries(events.map((event) => [event.id, event])), HOLDER);

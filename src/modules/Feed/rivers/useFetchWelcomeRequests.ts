@@ -8,14 +8,14 @@ import { useRiverState } from './useRiverState';
 
 const nobody: readonly RiderSummary[] = [];
 
-/** The new riders near by, asked for when the caller first shows. */
+/** The new riders near by, fetched when the caller mounts. */
 export function useFetchWelcomeRequests(query: WelcomeQuery): readonly RiderSummary[] {
   const dispatch = useAppDispatch();
   const [riders, setRiders] = useRiverState('new riders', nobody);
   const ask = useEffectEvent(() =>
     cancellableRequest(fetchWelcomeRequests(query), ({ data: { data } }) => {
       if (!data) return;
-      // A summary must not take the place of a whole profile.
+      // A summary must not replace a whole profile.
       dispatch(actionCreators.updateProfilesList(data, undefined, { canUpdate: false }));
       setRiders(() => data);
     }),

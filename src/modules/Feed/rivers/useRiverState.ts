@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { currentRider } from '@/api/sessionConnection';
 
-/** What the rivers of one rider have, by name. */
+/** The state of one rider's rivers, by name. */
 let kept: { readonly rider: string; readonly values: Map<string, unknown> } | undefined;
 
 /**
- * The state of a river. A long list takes down the rows that are far from the screen: a river that came back empty would
- * move the posts below it, so it comes back with what it had.
+ * State of a river that survives the unmount of its row. Long lists unmount rows far from the screen, and a river that
+ * came back empty would move the posts below it.
  */
 export function useRiverState<Value>(name: string, first: Value) {
   const [values] = useState(valuesOfRider);

@@ -10,7 +10,10 @@ interface WelcomeEvent {
   type: WelcomeType;
 }
 
-/** Notes at once what the rider did with a new rider's card, and tells the server. Fails when the server didn't take it. */
+/**
+ * Stores at once how the rider interacted with a new rider's card, and tells the server. Rejects when the server
+ * refuses.
+ */
 export function useWelcomeEvent() {
   const dispatch = useAppDispatch();
   return async ({ profileId, type }: WelcomeEvent): Promise<void> => {
@@ -19,7 +22,7 @@ export function useWelcomeEvent() {
     try {
       await createAction(ActionTypes.SAVE_WELCOME_EVENT, event);
     } catch (error) {
-      // The rider may say hello again. A card that was dismissed stays away all the same.
+      // After a failed hello the rider may try again. A dismissed card stays away.
       if (type === WelcomeType.Like) dispatch(actionCreators.forgetWelcomeEvent(event));
       throw error;
     }

@@ -15,7 +15,7 @@ import { BikePicture } from './BikePicture';
 
 interface BikeHeaderProps {
   bike: Bike;
-  /** The one that stands for it. */
+  /** The bike's featured photo. */
   photo: GalleryItem | null | undefined;
 }
 

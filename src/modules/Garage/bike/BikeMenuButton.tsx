@@ -14,7 +14,7 @@ interface BikeMenuButtonProps {
   productId: string;
 }
 
-/** Offers what can be done with the bike on this screen. */
+/** Opens the menu of actions for the bike. */
 export function BikeMenuButton({ profileId, productId }: BikeMenuButtonProps) {
   const navigation = useNavigation();
   const isMine = useIsMyProfile(profileId);

@@ -21,7 +21,7 @@ interface BikePageProps {
   profileId: string;
 }
 
-/** The bike's best photo with its name, and below it all there is to see of it. */
+/** The bike's featured photo and name, above tabs with its photos and modifications. */
 export function BikePage({ bike, profileId }: BikePageProps) {
   const { clientId: productId } = bike;
   const navigation = useNavigation();
@@ -31,7 +31,7 @@ export function BikePage({ bike, profileId }: BikePageProps) {
   const mods = (modType: ModType) =>
     ({ profileId, productType: DomainObjects.Mod, parentId: productId, modType }) as const;
   const places = { upgrades: mods('upgrade'), accessories: mods('accessory') };
-  // Both at once, since the tabs tell how many there are.
+  // Both lists load at once, since the tabs show their counts.
   const lists = {
     upgrades: useLoadedList(places.upgrades),
     accessories: useLoadedList(places.accessories),
@@ -54,7 +54,7 @@ export function BikePage({ bike, profileId }: BikePageProps) {
       tabs={tabs.map((key) => ({ key, title: I18n.t(`client.profileV2.bikes.tabs.${key}`) }))}
       index={index}
       onIndexChange={setIndex}
-      // Rows are pulled aside here.
+      // A horizontal swipe opens a row's actions.
       isSwipeable={false}
       header={<BikeHeader bike={bike} photo={getFeaturedGalleryItem(photos)} />}
       renderTabBar={(bar) => <BikeTabBar {...bar} counts={counts} />}
@@ -74,6 +74,6 @@ export function BikePage({ bike, profileId }: BikePageProps) {
   );
 }
 
-/** Nothing as long as it is not known. */
+/** Returns `undefined` until the count is known. */
 const countOf = ({ list, isLoading, error }: LoadedList<DomainObjects.Mod>) =>
   list.length || (isLoading || error ? undefined : 0);

@@ -16,10 +16,10 @@ import { BikePicture } from './BikePicture';
 
 interface BikePhotoProps {
   photo: GalleryItem;
-  /** Has the row to itself. */
+  /** Whether the photo fills the whole row. */
   isLarge: boolean;
   onOpen: (photo: GalleryItem) => void;
-  /** Drawn over it. */
+  /** Drawn over the photo. */
   children: ReactNode;
 }
 
@@ -52,7 +52,7 @@ export function BikePhoto({ photo, isLarge, onOpen, children }: BikePhotoProps) 
   );
 }
 
-// With this room around it, a text that is cut would show the beginning of its next line.
+// The padding is here and not on the text: a truncated text would show the top of its next line in its own padding.
 const CaptionGround = styled(View)({
   position: 'absolute',
   left: 0,

@@ -7,14 +7,14 @@ import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 
 interface BikePictureProps {
-  /** Without one there is a drawing. */
+  /** Empty for a bike without a photo, which gets a drawing. */
   uri: string;
   style: StyleProp<ViewStyle>;
-  /** Drawn over it. */
+  /** Drawn over the photo. */
   children?: ReactNode;
 }
 
-/** A photo that fills its place. Where it can't be loaded, the drawing stands, too. */
+/** A photo that fills its container. A drawing takes its place when it can't be loaded. */
 export function BikePicture({ uri, style, children }: BikePictureProps) {
   return (
     <Ground style={style}>
@@ -28,7 +28,7 @@ export function BikePicture({ uri, style, children }: BikePictureProps) {
   );
 }
 
-// Above the texts that may lie on the picture.
+// Higher than the middle, since texts may cover the lower part.
 const drawing = (
   <Icon name={IconNames.Bike} size={120} color={colors.gray7} style={{ marginBottom: '20%' }} />
 );

@@ -15,7 +15,7 @@ import { useGarage } from '../data/useGarage';
 import { useLoaded } from '../data/useLoaded';
 import { BikePage } from './BikePage';
 
-/** One bike, as its owner is proud of it. */
+/** The page of one bike. */
 export const BikeScreen = ({ route: { params } }: NativeStackScreenProps<SignedInParams, 'BikeV2'>) => (
   <ThemedBackground>
     {params.productId ? <LoadedBike key={params.productId} {...params} /> : <BikeNotFound />}
@@ -33,24 +33,24 @@ function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV
   const { isLoading, error, reload } = useLoaded({
     load: fetch,
     key: origin,
-    // The server does not know yet which photos the editor is sending.
+    // The store is newer than the server while the editor's photos are uploaded.
     isFresh: isStored && origin === 'add/edit',
     productId,
   });
-  // Whoever deletes the bike here sees it until the screen is gone.
+  // A bike that is deleted on this screen stays visible until the screen has closed.
   const [wasDeleted] = useState(product.isDeleted);
 
-  // A link opens the screen without the profile before it, and a report names the owner.
+  // A link may open this screen before the profile is loaded, and a report needs the owner's name.
   const { profile } = useProfile(profileId, true);
   const summary = profile.previews.Bike?.details?.find(({ clientId }) => clientId === productId);
-  // What the profile has shown need not be waited for.
+  // Shows the profile's summary of the bike while the bike is loading.
   useLayoutEffect(() => {
     if (!isStored && summary) update(summary);
   });
 
   useEffect(() => logProfileCrudEvent(DomainObjects.Bike, 'view', { profileId }), [profileId]);
 
-  // Whoever blocks the owner by a report comes back to this screen.
+  // The rider returns to this screen after blocking the owner in a report.
   const isBlocked = useIsBlocked(profileId);
   const isGone = error instanceof RequestFailure && error.response?.status === 404;
   if (wasDeleted || isGone || isBlocked) return <BikeNotFound />;

@@ -12,7 +12,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { TabTitle } from '@/shared/typography';
 
-/** By tab. */
+/** The icon of each tab. */
 const drawings: Readonly<Record<string, (color: string) => ReactNode>> = {
   photos: (color) => <Icon name={IconNames.Camera} size={SIZE} color={color} />,
   upgrades: (color) => <Icon name={IconNames.Wrench} size={SIZE} color={color} />,
@@ -28,11 +28,11 @@ const drawings: Readonly<Record<string, (color: string) => ReactNode>> = {
 const SIZE = 28;
 
 interface BikeTabBarProps extends TabBarProps {
-  /** Of what each tab holds. */
+  /** By tab: the number of its items. */
   counts: Readonly<Record<string, number | undefined>>;
 }
 
-/** Tabs that tell how much there is to see. */
+/** A tab bar that shows the number of items in each tab. */
 export function BikeTabBar({ tabs, index, onChoose, position, counts }: BikeTabBarProps) {
   const theme = useTheme();
   const [width, setWidth] = useState(0);

@@ -24,7 +24,7 @@ interface PhotoMenuButtonProps {
   profileId: string;
 }
 
-/** What the owner can do with a photo. It shows a flag on their profile's cover, and a star on the bike's. */
+/** The owner's menu for a photo. A flag marks the profile's cover, and a star the bike's. */
 export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps) {
   const { key, featured = false, resolvedAt } = photo;
   const productId = bike.clientId;
@@ -37,7 +37,7 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
 
   const praise = () => toast.showSuccess('Success');
   function makeFeatured() {
-    // It shows at once, and waits for a connection by itself.
+    // The change shows at once, and is sent when there is a connection.
     void feature(key);
     praise();
   }

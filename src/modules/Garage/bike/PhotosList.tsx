@@ -20,7 +20,7 @@ interface PhotosListProps {
   isMine: boolean;
 }
 
-/** All photos of a bike. Each opens, and its owner has a menu on it. */
+/** All photos of a bike. A press opens a photo, and the owner has a menu on each. */
 export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps) {
   const { POST_MAX_MEDIA_ITEMS } = useConfig();
   const edit = useEditBike(profileId, bike);
@@ -63,7 +63,7 @@ interface PhotoRowProps extends PhotosListProps {
   onOpen: (photo: GalleryItem) => void;
 }
 
-/** The list asks for all its rows whenever it draws another one. */
+/** Memoised because the list renders all its rows again whenever it adds one. */
 const PhotoRow = memo(({ photos, bike, profileId, isMine, onOpen }: PhotoRowProps) => (
   <Row>
     {photos.map((photo) => (

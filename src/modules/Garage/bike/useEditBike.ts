@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import type { Bike, GalleryItem } from '@/model/records';
 import { filterSuccessfulRemote } from '@/shared/media/galleryItems';
 
-/** Gives what opens a bike's editor at one of its photos, or after the last one. */
+/** Returns a function that opens the bike's editor at one of its photos, or after the last photo. */
 export function useEditBike(profileId: string, { clientId: productId, mediaGallery }: Bike) {
   const navigation = useNavigation();
   return (photo?: GalleryItem) => {
-    // It has only the photos that are ready, in their order.
+    // The editor shows only the photos that are processed, sorted.
     const initialMediaIndex = (mediaGallery?.media ?? [])
       .filter(filterSuccessfulRemote)
       .filter(({ sort }) => !photo || sort < photo.sort).length;

@@ -1,8 +1,8 @@
 import { logger, tags } from '@/core/logger';
 
 /**
- * Resolves with what went wrong with a request for something of a garage, if anything did, and logs it. React's compiler
- * leaves out a hook that catches by itself, and whatever draws its list would draw all of it each time.
+ * Runs a garage request. Resolves with its error, which is logged, or with `undefined`. The `try` is here because
+ * React's compiler skips hooks that contain one, and their lists would be drawn again each time.
  */
 export async function failureOf(request: () => Promise<void>): Promise<unknown> {
   try {

@@ -5,20 +5,20 @@ import type { ModType, ProductType } from '@/model/records';
 export interface GaragePlace<Type extends ProductType = ProductType> {
   readonly profileId: string;
   readonly productType: Type;
-  /** The garage itself, if absent. */
+  /** `null` or absent for the garage itself. */
   readonly location?: GarageLocations | null;
-  /** The bike on which modifications are mounted, and which of them. */
+  /** For modifications: the bike on which they are mounted, and their kind. */
   readonly parentId?: string | null;
   readonly modType?: ModType | null;
 }
 
-/** Where the entity store keeps that list. */
+/** The entity store's namespace for the list. */
 export function domainNamespace({ profileId, productType, location, parentId, modType }: GaragePlace) {
   return parentId && modType
     ? (`${profileId}:${productType}:${parentId}:${modType}` as const)
     : (`${profileId}:${previewKey({ productType, location })}` as const);
 }
 
-/** Under which name the profile sums such products up. */
+/** The profile's key for its summary of these products. */
 export const previewKey = ({ productType, location }: Pick<GaragePlace, 'productType' | 'location'>) =>
   location === GarageLocations.WISHLIST ? location : productType;

@@ -19,11 +19,11 @@ interface Products<Type extends ProductType> {
   readonly profileId: string;
   readonly productType: Type;
   readonly location?: GarageLocations | null;
-  /** In the order in which they go into the address. */
+  /** Query parameters, in the order in which they appear in the address. */
   readonly queryParams?: Readonly<Record<string, string>>;
 }
 
-/** All that a rider has of a kind at one of the garage's locations. */
+/** All products of one type at one location of a rider's garage. */
 export const fetchProducts = <Type extends ProductType>({
   profileId,
   productType,
@@ -46,7 +46,7 @@ export const fetchProduct =
     http.get(`${withIds(garages, profileId, productType, productId)}?`);
 
 interface SaveOptions {
-  /** The bike on which it is mounted. Without one it is the rider's own. */
+  /** The bike on which the product is mounted. Without it, the product belongs to the rider directly. */
   readonly parentId?: string | null;
   readonly location?: GarageLocations | null;
 }
@@ -78,13 +78,13 @@ export const deleteProduct =
       payload: null,
     });
 
-/** Makes one of a product's pictures the one that stands for it. */
+/** Makes one of a product's photos its cover. */
 export const featureImage =
   (documentType: ProductType) =>
   ({ productId, mediaKey }: { productId: string; mediaKey: string }): Promise<ActionResult> =>
     createAction(ActionTypes.GALLERY_FEATURE_MEDIA, { documentType, documentId: productId, mediaKey });
 
-/** For a picture that is still on its way: one that has arrived goes when the product is saved without it. */
+/** Removes a photo that is still uploading. Saving the product without a photo removes one that has arrived. */
 export const removeImage =
   (documentType: ProductType) =>
   ({ productId, mediaKey }: { productId: string; mediaKey: string }): Promise<ActionResult> =>

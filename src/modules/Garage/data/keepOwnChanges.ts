@@ -3,8 +3,8 @@ import type { GalleryItem, Product } from '@/model/records';
 import { mediaOf } from '../photos';
 
 /**
- * What the server says of a product, with what it may not have heard of yet: that the rider has deleted it, and the photos
- * that this phone is sending. Until the server has processed them they are drawn from the phone's own files.
+ * Merges a product from the server with local changes that the server may not know yet: the rider's deletion, and
+ * photos that this phone is uploading. Those are drawn from the phone's files until the server has processed them.
  */
 export function keepOwnChanges<Type extends Product>(said: Type, known: Product | undefined): Type {
   const answer = known?.isDeleted ? { ...said, isDeleted: true } : said;

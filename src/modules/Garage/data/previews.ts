@@ -2,11 +2,11 @@ import type { Product, ProfilePreview } from '@/model/records';
 
 const summaries = (preview: ProfilePreview | undefined) => preview?.details ?? [];
 
-/** Whether a profile tells more of a product than that there is one. */
+/** Whether the profile has a summary of this product, and does not only count it. */
 export const describes = (preview: ProfilePreview | undefined, productId: string): boolean =>
   summaries(preview).some(({ clientId }) => clientId === productId);
 
-/** What a profile says of its garage, after a product was changed, or added: then it counts as one more. */
+/** The profile's summary of the garage after a product was changed, or added with `isNew`. */
 export function withProduct(
   preview: ProfilePreview | undefined,
   product: Product,
@@ -19,7 +19,7 @@ export function withProduct(
       other.clientId === product.clientId ? { ...other, ...product } : other;
     return { count, details: details.map(merge) };
   }
-  // The summary may leave products out that are counted.
+  // The count may include products that have no summary.
   return { count: Math.max(count + (isNew ? 1 : 0), details.length + 1), details: [...details, product] };
 }
 

@@ -10,7 +10,9 @@ import { domainNamespace, type GaragePlace, previewKey } from './garagePlace';
 import { deleteProduct } from './garageRequests';
 import { describes, withoutProduct, withProduct } from './previews';
 
-/** Gives what takes a product out of the rider's garage: at once, and back in when the server refuses. */
+/**
+ * Returns a function that deletes a product from the rider's garage at once, and restores it when the server refuses.
+ */
 export function useDeleteProduct(): (place: GaragePlace, productId: string) => void {
   const store = useAppStore();
   const update = useOptimisticUpdate();
@@ -32,7 +34,7 @@ function deletion(
   return {
     subject: `delete:${productId}`,
     read: ({ domain }) => domain[namespace]?.[productId]?.isDeleted ?? false,
-    // An older answer of the profile may describe it still.
+    // An older response may have brought the product back into the profile's summary.
     isShown: ({ myProfile: { previews } }, isDeleted) => !isDeleted || !describes(previews[key], productId),
     show(isDeleted) {
       const { previews } = getState().myProfile;

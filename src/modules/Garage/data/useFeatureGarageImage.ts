@@ -10,8 +10,8 @@ import { featureImage } from './garageRequests';
 import { withProduct } from './previews';
 
 /**
- * Gives what makes one of a product's photos the one that stands for it, and resolves with whether the server agreed. If
- * not, the one before stands for it again.
+ * Returns a function that makes one of a product's photos its cover. Resolves with whether the server accepted; if not,
+ * the previous cover is restored.
  */
 export function useFeatureGarageImage(
   place: GaragePlace,

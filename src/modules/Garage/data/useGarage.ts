@@ -9,16 +9,16 @@ import { fetchProduct, type ProductOf } from './garageRequests';
 import { keepOwnChanges } from './keepOwnChanges';
 
 export interface GarageProduct<Type extends ProductType> {
-  /** What the store has of it, or else what a new one begins with. */
+  /** The store's copy, or the initial values of a new product. */
   readonly product: ProductOf[Type];
   readonly isStored: boolean;
   /** Changes the store's record only. */
   readonly update: (changes: Partial<ProductOf[Type]>) => void;
-  /** Brings the store's record up to date. Resolves with what went wrong, if anything did: that is logged. */
+  /** Refetches the product. Resolves with the error, if any, which is logged. */
   readonly fetch: () => Promise<unknown>;
 }
 
-/** One product of a garage. Without a `productId` it is a new one, whose id stays the same as long as the screen lives. */
+/** One product of a garage. Without a `productId` it is a new one, which keeps its id while the screen is mounted. */
 export function useGarage<Type extends ProductType>({
   productId,
   ...place

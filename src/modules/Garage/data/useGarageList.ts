@@ -10,7 +10,7 @@ import { keepOwnChanges } from './keepOwnChanges';
 
 const nothing = createEntityMap<never>();
 
-/** What the store has of a list of products, and what brings it up to date. */
+/** A list of products from the store, and a function that refetches it. */
 export function useGarageList<Type extends ProductType>(place: GaragePlace<Type>) {
   const { parentId, modType } = place;
   const store = useAppStore();
@@ -21,7 +21,7 @@ export function useGarageList<Type extends ProductType>(place: GaragePlace<Type>
     product.isDeleted ? [] : [product as ProductOf[Type]],
   );
 
-  /** Resolves with what went wrong, if anything did: that is logged. */
+  /** Resolves with the error, if any, which is logged. */
   const fetchList = () =>
     failureOf(async () => {
       const queryParams = {
@@ -37,7 +37,8 @@ export function useGarageList<Type extends ProductType>(place: GaragePlace<Type>
         keepOwnChanges(product, known[id]),
       ]);
       store.dispatch(actionCreators.updateEntities(namespace)(Object.fromEntries(products)));
-      // Another device has deleted these. What the rider deletes here may come back.
+      // Removes products that were deleted on another device. Products that the rider has deleted here stay, as the
+      // server may still refuse.
       const gone = before.flatMap(([id, { isDeleted }]) => (isDeleted || id in entities ? [] : id));
       if (gone.length > 0) store.dispatch(actionCreators.removeEntities(namespace)(namespace, gone));
     });

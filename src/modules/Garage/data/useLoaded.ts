@@ -5,25 +5,25 @@ import { useChannelListener } from '@/shared/hooks/useChannelListener';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
 interface Loading {
-  /** Resolves with what went wrong, if anything did. */
+  /** Resolves with the error, if any. */
   readonly load: () => Promise<unknown>;
-  /** A new one loads anew. */
+  /** A change of the key loads again. */
   readonly key: string;
-  /** The store has it newer than the server at first. */
+  /** Whether the store's copy is newer than the server's when the screen opens. */
   readonly isFresh?: boolean;
-  /** The only product whose photos matter. */
+  /** The only product whose processed photos cause a refetch. All products, if absent. */
   readonly productId?: string;
 }
 
-/** What was asked for since the screen opened. */
+/** A refetch since the screen opened. */
 interface Request {
   readonly by: 'rider' | 'server';
   readonly key: string;
 }
 
-/** Loads something of a garage when its screen opens, and again whenever the server is done with photos. */
+/** Loads garage data when its screen opens, and again whenever the server has processed photos. */
 export function useLoaded({ load, key, isFresh = false, productId }: Loading) {
-  // Several messages at once make one request.
+  // Several messages at once cause one request.
   const [asked, ask] = useReducer((_: Request | undefined, next: Request) => next, undefined);
   const request = asked?.key === key ? asked : undefined;
   const [answer, setAnswer] = useState<{ key: string; request?: Request; error: unknown }>();
@@ -43,12 +43,12 @@ export function useLoaded({ load, key, isFresh = false, productId }: Loading) {
   const start = useEffectEvent(() =>
     isNeeded ? cancellableRequest(load(), (error) => setAnswer({ key, request, error })) : undefined,
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of either loads again
   useEffect(() => start(), [key, request]);
 
   const isAnswered = answer?.key === key && answer.request === request;
   return {
-    // What the server asks for comes in quietly.
+    // A refetch that the server has caused shows no spinner.
     isLoading: isNeeded && !isAnswered && (request?.by !== 'server' || !answer),
     error: answer?.error,
     reload: () => ask({ by: 'rider', key }),

@@ -3,14 +3,14 @@ import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults
 import { mapFeatured } from '@/shared/media/galleryItems';
 
 interface Props {
-  /** What the product has. */
+  /** The product's gallery. */
   mediaGallery: readonly GalleryItem[];
-  /** What was picked and is not uploaded yet. */
+  /** Picked photos that are not uploaded yet. */
   localMedia: readonly LocalMedia[];
   onChange: (mediaGallery: readonly GalleryItem[], localMedia: readonly LocalMedia[]) => void;
   onLoading: (isLoading: boolean) => void;
   enableCaptions?: boolean;
-  /** As many as the configuration allows without it. */
+  /** Defaults to the configuration's limit. */
   maxImages?: number;
   initialIndex?: number;
 }
@@ -31,14 +31,14 @@ export function AddEditMedia({
       localMedia={localMedia}
       onMediaChange={(media) => onChange(media, localMedia)}
       onLocalMediaChange={(files) => {
-        // One that is taken out may be on its way, and in the gallery already.
+        // A removed file may be uploading, and then the gallery contains it too.
         const removed = localMedia.filter((file) => !files.includes(file));
         const isLeft = ({ key }: GalleryItem) => !removed.some((file) => key.endsWith(file.key));
         onChange(mediaGallery.filter(isLeft), files);
       }}
       onMediaLoading={onLoading}
       setFeatured={
-        // The only one stands for the product anyway.
+        // A single photo is the cover anyway.
         maxImages === 1
           ? undefined
           : (item) => onChange(mediaGallery.map(mapFeatured(item)), localMedia.map(mapFeatured(item)))
@@ -46,7 +46,7 @@ export function AddEditMedia({
       setCaption={
         enableCaptions
           ? (key, _isLocal, caption) => {
-              // A picked one may be in the gallery as well by then.
+              // The gallery may contain the picked file by now.
               const describe = <Item extends { readonly key: string }>(item: Item) =>
                 item.key.endsWith(key) ? { ...item, caption } : item;
               onChange(mediaGallery.map(describe), localMedia.map(describe));

@@ -20,31 +20,31 @@ import { type ProductForm, useProductSave } from './useProductSave';
 
 interface FormProps<Kind> {
   product: Kind;
-  /** Gets what makes the next product of the previous one. */
+  /** Takes an updater: a function from the previous product to the next one. */
   setProduct: (change: (previous: Kind) => Kind) => void;
   onValidate: (isValid: boolean) => void;
 }
 
 interface Props<Type extends ProductType> extends GaragePlace<Type> {
-  /** Absent for a new one. */
+  /** Absent for a new product. */
   productId?: string;
   title: string;
   enableCaptions?: boolean;
   maxImages?: number;
-  /** The photo with which the editor opens. */
+  /** The index of the photo with which the editor opens. */
   initialMediaIndex?: number;
-  /** Leads the rider on once the product is saved. */
+  /** Called when the product is saved. */
   onDone: (clientId: string) => void;
-  /** Draws what can be said about the product. */
+  /** Renders the fields of this type of product. */
   children: (form: FormProps<ProductOf[Type]>) => ReactNode;
 }
 
-/** Adds and edits whatever stands in a garage. */
+/** The editor for any product of a garage. */
 export function AddEditProduct<Type extends ProductType>(props: Props<Type>) {
   const { productId, title } = props;
   const { isStored, fetch } = useGarage(props);
   if (!productId || isStored) return <Editor {...props} />;
-  // Who is quick gets here before the product does. An empty form would take away what it has.
+  // The rider may open the editor before the product is loaded. Saving an empty form would erase the product's data.
   return <Awaited productId={productId} title={title} fetch={fetch} />;
 }
 
@@ -95,7 +95,7 @@ function Editor<Type extends ProductType>({
   const sendPhotos = usePhotoUpload(place);
   const [save, isBusy] = useAsyncTask(async () => {
     await draft.save(() => saveProduct(begun, form));
-    // Nobody waits for them.
+    // The upload goes on in the background.
     void sendPhotos(form);
   });
   const isSaving = isBusy || isStillSaving;

@@ -11,13 +11,13 @@ type Texts = Pick<Gear | Mod, 'name' | 'description'>;
 interface Props<Product extends Texts> {
   /** What the form starts with. */
   product: Product;
-  /** Gets what makes the next product of the previous one. */
+  /** Takes an updater: a function from the previous product to the next one. */
   setProduct: (change: (previous: Product) => Product) => void;
-  /** Called at first, and whenever the form becomes valid or invalid. */
+  /** Called on mount, and whenever the form becomes valid or invalid. */
   onValidate: (isValid: boolean) => void;
 }
 
-/** The form for what an upgrade, an accessory or a piece of gear is called, and what there is to say of it. */
+/** The fields for the name and the description of an upgrade, an accessory or a piece of gear. */
 export function ProductFields<Product extends Texts>({ product, setProduct, onValidate }: Props<Product>) {
   const { serializedValues, fields, formState, handleChange } = useForm<Texts>(
     {
@@ -35,7 +35,7 @@ export function ProductFields<Product extends Texts>({ product, setProduct, onVa
     value: serializedValues[key],
     onChangeText: handleChange(key),
     validator: 'required' as const,
-    // At once, where something was taken out.
+    // The error shows as soon as the rider has emptied the field.
     errorMessage: fields[key].isTouched ? formState.errors[key] : undefined,
   });
   return (

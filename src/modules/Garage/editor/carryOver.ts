@@ -5,8 +5,8 @@ import { changedFields } from '@/shared/utilities/changedFields';
 import { mediaOf } from '../photos';
 
 /**
- * Puts what the rider has changed in a form into the product as it stands by now: uploads end while the form is open, and
- * other devices save too.
+ * Applies the rider's changes in a form to the current product, which may have changed since the form opened: uploads
+ * finish, and other devices save too.
  */
 export function carryOver<Kind extends Product>(begun: Kind, edited: Kind, now: Kind): Kind {
   const { mediaGallery: _, ...changes } = changedFields(edited, begun);
@@ -24,8 +24,8 @@ export function carryOver<Kind extends Product>(begun: Kind, edited: Kind, now: 
 }
 
 /**
- * New photos are not in the form's gallery: it can only lose some, or say something else of them. Those that failed are
- * not seen there, and go.
+ * Merges galleries. The form's gallery has no new photos, so it can only remove or change photos. Failed photos are not
+ * shown in the form, and are removed.
  */
 const carryOverMedia = (
   begun: readonly GalleryItem[],
@@ -33,7 +33,7 @@ const carryOverMedia = (
   now: readonly GalleryItem[],
 ): readonly GalleryItem[] =>
   now.flatMap((item) => {
-    // The server may have given it another key meanwhile.
+    // The server may have changed the photo's key meanwhile.
     const isSame = (other: GalleryItem) => nameOf(other) === nameOf(item);
     const [before, after] = [begun.find(isSame), edited.find(isSame)];
     if (item.uploadStatus === UploadStatus.failed) return [];

@@ -13,8 +13,8 @@ import type { ProductForm } from './useProductSave';
 import { useRecords } from './useRecords';
 
 /**
- * Gives what uploads the new photos of a saved product, whatever screen is open by then. This device shows them at once.
- * Photos that don't arrive wait in the product's form for a retry.
+ * Returns a function that uploads the new photos of a saved product, also after its screen has closed. This device
+ * shows them at once. Photos that don't arrive wait in the product's form for a retry.
  */
 export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type>) {
   type Kind = ProductOf[Type];
@@ -24,7 +24,7 @@ export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type
   const { find, show, write, forget } = useRecords(place);
 
   async function sendPhotos({ product: { clientId: id }, localMedia }: ProductForm<Kind>): Promise<void> {
-    /** The product as it is by now: the rider may change or delete it during the upload. */
+    /** The current product: the rider may change or delete it during the upload. */
     const current = () => {
       const product = find(id);
       return product?.isDeleted ? undefined : product;
@@ -74,7 +74,7 @@ export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type
   }
 }
 
-/** A picked photo as an item of the gallery. The server will give it a key that ends in the same name. */
+/** A picked photo as an item of the gallery. The server replaces the key by one that ends in the same name. */
 function toPhoto(file: LocalMedia, key: string): GalleryItem[] {
   const item = transformLocalMediaToPostableMedia(file);
   return item ? [{ ...item, key, featured: file.featured }] : [];
@@ -83,7 +83,7 @@ function toPhoto(file: LocalMedia, key: string): GalleryItem[] {
 const without = (some: readonly GalleryItem[], all: readonly GalleryItem[]) =>
   all.filter((item) => !some.some((other) => nameOf(other) === nameOf(item)));
 
-/** The first photo stands for the product, unless the rider has chosen another. */
+/** The first photo becomes the cover, unless the rider has chosen another. */
 const withCover = (media: readonly GalleryItem[]): readonly GalleryItem[] =>
   media.some(({ featured }) => featured)
     ? media

@@ -12,16 +12,16 @@ import { isPending, useRecords } from './useRecords';
 /** What the rider has put into a product's form. */
 export interface ProductForm<Kind extends Product = Product> {
   readonly product: Kind;
-  /** New photos. */
+  /** Picked photos that are not uploaded yet. */
   readonly localMedia: readonly LocalMedia[];
 }
 
-/** The products of which the server may have something else than this phone: it did not answer the last change. */
+/** Products whose last change got no answer: the server may have another version than this phone. */
 const unsure = new Set<string>();
 
 /**
- * Gives what saves a product of the rider's garage, without its new photos. It rejects when the server has not taken the
- * product, and resolves with its id.
+ * Returns a function that saves a product of the rider's garage without its new photos, and resolves with its id. It
+ * rejects when the server has not taken the product.
  */
 export function useProductSave<Type extends ProductType>(place: GaragePlace<Type>) {
   type Form = ProductForm<ProductOf[Type]>;
@@ -47,7 +47,8 @@ export function useProductSave<Type extends ProductType>(place: GaragePlace<Type
       numImages,
       location: place.location ?? GarageLocations.INVENTORY,
     });
-    // Not before: what the server refuses is saved once more with the next try.
+    // Shown only after the server has accepted it: an unchanged product is not saved again, so a refused one must not
+    // be in the store.
     show(product);
     return clientId;
   };

@@ -7,7 +7,7 @@ import { type ProductOf, removeImage, saveProduct } from '../data/garageRequests
 import { useUpdateGaragePreview } from '../data/useUpdateGaragePreview';
 import { mediaOf } from '../photos';
 
-/** A place in the rider's garage, for what goes on when its screen has closed. */
+/** Reads and writes the products of one place in the rider's garage. Works also after the screen has closed. */
 export function useRecords<Type extends ProductType>(place: GaragePlace<Type>) {
   type Kind = ProductOf[Type];
   const { productType, modType } = place;
@@ -15,13 +15,13 @@ export function useRecords<Type extends ProductType>(place: GaragePlace<Type>) {
   const updatePreview = useUpdateGaragePreview();
   const namespace = domainNamespace(place);
 
-  /** What the store has of a product by now. */
+  /** The product as the store has it now. */
   const find = (id: string) => store.getState().domain[namespace]?.[id] as Kind | undefined;
 
   return {
     find,
 
-    /** Shows the product as it is now, wherever it is seen. */
+    /** Updates the product in the store and in the profile's summary. */
     show(product: Kind): void {
       const isNew = !find(product.clientId);
       store.dispatch(domain.updateSingleEntity(namespace)(product.clientId, product));
@@ -29,18 +29,18 @@ export function useRecords<Type extends ProductType>(place: GaragePlace<Type>) {
     },
 
     async write(product: Kind): Promise<void> {
-      // Where a photo lies on this phone is of no use to others.
+      // Other devices can't open the path of a photo on this phone.
       const media = mediaOf(product).map((item) => (isPending(item) ? { ...item, url: null } : item));
       const mediaGallery = { ...product.mediaGallery, media };
       await saveProduct(productType)({ ...product, mediaGallery, ...(modType && { modType }) }, place);
     },
 
-    /** Has the server no longer wait for photos. */
+    /** Tells the server that these photos will not arrive. */
     async forget(productId: string, photos: readonly GalleryItem[]): Promise<void> {
       try {
         await Promise.all(photos.map(({ key }) => removeImage(productType)({ productId, mediaKey: key })));
       } catch {
-        // It is reported already, and the server does not wait for ever.
+        // The failure is logged, and the server gives up on missing photos after a while.
       }
     },
   };

@@ -22,16 +22,16 @@ type Accessories = DomainObjects.Gear | DomainObjects.Mod;
 interface GearListProps {
   place: GaragePlace<Accessories>;
   products: LoadedList<Accessories>;
-  /** What adds one more, as its owner reads it. */
+  /** The label of the button that adds a product. */
   addText: string;
   ListComponent: ComponentType<FlatListProps<Gear | Mod>>;
   canRefresh?: boolean;
 }
 
-/** One row in a run of the application shows that it opens: nothing else tells it. */
+/** One row per run of the application hints that it can be swiped. */
 let hasTaught = false;
 
-/** A rider's gear or wishes, or what is mounted on a bike. Its owner adds to it, and pulls rows aside to change them. */
+/** A list of gear, wishes or modifications. Its owner can add products, and swipes a row to change or delete it. */
 export function GearList({ place, products, addText, ListComponent, canRefresh = false }: GearListProps) {
   const { profileId, productType, location = null, parentId = null, modType = null } = place;
   const { list, isLoading, error, reload } = products;

@@ -6,7 +6,7 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { GearList } from './GearList';
 import { useLoadedList } from './useLoadedList';
 
-/** What a rider wears and carries. */
+/** A rider's gear. */
 export const GearListScreen = ({ route }: NativeStackScreenProps<SignedInParams, 'GearList'>) => (
   <GearPage
     profileId={route.params.profileId}
@@ -15,7 +15,7 @@ export const GearListScreen = ({ route }: NativeStackScreenProps<SignedInParams,
   />
 );
 
-/** What a rider wishes for. */
+/** A rider's wishlist. */
 export const WishlistListScreen = ({ route }: NativeStackScreenProps<SignedInParams, 'WishlistList'>) => (
   <GearPage
     profileId={route.params.profileId}

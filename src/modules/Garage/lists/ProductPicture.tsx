@@ -17,11 +17,11 @@ const SIZE = 72;
 
 interface ProductPictureProps {
   photos: readonly GalleryItem[];
-  /** What it shows. */
+  /** Describes the picture for screen readers. */
   label: string;
 }
 
-/** The picture that stands for a product. It can be looked at closely. */
+/** A product's cover photo. A press opens it in full size. */
 export function ProductPicture({ photos, label }: ProductPictureProps) {
   const { textFaint } = useTheme();
   const [open, setOpen] = useState<GalleryItem>();

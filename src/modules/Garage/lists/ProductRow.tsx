@@ -16,16 +16,16 @@ import { ProductPicture } from './ProductPicture';
 
 interface ProductRowProps {
   product: Gear | Mod;
-  /** Absent in a garage that is not the rider's own: then nothing can be done with it. */
+  /** Absent in another rider's garage, where rows have no actions. */
   onEdit?: (productId: string) => void;
   onDelete: (productId: string) => void;
-  /** Has it show once that it can be pulled aside. */
+  /** Whether the row hints once that it can be swiped. */
   preview: boolean;
 }
 
 const OPTION_WIDTH = 88;
 
-/** A piece of gear, a wish, or what is mounted on a bike. */
+/** A row for a piece of gear, a wish or a modification. */
 export const ProductRow = memo(({ product, onEdit, onDelete, preview }: ProductRowProps) => {
   const { clientId, name, description } = product;
   const content = (

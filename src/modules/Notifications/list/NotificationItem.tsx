@@ -20,7 +20,7 @@ export const NOTIFICATION_HEIGHT = 86;
 
 interface NotificationItemProps {
   notification: Notification;
-  /** The colour of the row. */
+  /** The background colour of the row. */
   ground: string;
 }
 

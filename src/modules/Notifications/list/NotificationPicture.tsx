@@ -32,11 +32,11 @@ const looks: Readonly<Record<NotificationCategories, CategoryLook>> = {
 
 interface Props {
   notification: Notification;
-  /** The colour of what it stands on: it sets off the badges. */
+  /** The background colour, which separates the badges from the picture. */
   ground: string;
 }
 
-/** Who a notification is about and what they did, for the eye alone. */
+/** Shows who a notification is about and what they did. Hidden from screen readers, since the text says the same. */
 export function NotificationPicture({ notification, ground }: Props) {
   const { authorId, avatarUrl, authorAccountTypes, category, isViewed } = notification;
   const picture = { source: { uri: avatarUrl }, accountTypes: authorAccountTypes };

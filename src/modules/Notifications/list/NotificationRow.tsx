@@ -15,11 +15,11 @@ import { UNDO_MS, useRemove } from '../useRemove';
 import { NOTIFICATION_HEIGHT, NotificationItem } from './NotificationItem';
 import { UndoRow } from './UndoRow';
 
-/** A row that was opened and then left alone closes after so long. */
+/** After this time, a row that was swiped open closes by itself. */
 const OPEN_MS = 3_000;
 const FADE_MS = 100;
 
-/** Pulled aside, a notification can be deleted, and for a moment that can be taken back. */
+/** A notification that can be deleted with a swipe. The rider can undo that for a moment. */
 export const NotificationRow = memo(({ notification }: { notification: Notification }) => {
   const { id, authorName, isViewed, isLeaving = false } = notification;
   const { rowHighlighted, cardBackground } = useTheme();
@@ -75,7 +75,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
   );
 });
 
-/** Fades as the time to take the deletion back runs out. */
+/** Fades while the time to undo the deletion runs out. */
 function Leaving({ children }: { children: React.ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {

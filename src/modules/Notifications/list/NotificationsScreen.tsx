@@ -19,7 +19,7 @@ import { type SectionTitle, withTitles } from './sections';
 import { useNotifications } from './useNotifications';
 import { useOlderPages } from './useOlderPages';
 
-/** What others did that concerns the rider, newest first. */
+/** What other riders did that concerns the rider, newest first. */
 export function NotificationsScreen() {
   const { hasLoaded, error, shown, waiting, showAll, refresh } = useNotifications();
   const older = useOlderPages();
@@ -28,7 +28,7 @@ export function NotificationsScreen() {
   const [isPulled, setPulled] = useState(false);
   const [now, setNow] = useState(Date.now);
   useInterval(() => setNow(Date.now()), 60_000);
-  // It would also mark those that the rider has not seen yet.
+  // Marking all as read would include new notifications that are not shown yet.
   const canMarkAll = waiting === 0 && shown.some(({ isViewed }) => !isViewed);
   const rows = withTitles(shown, now, canMarkAll);
 
@@ -53,7 +53,7 @@ export function NotificationsScreen() {
 
   function showNew() {
     showAll();
-    // Once the list is drawn with them.
+    // Waits until the list has rendered the new rows.
     requestAnimationFrame(scrollToTop);
   }
   async function refreshByHand() {
@@ -86,7 +86,7 @@ export function NotificationsScreen() {
 function renderRow({ item, index }: { item: SectionTitle | Notification; index: number }) {
   if ('section' in item) return <SectionHeader {...item} />;
   const row = <NotificationRow notification={item} />;
-  // The hint shows on the first one.
+  // The first notification, below its section's header, shows the hint.
   if (index !== 1) return row;
   return (
     <ConsumableTooltip loadKey={TooltipKeys.NOTIFICATIONS_SCREEN_DELETE_NOTIFICATION} placement="bottom">

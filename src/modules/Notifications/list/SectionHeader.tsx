@@ -9,7 +9,7 @@ import { readAll } from '../loadNotifications';
 import { useServerCount } from '../UnreadNotificationsCountProvider';
 import type { SectionTitle } from './sections';
 
-/** How old the notifications below are. */
+/** Says how old the notifications below it are. */
 export const SectionHeader = ({ section, canMarkAll }: SectionTitle) => (
   <StyledSectionListHeader style={{ minHeight: 48, paddingVertical: 0 }}>
     <Label accessibilityRole="header" mb={0}>
@@ -28,7 +28,7 @@ function MarkAllAsRead() {
     try {
       await readAll(store);
     } finally {
-      // Refused, or one more has come meanwhile.
+      // The command may have failed, or another notification may have arrived meanwhile.
       void serverCount.refresh();
     }
   }, I18n.t('client.errors.general'));

@@ -10,19 +10,19 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
 
 interface UndoRowProps {
-  /** Says that the row can come back. */
+  /** Says what was done. */
   strings: string;
-  /** The word for what a press does. */
+  /** The label of the undo button. */
   action: string;
   onPress: () => void;
   height: number;
 }
 
-/** What stays of a row that was swiped away, for as long as it can still come back. */
+/** Takes the place of a deleted row while the deletion can be undone. */
 export function UndoRow({ strings, action, onPress, height }: UndoRowProps) {
   const { textButtonPrimary } = useTheme();
   const press = () => {
-    // The row is back in its place, and opens something.
+    // The notification returns to where the finger is: a second tap would open it.
     blockDoubleTap();
     onPress();
   };

@@ -1,7 +1,10 @@
 import { I18n } from '@/localization';
 import type { Notification } from '@/model/records';
 
-/** What riders or their clubs and events are called, and what they wrote. All other values are words of the server. */
+/**
+ * Names of riders, clubs and events, and what riders wrote. All other values are the server's words, which get
+ * translated.
+ */
 const OWN_WORDS: ReadonlySet<string> = new Set([
   'text',
   'title',
@@ -20,6 +23,6 @@ export function notificationText({ localized, body }: Pick<Notification, 'locali
   return I18n.tWithFallback(localized.key, body, Object.fromEntries(values));
 }
 
-/** The server's word for a kind of thing: "club-post". */
+/** Translates a server's word for a kind of thing, such as "club-post". */
 const inOwnLanguage = (value: string) =>
   I18n.tWithFallback(`server.notifications.dataParams.${value}`, value);

@@ -2,18 +2,18 @@ import type { Notification } from '@/model/records';
 
 const DAY = 86_400_000;
 
-/** By how many days old their notifications are at most. The first that fits is theirs. */
+/** The maximum age of a section's notifications, in days. A notification belongs to the first section that fits. */
 const sections = { today: 1, yesterday: 2, thisWeek: 7, earlier: Number.POSITIVE_INFINITY };
 export type SectionName = keyof typeof sections;
 const names = Object.keys(sections) as SectionName[];
 
 export interface SectionTitle {
   readonly section: SectionName;
-  /** The first one offers to mark all as read. */
+  /** Whether the header offers to mark all as read. Only the first one does. */
   readonly canMarkAll: boolean;
 }
 
-/** Puts a title above the notifications of each age. */
+/** Inserts a header above the notifications of each section. */
 export function withTitles(
   notifications: readonly Notification[],
   now: number,

@@ -9,8 +9,8 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { isLoaded, loadLatest } from '../loadNotifications';
 
 /**
- * The rider's notifications, as long as their screen is open. Those that come meanwhile wait, so that nothing moves under the
- * rider's finger.
+ * The rider's notifications while their screen is open. New ones are held back until the rider asks for them, so that
+ * nothing moves under the finger.
  */
 export function useNotifications() {
   const store = useAppStore();
@@ -20,7 +20,7 @@ export function useNotifications() {
   const keys = useAppSelector(({ notifications }) => notifications.keys);
   const records = useAppSelector(({ domain }) => domain.notifications);
   const [error, setError] = useState<unknown>();
-  /** Those that are newer wait. */
+  /** Notifications newer than this are held back. */
   const [end, setEnd] = useState(Date.now);
 
   const { both: blocked } = useBlockedProfilesContext();
@@ -28,13 +28,13 @@ export function useNotifications() {
     ({ isDeleted, authorId }) => !isDeleted && !blocked.some(({ _id }) => _id === authorId),
   );
   const present = all.filter(({ createdAt }) => createdAt <= end);
-  // Who has nothing to read yet waits for nothing.
+  // An empty list shows new notifications at once.
   const shown = present.length > 0 ? present : all;
 
   function showAll() {
     const { notifications, domain } = store.getState();
     const [newest] = generateList(notifications.keys, domain.notifications);
-    // The phone's clock may be slow.
+    // The phone's clock may be behind the server's.
     setEnd(Math.max(Date.now(), newest?.createdAt ?? 0));
   }
 
@@ -44,7 +44,7 @@ export function useNotifications() {
       .catch((failure) => {
         logger.error(failure);
         setError(failure);
-        // An empty screen says so itself, and a rider who has gone elsewhere need not know.
+        // An empty screen shows the error itself, and a rider who has left the screen need not know of it.
         if (hasLoaded && navigation.isFocused()) notificationBar.error(failure);
       });
   function refresh() {

@@ -7,7 +7,7 @@ import { destinationOf } from '@/shared/navigation/destinations';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { useMarkAsRead } from '../useMarkAsRead';
 
-/** Gives what opens the thing that a notification is about. Nothing, if it leads nowhere. */
+/** Returns a function that opens what a notification is about, or `undefined` if there is nothing to open. */
 export function useOpen(notification: Notification): (() => void) | undefined {
   const markAsRead = useMarkAsRead();
   const { id, navigationRoute, navigationParams, externalUrl } = notification;

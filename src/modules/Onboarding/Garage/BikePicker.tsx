@@ -14,13 +14,13 @@ import { styled } from '@/shared/theme/styled';
 interface Props {
   image?: PickedMedia;
   onSelectImage: (images: readonly PickedMedia[]) => void;
-  /** Told while a photo is being chosen, or made ready. */
+  /** Called when the rider begins to choose a photo, and when it is ready. */
   setLoading: (isLoading: boolean) => void;
 }
 
 const single = { limit: 1 };
 
-/** The bike's photo, or the place for one. */
+/** The bike's photo, or a button that adds one. */
 export function BikePicker({ image, onSelectImage, setLoading }: Props) {
   const title = I18n.t('client.onboarding.garage.addPhoto');
   return (

@@ -23,7 +23,7 @@ interface Props {
 const text = 'client.onboarding.garage.confirmDetails';
 const fields = ['year', 'make', 'model', 'nickname'] as const;
 
-/** Shows what goes into the garage, and takes its photo. */
+/** Shows the bike's details before it is saved, and lets the rider add a photo. */
 export function DetailsConfirm({ details, images, onChangeImage, onNext, disabled }: Props) {
   const [isPicking, setPicking] = useState(false);
   return (

@@ -16,9 +16,9 @@ import { GarageIntro } from './GarageIntro';
 
 const thisYear = String(new Date().getFullYear());
 
-/** Puts a first bike into the rider's garage: an introduction, then its details and its photo on pages above it. */
+/** The step that adds the rider's first bike: an introduction, then pages for its details and its photo. */
 export function SetupGarage({ onSkip, onNext }: StepProps) {
-  // Stays the same when a save is tried again, so that the rider gets one bike and not two.
+  // Stays the same in retries, so that only one bike is created.
   const [clientId] = useState(createUuid);
   const [details, setDetails] = useState<Bike>({
     clientId,

@@ -17,7 +17,7 @@ interface ConfirmProps {
 
 const text = 'client.onboarding.location.confirm';
 
-/** Asks whether the chosen place is meant, before it is saved. */
+/** Asks the rider to confirm the chosen place before it is saved. */
 export function Confirm({ location, profile, disabled, onBack, onConfirm }: ConfirmProps) {
   return (
     <Wrapper isBelowHeader>

@@ -9,9 +9,9 @@ import { MapGround } from './MapGround';
 
 const text = 'client.onboarding.location.index';
 
-/** Says what the rider's area is for. */
+/** Introduces the step: says what the rider's area is used for. */
 export function Index({ onNext, onSkip, profile }: StepProps) {
-  // On a small phone the buttons should not lie below the screen's edge.
+  // On small phones the buttons would be below the screen's edge.
   const isShort = useWindowDimensions().height < 640;
   return (
     <Wrapper>

@@ -13,7 +13,7 @@ import { Index } from './Index';
 
 type SubState = 'INDEX' | 'SET_LOCATION' | 'CONFIRM';
 
-/** The step that sets the rider's area: an introduction, the place search, and a question whether the place is right. */
+/** The step that sets the rider's area: an introduction, a place search and a confirmation. */
 export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
   const [subState, setSubState] = useState<SubState>('INDEX');
   const [location, setLocation] = useState<Location>();

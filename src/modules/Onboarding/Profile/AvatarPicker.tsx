@@ -15,18 +15,18 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { LabelSmall } from '@/shared/typography';
 
 interface Props {
-  /** The picture on this phone, once there is one. */
+  /** The path of the chosen picture on this phone. */
   avatar?: string;
   onSelectImage: (pictures: readonly PickedMedia[]) => void;
   onRemove: () => void;
-  /** A picture is being chosen, or made ready. */
+  /** Whether a picture is being chosen or processed. */
   isLoading: boolean;
   setLoading: (isLoading: boolean) => void;
 }
 
 const avatarOptions = { limit: 1, crop: { width: 720, height: 720 }, isRound: true, maxSize: 1024 };
 
-/** The rider's picture, or the place for one. */
+/** The rider's picture, or a button that adds one. */
 export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLoading }: Props) {
   const { textDefault } = useTheme();
   const title = I18n.t('client.onboarding.profile.imagePicker.title');

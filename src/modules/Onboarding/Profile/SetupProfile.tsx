@@ -21,7 +21,7 @@ import { AvatarPicker } from './AvatarPicker';
 
 const noPictures: readonly PickedMedia[] = [];
 
-/** Asks for the name that others see, and for a picture. */
+/** The step that asks for the username and a profile picture. */
 export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
   const [username, setUsername] = useState('');
   const [isValid, setValid] = useState(false);
@@ -31,7 +31,7 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
   const save = useUpdateMyProfile(true);
 
   const [finish, isBusy] = useAsyncTask(async () => {
-    // Nobody waits for the picture: without a connection it takes until there is one again.
+    // The upload goes on in the background: without a connection it may take long.
     const sending = sendPictures(pictures);
     await save({ username });
     void sending.then(emitUsernameReady);
@@ -80,8 +80,8 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
 }
 
 /**
- * Gives what sends the chosen pictures, once: a name that is refused does not send them again. A picture that cannot be
- * sent keeps nobody from going on.
+ * Returns a function that uploads the chosen pictures once: a retry after a refused name does not send them again. A
+ * failed upload doesn't keep the rider from going on.
  */
 function useSendPictures() {
   const upload = useUploadProfileImage();

@@ -20,7 +20,7 @@ import type { StepProps } from '../stepProps';
 
 const idOf = ({ _id }: RidingStyle) => _id;
 
-/** Asks how the rider likes to ride. */
+/** The step that asks how the rider likes to ride. */
 export function SetupRidingStyles({ onSkip, onNext }: StepProps) {
   const { styles, error, fetch } = useRidingStyleChoice();
   const [chosen, setChosen] = useState<readonly RidingStyle[]>([]);

@@ -11,13 +11,13 @@ import { TextSegment } from './TextSegment';
 
 export interface AttachmentProps {
   attachment: PostAttachment;
-  /** Absent while the post is being written. */
+  /** Absent while the post is being composed. */
   item?: Post;
   readOnly?: boolean;
   onEngage?: (type: EngagementTypes) => void;
 }
 
-/** A card that belongs to a post. Any rider's device can write one: what can't be drawn is left out. */
+/** A card that belongs to a post. A card that can't be drawn is left out: posts come from other riders' devices. */
 export const Attachment = (props: AttachmentProps) => (
   <LocalErrorBoundary>
     <Card {...props} />

@@ -24,7 +24,7 @@ interface Props extends Omit<CommentPreviewAttachment, 'contentType'> {
   onEngage?: (type: EngagementTypes) => void;
 }
 
-/** The first comments on a post. Each leads to its place among the others. */
+/** The first comments on a post. Each links to its place in the thread. */
 export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
   const navigation = useNavigation();
   const { background, textLowContrast } = useTheme();

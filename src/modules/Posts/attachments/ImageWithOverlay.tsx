@@ -18,7 +18,7 @@ const defaultBanner = require('../../../../assets/default-banner.webp');
 
 type Props = Omit<ImageCardAttachment, 'contentType'>;
 
-/** A picture with a few lines over its foot, such as a shared event. */
+/** A picture with a few lines of text over its lower part, such as a shared event. */
 export function ImageWithOverlay({ domainRef, accentColor, overlay, contextIcon, imageUrl }: Props) {
   const navigation = useNavigation();
   const { background } = useTheme();

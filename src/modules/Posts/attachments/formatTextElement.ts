@@ -1,7 +1,7 @@
 import { I18n } from '@/localization';
 import type { TextElement } from '@/model/records/attachment';
 
-/** A text of an attachment, as the reader gets to see it. A time that is none stays the text that the server sent. */
+/** Formats a text of an attachment. An invalid time is shown as the server sent it. */
 export function formatTextElement({ as, value }: TextElement): string {
   if (as !== 'time') return value;
   const date = new Date(value ?? Number.NaN);

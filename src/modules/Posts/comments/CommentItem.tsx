@@ -31,7 +31,7 @@ import type { ShownComment } from './useSentComments';
 
 interface CommentItemProps {
   item: ShownComment;
-  /** Whether I wrote it. */
+  /** Whether the signed-in rider wrote the comment. */
   isOwner: boolean;
   highlight?: boolean;
   readOnly?: boolean;
@@ -39,7 +39,7 @@ interface CommentItemProps {
   onReport: (comment: Comment) => void;
 }
 
-/** A comment. Pulled aside, it can be deleted by its author and reported by everyone else. */
+/** A comment. A swipe lets its author delete it, and everyone else report it. */
 export function CommentItem({ item, isOwner, highlight, readOnly, onDelete, onReport }: CommentItemProps) {
   const content = <Content item={item} highlight={highlight} onDelete={onDelete} />;
   if (readOnly) return content;

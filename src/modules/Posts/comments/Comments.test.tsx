@@ -9,7 +9,7 @@ import { Comments } from './Comments';
 const mockDraw = jest.fn();
 jest.mock('./CommentItem', () => ({ CommentItem: ({ item }: { item: Comment }) => mockDraw(item.text) }));
 
-/** A thread in which others write: call `write` with what they do. */
+/** Opens a thread. `write` adds comments of other riders. */
 async function openThread() {
   const entities: Record<string, Comment> = {};
   const write = (id: string, createdAt: number) => {

@@ -27,13 +27,13 @@ interface CommentsProps {
   /** Called once a comment is deleted. */
   onDelete?: () => void;
   readOnly?: boolean;
-  /** The comment at which the thread is opened. */
+  /** The id of the comment at which the thread opens. */
   anchor?: string;
 }
 
 const PAGE_SIZE = 20;
 
-/** A thread: the newest comment at its foot, beside the field for the next one. */
+/** A thread, with the newest comment at the bottom, next to the input. */
 export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }: CommentsProps) {
   const namespace = `${threadId}:comments`;
   const dispatch = useAppDispatch();
@@ -61,7 +61,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       send: () => deleteComment(myId, comment),
     };
     const sorry = I18n.t('client.commentsScreen.deleteCommentError');
-    // Of one that was refused the server knows nothing.
+    // The server doesn't know a comment that it has refused, so that one is only removed here.
     if (state === 'refused' || (await update(deletion, true, sorry))) onDelete?.();
   }
 
@@ -100,7 +100,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       onAnchorNotExists={() => toast.show(I18n.t('client.commentsScreen.anchorCommentNotFound'))}
       viewNewerTitle={(count) => I18n.t('client.commentsScreen.viewNewerTitle').replace('%n', `${count}`)}
       renderItem={({ item }) => (
-        // One that cannot be drawn is left out.
+        // A comment that can't be drawn is left out.
         <LocalErrorBoundary>
           <CommentItem
             item={item}

@@ -19,7 +19,7 @@ import { useAppSelector } from '@/store/hooks';
 import { ToolBar } from './ToolBar';
 import { useDraft } from './useDraft';
 
-/** What the composer knows of a comment. The owner of the thread adds the rest. */
+/** A comment as the input creates it. The screen of the thread adds the remaining fields. */
 export type WrittenComment = Omit<Comment, 'id' | 'ownerId' | 'createdAt'>;
 
 interface CommentsScreenProps {
@@ -27,13 +27,13 @@ interface CommentsScreenProps {
   threadType: Comment['threadType'];
   /** Rejects when the server does not take the comment. */
   saveComment: (comment: WrittenComment) => Promise<void>;
-  /** What the field begins with. */
+  /** The initial content of the input. */
   initData?: SignedInParams['Comments']['data'];
-  /** Stands above the field: the thread. */
+  /** The thread, above the input. */
   children: ReactNode;
 }
 
-/** A thread with the field in which the next comment is written. */
+/** A thread with an input for the next comment. */
 export function CommentsScreen({
   threadId,
   threadType,
@@ -46,7 +46,7 @@ export function CommentsScreen({
   const written = toTextFields(richText);
 
   const [send] = useAsyncTask(async () => {
-    // From now on it stands in the thread, and waits there if it has to.
+    // The thread shows the comment from here on, also while it waits in the outbox.
     forget();
     await saveComment({
       ...written,
@@ -81,7 +81,7 @@ export function CommentsScreen({
             autofocus={false}
             searchBoxPosition="top"
           />
-          {/* Who comments may go on at once. */}
+          {/* The input keeps the focus, so that the rider can write the next comment at once. */}
           <View {...keepFocus}>
             <InlineActionButton
               title={I18n.t('client.commentsScreen.commentButton')}
@@ -102,6 +102,6 @@ const Picture = styled(MyUserAvatar)({
   height: PICTURE_SIZE,
   borderRadius: PICTURE_SIZE / 2,
   alignSelf: 'flex-end',
-  // In the middle of a field of one line.
+  // Centres the button beside an input of one line.
   marginBottom: 4,
 });

@@ -35,7 +35,7 @@ import { useSaveComment } from './useSaveComment';
 
 type PostCommentsScreenProps = NativeStackScreenProps<SignedInParams, 'Comments'>;
 
-/** What riders say about a post. */
+/** The comments on a post. */
 export function PostCommentsScreen({ route: { params }, navigation }: PostCommentsScreenProps) {
   const { postId, postType, ownerId, readOnly = false } = params;
   useSuppressor([`${ChannelDomains.comments}-${postId}`]);
@@ -53,13 +53,13 @@ export function PostCommentsScreen({ route: { params }, navigation }: PostCommen
 
   return (
     <ThemedBackground>
-      {/* A push message may open another thread here: what was typed is not for that one. */}
+      {/* A push message may open another thread in this screen. The key resets the input, whose text belongs to the previous thread. */}
       <LoadedThread key={`${postId} ${params.anchor}`} {...params} />
     </ThemedBackground>
   );
 }
 
-/** The post itself says whose it is: a link may be wrong about that. */
+/** The owner is read from the post, since a link may be wrong about it. */
 function LoadedThread({ postId, postType, ownerId, ...thread }: SignedInParams['Comments']) {
   const { post, loading, error, fetch } = useFetchPost(postId);
   const isBlocked = useIsBlocked(ownerId, post.data && post.ownerId);

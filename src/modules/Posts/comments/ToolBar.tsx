@@ -3,7 +3,7 @@ import { Row } from '@/shared/components/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
-/** The bar below a thread, in which the next comment is written. It grows with it. */
+/** The bar below a thread that contains the input and grows with it. */
 export const ToolBar = styled(Row)((theme) => ({
   alignItems: 'flex-end',
   columnGap: spacing(1),

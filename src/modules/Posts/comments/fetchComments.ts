@@ -5,7 +5,7 @@ import { handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
 
 export type CommentsPage = KeyedPage<Comment> | null;
 
-/** A page of what riders say about a post. */
+/** Fetches a page of comments on a post. */
 export async function fetchComments(postId: string, params?: PageRequest): Promise<CommentsPage> {
   return handlePaginatedResponse((await api.fetchComments(postId, { ...params })).data) ?? null;
 }

@@ -3,10 +3,7 @@ import { useAutosave } from '@/shared/hooks/useAutosave';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 
-/**
- * The text of a comment that is being written. Left unsent it waits for its writer, also over a restart, until `forget` takes
- * it away.
- */
+/** The draft of a comment. It is kept on the device, also over a restart, until `forget` is called. */
 export function useDraft(
   threadId: string,
   given?: string,

@@ -5,14 +5,14 @@ import type { Comment } from '@/model/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { WrittenComment } from './CommentsScreen';
 
-/** What is commented on. */
+/** The post or event that is commented on. */
 interface Thread extends Pick<Comment, 'ownerId' | 'type'> {
   readonly id: string;
-  /** Counts one more. */
+  /** Creates the action that adds one to the comment count. */
   readonly count: (id: string) => UnknownAction;
 }
 
-/** Gives what sends a comment. Its thread finds it in the outbox. Rejects when the server does not take it. */
+/** Returns a function that sends a comment. The thread shows it from the outbox. Rejects when the server refuses. */
 export function useSaveComment(thread: Thread, origin = '', viewedCommentPreview = false) {
   const dispatch = useAppDispatch();
   const accountTypes = useAppSelector(({ myProfile }) => myProfile.accountTypes);

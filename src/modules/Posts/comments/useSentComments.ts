@@ -10,15 +10,16 @@ import { useAppSelector } from '@/store/hooks';
 
 /** A comment as its thread shows it. */
 export interface ShownComment extends Comment {
-  /** Of one that is in the outbox, until the thread has the server's copy. */
+  /** Set while the comment is in the outbox, until the thread has the server's copy. */
   readonly state?: DeliveryState;
 }
 
-/** What the rider has written in a thread and its pages don't hold yet, oldest first. */
+/** The rider's own comments that the thread's pages don't contain yet, oldest first. */
 export function useSentComments(threadId: string): readonly ShownComment[] {
   const keys = useAppSelector(({ feed }) => feed[`${threadId}:comments`]?.keys);
   const sent = useOutbox(ActionTypes.SAVE_COMMENT).filter((entry) => contentOf(entry).threadId === threadId);
-  // What was answered before the thread opens comes with its pages, in its place, unless it was deleted meanwhile.
+  // Comments that were answered before the thread opened leave the outbox: the thread's pages contain them, unless they
+  // were deleted meanwhile.
   const forgetAnswered = useEffectEvent(() => {
     for (const { command, isAnswered } of sent) if (isAnswered) outbox.remove(command.id);
   });
@@ -32,7 +33,7 @@ export function useSentComments(threadId: string): readonly ShownComment[] {
 
 const contentOf = ({ command }: QueuedCommand) => command.action.data as NewComment;
 
-/** The same one for the same entry: its row is not drawn anew. */
+/** Caches the comment of each outbox entry, so that its row is not rendered again. */
 const comments = new WeakMap<QueuedCommand, ShownComment>();
 
 function toComment(sent: QueuedCommand): ShownComment {

@@ -16,7 +16,7 @@ import { likeToRider } from './likeToRider';
 
 const PAGE_SIZE = 100;
 
-/** Who likes a post. */
+/** The riders who like a post. */
 export function Likes({ route }: NativeStackScreenProps<SignedInParams, 'Likes'>) {
   const { postId } = route.params;
   const { post, loading, error, fetch } = useFetchPost(postId);

@@ -8,12 +8,12 @@ import { Body } from '@/shared/typography';
 
 export interface StackedAvatarsProps {
   profileRefs?: readonly Pick<Liker, '_id' | 'profilePhotoUrl'>[];
-  /** 5 unless said otherwise. */
+  /** Defaults to 5. */
   avatarLimit?: number;
   label?: string;
 }
 
-/** A few riders, one over the other. */
+/** Overlapping avatars of a few riders. */
 export function StackedAvatars({ profileRefs = [], avatarLimit = 5, label }: StackedAvatarsProps) {
   const { deepBackground } = useTheme();
   return (
@@ -32,5 +32,5 @@ export function StackedAvatars({ profileRefs = [], avatarLimit = 5, label }: Sta
 
 const OVERLAP = 12;
 const Line = styled(View)({ flexDirection: 'row', alignItems: 'center' });
-/** Keeps the pictures apart. */
+/** A gap between the pictures. */
 const Ring = styled(View)({ padding: 1.5, borderRadius: 99 });

@@ -7,13 +7,13 @@ import { quantify } from '@/shared/utilities/names';
 import { StackedAvatars } from './StackedAvatars';
 
 interface StackedLikeAvatarsProps {
-  /** Who liked it last. */
+  /** The latest riders who like the post. */
   profileRefs: readonly Liker[];
   count?: number;
   postId: string;
 }
 
-/** How many riders like a post, and the latest of them. It leads to them all. */
+/** The number of likes and the latest riders, with a link to all of them. */
 export function StackedLikeAvatars({ profileRefs, count = 0, postId }: StackedLikeAvatarsProps) {
   const { navigate } = useNavigation();
   const likes = Math.max(count, profileRefs.length);

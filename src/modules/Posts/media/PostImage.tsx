@@ -18,7 +18,7 @@ import { styled } from '@/shared/theme/styled';
 
 interface PostImageProps {
   uri: string | null;
-  /** The same picture on this device, while it is on its way to the server. */
+  /** The picture's file on this device, during the upload. */
   localMediaUrl: string | null;
   media: {
     readonly type?: string;
@@ -30,9 +30,14 @@ interface PostImageProps {
   onEngage: (type: EngagementTypes) => void;
 }
 
-/** By address: how high a picture was drawn whose record tells no size, so that it is as high when it comes back. */
+/**
+ * By address: the height at which a picture without a recorded size was drawn, so that it has the same height when its
+ * row is mounted again.
+ */
 const heights = new Map<string, number>();
-/** What a picture that arrives within this time moves, nobody has begun to read. In milliseconds. */
+/**
+ * A picture that loads within this time may still change the layout: the rider has not begun to read. In milliseconds.
+ */
 const EARLY_MS = 400;
 
 /** The one picture of a post. */
@@ -54,7 +59,7 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
     if (knownHeight || !url) return;
     box.current?.measureInWindow((_, top) => {
       const isUnnoticed = Date.now() - start < EARLY_MS || top > Dimensions.get('window').height;
-      // Otherwise what the rider reads below it would move.
+      // A later change of height would move what the rider reads below the picture.
       const next = isUnnoticed ? scaleImageHeight(width, height)[1] : size.height;
       heights.set(url, next);
       setHeight(next);

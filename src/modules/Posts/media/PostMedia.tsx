@@ -13,7 +13,7 @@ import { PostVideo } from './PostVideo';
 
 export interface PostMediaProps {
   mediaType: ClientMediaType;
-  /** The address of media from before galleries. */
+  /** The address of media from posts without a gallery. */
   source: { readonly uri: string | null };
   media?: LegacyMedia;
   mediaGallery?: Gallery;
@@ -26,7 +26,7 @@ export interface PostMediaProps {
   onEngage: (type: EngagementTypes) => void;
 }
 
-/** The pictures or the video of a post. They keep their place while they load, and also when they don't. */
+/** The pictures or the video of a post. Their space is reserved while they load, and also when they fail. */
 export function PostMedia({
   mediaType,
   media,
@@ -56,7 +56,7 @@ export function PostMedia({
   const uri = getGalleryItemUrl(item) || source.uri;
   const localMediaUrl = file ? formatDeviceUri(file.path) : null;
   if (mediaType === ClientMediaType.image) {
-    // The file is what is drawn as long as the application knows it, also when the server has it by now.
+    // The local file is shown even when the upload has finished, as long as the application knows it.
     const isThere = item?.uploadStatus === UploadStatus.succeeded && file && item.key.endsWith(file.key);
     const shown =
       file && !isThere ? { ...transformLocalMediaToPostableMedia(file), ...media } : (item ?? media);

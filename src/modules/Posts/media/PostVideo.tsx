@@ -15,14 +15,14 @@ import { getOrientationContingentState } from './videoLayout';
 
 interface PostVideoProps extends Omit<VideoInPostProps, 'uri' | 'layout' | 'isTurnedHere' | 'thumbnail'> {
   uri: string | null;
-  /** The video on this device, while it is on its way to the server. */
+  /** The video's file on this device, during the upload. */
   localMediaUrl: string | null;
   media?: LegacyMedia;
 }
 
 const texts = 'client.newsFeedTab';
 
-/** The one video of a post, or why there is none to see yet. */
+/** The single video of a post, or the reason why it can't be played yet. */
 export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostVideoProps) {
   const address = uri || localMediaUrl;
   if (!address) return null;
@@ -60,7 +60,7 @@ function Failed({ postId }: { postId: string }) {
   return <DownloadError errorMessage={message} style={square} setDownloadError={useRetryMedia(postId)} />;
 }
 
-/** For Android phones that are too old. */
+/** Shown on Android phones that are too old to play the video. */
 function Unsupported() {
   const { VIDEO_HELP_URL_ANDROID: page } = configService.unsafeConfig();
   const message = I18n.t(`${texts}.errors.unsupportedAndroidVersion`);

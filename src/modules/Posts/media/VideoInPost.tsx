@@ -32,24 +32,27 @@ export interface VideoInPostProps {
   postId: string;
   uri: string;
   layout: ReturnType<typeof getOrientationContingentState>;
-  /** The player turns the video, and the server has not. */
+  /** The player has to rotate the video, since the server has not. */
   isTurnedHere: boolean;
-  /** The key of the picture that stands for the video. */
+  /** The key of the video's poster. */
   thumbnail?: string;
   mediaAutoplay?: MediaAutoplayBehaviour | false;
   inViewport: boolean;
-  /** Whether the rider sees the list that holds the post. Without it they do. */
+  /** Whether the rider sees the list that contains the post. Defaults to `true`. */
   active?: boolean;
   onEngage: (type: EngagementTypes) => void;
 }
 
-/** A player takes much memory: it is there while somebody sees it, and for this long after that, in milliseconds. */
+/** Players take much memory, so they are unmounted this long after the video has left the screen. In milliseconds. */
 const PLAYER_STAYS_MS = 5_000;
 
 const analytics = Analytics.logEvent(Prefixes.VIDEO);
 const platform = deviceInfo.platformOs;
 
-/** A player with the application's own buttons. It plays and pauses by itself where the rider wants that. */
+/**
+ * A video player with the application's own buttons. It plays and pauses automatically if the rider's settings allow
+ * that.
+ */
 export function VideoInPost({
   postId,
   uri,
@@ -68,11 +71,11 @@ export function VideoInPost({
   const [hasEnded, setHasEnded] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const [isMuted, setIsMuted] = useState(() => store.getState().settings.muteVideo);
-  /** What the player shows is worth more than the poster. */
+  /** Whether the player shows a frame of the video, which replaces the poster. */
   const [hasPicture, setHasPicture] = useState(false);
   const report = useWatchReports(onEngage);
 
-  // What the rider chose by tapping holds until one of these changes.
+  // The rider's tap overrides autoplay until one of these values changes.
   const isOnScreen = isFocused && !isCovered && active;
   const situation = [isOnScreen, hasEnded, mediaAutoplay, inViewport].join();
   const [choice, setChoice] = useState<{ situation: string; isPlaying: boolean }>();
@@ -82,7 +85,7 @@ export function VideoInPost({
     (mediaAutoplay === MediaAutoplayBehaviour.IN_VIEWPORT && inViewport);
   const wantsToPlay = choice ? choice.isPlaying : isOnScreen && !hasEnded && startsAlone;
   const [isPlaying, takeTurn] = useTurn(wantsToPlay);
-  // Its picture stands also where too little of the post is seen to play.
+  // The player stays mounted while any part of the post is visible, since its frame is still seen.
   const isInSight = useIsInSight(postId);
   const hasPlayer = useExitDelay((isOnScreen && isInSight) || wantsToPlay, PLAYER_STAYS_MS);
   if (!hasPlayer && hasPicture) setHasPicture(false);
@@ -100,7 +103,7 @@ export function VideoInPost({
   }
   function toggleSound() {
     setIsMuted(!isMuted);
-    // Others on the screen keep theirs; those that come later begin like this.
+    // Videos that mount later start with this setting. Other mounted videos keep theirs.
     store.dispatch(settings.setSettings({ muteVideo: !isMuted }));
   }
 
@@ -112,7 +115,7 @@ export function VideoInPost({
   const hasControls = platform === 'ios' && config.VIDEO_NATIVE_CONTROLS_ENABLED;
   const hasFullScreen = platform === 'ios' && config.FULLSCREEN_VIDEO_ENABLED_IOS && !isTurnedHere;
   const size = { width: dimensions.width, height: rotated ? PADDED_WIDTH : dimensions.height };
-  // Turned about its middle, which is that of the box.
+  // Centred in the box, since it rotates around its centre.
   const picture: ViewStyle = {
     ...size,
     position: 'absolute',
@@ -189,7 +192,7 @@ export function VideoInPost({
   );
 }
 
-/** Tells how much of the video was watched, each thing once. */
+/** Reports how much of the video was watched, each event once. */
 function useWatchReports(onEngage: VideoInPostProps['onEngage']) {
   const progress = useRef(0);
   const sent = useRef(new Set<string>());
@@ -200,7 +203,7 @@ function useWatchReports(onEngage: VideoInPostProps['onEngage']) {
     return true;
   }
   return {
-    /** In seconds: where the next player goes on. */
+    /** In seconds. A player that is mounted again continues here. */
     progress,
     tellProgress(seconds: number) {
       progress.current = seconds;

@@ -6,20 +6,20 @@ import type { GalleryItem, Post } from '@/model/records';
 import { getPostShareableSettings } from '@/modules/Posts/postsSlice';
 import { isVideo } from '@/shared/utilities/content';
 
-/** How a post's video starts. */
+/** When a post's video starts by itself. */
 export enum MediaAutoplayBehaviour {
   ON = 'on',
   OFF = 'off',
   IN_VIEWPORT = 'inViewport',
 }
 
-/*
- * Posts carry their pictures and videos in one of three forms: a gallery; one picture or video in `media`, with its
- * `videos`; or the addresses in `imageUrls`. A post with a gallery that has a version never falls back to the older two.
- * Beside them, `localMedia` holds what this device still has to send.
+/**
+ * A post stores its media in one of three forms: a gallery; one picture or video in `media`, with its `videos`; or the
+ * addresses in `imageUrls`. A post whose gallery has a version never uses the older two. `localMedia` contains the
+ * files that this device still has to upload.
  */
 
-/** How the post's pictures and videos are drawn; `null` when there is nothing to draw. */
+/** Decides how the post's media are drawn; `null` when there is nothing to draw. */
 export function getMediaType({ localMedia, mediaGallery, media, imageUrls }: Post): ClientMediaType | null {
   const remote = mediaGallery?.media ?? [];
   const local = (localMedia ?? []).filter(({ key }) => !remote.some((item) => item.key.includes(key)));
@@ -42,7 +42,7 @@ function getTypeFromMedia({ type }: Pick<GalleryItem, 'type'>): ClientMediaType 
   return null;
 }
 
-/** The post's pictures and videos in today's form, whichever it has them in. */
+/** The post's media as gallery items, whichever form they are stored in. */
 export function getMediaGalleryFromPost(post: Post): readonly GalleryItem[] {
   const { mediaGallery, media, imageUrls, createdAt } = post;
   if (mediaGallery?.media?.length) return mediaGallery.media;
@@ -74,14 +74,14 @@ export function transformLegacyMedia(post: Post): GalleryItem {
     sort: 0,
     key: video ? video.key : (imageUrls?.[0] ?? ''),
     uploadStatus,
-    // Moderation had no word of its own.
+    // Older records have no separate status for moderation.
     approvalStatus: uploadStatus as string as MediaStatus,
     createdAt,
     format: video ? video.format : null,
   };
 }
 
-/** The address of a picture or a video from before there were galleries. */
+/** The address of a picture or a video in a post without a gallery. */
 export function resolveMediaUrl({ imageUrls, videos }: Pick<Post, 'imageUrls' | 'videos'>): string | null {
   if (imageUrls?.[0]) return imageUrls[0];
   const { DEFAULT_VIDEO_FORMAT } = configService.unsafeConfig();
@@ -89,11 +89,11 @@ export function resolveMediaUrl({ imageUrls, videos }: Pick<Post, 'imageUrls' | 
   return video ? videoUrl(video.key) : null;
 }
 
-/** Of a video's stream, or of a picture that stands for it. */
+/** The address of a video's stream, or of its poster. */
 export const videoUrl = (key: string): string =>
   `${v1ApiUrl}/videos/${key.split('/').map(encodeURIComponent).join('/')}`;
 
-/** Who a new post may be shown to, as a picker offers it: a rider's post has followers, any other has members. */
+/** The options for who may see a new post. A rider's own post offers followers, any other post members. */
 export function getShareableOptions(postType: PostType): { label: string; value: string }[] {
   const { owner, ownersSubscribers, subscribers, everyone } = getPostShareableSettings();
   const circle = postType === PostType.Post ? ownersSubscribers : subscribers;

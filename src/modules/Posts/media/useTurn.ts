@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 
-/** The videos that want to play, each by an object of its own. The last one does. */
+/** The videos that want to play, each identified by an object. The last one plays. */
 let waiting: readonly object[] = [];
 const listeners = new Set<() => void>();
 
@@ -16,7 +16,7 @@ function subscribe(listener: () => void) {
   };
 }
 
-/** Whether this video is the one that plays now, and what gives it the turn: of several in view only one moves. */
+/** Lets only one video play at a time. Returns whether it is this one, and a function that makes it this one. */
 export function useTurn(wantsToPlay: boolean): [isOn: boolean, take: () => void] {
   const [me] = useState(() => ({}));
   useEffect(() => {
@@ -26,7 +26,7 @@ export function useTurn(wantsToPlay: boolean): [isOn: boolean, take: () => void]
   }, [wantsToPlay, me]);
   const isOn = useSyncExternalStore(subscribe, () => waiting.at(-1) === me);
   const take = () => {
-    // Whoever begins to want it has the turn anyway.
+    // A video that is about to play gets the turn through the effect.
     if (wantsToPlay) change([...waiting.filter((video) => video !== me), me]);
   };
   return [wantsToPlay && isOn, take];

@@ -4,7 +4,7 @@ import { FeatureGate } from '@/core/featureGate';
 import { PADDED_WIDTH } from '@/shared/media/sizes';
 
 type Layout = Pick<ViewStyle, 'transform'> & {
-  /** The player lies on its side in a square box. */
+  /** Whether the player is rotated by 90 degrees, in a square box. */
   readonly rotated: boolean;
   readonly dimensions: { readonly width: number; readonly height: number };
   readonly resizeMode: 'cover';
@@ -12,8 +12,8 @@ type Layout = Pick<ViewStyle, 'transform'> & {
 };
 
 /**
- * How a video lies in its post. Phones film upright or on their side, and the server has turned the pictures upright only
- * where `autoRotationOff` is false. Also says whether this device plays videos at all.
+ * How a video is placed in its post. Phones record in portrait or landscape, and the server has rotated the frames only
+ * where `autoRotationOff` is false. `supported` says whether this device can play the video.
  */
 export function getOrientationContingentState(
   autoRotationOff: boolean,

@@ -12,7 +12,7 @@ import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { withFirebase } from '@/shared/withFirebase';
 import { Section } from './Section';
 
-/** What of a club has to be known to copy a post into it. */
+/** The fields of a club that are needed to copy a post into it. */
 export type ChosenClub = Pick<MyClub, '_id' | 'name'>;
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
   onClubChange: (club: ChosenClub, isChosen: boolean) => void;
 }
 
-/** Lets the rider choose clubs that get a copy of the post. Who is in no club sees nothing of it. */
+/** Lets the rider choose clubs that get a copy of the post. Hidden for riders without a club. */
 export function DuplicatePost(props: Props) {
   const { _id } = useMyProfile();
   return <ClubChoice {...props} riderId={_id} />;

@@ -2,7 +2,7 @@ import { RequestFailure } from '@/api/http';
 import { fetchPost } from '@/api/posts';
 import type { Post } from '@/model/records';
 
-/** A post as the server has it; nothing when it has none, or one that was deleted. */
+/** Fetches a post. `undefined` if it doesn't exist or was deleted. */
 export async function findPost(id: string): Promise<Post | undefined> {
   try {
     const { data: post } = (await fetchPost(id)).data;

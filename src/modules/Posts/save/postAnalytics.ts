@@ -30,7 +30,7 @@ export function formatPostAnalytics(input: PostSaveInput) {
 
 const mentionsOf = ({ data }: PostSaveInput) => ('mentions' in data && data.mentions) || [];
 
-/** Tells of a new post, and of the rider's progress as a writer. */
+/** Reports a new post, and the rider's level by their number of posts. */
 export async function logCreatePostAnalytics(input: PostSaveInput): Promise<void> {
   const { ownerId, data } = input;
   Analytics.logEvent(Prefixes.POST).save().sendWithParameters(formatPostAnalytics(input));
@@ -42,7 +42,7 @@ export async function logCreatePostAnalytics(input: PostSaveInput): Promise<void
       .times(mentions);
   }
   try {
-    // The server counts the new post later.
+    // The server has not counted the new post yet.
     const { value } = await realtimeDatabase.readOnce(
       databasePath('users', ownerId, 'metrics', `${data.type}Count`),
     );

@@ -2,7 +2,7 @@ import { PublishingStatus, UploadTypes } from '@/model/entities';
 import { GALLERY_VERSION } from '../postsSlice';
 import type { PostSaveInput } from './postSaveInput';
 
-/** What the server learns of a new post. Its id is that of the command. */
+/** The payload for a new post. The command's id becomes the post's id. */
 export const newPostBody = (input: PostSaveInput) => ({
   ownerId: input.ownerId,
   authorName: input.authorName,
@@ -23,14 +23,14 @@ export const newPostBody = (input: PostSaveInput) => ({
   ...(needsGallery(input) && { mediaGallery: expectedGallery }),
 });
 
-/** Of the files that are sent once the post is there. */
+/** The gallery of a post whose files are uploaded after the save. */
 const expectedGallery = {
   media: [],
   publishingStatus: PublishingStatus.PROCESSING,
   version: GALLERY_VERSION,
 };
 
-/** What the server learns of an edited post. */
+/** The payload for an edited post. */
 export const editedPostBody = (input: PostSaveInput) => ({
   _id: input.id,
   id: input.id,
@@ -49,13 +49,16 @@ export const editedPostBody = (input: PostSaveInput) => ({
   ...(input.mediaGallery && { mediaGallery: input.mediaGallery }),
 });
 
-/** What the server learns of a post that it may have taken as it was written before: all that can have changed since. */
+/**
+ * The payload that corrects a post which the server may have saved in an earlier version. It contains every field that
+ * may have changed.
+ */
 export const correctedPostBody = (input: PostSaveInput) => ({
   ...editedPostBody(input),
   mediaGallery: needsGallery(input) ? expectedGallery : null,
   duplicate: input.duplicate ?? [],
 });
 
-/** A single video goes without a gallery. */
+/** Whether the files go into a gallery. A single video doesn't. */
 export const needsGallery = ({ localMedia = [] }: Pick<PostSaveInput, 'localMedia'>): boolean =>
   localMedia.length > 1 || (localMedia.length === 1 && localMedia[0]?.type !== UploadTypes.video);

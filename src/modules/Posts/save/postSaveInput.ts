@@ -1,10 +1,10 @@
 import type { LocalMedia, Post } from '@/model/records';
 
-/** A post as the composer has it; without an id it is a new one. */
+/** A post as the composer saves it. Without an id it is a new post. */
 export interface PostSaveInput
   extends Omit<Post, 'id' | 'locationId' | 'parent' | 'location' | 'media' | 'imageUrls' | 'coverImageUrl'> {
   readonly id?: string;
-  /** Names what the rider writes from its beginning on. A new post gets it as its id, and is saved once. */
+  /** Identifies a new post from its first draft on and becomes its id, so that a retry doesn't create a second post. */
   readonly compositionId?: string;
   readonly locationId?: string | null;
   readonly parent?: Post['parent'] | null;
@@ -15,6 +15,6 @@ export interface PostSaveInput
   readonly localMedia?: readonly LocalMedia[];
   /** The keys of uploaded items that the rider removed. */
   readonly deletedMedia?: readonly string[];
-  /** Has the server forget the post's media. */
+  /** Whether the server has to remove the post's media. */
   readonly clearedMedia?: boolean;
 }

@@ -15,7 +15,7 @@ import { pushPostAction } from './pushPostAction';
 
 type PostStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
 
-/** Gives the new post's id. Rejects with words for the rider. */
+/** Returns the new post's id. Rejects with a message for the rider. */
 export async function createNewPost(input: PostSaveInput, store: PostStore): Promise<string> {
   const id = input.compositionId ?? shortId();
   try {
@@ -28,8 +28,8 @@ export async function createNewPost(input: PostSaveInput, store: PostStore): Pro
 }
 
 /**
- * A post whose answer got lost may be there already. The server then takes no second one under the same id, and learns from
- * an update what the rider has changed since.
+ * If an earlier response got lost, the server may have saved the post already. It ignores a second one with the same
+ * id, so an update follows with the rider's changes since then.
  */
 async function create(id: string, input: PostSaveInput, { getState, dispatch }: PostStore): Promise<string> {
   const wasSent = getState().posts.sentCompositions.includes(id);
@@ -46,14 +46,14 @@ async function create(id: string, input: PostSaveInput, { getState, dispatch }: 
     return id;
   } catch (error) {
     if (!isAlreadyGone(error)) throw error;
-    // The rider has found it in a list and deleted it meanwhile: what they save now is another one.
+    // The rider has deleted the saved post meanwhile, so this one gets a new id.
     return create(shortId(), input, { getState, dispatch });
   }
 }
 
 const ATTEMPTS = 4;
 
-/** A server that fails is asked again at once. One that does not answer has been asked long enough. */
+/** Retries at once when the server fails, but not when it doesn't answer: that has taken long enough. */
 async function insist(post: () => Promise<unknown>): Promise<void> {
   for (let attempt = 1; ; attempt += 1) {
     try {
@@ -65,7 +65,7 @@ async function insist(post: () => Promise<unknown>): Promise<void> {
   }
 }
 
-/** Rejects with words for the rider. */
+/** Rejects with a message for the rider. */
 export async function editExistingPost(input: PostSaveInput & { readonly id: string }): Promise<string> {
   logEditPostAnalytics(input);
   const body = editedPostBody(input);
@@ -74,7 +74,7 @@ export async function editExistingPost(input: PostSaveInput & { readonly id: str
   } catch (error) {
     throw inWords(error);
   }
-  // Its failure has been reported.
+  // The failure is logged already.
   if (input.clearedMedia) pushPostAction(body, ActionTypes.CLEAR_POST_MEDIA).catch(() => {});
   return input.id;
 }

@@ -9,8 +9,8 @@ import { actionCreators, type PostsState, postsActionTypeKeys } from '../postsSl
 import { findPost } from './findPost';
 
 /**
- * Keeps the files that are still to be sent for the next run, in which the rider can send them again. It begins anew with
- * each session, so that nothing is left of the last rider's.
+ * Keeps the files that are still to be sent over a restart, so that the rider can retry. It restarts with each session,
+ * so that no files of the previous rider remain.
  */
 export function* watchUnsentMedia(): SagaIterator {
   const changes = yield actionChannel([postsActionTypeKeys.UPLOAD_STARTED, postsActionTypeKeys.UPLOAD_ENDED]);
@@ -21,7 +21,7 @@ export function* watchUnsentMedia(): SagaIterator {
   }
 }
 
-/** What an earlier run could not send may lie elsewhere now, or be gone. */
+/** Files from an earlier run may have moved, or may be gone. */
 function* findFiles(): SagaIterator {
   const { unsentMedia, uploading }: PostsState = yield select(({ posts }: RootState) => posts);
   const found: Record<string, readonly LocalMedia[]> = {};
@@ -34,7 +34,9 @@ function* findFiles(): SagaIterator {
   if (Object.keys(found).length > 0) yield put(actionCreators.unsentMediaFound(found));
 }
 
-/** The last answers may have got lost: the server knows what it has, and whether there still is a post. */
+/**
+ * The last responses may have got lost, so the server is asked which files it has, and whether the post still exists.
+ */
 async function findMissing(postId: string, files: readonly LocalMedia[]): Promise<readonly LocalMedia[]> {
   const isThere = ({ uploadStatus }: { uploadStatus?: UploadStatus }) =>
     uploadStatus === UploadStatus.succeeded;
@@ -66,7 +68,7 @@ function* keepFiles(): SagaIterator {
       Object.values(unsent).flatMap((files) => files.map(({ path }) => path)),
     );
   } catch (error) {
-    // They can be sent all the same, only not after a restart.
+    // The files can still be sent in this run.
     logger.warn(error);
   }
 }

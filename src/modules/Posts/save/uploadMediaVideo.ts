@@ -16,14 +16,14 @@ import { uploadWithRetry } from '@/shared/media/uploadWithRetry';
 import type { PostSaveInput } from './postSaveInput';
 import { pushPostAction } from './pushPostAction';
 
-/** What a post gains by its file. */
+/** The fields that the upload adds to the post. */
 export interface UploadedFile {
   readonly id: string;
   readonly coverImageUrl?: string;
   readonly imageUrls: readonly string[];
 }
 
-/** Sends the one file of a post without a gallery: nearly always a video. */
+/** Uploads the single file of a post without a gallery: nearly always a video. */
 export async function uploadMediaVideo(
   post: PostSaveInput,
   postId: string,
@@ -41,7 +41,7 @@ export async function uploadMediaVideo(
 
     const imageUrls = info.mediaType === UploadTypes.image ? [`${firebaseApiUrl}/${target.key}`] : [];
     const result = { id: postId, coverImageUrl: imageUrls[0], imageUrls };
-    // The file is there whether or not this arrives; a failure has been reported.
+    // The file has arrived even if this command fails. The failure is logged already.
     pushPostAction(result, ActionTypes.UPDATE_POST).catch(() => {});
     return result;
   } catch (error) {
@@ -66,7 +66,7 @@ async function sendAndCount(
   events.media_upload_success().sendWithParameters(parameters);
 }
 
-/** Says where the file belongs. The server wants to know it in another form for each kind. */
+/** Describes the file's destination. The server expects different fields for pictures and videos. */
 function toUploadRequest(
   { data: { type }, ownerId, locationId }: PostSaveInput,
   postId: string,

@@ -2,7 +2,7 @@ import { UploadStatus } from '@/model/entities';
 import type { Post } from '@/model/records';
 import { useAppSelector } from '@/store/hooks';
 
-/** The post with its files that did not get through: after a restart, only this device knows of them. */
+/** Adds the files that were not sent to a post. After a restart, only this device knows of them. */
 export function usePostOnDevice(post: Post): { readonly post: Post; readonly isUnsent: boolean } {
   const { id, ownerId, media, localMedia } = post;
   const unsent = useAppSelector(({ posts }) =>
@@ -20,7 +20,7 @@ export function usePostOnDevice(post: Post): { readonly post: Post; readonly isU
     post: {
       ...post,
       localMedia: localMedia?.length ? localMedia : files,
-      // The server still waits for it.
+      // The server still reports the upload as pending.
       ...(media && unsent && { media: { ...media, uploadStatus: UploadStatus.failed } }),
     },
   };

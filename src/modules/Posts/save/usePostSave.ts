@@ -17,8 +17,8 @@ import { useUploadMedia } from './useUploadMedia';
 const TOAST_MS = 3_500;
 
 /**
- * Gives what saves a post. It shows at once with its files, which are sent afterwards, whatever screen is open by then.
- * Rejects, with words for the rider, when the server has not taken the post.
+ * Returns a function that saves a post. It shows the post with its files at once, and uploads them in the background,
+ * also after the screen has closed. Rejects with a message for the rider when the server has not taken the post.
  */
 export function usePostSave(): (input: PostSaveInput) => Promise<void> {
   const store = useAppStore();
@@ -37,7 +37,7 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
       files: localMedia,
       isWanted: () => !store.getState().domain.posts[id]?.isDeleted,
       async upload() {
-        // Nothing but the upload's result: the rider may have edited the post meanwhile.
+        // Only the upload's result is stored: the rider may have edited the post meanwhile.
         result = await uploadMedia(input, id, info);
         keep(result);
         return result.mediaGallery;
@@ -59,7 +59,8 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
 
     const type = OptimisticallyRenderedPostTypes.find((shown) => shown === input.data.type);
     if (isNew && type) dispatch(optimisticActionCreators.addOptimistic(type, id));
-    // No list holds the post yet, and it must not leave with the next one that closes.
+    // The post gets itself as a subscriber: it is in no list yet, and the store would remove it with the next list that
+    // closes.
     const stored = store.getState().domain.posts[id];
     dispatch(domainActionCreators.post.updatePost(toStored(input, id, stored), id));
     dispatch(posts.savePostSuccess(id, localMedia));
@@ -82,7 +83,7 @@ const pendingVideo = ({ meta, uploadStatus }: MediaUploadInfo) => ({
   meta,
 });
 
-/** What others did to the post while it was being written stays. */
+/** Converts the input to the stored post. Likes and comments that arrived during the edit are kept. */
 function toStored(
   input: PostSaveInput,
   id: string,
@@ -96,13 +97,13 @@ function toStored(
   return { ...post, id, _id: id, localMedia, [input.id ? 'updatedAt' : 'createdAt']: Date.now() };
 }
 
-/** The files of an earlier save that the post still has: until the server is done with them, they are what shows. */
+/** The files of an earlier save that are still part of the post. They are shown until the server has processed them. */
 function localFilesOf(
   stored: StoredPost | undefined,
   { media, mediaGallery, localMedia = [] }: PostSaveInput,
 ): readonly LocalMedia[] {
   if (!stored?.data) return [];
-  // Until its first answer, an upload's gallery is the server's to know.
+  // Before the upload's first response, only the server knows the gallery.
   const isStillThere = (key: string) =>
     stored.media ? media : !mediaGallery || mediaGallery.media?.some((item) => item.key.endsWith(key));
   return (stored.localMedia ?? []).filter(

@@ -9,7 +9,7 @@ import type { PostSaveInput } from './postSaveInput';
 import { pushPostAction } from './pushPostAction';
 import { uploadMediaVideo } from './uploadMediaVideo';
 
-/** Gives what sends the files of a saved post, and what the post gains by them. */
+/** Returns a function that uploads the files of a saved post, and resolves with the fields that the post gains. */
 export function useUploadMedia() {
   const uploadGallery = useGalleryUpload();
   const uploadVideo = useUploadMediaVideo();
@@ -30,7 +30,10 @@ export function useUploadMedia() {
   };
 }
 
-/** Gives what sends the one file of a post without a gallery, with its progress in the notification bar. */
+/**
+ * Returns a function that uploads the single file of a post without a gallery, with its progress in the notification
+ * bar.
+ */
 export function useUploadMediaVideo() {
   const showUpload = useUploadProgress();
   return (post: PostSaveInput, postId: string, info: MediaUploadInfo | undefined) =>
