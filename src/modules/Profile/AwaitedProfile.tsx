@@ -4,7 +4,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useFetchProfile } from './page/useFetchProfile';
 import { useProfileFailure } from './page/useProfileFailure';
 
-/** Stands where riders change something of themselves, until their profile is there. */
+/** Shown on screens that edit the rider's own profile until it is loaded. */
 export function AwaitedProfile() {
   const { _id } = useMyProfile();
   const failure = useProfileFailure(_id);

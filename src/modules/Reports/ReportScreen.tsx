@@ -25,12 +25,15 @@ import { styled } from '@/shared/theme/styled';
 import { Body, Title4 } from '@/shared/typography';
 import { useReportReasons } from './useReportReasons';
 
-/** What was not sent, or not taken, by rider and by what it is about: who comes back need not write it again. */
+/**
+ * Reports that were not sent or were refused, by rider and reported entity. The form restores them when the rider comes
+ * back.
+ */
 const unsent = new Map<string, { readonly reason: string; readonly message: string }>();
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'Report'>;
 
-/** Tells the moderators of a post, a comment, a rider or anything else, and blocks who is behind it if that is asked for. */
+/** Reports a post, a comment, a rider or anything else to the moderators, and optionally blocks its author. */
 export const ReportScreen = (screen: ScreenProps) => (
   <OverlayStage>
     <ReportCard {...screen} />
@@ -41,7 +44,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
   const { entityType, reportedId, profileId, username = '' } = route.params;
   const { BLOCKING_ENABLED } = useConfig();
   const { reasons } = useReportReasons(entityType);
-  // They push down what is there already.
+  // The reasons push down the controls below them.
   useDoubleTapGuard(reasons);
   const { block } = useBlockedProfilesContext();
   const notificationBar = useNotificationBar();
@@ -52,13 +55,13 @@ function ReportCard({ navigation, route }: ScreenProps) {
     unsent.set(draft, { reason, message });
   }, [draft, reason, message]);
   const [isBlocking, setIsBlocking] = useState(false);
-  // A club has nobody behind it who could be blocked.
+  // A club has no single rider who could be blocked.
   const rider = entityType === DomainObjects.Profile ? reportedId : profileId;
 
   async function send() {
     blockDoubleTap();
     navigation.goBack();
-    // It tells by itself how it went.
+    // `block` shows its own result.
     if (isBlocking && rider) void block({ sink: rider, username });
     try {
       await reportEntity(reportedId, profileId, entityType, reason, message);

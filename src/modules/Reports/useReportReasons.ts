@@ -3,7 +3,7 @@ import { fetchReportedForReasons, type ReportReason } from '@/api/reports';
 import type { DomainObjects } from '@/model/entities';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
-/** Why something of this kind may be reported, by the reasons' keys; `null` as long as that is not known. */
+/** The keys of the reasons for which this type of entity may be reported; `null` until they are loaded. */
 export function useReportReasons(entityType: DomainObjects): {
   readonly reasons: ReadonlyMap<string, ReportReason> | null;
 } {

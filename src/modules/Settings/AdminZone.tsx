@@ -14,12 +14,12 @@ import { styled } from '@/shared/theme/styled';
 import { BodySmall, Label, Title4 } from '@/shared/typography';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
-/** What administrators need to know of their device when something is wrong with it. They read English. */
+/** Technical details of the device, for administrators. Always in English. */
 export function AdminZone() {
   const deployments = useMyProfile().adminSettings?.deployments?.[deviceInfo.platformOs];
   const instanceId = useRead(pushMessages.getToken);
   const deviceId = useRead(getDeviceId);
-  // Null where the rider limits tracking.
+  // `null` if the rider has limited ad tracking.
   const advertisingId = useRead(getAdvertisingId);
   const isLimited = advertisingId === undefined ? '' : String(advertisingId === null);
 
@@ -64,7 +64,7 @@ const logTrackingTransparency = () =>
     (error) => logger.tag('trackingTransparencyError').error(error),
   );
 
-/** Reads something once. Until then, and if it can't be had, there is nothing. */
+/** Reads a value once. `undefined` until then, and after a failure. */
 function useRead<Value>(read: () => Promise<Value>): Value | undefined {
   const [value, setValue] = useState<Value>();
   useEffect(() => cancellableRequest(read(), setValue), [read]);

@@ -19,7 +19,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { AdminZone } from './AdminZone';
 import { openWebPage } from './openWebPage';
 
-/** The menu of all that riders can set, look up and leave. */
+/** The settings menu. */
 export function SettingsComponent() {
   const { navigate } = useNavigation();
   const { APP_VERSION, CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
@@ -85,7 +85,7 @@ export function SettingsComponent() {
   );
 }
 
-/** Gives what logs the rider out, once they have said that they mean it. */
+/** Returns a function that logs the rider out after a confirmation. */
 function useLogOut(): () => void {
   const dispatch = useAppDispatch();
   const userId = useMyProfile()._id;

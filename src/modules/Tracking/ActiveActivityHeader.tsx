@@ -13,12 +13,12 @@ import { useAppSelector } from '@/store/hooks';
 import { TrackingStatus, useToggleTrackingMap } from './trackingSlice';
 
 interface ActiveActivityHeaderProps {
-  /** What lies over the screen needs its place. */
+  /** Hides the bar while a modal or menu needs its space. */
   isHidden?: boolean;
   children: ReactNode;
 }
 
-/** Shows above a screen that a ride is being recorded, and leads back to it. */
+/** A bar above a screen that says that a ride is being recorded, and links to the cockpit. */
 export function ActiveActivityHeader({ isHidden = false, children }: ActiveActivityHeaderProps) {
   const status = useAppSelector(({ tracking }) => tracking.status);
   return (
@@ -34,7 +34,7 @@ export function ActiveActivityHeader({ isHidden = false, children }: ActiveActiv
 function Indicator({ isRiding }: { isRiding: boolean }) {
   const showTracking = useToggleTrackingMap();
   const texts = `client.activities.tracking.${isRiding ? 'active' : 'paused'}Indicator` as const;
-  // Either text can be read well on its ground.
+  // Both texts have enough contrast with their background.
   const [ground, color] = isRiding ? [colors.red1, colors.white] : [colors.blue2, colors.black];
   return (
     <Tab accessibilityRole="button" onPress={() => showTracking()} style={{ backgroundColor: ground }}>

@@ -26,11 +26,11 @@ const stats = 'client.activities.feedItem.stats';
 
 interface FeedActivityProps {
   item: Post;
-  /** The ride can be seen well enough to count as seen. */
+  /** Whether enough of the ride is visible to count as a view. */
   inViewport?: boolean;
 }
 
-/** A ride in a list of posts: what it was like, and where it went. */
+/** A ride in a list of posts, with its figures and its map. */
 export const FeedActivity = memo(function FeedActivity({ item, inViewport }: FeedActivityProps) {
   const { id, ownerId } = item;
   const { activityId, userContent } = item.data as RidePostData;
@@ -86,7 +86,7 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
   );
 });
 
-/** What the rider calls the ride. */
+/** The title that the rider has given to the ride. */
 export const ActivityTitle = styled(Title4)({
   marginBottom: spacing(1),
   paddingHorizontal: CARD_INSET,

@@ -6,20 +6,20 @@ import { LabelSmall, Title2, Title3, Title5 } from '@/shared/typography';
 
 interface StatTwoProps {
   stat: string;
-  /** Smaller, right behind the figure: its unit, say. */
+  /** Shown smaller after the figure, such as its unit. */
   suffix: string;
   size?: 'lg';
 }
 
 interface StatLevelTwoProps extends StatTwoProps {
   label: string;
-  /** What others are not shown. */
+  /** Whether the figure is hidden from other riders. */
   disabled?: boolean;
 }
 
-/** A figure of a ride, and what it tells. */
+/** A figure of a ride with its label. */
 export const StatLevelTwo = ({ label, disabled, ...figure }: StatLevelTwoProps) => (
-  // A screen reader says it in one go.
+  // Screen readers read label and figure together.
   <Cell
     accessible
     accessibilityLabel={`${label}: ${figure.stat}${figure.suffix}`}
@@ -30,7 +30,7 @@ export const StatLevelTwo = ({ label, disabled, ...figure }: StatLevelTwoProps) 
   </Cell>
 );
 
-/** The figure alone. */
+/** A figure without a label. */
 export const StatTwo = ({ stat, suffix, size }: StatTwoProps) => (
   <Figure>
     {size === 'lg' ? <Large>{stat}</Large> : <Title3>{stat}</Title3>}
@@ -38,7 +38,7 @@ export const StatTwo = ({ stat, suffix, size }: StatTwoProps) => (
   </Figure>
 );
 
-/** Two figures of a ride beside each other. */
+/** A row of two figures. */
 export const Figures = styled(View)({
   flexDirection: 'row',
   gap: spacing(1),

@@ -3,7 +3,7 @@ import { IconNames } from '@/model/drawings';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
 import { useToggleTrackingMap } from './trackingSlice';
 
-/** Opens the view in which rides are recorded. */
+/** Opens the cockpit, in which rides are recorded. */
 export function TrackComposeButton() {
   const showTracking = useToggleTrackingMap();
   return (

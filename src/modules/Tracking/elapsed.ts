@@ -1,4 +1,4 @@
-/** How long a ride took, as texts. The minutes and the seconds have two digits. */
+/** The duration of a ride as texts. Minutes and seconds have two digits. */
 export function calcElapsed(milliseconds = 0) {
   const seconds = Math.floor(milliseconds / 1_000);
   const twoDigits = (value: number) => String(value % 60).padStart(2, '0');

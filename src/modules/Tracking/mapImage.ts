@@ -14,8 +14,8 @@ interface Size {
 }
 
 /**
- * The address of a map with a ride's route, in the rider's theme and as large as it is shown. `snapshot` is that of the
- * picture that the phone had made at the end of the ride; the route stands in it.
+ * The address of a map with a ride's route, in the rider's theme and the displayed size. `snapshot` is the address of
+ * the picture that was made at the end of the ride. It contains the route.
  */
 export function useMapUri(snapshot: string | undefined, { width, height }: Size): string | null {
   const { MAP_LIGHT_THEME_STYLE_ID, MAP_DARK_THEME_STYLE_ID, MAPBOX_TOKEN } = useConfig();
@@ -28,7 +28,7 @@ export function useMapUri(snapshot: string | undefined, { width, height }: Size)
   return `${deployment.hosts.mapbox}/styles/v1/${style}/static/${route}/auto/${size}?${query}`;
 }
 
-/** The map as one of the ride's pictures: it comes before all but a featured one. */
+/** The map as an item of the ride's gallery. Only a featured photo comes before it. */
 export function useMapGalleryItem(
   snapshot: string | undefined,
   size: Size,
@@ -49,7 +49,7 @@ export function useMapGalleryItem(
   };
 }
 
-/** A ride's pictures with its map among them. Without a map there are none. */
+/** The ride's gallery including its map. Empty without a map. */
 export function useRideGallery(
   { mediaGallery, data }: Pick<Post, 'mediaGallery' | 'data'>,
   width: number,
@@ -61,7 +61,7 @@ export function useRideGallery(
   return { ...mediaGallery, media, publishingStatus: PublishingStatus.PUBLISHED };
 }
 
-/** The picture that stands for a ride: the photo that the rider has chosen, or else its map. */
+/** The ride's cover: the photo that the rider has featured, or else the map. */
 export function useFeaturedActivityImage(
   { mediaGallery, data }: Pick<Post, 'mediaGallery' | 'data'>,
   size: Size,

@@ -1,4 +1,4 @@
-/** What navigation opens. */
+/** The screens for navigation. */
 export { Compose } from './compose/Compose';
 export { ActivityDetails } from './details/ActivityDetails';
 export { ActivityMapView } from './maps/ActivityMapView';

@@ -8,18 +8,18 @@ declare module '@/store/state' {
 }
 
 export enum TrackingStatus {
-  /** There is no ride. */
+  /** No ride is being recorded. */
   NONE = 'NONE',
   PAUSED = 'PAUSED',
   TRACKING = 'TRACKING',
-  /** The bike has stood still for a while. */
+  /** The ride has paused by itself because the bike has stopped. */
   AUTO_PAUSED = 'AUTO_PAUSED',
 }
 
-/** What screens outside of ride tracking know of the ride under way. */
+/** The status of the current ride, for screens outside of tracking. */
 export interface TrackingState {
   readonly status: TrackingStatus;
-  /** The tracking screen lies over all others. */
+  /** Whether the tracking screen covers all others. */
   readonly isVisible: boolean;
 }
 

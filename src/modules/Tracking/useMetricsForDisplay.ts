@@ -1,7 +1,7 @@
 import type { ActivityMeasurements } from '@/model/records';
 import { useUnitManager } from './useUnitManager';
 
-/** What was measured on a ride, in the units that the rider has set. */
+/** The measurements of a ride in the rider's units. */
 export function useMetricsForDisplay(measurements: Partial<ActivityMeasurements> = {}) {
   const units = useUnitManager();
   return {

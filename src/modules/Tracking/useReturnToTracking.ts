@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useToggleTrackingMap } from './trackingSlice';
 
-/** How long the tracking screen takes to cover what lies below it. */
+/** How long the tracking screen takes to cover the screen below it. */
 const COVERED_MS = 500;
 
-/** Gives what brings the tracking screen back. The screen that the rider leaves by it goes once nobody sees it. */
+/** Returns a function that shows the tracking screen again. The current screen closes once it is covered. */
 export function useReturnToTracking(): () => void {
   const navigation = useNavigation();
   const showTracking = useToggleTrackingMap();

@@ -6,7 +6,7 @@ interface Measured extends Partial<Pick<RidePostData, 'startTime' | 'endTime'>> 
   readonly measurements?: Partial<ActivityMeasurements>;
 }
 
-/** What a ride was like, each figure as `StatLevelTwo` shows it. */
+/** The figures of a ride, as props of `StatLevelTwo`. */
 export function useRideFigures({ measurements, startTime = 0, endTime = startTime }: Measured) {
   const { hours, minutes, seconds } = calcElapsed(measurements?.ridingDuration || endTime - startTime);
   const metrics = useMetricsForDisplay(measurements);

@@ -6,7 +6,7 @@ interface Figure {
   readonly unit: string;
 }
 
-/** How much of what is measured, in metres or metres per second, makes one of the unit. */
+/** The size of each unit in metres, or in metres per second. */
 const systems = {
   metric: {
     distance: { unit: 'km', size: 1_000 },
@@ -20,7 +20,7 @@ const systems = {
   },
 };
 
-/** Shows what was measured in the units that the rider has set, and in the way of their language. */
+/** Formats measurements in the rider's units and language. */
 export function useUnitManager() {
   const isMetric = useAppSelector(({ settings }) => settings.isMetric);
   const { distance, height, speed } = systems[isMetric ? 'metric' : 'imperial'];
@@ -33,17 +33,17 @@ export function useUnitManager() {
 
 function format(measured: number, { unit, size }: { unit: string; size: number }, places: number): Figure {
   const number = measured / size;
-  // Nobody asks for the hundred metres of a long ride.
+  // Long distances are rounded to whole units.
   return { value: writerOf(number < 100 ? places : 0).format(number), unit };
 }
 
-/** To make one takes much longer than to write with it, and each ride in a list has several figures. */
+/** Cached, because creating a formatter is much slower than using it, and each ride in a list has several figures. */
 const writers = new Map<string, Intl.NumberFormat>();
 
 function writerOf(digits: number): Intl.NumberFormat {
   const { languageTag } = I18n.getLocale();
   const key = `${languageTag}:${digits}`;
-  // "13.0" and not "13": while a ride goes on, the figure would jump with each kilometre.
+  // "13.0" instead of "13": otherwise the live figure would jump with each kilometre.
   const options = { minimumFractionDigits: digits, maximumFractionDigits: digits };
   const writer = writers.get(key) ?? new Intl.NumberFormat(languageTag, options);
   writers.set(key, writer);

@@ -82,7 +82,7 @@ async function pick(...paths: string[]) {
   );
 }
 
-/** Returns what lets them go on. */
+/** Returns a function that lets the uploads continue. */
 function holdUploads(): () => void {
   let goOn = () => {};
   beforeUpload = new Promise<void>((resolve) => {
@@ -94,7 +94,7 @@ function holdUploads(): () => void {
 const events = () => localServices.services.tables.events.filter(({ ownerId }) => ownerId === rider.id);
 const stored = (id: string) => getEvent(store.getState(), id) as Event;
 
-/** Plans an event, and gives it as its organiser's phone has it. */
+/** Creates an event, and returns it as it is in the organiser's store. */
 async function plan(...pictures: string[]): Promise<Event> {
   const { unmount, shownEvent } = open();
   await pick(...pictures);
@@ -115,7 +115,7 @@ test('a new event opens at once with its pictures, which follow without a word t
     localMedia: [{ path: 'one' }, { path: 'two' }],
   });
   await until(() => expect(stored(event.id).mediaGallery?.media).toHaveLength(2));
-  // It may be loaded anew meanwhile, as the server had it before.
+  // A refetch may bring the event back as the server had it before the upload.
   const mediaGallery = { media: [], publishingStatus: PublishingStatus.PUBLISHED, version: 1 };
   store.dispatch(eventActions.updateEvent({ id: event.id, mediaGallery }));
   arrive();
@@ -168,7 +168,7 @@ test.each(['have arrived', 'are on their way', 'are being told of'])(
     const { id } = await plan('one', 'two');
     if (state === 'are being told of') await until(() => expect(sentFiles).toHaveLength(2));
     if (state === 'have arrived') await until(() => expect(stored(id).mediaGallery?.media).toHaveLength(2));
-    // Its guests are not to hear of it.
+    // The guests are not notified.
     jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
     const { shownEvent } = open(stored(id));
     await press('Delete: Picture 1');
@@ -193,7 +193,7 @@ test('a departure time that is taken back is gone for the guests as well', async
   store.dispatch(eventActions.updateEvent({ id, kickstandsUpDate: endDate }));
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
   const { shownEvent } = open(stored(id));
-  // The first one is the place's.
+  // The first button belongs to the place.
   fireEvent.press(screen.getAllByRole('button', { name: 'Clear' })[1] as ReactTestInstance);
   await press('Save');
   await until(() => shownEvent() === id);
@@ -211,7 +211,7 @@ test('a picture that does not arrive is told, and can be sent again', async () =
   renderInApp(<Pictures id={id} />, store);
   await press(/retry/);
   await until(() => expect(events()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
-  // It waits no longer, neither in the form nor here.
+  // The picture waits neither in the form nor here.
   await until(() => !Object.keys(store.getState().drafts).some((key) => key.includes(id)));
   expect(screen.queryByRole('button', { name: /retry/ })).toBeNull();
 });

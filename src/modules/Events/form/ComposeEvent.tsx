@@ -33,10 +33,10 @@ import { usePhotoUpload } from './usePhotoUpload';
 
 const texts = 'client.events.compose';
 
-/** Creates an event, or changes one. */
+/** The form that creates or edits an event. */
 export function ComposeEvent({ navigation, route }: NativeStackScreenProps<SignedInParams, 'ComposeEvent'>) {
   const { initData, location } = route.params ?? {};
-  // The store's copy goes on: pictures arrive while the form is open.
+  // The store's copy is up to date: pictures may arrive while the form is open.
   const stored = useAppSelector((state) => getEvent(state, initData?.id ?? ''));
   const event = stored.id ? stored : initData;
   const toast = useToast();
@@ -70,7 +70,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
       return isTold;
     };
     await draft.save(send, { wasTried: true });
-    // Nobody waits for them.
+    // The upload goes on in the background.
     void sendPhotos(form.id);
   }, I18n.t('client.errors.general'));
   const isSaving = isBusy || isStillSaving;
@@ -118,7 +118,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
           localMedia={files}
           onRemoveMedia={(item) => change({ removed: [...form.removed, nameOf(item)] })}
           onLocalMediaChange={(localMedia) => {
-            // One that is taken out may be on its way already.
+            // A removed picture may be uploading already, so its key is kept to remove it from the gallery too.
             const gone = form.localMedia.filter(({ key }) => !localMedia.some((file) => file.key === key));
             change({ localMedia, removed: [...form.removed, ...gone.map(nameOf)] });
           }}

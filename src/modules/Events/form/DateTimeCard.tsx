@@ -20,7 +20,7 @@ interface Props {
   value: number;
   minimum: number;
   initialMode: Mode;
-  /** Gets nothing when the rider thinks better of it. */
+  /** Called without a value when the rider cancels. */
   onClose: (chosen?: number) => void;
 }
 
@@ -29,7 +29,7 @@ const modes = [
   { mode: 'time', pattern: 'p' },
 ] as const;
 
-/** A day and a time of day, chosen one after the other and confirmed together. */
+/** Lets the rider choose a date and a time, and confirm both together. */
 export function DateTimeCard({ label, value, minimum, initialMode, onClose }: Props) {
   const [mode, setMode] = useState<Mode>(initialMode);
   const earliest = new Date(minimum);

@@ -18,12 +18,12 @@ interface Props {
   label: string;
   /** Milliseconds since 1970, as all times here. */
   value: number | null;
-  /** Earlier is not offered. It is also what the rider begins with where there is no value. */
+  /** The earliest value on offer, and the first suggestion for an empty field. */
   minimum: number;
   errorMessage?: string;
   disabled?: boolean;
   onChange: (value: number) => void;
-  /** For a moment that does not have to be. */
+  /** Set for optional fields. */
   onClear?: () => void;
 }
 
@@ -32,7 +32,7 @@ const parts = [
   { mode: 'time', icon: IconNames.Time, pattern: 'p' },
 ] as const;
 
-/** A day and a time of day in a form, each of which can be touched. */
+/** A form field for a date and a time. Each can be pressed by itself. */
 export function MomentField({ label, value, minimum, errorMessage, disabled, onChange, onClear }: Props) {
   const [openMode, setOpenMode] = useState<Mode>();
   const theme = useTheme();
@@ -92,7 +92,7 @@ export function MomentField({ label, value, minimum, errorMessage, disabled, onC
 }
 
 const Parts = styled(View)({ flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 });
-/** The times stand one below the other, with and without it. */
+/** Positioned absolutely, so that the times are aligned with and without the button. */
 const AtTheEnd = styled(View)({ position: 'absolute', right: 0 });
 const Part = styled(Touchable)({
   flexDirection: 'row',

@@ -16,7 +16,7 @@ interface Props {
   onChange: (place: Location | null) => void;
 }
 
-/** Where the riders meet. */
+/** The place where an event starts. */
 export function PlaceField({ place, onChange }: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const close = () => setChoosing(false);
@@ -52,7 +52,7 @@ interface ChooserProps {
   onClose: () => void;
 }
 
-/** A place search, and the events map to point out what has no name. */
+/** A place search, and a map to choose a place without an address. */
 function PlaceChooser(props: ChooserProps) {
   const [center, setCenter] = useState<MapPosition | []>([]);
   const [isMapVisible, setMapVisible] = useState(false);
@@ -60,7 +60,7 @@ function PlaceChooser(props: ChooserProps) {
   if (isMapVisible && !wasMapUsed) setMapUsed(true);
   return (
     <View style={StyleSheet.absoluteFill}>
-      {/* Below the search it stays where the rider has moved it. */}
+      {/* Keeps the map mounted below the search, so that it stays where the rider has moved it. */}
       {wasMapUsed && (
         <View style={styles.map} {...inertProps(!isMapVisible)}>
           <EventsMap

@@ -4,7 +4,7 @@ import { RetryRow } from '@/modules/Posts/RetryRow';
 import { unsentOf } from './eventPictures';
 import { usePhotoUpload } from './usePhotoUpload';
 
-/** Says below an event's pictures that some did not get through, and sends them again. */
+/** A message below an event's pictures that some were not sent. A press retries. */
 export function UnsentPictures({ event }: { event: Event }) {
   const sendPhotos = usePhotoUpload();
   if (!unsentOf(event).some(({ hasFailed }) => hasFailed)) return null;

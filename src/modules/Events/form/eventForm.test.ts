@@ -23,7 +23,7 @@ test.each<[string, Partial<EventForm>, string | undefined]>([
   ['the end before the start', { startDate: at(13) }, 'endBeforeStart'],
   ['the departure before the start', { kickstandsUpDate: at(9) }, 'leavesBeforeStart'],
   ['the departure after the end', { kickstandsUpDate: at(13) }, 'leavesAfterEnd'],
-  // It moves the end as well, but no departure.
+  // The end moves too, but the departure doesn't.
   ['a start that was moved', moveStart(form(), at(11, 30)), 'leavesBeforeStart'],
   [
     'a start that was moved, without a departure',
@@ -38,17 +38,17 @@ test('a form that is taken up again', () => {
   jest.useFakeTimers({ now: at(9) });
   const location = { humanized: 'Harbour' };
   const basis = form({ location });
-  // A new event keeps its id, but takes the place that the rider has just chosen, and no time that has passed.
+  // A restored draft of a new event keeps its id, but takes the place just chosen and no times in the past.
   const begun = form({ ...beginForm(undefined, { humanized: 'Pass' }) });
   const old = { basis, form: { ...basis, title: 'Soup', startDate: at(8) } };
   expect(resumeForm(old, begun)).toEqual({ ...begun, id: basis.id, title: 'Soup' });
-  // An event has changed elsewhere meanwhile.
+  // The event was changed elsewhere meanwhile.
   const event = { id: 'soup', title: 'Soup', startDate: at(10), endDate: at(12), location } as Event;
   const before = beginForm(event, undefined);
   const now = beginForm({ ...event, title: 'Stew', description: 'Hot' }, undefined);
   const edited = { ...before, description: 'Cold' };
   expect(resumeForm({ basis: before, form: edited }, now)).toEqual({ ...now, description: 'Cold' });
-  // By the form itself: its answer was lost, and the title changed back.
+  // The response to the form's own save got lost, and the rider has changed the title back.
   const tried = { ...edited, wasTried: true };
   expect(resumeForm({ basis: before, form: tried }, now)).toEqual({ ...now, ...tried });
 });

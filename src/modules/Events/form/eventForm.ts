@@ -6,9 +6,9 @@ import { changedFields } from '@/shared/utilities/changedFields';
 import type { Draft } from '@/store/draftsSlice';
 import type { PictureWishes } from './eventPictures';
 
-/** What the rider has put into the form of an event. Times are milliseconds since 1970. */
+/** The content of the event form. Times are milliseconds since 1970. */
 export interface EventForm extends PictureWishes {
-  /** Also a new event has one from the start, so that a second try does not make another. */
+  /** Set from the start also for a new event, so that a retry doesn't create a second one. */
   readonly id: string;
   readonly title: string;
   readonly description: string;
@@ -16,13 +16,13 @@ export interface EventForm extends PictureWishes {
   readonly startDate: number;
   readonly endDate: number;
   readonly kickstandsUpDate: number | null;
-  /** Pictures that are not uploaded yet. */
+  /** Picked pictures that are not uploaded yet. */
   readonly localMedia: readonly LocalMedia[];
-  /** The server may have taken it already: an answer can get lost. */
+  /** Whether the form was sent: the server may have saved it although its response got lost. */
   readonly wasTried: boolean;
 }
 
-/** Under which an unfinished form is kept. */
+/** The key under which the form's draft is stored. */
 export const draftName = (eventId: string) => `event/${eventId}`;
 
 const MINUTE = 60_000;
@@ -49,9 +49,13 @@ export function beginForm(event: Event | undefined, location: Location | undefin
   };
 }
 
-/** An unfinished form goes on, over what the event is by now. A new one keeps neither its place nor times that are over. */
+/**
+ * Restores a draft on top of the event's current state. The draft of a new event keeps neither its place nor times in
+ * the past.
+ */
 export function resumeForm({ basis, form }: Draft<EventForm>, begun: EventForm): EventForm {
-  // What was sent may have arrived: then also what the rider has changed back since is their own.
+  // The server may have saved the form. Then fields that the rider has changed back since differ from the server's, and
+  // have to be sent too.
   const plan = form.wasTried && planOf(form);
   const resumed = { ...begun, ...changedFields(form, basis), ...plan, id: form.id };
   if (form.id === begun.id) return resumed;
@@ -68,7 +72,7 @@ const planOf = ({ title, description, location, startDate, endDate, kickstandsUp
   kickstandsUpDate,
 });
 
-/** An event that begins later ends as much later. When its riders leave is theirs to say. */
+/** The end moves with the start. The departure stays, since the rider has set it explicitly. */
 export function moveStart({ startDate, endDate }: EventForm, start: number): Partial<EventForm> {
   const minutes = Math.trunc((start - startDate) / MINUTE);
   return { startDate: start, endDate: endDate + minutes * MINUTE };
@@ -76,7 +80,7 @@ export function moveStart({ startDate, endDate }: EventForm, start: number): Par
 
 type Times = Pick<EventForm, 'startDate' | 'endDate' | 'kickstandsUpDate'>;
 
-/** Which time cannot be, and the text that says why. */
+/** Returns the first invalid time, with the key of its error message. */
 export function findFault({ startDate, endDate, kickstandsUpDate }: Times) {
   if (endDate < startDate) return { field: 'endDate', text: 'endBeforeStart' } as const;
   if (kickstandsUpDate === null) return undefined;
@@ -85,7 +89,7 @@ export function findFault({ startDate, endDate, kickstandsUpDate }: Times) {
   return undefined;
 }
 
-/** What the server is told, but for the pictures. */
+/** The payload for the server, without the pictures. */
 export function toChanges(form: EventForm, rider: Pick<Profile, 'username'>): EventChanges {
   const { title, description, location, startDate, endDate, kickstandsUpDate } = form;
   return {

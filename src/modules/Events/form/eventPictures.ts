@@ -4,28 +4,28 @@ import type { Event, GalleryItem, LocalMedia } from '@/model/records';
 import { nameOf } from '@/shared/media/galleryItems';
 
 /**
- * What the rider wants of an event's pictures. They are named by the last part of their keys, which an upload does not
- * change: it may end while the form is open.
+ * The rider's changes to an event's pictures. Pictures are identified by the last part of their keys, which stays the
+ * same during an upload.
  */
 export interface PictureWishes {
-  /** Those that were taken out. */
+  /** The removed pictures. */
   readonly removed: readonly string[];
-  /** The one that stands for the event, empty when none is to do so any more. `null` leaves it as it is. */
+  /** The cover picture. Empty for no cover, `null` if the rider has not changed it. */
   readonly cover: string | null;
 }
 
 /**
- * For what sends the whole gallery of an event: the one that goes second has to begin with what the first has made of it.
- * Else pictures that were taken out come back, and others are sent again.
+ * A queue for commands that send the whole gallery of an event. Each has to start with the result of the previous one:
+ * otherwise removed pictures would return, and others would be uploaded again.
  */
 export const changeInTurn = (eventId: string, change: () => Promise<void>): Promise<void> =>
   sendEachInOrder(`gallery of event ${eventId}`, change);
 
-/** What has arrived, or is on its way. */
+/** The pictures that have arrived or are uploading. */
 export const mediaOf = ({ mediaGallery }: Pick<Event, 'mediaGallery'>): readonly GalleryItem[] =>
   mediaGallery?.media?.filter(({ uploadStatus }) => uploadStatus !== UploadStatus.failed) ?? [];
 
-/** Pictures, uploaded or not, as the rider wants them. */
+/** Applies the rider's changes to pictures, whether they are uploaded or not. */
 export const arrange = <Item extends Pick<GalleryItem, 'key' | 'featured'>>(
   items: readonly Item[],
   { removed, cover }: PictureWishes,
@@ -34,7 +34,7 @@ export const arrange = <Item extends Pick<GalleryItem, 'key' | 'featured'>>(
     .filter((item) => !removed.includes(nameOf(item)))
     .map((item) => (cover === null ? item : { ...item, featured: nameOf(item) === cover }));
 
-/** The event's pictures of which the server has no copy yet. */
+/** The event's local pictures that the server doesn't have yet. */
 export const unsentOf = ({ localMedia = [], mediaGallery }: Event): readonly LocalMedia[] =>
   localMedia.filter(
     (file) =>

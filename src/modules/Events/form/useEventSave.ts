@@ -7,12 +7,15 @@ import { useAppStore } from '@/store/hooks';
 import { type EventForm, toChanges } from './eventForm';
 import { arrange, changeInTurn, mediaOf } from './eventPictures';
 
-/** Only this device has the new pictures: the event stays in its store when the map lets go of it. */
+/**
+ * The name under which saved events are held in the store when the map releases them: only this device has their new
+ * pictures.
+ */
 const HOLDER = 'saved events';
 
 /**
- * Gives what saves the form of an event, without its new pictures: those follow, but show at once. `event` is the edited
- * one as it stands by now. Rejects when the server has not taken it.
+ * Returns a function that saves the event form. New pictures are shown at once and uploaded afterwards. `event` is the
+ * current state of an edited event. Rejects when the server has not taken the event.
  */
 export function useEventSave(event: Event | undefined) {
   const rider = useMyProfile();
@@ -37,7 +40,7 @@ export function useEventSave(event: Event | undefined) {
         show({ ...toStored(form, changes), ...gallery });
       });
     await createEvent(changes, id);
-    // What it has taken before it does not take again.
+    // The server ignores a second creation with the same id, so an update follows.
     if (form.wasTried) await updateEvent(id, changes);
     const rest = { ownerId: rider._id, status: EventStatus.ACTIVE, createdAt: Date.now() };
     show({ ...toStored(form, changes), ...rest });
@@ -48,7 +51,7 @@ function toStored(form: EventForm, { sendUpdateNotification: _, ...changes }: Re
   return {
     ...changes,
     id: form.id,
-    // A time that was taken back is not among the changes.
+    // A departure that was removed is missing in the changes.
     kickstandsUpDate: form.kickstandsUpDate ?? undefined,
     localMedia: arrange(form.localMedia, form),
   };

@@ -15,8 +15,8 @@ import { beginForm, draftName } from './eventForm';
 import { changeInTurn, mediaOf, unsentOf } from './eventPictures';
 
 /**
- * Gives what uploads the new pictures of a saved event, whatever screen is open by then. This device shows them meanwhile.
- * Pictures that don't arrive wait in the event's form for a retry.
+ * Returns a function that uploads the new pictures of a saved event, also after the form has closed. This device shows
+ * them meanwhile. Pictures that don't arrive wait in the event's form for a retry.
  */
 export function usePhotoUpload() {
   const { _id: riderId } = useMyProfile();
@@ -25,7 +25,7 @@ export function usePhotoUpload() {
   const uploadAfterSave = useUploadAfterSave();
 
   async function sendPhotos(id: string): Promise<void> {
-    /** The event as it is by now: the rider may change it during the upload. */
+    /** The current event: the rider may change it during the upload. */
     const find = () => getEvent(store.getState(), id) as Event;
     const files = unsentOf(find());
     if (files.length === 0) return;

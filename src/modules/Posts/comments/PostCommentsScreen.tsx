@@ -53,7 +53,7 @@ export function PostCommentsScreen({ route: { params }, navigation }: PostCommen
 
   return (
     <ThemedBackground>
-      {/* A push message may open another thread in this screen. The key resets the input, whose text belongs to the previous thread. */}
+      {/* When a push message opens another thread here, the key resets the input. */}
       <LoadedThread key={`${postId} ${params.anchor}`} {...params} />
     </ThemedBackground>
   );

@@ -18,7 +18,7 @@ import { BioHeading } from './BioHeading';
 import { DefaultSourceImage } from './DefaultSourceImage';
 import { ProfileCarousel, type ProfileSlide, SLIDE_WIDTH } from './ProfileCarousel';
 
-/** Another rider's photos and their whole bio. */
+/** Another rider's photos and full bio. */
 export function Bio({ profileId }: { profileId: string }) {
   const { profile } = useProfile(profileId, true);
   const disabledReason = useDisabledReason(profileId);

@@ -11,18 +11,18 @@ import { BodySmall, Title2 } from '@/shared/typography';
 
 interface BioHeadingProps {
   profileId: string;
-  /** Marks it as something that the rider can change. */
+  /** Adds a pencil beside the name. */
   isEditable?: boolean;
 }
 
-/** A rider's name, what they are to the community, and where they live. */
+/** A rider's name, their badges and where they live. */
 export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
   const { profile } = useProfile(profileId);
   const topAccountType = useAccountType(profile.accountTypes);
   return (
     <Column>
       <Line>
-        {/* Keeps the name in the middle. */}
+        {/* As wide as the pencil, to keep the name centred. */}
         {isEditable && <View style={{ width: PENCIL }} />}
         <Name numberOfLines={2} style={profile.username.length > LONG && smaller}>
           {profile.username}
@@ -39,7 +39,7 @@ export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
   );
 }
 
-/** A badge with its name. */
+/** A badge with its label. */
 export const AccountTypesDisplay = ({ topAccountType }: { topAccountType: TitledAccountType }) => {
   const { color } = topAccountType.badge;
   return (
@@ -52,10 +52,10 @@ export const AccountTypesDisplay = ({ topAccountType }: { topAccountType: Titled
   );
 };
 
-/** As wide as the pencil. */
+/** The width of the pencil. */
 const PENCIL = 32;
 
-/** A name of more letters finds room when it is smaller: on one line, beside the pencil, if it is not much longer. */
+/** Names with more letters get a smaller font, so that they fit on one line beside the pencil if possible. */
 const LONG = 18;
 const smaller = { fontSize: 22, lineHeight: 26 };
 

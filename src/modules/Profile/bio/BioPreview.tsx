@@ -10,7 +10,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BioHeading } from './BioHeading';
 
-/** Who a rider is, in the profile: name, place and the beginning of the bio. It leads to the whole of it. */
+/** A rider's name, place and the beginning of the bio, with a link to all of it. */
 export function BioPreview({ profileId }: { profileId: string }) {
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
@@ -21,7 +21,7 @@ export function BioPreview({ profileId }: { profileId: string }) {
         <BioHeading profileId={profileId} isEditable={ownedByMe} />
       </Touchable>
       {profile.bio ? (
-        // A finger may tap anywhere; the keyboard finds the heading and the link.
+        // A tap anywhere opens the bio. Keyboards and screen readers use the heading and the link.
         <Text accessible={false} focusable={false} onPress={open}>
           <TextBlockWithShowMore
             text={profile.bio}

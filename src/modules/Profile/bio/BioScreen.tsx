@@ -6,13 +6,13 @@ import { AwaitedProfile } from '../AwaitedProfile';
 import { Bio } from './Bio';
 import { EditBio } from './EditBio';
 
-/** Who a rider is; their own bio can be edited. */
+/** A rider's bio. Riders can edit their own. */
 export function BioScreen({ route }: NativeStackScreenProps<SignedInParams, 'Bio'>) {
   const { profileId } = route.params;
   return useIsMyProfile(profileId) ? <OwnBio /> : <Bio profileId={profileId} />;
 }
 
-/** A link can come before the profile: who saved then would empty it. */
+/** A link may open this screen before the profile is loaded. Saving an empty form would erase the profile. */
 const OwnBio = () =>
   useIsMyProfileLoaded() ? (
     <EditBio />

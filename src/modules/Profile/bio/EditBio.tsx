@@ -15,7 +15,7 @@ import { useBioForm } from './useBioForm';
 
 const labels = 'client.profileV2.labels';
 
-/** The form for what riders say of themselves. Photos are not part of it: each is saved as soon as it is there. */
+/** The form for the rider's own profile. Photos are not part of it: each is saved as soon as it is picked. */
 export function EditBio() {
   const { form, change, nameProblem, save, close } = useBioForm();
   const [isNameValid, setNameValid] = useState(true);
@@ -53,7 +53,7 @@ export function EditBio() {
           <Input
             multiline
             numberOfLines={3}
-            // The page scrolls already.
+            // High enough that the field doesn't scroll inside the scrolling page.
             maxLines={50}
             label={I18n.t(`${labels}.bio`)}
             validator="bio"

@@ -15,7 +15,7 @@ export const SLIDE_HEIGHT = 0.66 * SLIDE_WIDTH;
 export interface ProfileSlide {
   readonly key: string;
   readonly content: ReactNode;
-  /** Says what the slide shows, and where a tap leads. */
+  /** Describes the slide and the target of a tap. */
   readonly label?: string;
   readonly onPress?: () => void;
 }
@@ -27,16 +27,16 @@ export interface ProfileCarouselHandle {
 export interface ProfileCarouselProps {
   ref?: Ref<ProfileCarouselHandle>;
   items: readonly ProfileSlide[];
-  /** The middle one, if absent. */
+  /** Defaults to the middle slide. */
   initialIndex?: number;
-  /** That of a card, if absent. */
+  /** Defaults to the size of a card. */
   slideSize?: Size;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Slides side by side, of which one stands in the middle and the next ones can be seen. */
+/** A carousel with one slide in the middle and parts of the next ones at its sides. */
 export const ProfileCarousel = (props: ProfileCarouselProps) =>
-  // It opens where the first slides that there are want it.
+  // Mounted with the first items, since the initial slide depends on them.
   props.items.length > 0 && <Strip {...props} />;
 
 function Strip({ ref, items, initialIndex, slideSize = CARD, style }: ProfileCarouselProps) {
@@ -71,9 +71,9 @@ function Strip({ ref, items, initialIndex, slideSize = CARD, style }: ProfileCar
 }
 
 const CARD: Size = { width: SLIDE_WIDTH, height: SLIDE_HEIGHT };
-/** Between two slides. */
+/** The gap between two slides. */
 export const GAP = spacing(1);
-/** The next slide is there before a swipe ends. */
+/** The number of slides rendered on each side, so that a swipe doesn't reach an empty one. */
 const DRAWN_BESIDE = 2;
 
 export const CarouselContainer = styled(View)({ width: '100%', marginVertical: spacing(2) });

@@ -17,7 +17,7 @@ import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { GAP, ProfileCarousel, type ProfileCarouselHandle } from './ProfileCarousel';
 import { useRemovePhoto } from './useRemovePhoto';
 
-/** The rider's own photos, the newest first, after a tile that adds one. */
+/** The rider's own photos, newest first, after a tile that adds one. */
 export function ProfilePhotoCarousel() {
   const { avatarUrl, ...profile } = useMyProfile();
   const remove = useRemovePhoto();
@@ -26,7 +26,7 @@ export function ProfilePhotoCarousel() {
   const labelOf = (place: number) => `${I18n.t('client.components.media.picture')} ${place + 1}`;
 
   const slides = photos.map((photo, place) => ({
-    // Stays the same when the file of this phone gives way to its uploaded copy.
+    // The key stays the same when the uploaded copy replaces the local file.
     key: nameOf(photo),
     content: (
       <>
@@ -55,7 +55,7 @@ export function ProfilePhotoCarousel() {
   );
 }
 
-/** Uploads a photo as soon as it is chosen. */
+/** A tile that uploads a photo as soon as it is picked. */
 function AddImage({ onAdd }: { onAdd: () => void }) {
   const [isPicking, setPicking] = useState(false);
   const upload = useUploadProfileImage();
@@ -77,7 +77,7 @@ function AddImage({ onAdd }: { onAdd: () => void }) {
   );
 }
 
-/** Three stand side by side: the tile that adds a photo is seen whole beside the first one. */
+/** Three tiles fit side by side, so that the tile that adds a photo is completely visible beside the first one. */
 const SIDE = (WINDOW_BREADTH - 4 * GAP) / 3;
 const square = { width: SIDE, height: SIDE };
 const pickOptions = { limit: 1, crop: { width: 1024, height: 1024 }, maxSize: 1024 };

@@ -10,10 +10,10 @@ import { useToast } from '@/shared/toasts/useToast';
 import { isEqual } from '@/store/domain/isEqual';
 import { getServersWords } from '@/store/notificationBar/getErrorMessage';
 
-/** Names that the server did not take, with what it said of them: the form tells it, too, when the rider comes back. */
+/** Names that the server has refused, with its message. The form shows the message again when the rider comes back. */
 const refusedNames = new Map<string, string>();
 
-/** What riders say of themselves, as they edit it. */
+/** The state of the form for the rider's own profile. */
 export function useBioForm() {
   const navigation = useNavigation();
   const { username, bio, location, yearsRiding = null } = useMyProfile();
@@ -28,7 +28,7 @@ export function useBioForm() {
     onSaved: () => {},
   });
 
-  /** The form closes at once, and the profile shows the changes. If they are refused, they wait in the form. */
+  /** The form closes at once, and the profile shows the changes. If the server refuses them, they wait in the form. */
   async function save() {
     blockDoubleTap();
     navigation.goBack();

@@ -7,7 +7,7 @@ import { changeOwnGallery, isSamePhoto, ownPhoto } from '@/shared/profile/ownPho
 import { useAppStore } from '@/store/hooks';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 
-/** Gives what removes one of the rider's own pictures. It is back when the server refuses. */
+/** Returns a function that removes one of the rider's own photos, and restores it when the server refuses. */
 export function useRemovePhoto(): (photo: { readonly key: string }) => void {
   const store = useAppStore();
   const update = useOptimisticUpdate();
@@ -21,7 +21,7 @@ export function useRemovePhoto(): (photo: { readonly key: string }) => void {
     if (!photo) return;
     const send = () =>
       changeOwnGallery(async () => {
-        // The server knows it by a key of its own. A picture that was still on its way has one by now.
+        // The server knows the photo by a key of its own. A photo that was uploading has one by the time this is sent.
         const known =
           copy ??
           findCopy(store.getState().myProfile.mediaGallery) ??

@@ -12,7 +12,7 @@ import { withName } from '@/shared/utilities/names';
 
 const texts = 'client.moreTab.settingsScreen.blockedProfiles';
 
-/** Whom the rider has blocked. */
+/** The riders whom the user has blocked. */
 export function BlockedUsersList() {
   const { isLoading = false, failure, youBlocked } = useBlockedProfilesContext();
   const states = useListStates({
@@ -51,7 +51,7 @@ function UnblockButton({ profileId, username }: { profileId: string; username: s
       viewStyles={{ paddingRight: 0 }}
       onPress={() => {
         void unblock(profileId);
-        // The next row moves up to where the finger is.
+        // The next row moves under the finger: a double tap would unblock that rider as well.
         blockDoubleTap();
       }}
     />

@@ -3,7 +3,7 @@ import { IconNames } from '@/model/drawings';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { NotFollowingEmptyState } from '@/shared/profile/NotFollowingEmptyState';
 
-/** Stands where nobody is followed. */
+/** Shown when a rider follows nobody. */
 export const EmptyFollowingList = ({ isMyProfile }: { isMyProfile: boolean }) =>
   isMyProfile ? (
     <NotFollowingEmptyState />

@@ -8,15 +8,15 @@ import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import type { FollowsPage } from './fetchFollows';
 
 interface FollowListProps {
-  /** Whose list it is. */
+  /** The rider whose list this is. */
   profileId: string;
   fetchPage: (profileId: string, after?: string) => Promise<FollowsPage>;
-  /** Whether the riders can be followed from here. */
+  /** Whether rows have a follow button. */
   canFollow: boolean;
   notFoundComponent: ReactElement;
 }
 
-/** The riders who follow somebody, or whom somebody follows. */
+/** A list of a rider's followers, or of the riders whom they follow. */
 export const FollowList = ({ profileId, fetchPage, canFollow, notFoundComponent }: FollowListProps) => (
   <ThemedBackground>
     <LocalStateList
@@ -32,7 +32,7 @@ export const FollowList = ({ profileId, fetchPage, canFollow, notFoundComponent 
 
 function Rider({ rider, canFollow }: { rider: RiderSummary; canFollow: boolean }) {
   const isMe = useIsMyProfile(rider._id);
-  // The profile that the row leads to may just have been blocked.
+  // The rider may have been blocked on the profile that the row opens.
   if (useIsBlocked(rider._id)) return null;
   return <RiderItemFollow rider={rider} disableFollowBtn={!canFollow || isMe} />;
 }

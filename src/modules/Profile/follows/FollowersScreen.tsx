@@ -7,7 +7,7 @@ import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { FollowList } from './FollowList';
 import { fetchFollowersList } from './fetchFollows';
 
-/** Who follows a rider. */
+/** A rider's followers. */
 export function FollowersScreen({ route }: NativeStackScreenProps<SignedInParams, 'Followers'>) {
   const { profileId } = route.params;
   const whose = useIsMyProfile(profileId) ? 'loggedInUser' : 'otherUsers';

@@ -5,7 +5,7 @@ import { EmptyFollowingList } from './EmptyFollowingList';
 import { FollowList } from './FollowList';
 import { fetchFollowingList } from './fetchFollows';
 
-/** Whom a rider follows. */
+/** The riders whom a rider follows. */
 export function FollowingsScreen({ route }: NativeStackScreenProps<SignedInParams, 'Followings'>) {
   const { profileId } = route.params;
   const isMine = useIsMyProfile(profileId);

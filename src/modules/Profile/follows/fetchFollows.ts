@@ -4,7 +4,7 @@ import type { RiderSummary } from '@/shared/profile/RiderSummary';
 
 export interface FollowsPage {
   readonly data: readonly RiderSummary[];
-  /** None on the last page. */
+  /** Absent on the last page. */
   readonly nextCursor?: string | null;
 }
 
@@ -21,7 +21,7 @@ const fetchFollows =
     return { data: answer.data, nextCursor: answer.cursors.after };
   };
 
-/** Whom a rider follows. */
+/** Fetches the riders whom a rider follows. */
 export const fetchFollowingList = fetchFollows('following');
-/** Who follows a rider. */
+/** Fetches a rider's followers. */
 export const fetchFollowersList = fetchFollows('followers');

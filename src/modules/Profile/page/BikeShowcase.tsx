@@ -25,7 +25,7 @@ import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { ProfileCarousel, type ProfileSlide } from '../bio/ProfileCarousel';
 
-/** The rider's bikes, side by side. */
+/** A carousel of the rider's bikes. */
 export function BikeShowcase({ profileId }: { profileId: string }) {
   const { ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
@@ -47,7 +47,7 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
     <View>
       <Title>
         <Heading>{I18n.t('client.profileV2.headings.garage')}</Heading>
-        {/* The last slide is far away in a full garage. */}
+        {/* In a full garage, the last slide, which also adds a bike, is far away. */}
         {ownedByMe && bikes.length > 0 && (
           <IconTouchArea accessibilityRole="button" accessibilityLabel={addBike()} onPress={add}>
             <Icon name={IconNames.Plus} size={44} color={textLowContrast} />
@@ -64,7 +64,7 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
   );
 }
 
-/** The bikes that came with the profile, and those others that it only counts. */
+/** The bikes that came with the profile. If the profile counts more, they are fetched. */
 function useBikes(profileId: string): readonly Bike[] {
   const { count = 0, details: known = [] } = useProfile(profileId).profile.previews.Bike ?? {};
   const { list, fetchList } = useGarageList({ profileId, productType: DomainObjects.Bike });
@@ -113,7 +113,7 @@ const BikeSlide = ({ bike }: { bike: Bike }) => (
   </BikePicture>
 );
 
-/** As wide as the texts of the page, so that the next bike looks in at the screen's edge. */
+/** As wide as the texts of the page, so that a part of the next bike is visible. */
 const WIDTH = WINDOW_BREADTH - spacing(4);
 export const SLIDE = { width: WIDTH, height: Math.round(0.62 * WIDTH) };
 

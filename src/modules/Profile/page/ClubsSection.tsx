@@ -20,11 +20,11 @@ import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { withFirebase } from '@/shared/withFirebase';
 import { PageSection } from './PageSection';
 
-/** Two rows. With more clubs the last place leads to all of them. */
+/** Two rows. With more clubs, the last tile links to the whole list. */
 const PLACES = 6;
 const MORE = 'MORE ›';
 
-/** The rider's foremost clubs, as they are at the moment. */
+/** The rider's top clubs, with live updates. */
 export function ClubsSection({ profileId }: { profileId: string }) {
   const count = useProfile(profileId).profile.previews.Club?.count ?? 0;
   return (
@@ -36,7 +36,7 @@ export function ClubsSection({ profileId }: { profileId: string }) {
 
 interface ClubsProps {
   profileId: string;
-  /** As the profile has it. */
+  /** The number of clubs in the profile. */
   count: number;
 }
 
@@ -83,7 +83,7 @@ const NoClubs = () => (
   </TextListContainer>
 );
 
-/** As high as the clubs that the profile counts. */
+/** Placeholders for the clubs that the profile counts. */
 const Waiting = ({ count }: { count: number }) => (
   <Grid>
     {Array.from({ length: Math.min(count, PLACES) }, (_, place) => (
@@ -94,7 +94,7 @@ const Waiting = ({ count }: { count: number }) => (
 );
 
 const ClubPreview = ({ club, onPress }: { club: MyClub; onPress: () => void }) => (
-  // The name is cut in the tile.
+  // The label contains the whole name, which is truncated in the tile.
   <Tile label={club.name} onPress={onPress}>
     <ClubBanner source={{ uri: club.clubBanner }} height={TILE_HEIGHT} overlayTransparency={0} />
     <LinearGradient

@@ -10,7 +10,7 @@ import { WINDOW_BREADTH } from '@/shared/utilities/window';
 
 export const COVER_HEIGHT = Math.round(0.7 * WINDOW_BREADTH);
 
-/** The large picture at the head of a profile, which fades into the page. Without a profile its place stays empty. */
+/** The large picture at the top of a profile, which fades into the page. Empty while there is no profile. */
 export function Cover({ profile }: { profile?: Profile }) {
   const { deepBackground } = useTheme();
   const uri = profile && getBannerUri(profile);
@@ -24,7 +24,7 @@ export function Cover({ profile }: { profile?: Profile }) {
   );
 }
 
-/** What the rider chose, or else the picture of the first bike. */
+/** The picture that the rider has chosen, or else that of their first bike. */
 export function getBannerUri({ bannerImage, previews }: Pick<Profile, 'bannerImage' | 'previews'>): string {
   const [bike] = previews.Bike?.details ?? [];
   return bannerImage || getFeaturedGalleryImage(bike?.mediaGallery?.media);

@@ -5,7 +5,10 @@ import { Box, HeroContainer } from '@/shared/profile/profileParts';
 import { BodyLarge } from '@/shared/typography';
 import { Cover } from './Cover';
 
-/** Why a rider's page is closed. Who was blocked by the rider doesn't learn of it: the rider seems not to be there. */
+/**
+ * Why a profile can't be opened. A rider whom the owner has blocked gets `NOT_FOUND`, so that they don't learn of the
+ * block.
+ */
 export enum DisabledReason {
   BLOCKED_BY_ME = "You've blocked this user. You can unblock them from your profile settings",
   DELETED = 'Profile has been deleted',
@@ -17,12 +20,12 @@ interface DisabledProps {
   profileId: string;
 }
 
-/** Stands in place of a profile that can't be shown. */
+/** Shown in place of a profile that can't be opened. */
 export const Disabled = ({ reason, profileId }: DisabledProps) => (
   <ThemedBackground>
     <Cover />
     <HeroContainer>
-      {/* The face of a rider who can't be found would tell of the block. */}
+      {/* For `NOT_FOUND` there is no avatar: it would reveal the block. */}
       <ProfileAvatar
         source={{ uri: reason === DisabledReason.BLOCKED_BY_ME ? getAvatarUrl(profileId) : undefined }}
       />

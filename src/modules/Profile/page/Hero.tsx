@@ -16,12 +16,12 @@ import { DAY } from '@/shared/utilities/numbers';
 import { HeroButton } from './HeroButton';
 import { ProfileV2FollowButton } from './ProfileV2FollowButton';
 
-/** The rider's picture, and beside that of another one what leads to them. */
+/** The rider's avatar. On another rider's profile, there are buttons beside it. */
 export function Hero({ profileId }: { profileId: string }) {
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
   const { username, createdAt, lastSeen } = profile;
-  /** It's another rider's page, and the rider is known. */
+  /** Whether this is another rider's profile, and it is loaded. */
   const isVisit = !ownedByMe && !profile.initial;
   const chat = I18n.t('client.profileV2.buttons.chat');
   return (
@@ -67,7 +67,7 @@ const MONTH = 30 * DAY;
 
 function tellLastSeen(time: number): string {
   const now = Date.now();
-  // Who was away for long need not be told how long.
+  // After a long absence, the exact time is not shown.
   const distance =
     time > now - MONTH
       ? I18n.formatDistanceDateStrict(time, now, { addSuffix: true })
@@ -80,7 +80,7 @@ function tellMemberSince(time: number): string {
   return `${I18n.t('client.profileV2.hero.memberSince1')}\n${I18n.t('client.profileV2.hero.memberSince2', { date })}`;
 }
 
-/** Both begin at the same height, also when nothing stands below the button. */
+/** Both sides have the same height, also when there is no text below the button. */
 const Side = styled(View)({ flex: 1, minHeight: 106, alignItems: 'center', gap: spacing(0.5) });
 const Fact = styled(BodySmall)((theme) => ({
   marginBottom: 0,

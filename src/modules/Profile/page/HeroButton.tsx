@@ -9,16 +9,16 @@ import { Title5 } from '@/shared/typography';
 
 interface HeroButtonProps {
   title: string;
-  /** For who can't see beside whom it stands. It begins with the title. */
+  /** For screen readers. It starts with the title. */
   accessibilityLabel: string;
-  /** Stands out: it is what a visitor may want first. */
+  /** Highlights the button. */
   isInviting?: boolean;
   onPress: () => void;
-  /** Draws the icon, 50 by 50 points, in the colour that it is given. */
+  /** Renders the icon, 50 by 50 points, in the given colour. */
   children: (color: string) => ReactNode;
 }
 
-/** What can be done with a rider, beside their picture. */
+/** A button beside the rider's avatar. */
 export function HeroButton({ title, isInviting = false, children, ...button }: HeroButtonProps) {
   const { textHighContrast, background, buttonPrimary } = useTheme();
   return (

@@ -8,12 +8,12 @@ import { styled } from '@/shared/theme/styled';
 
 interface PageSectionProps {
   title: string;
-  /** On the rider's own page: all of the section can be pressed. */
+  /** Set on the rider's own profile. A press anywhere in the section calls it. */
   onEdit?: () => void;
   children: ReactNode;
 }
 
-/** A part of a rider's page: a card like the posts below. */
+/** A section of a profile, styled like the posts below. */
 export function PageSection({ title, onEdit, children }: PageSectionProps) {
   const content = (
     <>
@@ -38,7 +38,7 @@ export function PageSection({ title, onEdit, children }: PageSectionProps) {
 }
 
 const inset = { padding: CARD_INSET, gap: spacing(1) };
-/** As high with a pencil as without one. */
+/** The row has the same height with and without the pencil. */
 const Row = styled(View)({
   minHeight: 32,
   flexDirection: 'row',

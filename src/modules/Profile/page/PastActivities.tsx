@@ -15,7 +15,7 @@ import { truncateHeader } from '@/shared/utilities/names';
 import { handlePaginatedResponse } from '@/store/domain/lists';
 import { EmptyRidesComponent } from './emptyLists';
 
-/** A rider's rides, the newest first. */
+/** A rider's rides, newest first. */
 export function PastActivities({
   navigation,
   route,
@@ -27,12 +27,12 @@ export function PastActivities({
   useLayoutEffect(() => {
     if (cameFromMap) navigation.setOptions({ headerLeft: () => <BackButton onPress={returnToTracking} /> });
   }, [navigation, cameFromMap, returnToTracking]);
-  // "My Rides" are those of the signed-in rider. A link opens the screen without a profile before it.
+  // The title is "My Rides" only for the signed-in rider. A link may open this screen before the profile is loaded.
   const { profile } = useProfile(profileId, true);
   useLayoutEffect(() => {
     if (profileId !== myProfileId) navigation.setOptions({ headerTitle: truncateHeader(profile.username) });
   }, [navigation, profileId, myProfileId, profile.username]);
-  // The press is taken: it would close the screen behind this one, too.
+  // Handled here, since the default action would also close the screen below.
   useBackButton(() => {
     if (cameFromMap) returnToTracking();
     return cameFromMap;
@@ -46,7 +46,7 @@ export function PastActivities({
         fetchPosts={async (page) => handlePaginatedResponse(await listActivities(profileId, { ...page }))}
         renderItem={({ item }) => <PastActivity activity={item as RidePost} />}
         bufferEnabled={false}
-        // Those of posts are much taller.
+        // No placeholders: those of posts are much taller than a ride.
         waiting={undefined}
         disableCache
         ListEmptyComponent={<EmptyRidesComponent isMyProfile={profileId === myProfileId} />}

@@ -41,7 +41,7 @@ const tiles = [
   },
 ] as const;
 
-/** How much of everything else a rider has. Visitors don't see what there is nothing of. */
+/** Tiles with the number of items in each of a rider's lists. Visitors don't see empty lists. */
 export function Previews({ profileId }: { profileId: string }) {
   const { profile, ownedByMe } = useProfile(profileId);
   const { textFaint } = useTheme();
@@ -77,7 +77,7 @@ const Grid = styled(View)({
   marginHorizontal: HORIZONTAL_PADDING,
   marginBottom: HORIZONTAL_PADDING,
 });
-/** Beside the number: a long word below it takes all the width. */
+/** Beside the number, since a long word below it needs the full width. */
 const besideNumber = { position: 'absolute', top: -spacing(0.5), right: spacing(0.5) } as const;
 const Tile = styled(Touchable)((theme) => ({
   flexBasis: '40%',

@@ -15,7 +15,7 @@ import { ProfilePosts } from './ProfilePosts';
 import { useDisabledReason } from './useDisabledReason';
 import { useProfileFailure } from './useProfileFailure';
 
-/** A rider's page: who they are, what they ride, and what they write. */
+/** A rider's profile with their posts. */
 export function Profile() {
   const { profileId } = useRoute<RouteProp<SignedInParams, 'Profile' | 'ProfileGate'>>().params;
   const { ownedByMe } = useProfile(profileId, true, false);
@@ -34,7 +34,7 @@ export function Profile() {
   return (
     <ThemedBackground>
       {isOffline(failure) ? (
-        // The posts would only say the same once more.
+        // Offline, the list of posts would only repeat the error.
         <ScrollView>
           <ProfileHeader profileId={profileId} failure={failure} />
         </ScrollView>

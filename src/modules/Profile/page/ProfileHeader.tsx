@@ -18,11 +18,11 @@ import { useFetchProfile } from './useFetchProfile';
 
 export interface ProfileHeaderProps {
   profileId: string;
-  /** Why the profile is missing, once the rider is to know. */
+  /** The error that has prevented loading the profile, once it should be shown. */
   failure?: unknown;
 }
 
-/** Who a rider is: all that stands above their posts. Name and picture may be known before the rest. */
+/** Everything above the posts of a profile. Name and avatar may be known before the rest is loaded. */
 export function ProfileHeader({ profileId, failure }: ProfileHeaderProps) {
   const { profile } = useProfile(profileId);
   const isLoaded = !profile.initial;
@@ -56,7 +56,7 @@ export function ProfileHeader({ profileId, failure }: ProfileHeaderProps) {
   );
 }
 
-/** Stand where the garage and the cards below it will be. */
+/** Placeholders for the garage and the sections below it. */
 const Placeholders = () => (
   <View role="progressbar" aria-label={loadingText()}>
     <Bio>

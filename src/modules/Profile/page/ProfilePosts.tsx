@@ -14,7 +14,7 @@ import { EmptyPosts } from './emptyLists';
 import { ProfileHeader, type ProfileHeaderProps } from './ProfileHeader';
 import { useFetchProfile } from './useFetchProfile';
 
-/** What a rider wrote, below who they are. */
+/** A rider's posts, below the profile's header. */
 export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
   const isMyProfile = useIsMyProfile(profileId);
   const { top } = useSafeAreaInsets();
@@ -36,15 +36,16 @@ export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
       keyboardShouldPersistTaps="handled"
       onScroll={onScroll}
       coveredHeight={top + HEADER_HEIGHT}
-      // The header fills the screen: what is below it may come a moment later.
+      // The header fills the screen, so the posts below it can render later.
       initialNumToRender={1}
-      // The cover reaches up to the screen's edge, and the button to write covers nothing of the last post.
+      // The cover begins at the screen's edge. The space at the bottom keeps the compose button from covering the last
+      // post.
       contentContainerStyle={{ paddingTop: 0, paddingBottom: isMyProfile ? spacing(10) : 0 }}
     />
   );
 }
 
-/** For what this device has just saved: whether the rider's list of such posts will have it. */
+/** Filters the posts that were just saved on this device: those that belong in the rider's list of this type. */
 export const isOwnPost =
   (riderId: string, type: PostType) =>
   (post: Post): boolean =>

@@ -8,7 +8,7 @@ interface ProfileV2FollowButtonProps {
   username: string;
 }
 
-/** Follows the rider whose page it stands on, or no longer does. */
+/** Follows or unfollows the rider whose profile it is on. */
 export function ProfileV2FollowButton({ profileId, username }: ProfileV2FollowButtonProps) {
   const { isFollowing, title, press } = useFollowButton(profileId, ScreenName.PROFILE);
   return (

@@ -11,10 +11,10 @@ import { truncateHeader } from '@/shared/utilities/names';
 import { EmptyRidesComponent } from './emptyLists';
 import { isOwnPost } from './ProfilePosts';
 
-/** The rides that a rider has published. */
+/** A rider's published rides. */
 export function RidesListScreen({ navigation, route }: NativeStackScreenProps<SignedInParams, 'RidesList'>) {
   const { profileId } = route.params;
-  // A link opens the screen without the profile before it.
+  // A link may open this screen before the profile is loaded.
   const { profile, ownedByMe } = useProfile(profileId, true);
   useLayoutEffect(() => {
     navigation.setOptions({ headerTitle: truncateHeader(profile.username) });

@@ -10,7 +10,7 @@ import { useProfile } from '@/shared/profile/useProfile';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
-/** How many riders follow this one, how many they follow, and for how long they have been riding. */
+/** The number of followers and of followed riders, and the years of riding. */
 export function Stats({ profileId }: { profileId: string }) {
   const { followersCount, followingCount, yearsRiding } = useProfile(profileId).profile;
   const navigation = useNavigation();

@@ -11,7 +11,7 @@ interface EmptyListProps {
   isMyProfile: boolean;
 }
 
-/** A rider who has written nothing yet. */
+/** Shown when a rider has no posts. */
 export function EmptyPosts({ isMyProfile }: EmptyListProps) {
   const navigation = useNavigation();
   const compose = () =>
@@ -25,7 +25,7 @@ export function EmptyPosts({ isMyProfile }: EmptyListProps) {
   return <NothingOfRider isMyProfile={isMyProfile} kind="Posts" onPress={compose} />;
 }
 
-/** A rider who has recorded no ride yet. */
+/** Shown when a rider has no rides. */
 export function EmptyRidesComponent({ isMyProfile }: EmptyListProps) {
   const showTracking = useToggleTrackingMap();
   return <NothingOfRider isMyProfile={isMyProfile} kind="Rides" onPress={() => showTracking()} />;
@@ -45,7 +45,7 @@ const NothingOfRider = ({ isMyProfile, kind, onPress }: EmptyListProps & InviteT
     <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)} />
   );
 
-/** Has the rider begin the first post or ride. */
+/** A button that starts the rider's first post or ride. */
 export const InviteToBegin = ({ kind, onPress }: InviteToBeginProps) => (
   <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.loggedInUser.no${kind}MainText`)}>
     <PrimaryButton

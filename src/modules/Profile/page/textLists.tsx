@@ -44,7 +44,7 @@ export function Skills({ profileId }: OfProfile) {
 interface TextListProps {
   title: string;
   items: readonly string[];
-  /** Stands there when there are no items. */
+  /** Shown when there are no items. */
   emptyText: string;
   onEdit?: () => void;
 }
@@ -52,7 +52,7 @@ interface TextListProps {
 const TextList = ({ title, items, emptyText, onEdit }: TextListProps) => (
   <PageSection title={title} onEdit={onEdit}>
     <TextListContainer>
-      {/* Riders may make up a skill twice, or one of the catalogue's. */}
+      {/* Riders may have created a skill twice, or one that the catalogue has too. */}
       {[...new Set(items.length ? items : [emptyText])].map((item) => (
         <ListItem key={item}>{item}</ListItem>
       ))}

@@ -4,7 +4,7 @@ import { useProfile } from '@/shared/profile/useProfile';
 import { DisabledReason } from './Disabled';
 import { useProfileFailure } from './useProfileFailure';
 
-/** Gives why the pages about a rider are closed, if they are. */
+/** Returns why a rider's profile can't be opened, or `undefined` if it can. */
 export function useDisabledReason(profileId: string): DisabledReason | undefined {
   const { profile } = useProfile(profileId);
   const failure = useProfileFailure(profileId);

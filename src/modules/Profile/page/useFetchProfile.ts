@@ -3,7 +3,7 @@ import * as profiles from '@/store/domain/profiles';
 import { useAppDispatch } from '@/store/hooks';
 import * as myProfile from '@/store/myProfile/profileSlice';
 
-/** Gives what asks the server for a rider's profile once more. */
+/** Returns a function that refetches a rider's profile. */
 export function useFetchProfile(profileId: string): () => void {
   const dispatch = useAppDispatch();
   const isOwn = useIsMyProfile(profileId);

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useProfile } from '@/shared/profile/useProfile';
 
-/** In milliseconds. Until then a further try may help before the rider has to read of it. */
+/** How long retries may go on before the rider sees an error. In milliseconds. */
 const PATIENCE_MS = 5_000;
 
-/** Gives why a rider's profile is still not there a few seconds after the page opened, once a request has failed. */
+/** Returns the error of a failed request if the profile is still missing a few seconds after the page opened. */
 export function useProfileFailure(profileId: string): unknown {
   const { profile } = useProfile(profileId);
   const [isLate, setLate] = useState(false);

@@ -15,15 +15,15 @@ import { AwaitedProfile } from '../AwaitedProfile';
 
 interface ChoicePageProps extends ComponentProps<typeof ChoiceIntroduction> {
   title: string;
-  /** Whether there is anything to save. */
+  /** Whether the rider has changed anything. */
   isTouched: boolean;
   save: () => Promise<void>;
-  /** Said when it is saved. */
+  /** The message after a successful save. */
   success: string;
   children: ReactNode;
 }
 
-/** A page on which riders choose something of themselves. It closes once that is saved. */
+/** A page with options for the rider's own profile. It closes when they are saved. */
 export function ChoicePage({ title, texts, isTouched, save, success, children }: ChoicePageProps) {
   const navigation = useNavigation();
   const toast = useToast();
@@ -31,7 +31,7 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
   const [finish, isSaving] = useAsyncTask(async () => {
     await save();
     toast.showSuccess(success);
-    // The rider may have left meanwhile.
+    // The rider may have left the page during the save.
     if (!navigation.isFocused()) return;
     blockDoubleTap();
     navigation.goBack();
@@ -48,7 +48,7 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
   return (
     <FormPage isSaving={isSaving}>
       <ChoiceIntroduction texts={texts} />
-      {/* A link can come before the profile: who saved then would lose what they had chosen. */}
+      {/* A link may open this page before the profile is loaded. Saving then would erase the rider's earlier choice. */}
       {isLoaded ? <Choices>{children}</Choices> : <AwaitedProfile />}
     </FormPage>
   );

@@ -27,7 +27,7 @@ const MAX_CUSTOM_SKILLS = 5;
 const LABEL_LENGTHS = { min: 2, max: 30 };
 const texts = 'client.profileV2.ridingSkills';
 
-/** Lets the rider choose what they can do, and add what is not in the catalogue. */
+/** Lets riders choose their skills, and add skills that the catalogue doesn't have. */
 export function RidingSkillsScreen() {
   const { _id, ridingSkills: saved = [] } = useMyProfile();
   const [offer, askAgain] = useSkillOffer();
@@ -36,10 +36,10 @@ export function RidingSkillsScreen() {
   const [isAdding, setAdding] = useState(false);
   const { buttonSecondary, textButtonDisabled } = useTheme();
 
-  // Until it is certain that there are no others, a saved skill is one to choose from, too.
+  // While the offer may be incomplete, the rider's saved skills are offered too.
   const known = [...(offer?.skills ?? []), ...custom.added, ...(offer?.isComplete ? [] : saved)];
   const offered = uniqueBy(known, idOf).filter(({ objectID }) => !custom.removed.includes(objectID));
-  /** In the order in which they were chosen; nothing until the rider has touched one. */
+  /** The ids of the chosen skills in their order; `undefined` until the rider has changed something. */
   const [touched, setTouched] = useState<readonly string[]>();
   const chosen = (touched ?? saved.map(idOf)).flatMap(
     (id) => offered.find(({ objectID }) => objectID === id) ?? [],
@@ -107,7 +107,7 @@ export function RidingSkillsScreen() {
         onSave={async ({ customSkill = '' }) => {
           const label = customSkill.trim();
           if (!label) return;
-          // What is there already needs no second one.
+          // An existing skill is chosen instead of adding it again.
           const same = offered.find((skill) => isSameText(translatedLabel(skill), label));
           const skill = same ?? { objectID: shortId(), label, userGenerated: true, createdBy: _id };
           if (!chosenIds.includes(skill.objectID)) setTouched([...chosenIds, skill.objectID]);

@@ -9,11 +9,11 @@ import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 import { ChoicePage } from './ChoicePage';
 
-/** Lets the rider choose how they ride. */
+/** Lets riders choose their riding styles. */
 export function RidingStylesScreen() {
   const { styles: available, error, fetch } = useRidingStyleChoice();
   const saved = useMyProfile().ridingStyles.map(idOf);
-  /** In the order in which they were chosen; nothing until the rider has touched one. */
+  /** The ids of the chosen styles in their order; `undefined` until the rider has changed something. */
   const [touched, setTouched] = useState<readonly string[]>();
   const update = useUpdateMyProfile(true);
   const translate = useTranslatedRidingStyle();
@@ -28,7 +28,7 @@ export function RidingStylesScreen() {
   }
 
   async function save() {
-    // A style that is no longer offered can't be seen here, and falls away.
+    // A style that is no longer offered is invisible here, and is removed by the save.
     const ridingStyles = chosen.flatMap((id) => available.find(({ _id }) => _id === id) ?? []);
     await update({ ridingStyles });
     Analytics.logEvent(Prefixes.PROFILE)

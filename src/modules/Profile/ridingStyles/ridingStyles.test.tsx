@@ -136,6 +136,6 @@ async function addSkill(name: string) {
   fireEvent.press(button('add your own'));
   fireEvent.changeText(screen.getByDisplayValue(''), name);
   fireEvent.press(button('SAVE'));
-  // What lies below is out of reach until the card has gone.
+  // The page is out of reach until the modal has closed.
   await until(() => button('add your own'));
 }

@@ -10,7 +10,7 @@ import type { Skill } from '@/model/records';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 
-/** The skills that riders make up. The server hears of them at once: they are there also if nothing else is saved. */
+/** Skills that the rider creates. They are saved on the server at once, independently of the page's own save. */
 export function useCustomSkills() {
   const notificationBar = useNotificationBar();
   const [added, setAdded] = useState<readonly Skill[]>([]);
@@ -34,16 +34,16 @@ export function useCustomSkills() {
     unsent.current.delete(skill);
   }
 
-  /** Rejects when the server has not taken it. One that only got lost stays, for `sendRest`. */
+  /** Rejects when the skill could not be sent. Unless the server has refused it, `sendRest` sends it again. */
   async function add(skill: Skill): Promise<void> {
     setAdded((others) => [...others, skill]);
     unsent.current.add(skill);
     await send(skill);
   }
 
-  /** It is back when the server refuses. */
+  /** Restores the skill when the server refuses. */
   async function remove(skill: Skill): Promise<void> {
-    // The next one takes its place.
+    // The next skill moves under the finger.
     blockDoubleTap();
     setRemoved((others) => [...others, skill.objectID]);
     unsent.current.delete(skill);
@@ -61,6 +61,6 @@ export function useCustomSkills() {
   return { added, removed, add, remove, sendRest };
 }
 
-/** Whether the server will not take it the next time either. A fault of its own may pass. */
+/** Whether a retry is pointless. Server errors (5xx) may be temporary. */
 const isRefusal = (error: unknown): boolean =>
   error instanceof RequestFailure && !isUnanswered(error) && (error.response?.status ?? 500) < 500;

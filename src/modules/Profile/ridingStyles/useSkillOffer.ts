@@ -7,17 +7,17 @@ import { allOf, hasValue } from '@/shared/search/filters';
 import { useAlgoliaClient } from '@/shared/search/useAlgoliaClient';
 
 interface SkillOffer {
-  /** Those of the catalogue, then those that the rider has made up. */
+  /** Skills of the catalogue, followed by skills that the rider has created. */
   readonly skills: readonly Skill[];
-  /** Whether there are no others. Where a search has failed, nobody knows. */
+  /** Whether the list contains all skills. Not after a failed search. */
   readonly isComplete: boolean;
-  /** Why some are missing. */
+  /** The error of a failed search. */
   readonly error?: unknown;
 }
 
 const MAX_HITS = 50;
 
-/** Gives the skills that the rider can choose from, once they are there, and what asks for them again. */
+/** Returns the skills that the rider can choose from, once they are loaded, and a function that reloads them. */
 export function useSkillOffer(): readonly [SkillOffer | undefined, () => void] {
   const { _id } = useMyProfile();
   const index = useAlgoliaClient('skills');

@@ -16,7 +16,7 @@ import { useAppSelector } from '@/store/hooks';
 
 const texts = 'client.moreTab.accountSettingsScreen';
 
-/** Who is signed in, and what they can do with their account. */
+/** The signed-in account and its actions. */
 export function AccountSettingsScreen() {
   const { navigate } = useNavigation();
   const { REMOTE_CONFIG_DEBUG } = useConfig();

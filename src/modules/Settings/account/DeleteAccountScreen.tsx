@@ -14,7 +14,7 @@ import { Body, Title2 } from '@/shared/typography';
 import { actionCreators } from '@/store/auth/authSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-/** The rider's way out for good: after a few questions, where there are some. */
+/** Deletes the rider's account, after a survey if there is one. */
 export function DeleteAccountScreen() {
   const [survey] = useState(() => configService.unsafeConfig().TYPEFORM_URL_ACCT_DELETE);
   const [isAnswered, setAnswered] = useState(!survey);
@@ -31,7 +31,7 @@ function ExitSurvey({ url, onEnd }: { url: string; onEnd: () => void }) {
         options={{ hideFooter: true, hideHeaders: true }}
         onLoad={() => setLoaded(true)}
         onSubmit={onEnd}
-        // Nobody has to stay because a survey is out of order.
+        // A missing survey must not prevent the deletion.
         onMissing={onEnd}
       />
       {!isLoaded && (
@@ -52,7 +52,7 @@ function Farewell() {
   const user = useAppSelector(({ auth }) => auth.user);
   const isLoading = useAppSelector((state) => state.isLoading);
   const [hasConfirmed, setConfirmed] = useState(false);
-  // Until it has worked out, which ends in a logout, or has failed: then the rider can try again.
+  // True until the deletion succeeds, which logs the rider out, or fails: then the rider can retry.
   const isDeleting = hasConfirmed && isLoading;
 
   function deleteAccount() {

@@ -13,7 +13,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 
 const texts = 'client.languages.settings';
 
-/** Chooses the language that the application speaks. */
+/** Lets the rider choose the application's language. */
 export function LanguagesScreen() {
   const navigation = useNavigation();
   const notificationBar = useNotificationBar();
@@ -24,14 +24,14 @@ export function LanguagesScreen() {
     async () => {
       const event = Analytics.logEvent(Prefixes.LOCALIZATION);
       await setLocale(tag);
-      // Its texts may not have come: then the application speaks as before.
+      // The language stays the same when its texts could not be loaded.
       if (I18n.getLocale().languageTag !== tag) {
         event.error().sendWithParameters({ context: 'change-language' });
         throw new Error(`Brumo does not speak "${tag}" yet`);
       }
       notificationBar.success(I18n.t(`${texts}.success`));
       event.changeLanguage().sendWithParameters({ languageTag: tag });
-      // This screen went with the old language.
+      // A change of language remounts the screens, so this one has closed.
       TopLevelNavigation.navigate(SignedInRoutes.Main, { screen: 'Feed' });
     },
     I18n.t(`${texts}.error`),

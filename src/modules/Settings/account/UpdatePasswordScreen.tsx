@@ -17,7 +17,7 @@ import { getServersWords } from '@/store/notificationBar/getErrorMessage';
 
 const texts = 'client.moreTab.managePasswordScreen';
 
-/** Gives the rider another password. What is typed here is kept nowhere: it is gone with the screen. */
+/** Changes the rider's password. The input is not stored anywhere and is lost when the screen closes. */
 export function UpdatePasswordScreen() {
   const navigation = useNavigation();
   const toast = useToast();
@@ -36,7 +36,8 @@ export function UpdatePasswordScreen() {
     try {
       await requestUpdatePassword({ password, newPassword });
     } catch (error) {
-      // It has been reported, without the passwords. Without an answer the new one may hold already: who saves again finds out.
+      // The failure is logged already, without the passwords. When the server has not answered, the new password may be
+      // valid: another save shows that.
       if (!isWrongPassword(error)) return notificationBar.error(error);
       showAlert({
         title: I18n.t(`${texts}.errors.title`),
@@ -46,7 +47,7 @@ export function UpdatePasswordScreen() {
     } finally {
       setSaving(false);
     }
-    // Those on the device don't open the door any more.
+    // The credentials stored on the device are no longer valid.
     wipeCredentials().catch((error) => logger.warn(error));
     toast.showSuccess(I18n.t(`${texts}.successMessage`));
     if (navigation.isFocused()) navigation.goBack();
@@ -98,7 +99,7 @@ export function UpdatePasswordScreen() {
   );
 }
 
-/** Servers differ in the status for it. What they turn down for another reason comes with their own words. */
+/** Servers use different status codes for a wrong password. Other refusals come with a message. */
 function isWrongPassword(error: unknown): boolean {
   if (isRefusal(error)) return true;
   const status = error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;

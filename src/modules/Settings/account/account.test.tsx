@@ -60,7 +60,7 @@ test('a new password needs the current one, and takes the place of what the devi
   expect(screen.getByLabelText('current password').props.value).toBe('wrong');
   expect(await getStoredCredentials()).toMatchObject({ password: 'ada-rides' });
 
-  // The server has done it, and only its answer got lost: nobody hears of a wrong password.
+  // The server has changed the password and only its response gets lost: this is not reported as a wrong password.
   await until(() => save());
   alert.mockClear();
   await loseAnswers(ActionTypes.UPDATE_PASSWORD);

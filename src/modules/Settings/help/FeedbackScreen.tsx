@@ -27,12 +27,12 @@ interface FeedbackForm {
   contactEmail: string | null;
 }
 
-/** Tells the makers of Brumo what is wrong with it, or what it lacks. */
+/** Sends feedback about the application to its makers. */
 export function FeedbackScreen() {
   const navigation = useNavigation();
   const notificationBar = useNotificationBar();
   const email = useAppSelector(({ auth }) => auth.user.email);
-  // The same for each try: the server may have it, although its answer got lost.
+  // The same for each retry, since the server may have saved the feedback although its response got lost.
   const [clientId] = useState(createUuid);
   const {
     serializedValues: form,
@@ -117,5 +117,5 @@ export function FeedbackScreen() {
   );
 }
 
-/** As the texts number them. */
+/** The numbers of the texts. */
 const feedbackTypes = ['0', '1', '2', '3', '4'] as const;

@@ -8,7 +8,7 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import { openWebPage } from '../openWebPage';
 
-/** Where riders find answers, or ask for them. */
+/** Links to answers and to the support. */
 export function HelpCenterScreen() {
   const { navigate } = useNavigation();
   const event = Analytics.logEvent(Prefixes.OUTBOUND_LINK);

@@ -13,13 +13,13 @@ import { useSaveSettings } from '@/store/settings/saveSettings';
 
 const texts = 'client.moreTab.settingsScreen.general';
 
-/** How the application shows things to the rider, and with what it opens. */
+/** Settings for display and for the start of the application. */
 export function GeneralSettingsScreen() {
   const { isMetric, videoAutoplay, theme, preferredFeed } = useAppSelector((state) => state.settings);
   const saveSettings = useSaveSettings();
   const profile = Analytics.logEvent(Prefixes.PROFILE);
 
-  /** What each switch does. */
+  /** The handler of each switch. */
   const change = {
     isMetric(value: boolean) {
       void saveSettings({ isMetric: value });
@@ -78,7 +78,7 @@ export function GeneralSettingsScreen() {
   );
 }
 
-/** The feeds with which the application can open, and how their texts call them. */
+/** The feeds that can open at the start, with the keys of their texts. */
 const feeds = [
   [NamedFeeds.COMBINED, 'recommended'],
   [NamedFeeds.LOCAL, 'local'],

@@ -5,7 +5,7 @@ import { SettingsGroup } from '@/shared/settings/SettingsGroup';
 import { useAppSelector } from '@/store/hooks';
 import { useSaveSettings } from '@/store/settings/saveSettings';
 
-/** The channels that are about no single club, post or event, by their keys. */
+/** The keys of the channels that don't belong to a single club, post or event. */
 const configurable = [
   'followers',
   'messages',
@@ -16,7 +16,7 @@ const configurable = [
   'club',
 ] as const;
 
-/** What the rider wants to be told about. */
+/** Lets the rider choose which notifications they get. */
 export function NotificationSettingsScreen() {
   const channels = useAppSelector((state) => state.settings.channels);
   const saveSettings = useSaveSettings();
@@ -24,7 +24,7 @@ export function NotificationSettingsScreen() {
     key,
     title: I18n.t(`client.moreTab.settingsScreen.notifications.${key}.title`),
     description: I18n.t(`client.moreTab.settingsScreen.notifications.${key}.description`),
-    // Riders hear of everything until they say otherwise.
+    // Riders are subscribed to every channel by default.
     selected: channels[key]?.subscribed !== false,
   }));
 

@@ -15,7 +15,7 @@ beforeAll(async () => {
   await actAs('ada');
 });
 
-/** A command that was refused is not among them. */
+/** Refused commands are not included. */
 const sent = async () => (await receivedCommands(ActionTypes.SAVE_SETTINGS)).map(({ data }) => data);
 const turn = (name: string, on: boolean) =>
   fireEvent(screen.getByRole('switch', { name }), 'valueChange', on);

@@ -101,7 +101,7 @@ describe('on Android', () => {
     await press('Start Tracking');
     await press('Ok');
     expect(start).not.toHaveBeenCalled();
-    // Both ways out of the page about batteries go on.
+    // Both buttons of the battery page continue.
     await press('Cancel');
     expect(start).toHaveBeenCalledTimes(1);
     const words = [];

@@ -27,7 +27,7 @@ import { useLocationAccess } from './useLocationAccess';
 import { usePlaces } from './usePlaces';
 import { useRideActions } from './useRideActions';
 
-/** The ride, as it is looked at on a handlebar, in the sun and with gloves on. */
+/** The screen for recording a ride. It is made for a phone on the handlebar, in sunlight and with gloves. */
 export function Cockpit({ onClose }: { onClose: () => void }) {
   const status = useRideStatus();
   const access = useLocationAccess(onClose);
@@ -109,7 +109,7 @@ const Notice = styled(View)({
   ...StyleSheet.absoluteFill,
   justifyContent: 'center',
   paddingHorizontal: spacing(2),
-  // It leaves the buttons over the map and the banner at its foot alone.
+  // Leaves room for the buttons above the map and the banner at its bottom.
   paddingTop: 2 * GLOVE,
   paddingBottom: BANNER_HEIGHT,
   pointerEvents: 'box-none',

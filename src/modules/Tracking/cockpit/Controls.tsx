@@ -18,12 +18,12 @@ interface ControlsProps {
 }
 
 /**
- * Each control has a place of its own: to the left the ride goes on, in the middle it pauses, to the right it ends. So
- * gloves find them without a look, and a second press in the same place never hits another one.
+ * Each control has a fixed place: resume is on the left, pause in the middle, finish on the right. So riders find them
+ * without looking, and a double tap never hits another control.
  */
 export function Controls({ status, actions }: ControlsProps) {
   const isCountingDown = actions.step === 'countdown';
-  // Whoever taps on Start once more would pause the ride when the countdown ends.
+  // Ignores touches for a moment: a second tap on Start would pause the ride when the countdown ends.
   useDoubleTapGuard(isCountingDown);
   if (isCountingDown) return <Row />;
   switch (status) {

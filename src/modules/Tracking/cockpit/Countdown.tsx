@@ -9,7 +9,7 @@ import { InterstateBlack } from '@/shared/typography';
 
 const words = ['READY', 'SET', 'GO'] as const;
 const WORD_MS = 1_500;
-// For a letter size of 1: a capital letter's width, and a line with room for what stands on one.
+// Relative to the font size: the width of a capital letter, and the line height.
 const LETTER = 0.75;
 const LINE = 1.3;
 
@@ -18,7 +18,7 @@ interface CountdownProps {
   onComplete: () => void;
 }
 
-/** Ready, set, go. The ride is being recorded already. */
+/** Shows "ready, set, go". The ride is already being recorded. */
 export function Countdown({ room, onComplete }: CountdownProps) {
   const [step, setStep] = useState(0);
   useInterval(() => (step + 1 < words.length ? setStep(step + 1) : onComplete()), WORD_MS);

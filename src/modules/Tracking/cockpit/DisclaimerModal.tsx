@@ -17,7 +17,7 @@ interface DisclaimerModalProps {
   onCancel: () => void;
 }
 
-/** Comes before every ride. */
+/** Shown before every ride. */
 export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerModalProps) {
   const title = I18n.t(`${texts}.title`);
   return (

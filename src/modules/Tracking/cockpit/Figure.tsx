@@ -7,18 +7,18 @@ import { InterstateBlack, InterstateBold } from '@/shared/typography';
 
 export interface FigureProps {
   label: string;
-  /** Null while it isn't known. */
+  /** `null` until it is known. */
   value: string | null;
-  /** Behind the value and smaller: seconds, which nobody needs at a glance. */
+  /** Shown smaller after the value: seconds, which are less important. */
   rest?: string;
   unit?: string;
-  /** Of the value's letters. It fills the room that there is, and so doesn't grow with the rider's other texts. */
+  /** The font size of the value. It is computed from the available space, so the system's text size doesn't apply. */
   size: number;
-  /** How wide the figure may be. The letters of a longer value than usual get smaller: nothing of it is left out. */
+  /** The available width. The font shrinks for a value that is longer than usual, so that nothing is cut off. */
   width: number;
 }
 
-/** What is measured on a ride, to be read in half a second. */
+/** A measured value that can be read at a glance. */
 export function Figure({ label, value, rest = '', unit, size, width }: FigureProps) {
   const text = value ?? UNKNOWN;
   const fontSize = Math.min(size, (width - 2 * PADDING) / widthOf(text, rest));
@@ -26,7 +26,7 @@ export function Figure({ label, value, rest = '', unit, size, width }: FigurePro
     <Cell
       accessible
       accessibilityLabel={`${label}: ${text}${rest} ${unit ?? ''}`}
-      // Shares the room with those beside it, or above and below it.
+      // Figures side by side or above each other share the space by their font size.
       style={{ flexGrow: size }}
     >
       <Label key={label} {...fitText} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
@@ -54,12 +54,15 @@ export function Figure({ label, value, rest = '', unit, size, width }: FigurePro
 const UNKNOWN = '–';
 const PADDING = spacing(0.5);
 
-// All of these for a letter size of 1. The typeface leaves room below its digits, where nothing is drawn.
+// Relative to the font size. The font has empty space below its digits.
 const LINE = 0.92;
 export const DIGIT_HEIGHT = 0.76;
 const REST = 0.55;
 
-/** How wide a value is, and what stands behind it: digits, and points or colons between them. */
+/**
+ * The width of a value, with the smaller part after it, relative to the font size. Both consist of digits, points and
+ * colons.
+ */
 export function widthOf(value: string, rest = ''): number {
   const digits = value.replace(/\D/g, '').length;
   const width = 0.668 * digits + 0.265 * (value.length - digits);
@@ -84,10 +87,10 @@ const Label = styled(InterstateBold)((theme) => ({
   color: theme.textHint,
 }));
 const Value = styled(InterstateBlack)((theme) => ({
-  // Digits of one width: nothing beside them moves while they change.
+  // Digits of equal width, so that nothing moves while they change.
   fontVariant: ['tabular-nums'],
   letterSpacing: 0,
   color: theme.textHighContrast,
 }));
-/** As large as the value around it, and no figure at a glance. */
+/** A placeholder as large as the value, but faint, so that it isn't mistaken for a figure. */
 const Unknown = styled(Text)((theme) => ({ color: theme.textFaint }));

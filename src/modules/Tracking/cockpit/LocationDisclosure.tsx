@@ -15,7 +15,7 @@ interface LocationDisclosureProps {
   onDecline: () => void;
 }
 
-/** Says why Brumo reads the position. Android wants riders to read it before its own question comes. */
+/** Says why Brumo needs the position. Android's rules require this text before the system's own prompt. */
 export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosureProps) {
   const title = I18n.t(`${texts}.title`);
   return (

@@ -10,7 +10,7 @@ import { openOrTell } from './openOrTell';
 
 const texts = 'client.activities.batterySaver';
 
-/** Before a ride: a phone that saves power tells its position less often. */
+/** Warns before a ride that a phone in low power mode reports positions less often. */
 export function LowPowerMode() {
   if (!useLowPowerMode()) return null;
   const isAndroid = Platform.OS === 'android';

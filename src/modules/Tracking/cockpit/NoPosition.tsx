@@ -12,7 +12,7 @@ import { openOrTell } from './openOrTell';
 
 const texts = 'client.activities.tracking.adjustPermissions';
 
-/** In place of the map, for a rider who doesn't let Brumo read the position. */
+/** Takes the place of the map when the rider has denied access to the position. */
 export const NoPosition = () => (
   <Page>
     <Icon name={IconNames.Location} size={72} color={useTheme().textLowContrast} />

@@ -13,19 +13,22 @@ import { openOrTell } from './openOrTell';
 
 const texts = 'client.activities.tracking.notificationsOff';
 
-/** Before a ride: without notifications, Android can't say that the recording goes on, nor that it has stopped. */
+/**
+ * Warns before a ride that notifications are off: then Android can't show that the recording continues, or that it has
+ * stopped.
+ */
 export function NotificationsOff() {
   const [isOff, setOff] = useState(false);
   const appState = useAppState();
   const isSavingPower = useLowPowerMode();
 
-  // The rider may come from the system's settings.
+  // The rider may have changed it in the system's settings.
   useEffect(() => {
     if (Platform.OS !== 'android' || appState !== 'active') return;
     return cancellableRequest(permissions.check('notifications'), (status) => setOff(status !== 'granted'));
   }, [appState]);
 
-  // There is room for one notice, and that one matters more.
+  // There is room for one warning, and low power mode matters more.
   if (!isOff || isSavingPower) return null;
   return (
     <InlineAlert type="default">

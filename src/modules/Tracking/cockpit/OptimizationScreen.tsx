@@ -16,10 +16,10 @@ import { forGloves, textForGloves } from './forGloves';
 
 const texts = 'client.activities.tracking.batteryMessage';
 
-/** Before every ride on Android, which may end applications that are behind: how a rider keeps it from ending Brumo. */
+/** Shown before every ride on Android, which may kill applications in the background: explains how to prevent that. */
 export function OptimizationScreen({ onClose }: { onClose: () => void }) {
   const title = I18n.t(`${texts}.title`);
-  // Where the system has no such page, the instructions still stand.
+  // Some phones don't have this settings page. The instructions help there too.
   const openList = () => void openAndroidSettings('IGNORE_BATTERY_OPTIMIZATION_SETTINGS').catch(logger.warn);
   return (
     <BareModal shape="page" label={title} onClose={onClose}>
@@ -27,7 +27,7 @@ export function OptimizationScreen({ onClose }: { onClose: () => void }) {
         <Corner>
           <CloseButton onPress={onClose} />
         </Corner>
-        {/* With room for an accent on the first line. */}
+        {/* The padding leaves room for an accent on the first line. */}
         <Words contentContainerStyle={{ paddingTop: spacing(1) }}>
           <Title2 align="center" textTransform="uppercase" mb={spacing(3)}>
             {title}

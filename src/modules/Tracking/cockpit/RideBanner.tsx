@@ -17,11 +17,11 @@ import { TrackingStatus } from '../trackingSlice';
 
 export const BANNER_HEIGHT = 50;
 
-/** Says why the clock stands still or the way is not recorded, or before a ride that recording is new. */
+/** Says why the ride is paused or positions are missing. Before a ride, it says that recording is a new feature. */
 export function RideBanner({ status }: { status: TrackingStatus }) {
   const { RIDE_TRACKING_BETA_DISCLAIMER_ENABLED } = useConfig();
   const obstacle = useObstacle();
-  // Phones save power at the cost of positions only while the screen is off.
+  // In low power mode, phones report fewer positions only while the screen is off.
   const warning = obstacle === 'savingPower' ? undefined : describeObstacle(obstacle);
   const isRecorded = status === TrackingStatus.TRACKING || status === TrackingStatus.AUTO_PAUSED;
   if (isRecorded && warning) return <Warning message={warning} />;
@@ -84,7 +84,7 @@ const Message = styled(InterstateBold)({
   textTransform: 'uppercase',
   color: colors.white,
 });
-/** White could hardly be read on this ground. */
+/** White has too little contrast with this background. */
 const Hint = styled(InterstateBold)({
   flexShrink: 1,
   fontSize: 16,

@@ -17,11 +17,11 @@ const GAP = spacing(1);
 const CLOCK_WIDTH = widthOf('0:00', ':00');
 
 interface RideFiguresProps {
-  /** Without what lies around the figures. They get as large as it allows. */
+  /** The space for the figures, which fill it. */
   room: { readonly width: number; readonly height: number };
 }
 
-/** While riding: the speed, the time and the distance. */
+/** Speed, time and distance, shown while riding. */
 export function RideFigures({ room }: RideFiguresProps) {
   const { width, height } = room;
   const labelHeight = useLabelHeight();
@@ -48,7 +48,7 @@ export function RideFigures({ room }: RideFiguresProps) {
   );
 }
 
-/** After the rider has paused: what the ride was like so far. */
+/** The summary of the ride so far, shown when the rider has paused. */
 export function RideSummary({ room }: RideFiguresProps) {
   const { fixes, timings } = useRide();
   const labelHeight = useLabelHeight();
@@ -82,7 +82,9 @@ interface WithTotalsProps extends RideFiguresProps {
   children: (height: number) => ReactNode;
 }
 
-/** Time and distance, which stay where they are when the rider pauses, and below them something `height` high. */
+/**
+ * Time and distance, which keep their place when the rider pauses. `children` gets the height that remains below them.
+ */
 function WithTotals({ room: { width, height }, children }: WithTotalsProps) {
   const half = width / 2;
   const size = Math.min(half / CLOCK_WIDTH, 0.4 * height);

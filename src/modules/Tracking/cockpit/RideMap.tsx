@@ -21,7 +21,7 @@ import { BANNER_HEIGHT } from './RideBanner';
 const VIEW = { zoomLevel: 15, pitch: 45 };
 const MOVE_MS = 500;
 
-/** The way so far, and the rider on it. It keeps up with the rider until the rider moves it. */
+/** The ride's route with the rider's position. The map follows the rider until the rider moves it. */
 export function RideMap() {
   const { fixes, status } = useRide();
   const map = useRef<MapViewHandle>(null);
@@ -30,7 +30,7 @@ export function RideMap() {
   const isRecording = status === TrackingStatus.TRACKING || status === TrackingStatus.AUTO_PAUSED;
   const [{ wasPaused, isFollowing }, setFollow] = useState({ wasPaused: isPaused, isFollowing: !isPaused });
   const setFollowing = (follow: boolean) => setFollow({ wasPaused: isPaused, isFollowing: follow });
-  // A pause is there to look back at the way.
+  // The map stops following in a pause, so that the rider can look back at the route.
   if (wasPaused !== isPaused) setFollowing(!isPaused);
 
   const [route, setRoute] = useState(() => drawRoute(fixes));

@@ -15,7 +15,7 @@ interface RideMenuProps {
   onClose: () => void;
 }
 
-/** What is seldom needed while riding. */
+/** Actions that riders rarely need while riding. */
 export function RideMenu({ onCancelRide, onClose }: RideMenuProps) {
   const { _id: profileId } = useMyProfile();
   const { textButtonSecondary } = useTheme();

@@ -3,11 +3,11 @@ import { ThemedSafeAreaView, ThemedScrollView } from '@/shared/components/themed
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
-// What a rider has to read before a ride is made of these.
+// The layout of the pages that are shown before a ride.
 
 export const Page = styled(ThemedSafeAreaView)({ flex: 1, padding: spacing(2) });
 export const Words = styled(ThemedScrollView)({ flex: 1 });
-/** Large words stand below each other. */
+/** Buttons with large text wrap below each other. */
 export const Answers = styled(View)({
   flexDirection: 'row',
   flexWrap: 'wrap',

@@ -2,7 +2,7 @@ import { metresBetween } from '@/model/distance';
 import type { LocationFix } from '@/model/records';
 import { drawRoute } from './liveRoute';
 
-/** A road with bends: a position every 30 metres. */
+/** A winding road with a position every 30 metres. */
 const fixAt = (index: number): LocationFix => ({
   coords: { latitude: 43 + Math.sin(index / 40) / 100, longitude: 14 + index * 0.0003 },
   timestamp: index * 2_000,

@@ -2,16 +2,19 @@ import type { LocationFix, RoutePoint } from '@/model/records';
 import type { MapSource } from '@/platform/map/types';
 import { routeLine } from '../maps/routeSources';
 
-/** So many new positions are drawn as they are. Then they join the line behind them, and only then is that drawn anew. */
+/** The number of new positions that are drawn unsimplified. Then they are added to the simplified part of the line. */
 const FRESH = 500;
-/** How far the line behind may lie beside the way, in degrees: some four metres, which is less than the line is wide. */
+/**
+ * How far the simplified line may be from the route, in degrees: about four metres, which is less than the line's
+ * width.
+ */
 const TOLERANCE = 0.00004;
 
 export interface LiveRoute {
   readonly fixes: readonly LocationFix[];
-  /** How many of them are drawn. */
+  /** The number of positions that are drawn. */
   readonly count: number;
-  /** What the line behind goes through, and how many of the positions it stands for. */
+  /** The points of the simplified part, and the number of positions that it covers. */
   readonly past: readonly RoutePoint[];
   readonly pastCount: number;
   readonly pastLine: readonly MapSource[];
@@ -19,8 +22,8 @@ export interface LiveRoute {
 }
 
 /**
- * The line of a ride that grows. It has two pieces, so that a new position costs the map a few hundred points at most,
- * however long the ride is. `last` is what this gave before.
+ * Draws the route of a ride that is being recorded. It has a simplified part and a recent one, so that a new position
+ * changes a few hundred points at most, however long the ride is. `last` is the previous result.
  */
 export function drawRoute(fixes: readonly LocationFix[], last?: LiveRoute): LiveRoute {
   const isSameRide = last && last.fixes === fixes && last.count <= fixes.length;
@@ -36,14 +39,14 @@ export function drawRoute(fixes: readonly LocationFix[], last?: LiveRoute): Live
 }
 
 /**
- * Leaves out what lies nearly on the line between its neighbours, and the end. A long ride is thinned at once when the rider
- * comes back to it, so nothing is made anew for each position.
+ * Simplifies a route: removes points that are almost on the line between their neighbours, and the last point. A long
+ * ride is simplified at once when the rider opens the map, and not with each position.
  */
 function thin(way: readonly RoutePoint[], from = 0, to = way.length - 1): readonly RoutePoint[] {
   const [start, end] = [way[from], way[to]];
   if (!start || !end) return [];
   const { longitude: x, latitude: y } = start.coords;
-  // Further north a degree of longitude is shorter.
+  // A degree of longitude gets shorter towards the poles.
   const stretch = Math.cos((y * Math.PI) / 180);
   const dx = (end.coords.longitude - x) * stretch;
   const dy = end.coords.latitude - y;

@@ -2,7 +2,7 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { showAlert } from '@/platform/alerts';
 
-/** For a page of the system's settings: where it does not open, the rider is told so, and `message` says what to do then. */
+/** Opens a page of the system's settings. If that fails, an alert says so, with `message` as instructions. */
 export function openOrTell(open: () => Promise<void>, message?: string): void {
   open().catch((error: unknown) => {
     logger.warn(error);

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { watchPosition } from '@/platform/location';
 
-/** Positions come every second. Without any for so long, nobody knows how fast the rider is. */
+/** Positions arrive every second. The speed is unknown when there was none for this long. */
 const SILENCE_MS = 5_000;
-/** In metres per second. A phone that lies still may tell no more positions. */
+/** In metres per second. Below this speed, a phone may not report new positions. */
 const WALKING = 2;
 
 /**
- * How fast the rider is at this moment, in metres per second; null when that isn't known, as in a tunnel. The ride's own
- * positions are of no use for it: the next one comes with the next metres, and a rider who stops would never see a 0.
+ * The current speed in metres per second; `null` when it is unknown, as in a tunnel. The ride's recorded positions
+ * don't suffice: they only arrive when the bike moves, so the speed would never fall to 0.
  */
 export function useLiveSpeed(): number | null {
   const [speed, setSpeed] = useState<number | null>(null);
@@ -19,7 +19,7 @@ export function useLiveSpeed(): number | null {
     const end = watchPosition(({ coords }) => {
       clearTimeout(silence);
       silence = setTimeout(forget, SILENCE_MS);
-      // iPhones say "not known" by a speed below 0.
+      // iPhones report a negative speed when it is unknown.
       setSpeed(Math.max(0, coords.speed ?? 0));
     }, forget);
     return () => {

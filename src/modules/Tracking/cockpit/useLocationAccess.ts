@@ -13,11 +13,12 @@ import {
 import { openOrTell } from './openOrTell';
 
 /**
- * Whether the rider lets Brumo read the position. It is asked for at once, since nothing here works without it. On Android
- * riders are told why beforehand: whoever doesn't agree to that is not asked, and `onDecline` is called.
+ * Whether Brumo may read the position. The permission is requested at once, since nothing here works without it. On
+ * Android a text explains the reason first: if the rider declines that, the system doesn't ask, and `onDecline` is
+ * called.
  */
 export function useLocationAccess(onDecline: () => void) {
-  /** Undefined until it is known. */
+  /** `undefined` until it is known. */
   const [isGranted, setGranted] = useState<boolean>();
   const [disclosure, setDisclosure] = useState<{ accept: () => void; decline: () => void }>();
   const underWay = useRef<Promise<LocationPermissionResult>>(undefined);
@@ -48,7 +49,7 @@ export function useLocationAccess(onDecline: () => void) {
   const askAtFirst = useEffectEvent(() => void askOnce().catch(logger.error));
   useEffect(() => askAtFirst(), []);
 
-  // The rider may come from the system's settings.
+  // The rider may have changed the permission in the system's settings.
   const isBack = useToForeground();
   useEffect(() => {
     if (isBack) isLocationGranted().then(setGranted, logger.error);
@@ -56,9 +57,12 @@ export function useLocationAccess(onDecline: () => void) {
 
   return {
     isGranted,
-    /** What the rider is told before the system asks, while it has to be on the screen. */
+    /** The explanation to render before the system asks, while it has to be shown. */
     disclosure,
-    /** For what needs the position now. Whoever has refused it learns where that is changed. */
+    /**
+     * Requests the permission for an action that needs the position. If it was denied, an alert says where to change
+     * that.
+     */
     async request(): Promise<boolean> {
       const { prominentDiscolsure, nativePermission = false } = await askOnce();
       if (prominentDiscolsure && !nativePermission) tellOfSettings();

@@ -6,28 +6,28 @@ import { CONTROLS_HEIGHT } from './Controls';
 import { useLabelHeight } from './Figure';
 import { BANNER_HEIGHT } from './RideBanner';
 
-/** How much of a phone's height the figures take. The map has the rest. */
+/** The share of a phone's height that the figures get. The map gets the rest. */
 const FIGURES_SHARE = 0.3;
-/** What the summary of a ride needs beside its labels. */
+/** The height that a ride's summary needs in addition to its labels. */
 const DIGITS_MIN = 170;
 const MARGIN = spacing(2);
 
 /**
- * Where everything stands: figures and controls below the map, beside it where the screen is wide, or all over it. The
- * controls are at the foot in each case.
+ * The layout of the cockpit. Figures and controls are below the map, beside it on wide screens, or cover the whole
+ * screen. The controls are always at the bottom.
  */
 export function usePlaces(hasFigures: boolean, wantsEnlarged: boolean) {
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const labels = 3 * useLabelHeight();
   const isUpright = height > width;
-  // Where the map is beside them, figures have all the height that there is.
+  // Beside the map, the figures have the full height anyway.
   const isEnlarged = wantsEnlarged && isUpright;
   const foot = CONTROLS_HEIGHT + bottom;
   const share = hasFigures ? Math.max(DIGITS_MIN + labels, FIGURES_SHARE * height) : 0;
   const beside = isUpright ? { width, height: share + foot } : { width: width / 2, height };
   const board = isEnlarged ? { width, height } : beside;
-  // Below the buttons in the corners, and the banner that hangs under them.
+  // Below the buttons in the corners and the banner under them.
   const head = isEnlarged ? top + GLOVE + BANNER_HEIGHT : isUpright ? 0 : top;
 
   return {

@@ -14,14 +14,14 @@ import { recorder } from '../recording/recorder';
 import { draftOf } from '../recording/ride';
 import { getDuration } from '../route/metrics';
 
-/** What stands between the Start button and the ride. It is recorded from the countdown on. */
+/** The steps between the Start button and the ride. Recording starts with the countdown. */
 type StartStep = 'disclaimer' | 'battery' | 'countdown';
 
 export type RideActions = ReturnType<typeof useRideActions>;
 
 /**
- * What a rider can do about the ride. One thing at a time: a second press, or one on another button, changes nothing until
- * the first is done. What fails is told, and the ride stays as it is.
+ * The rider's actions for the ride. While one is running, further presses are ignored. A failed action shows an error
+ * and leaves the ride unchanged.
  */
 export function useRideActions(mayLocate: () => Promise<boolean>, close: () => void) {
   const dispatch = useAppDispatch();
@@ -62,7 +62,7 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
       count('tracking_start', 0);
       setStep('disclaimer');
     }),
-    /** Nothing has begun yet. */
+    /** Nothing to undo: the recording has not started yet. */
     leaveStart: () => setStep(undefined),
     acceptDisclaimer: once(async () => {
       if (Platform.OS === 'android') setStep('battery');

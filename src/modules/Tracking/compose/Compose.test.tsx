@@ -41,7 +41,7 @@ const way = (count: number, step: number): LocationFix[] =>
 
 type Picked = { readonly localMedia?: readonly LocalMedia[] };
 
-/** Three windows of positions. Each ride begins at another moment. */
+/** Enough positions for three windows. Each ride starts at another time. */
 let begun = 0;
 function finishRide(): FinishedRide {
   begun += 1;
@@ -100,11 +100,11 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   expect(first.isSaved()).toBe(false);
   expect(clear).not.toHaveBeenCalled();
   expect(rides()).toEqual([]);
-  // However often a command had to be sent, the rider has saved once.
+  // The command may have been sent several times, but counts as one save.
   expect(await receivedCommands(ActionTypes.CREATE_ACTIVITY)).toHaveLength(3);
   expect(counted('activity_save')).toBe(1);
 
-  // The rider closes the screen and finishes the ride again. Its last answer gets lost.
+  // The rider closes the screen and finishes the ride again. The last response gets lost.
   first.unmount();
   const second = await open(ride, brumo);
   expect(screen.getByLabelText('Title').props.value).toBe('Over the pass');
@@ -122,7 +122,7 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   const sent = (await receivedCommands(ActionTypes.UPLOAD_COORDINATES_WINDOW)).map(({ data }) => data);
   const fixes = windows.flatMap((id) => sent.find((window) => window.id === id)?.coordinates);
   expect(fixes).toEqual(ride.rawCoordinates);
-  // The first two were not sent again, the last one was after its answer got lost.
+  // The first two windows are not sent again. The last one is, since its response got lost.
   expect(windows.map((id) => sent.filter((window) => window.id === id).length)).toEqual([1, 1, 2]);
 });
 

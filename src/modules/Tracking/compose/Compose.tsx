@@ -32,7 +32,7 @@ import { useRideSave } from './useRideSave';
 
 const texts = 'client.activities.tracking.compose';
 
-/** Gives a ride its title, its text and its photos: one that has just ended, or one that the rider changes. */
+/** The form for a ride's title, text and photos. The ride has just ended, or was saved earlier. */
 export function Compose({ route, navigation }: NativeStackScreenProps<SignedInParams, 'ComposeTracking'>) {
   const ride = route.params.initData;
   const isNew = !isSaved(ride);
@@ -46,7 +46,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     name: isNew ? draftOf(ride) : `ride:${ride.id}`,
     begun,
     resume: resumeForm(ride, begun),
-    // Its photos are there already.
+    // When the ride continues, its text stays as a draft. Its photos are uploaded already.
     rest: (isOver, form) => (isOver ? undefined : { ...form, localMedia: [] }),
     onSaved() {
       // The rider may have left for another screen.
@@ -66,7 +66,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     isDisabled: isMediaLoading,
     isSaving,
     onSave: save,
-    // A new ride goes on waiting on the tracking screen, and its words here.
+    // A new ride stays on the tracking screen, and the form stays as its draft.
     onClose: isNew ? returnToTracking : draft.close,
   });
   useBackButton(() => {
@@ -119,7 +119,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
               value={form.richText}
               onChangeRichText={(richText) => change({ richText })}
               onModifyingSearch={setSearching}
-              // What is written now would not be in the post.
+              // Text typed during the save would not be part of the post.
               editable={!isSaving}
               accessibilityLabel={I18n.t(`${texts}.descLabel`)}
               autofocus={false}

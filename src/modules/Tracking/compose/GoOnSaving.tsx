@@ -16,8 +16,8 @@ import { isUploadLeft } from './uploadPlan';
 import { useRideSave } from './useRideSave';
 
 /**
- * Goes on saving a ride where the end of the application, or a logout, has interrupted that. It draws nothing: how far it is
- * stands in the notification bar.
+ * Resumes saving a ride when that was interrupted by the end of the application or a logout. Renders nothing: the
+ * notification bar shows the progress.
  */
 export function GoOnSaving() {
   const [left, setLeft] = useState<FinishedRide>();
@@ -40,7 +40,7 @@ function Save({ ride }: { ride: FinishedRide }) {
   const getDraft = () => store.getState().drafts[key] as Draft<RideForm> | undefined;
   const [saveOnce] = useSendOnce<boolean>(key, (isOver) => {
     const draft = getDraft();
-    // Who rides on goes on with these words. The photos are there already.
+    // When the ride continues, its text stays as a draft. Its photos are uploaded already.
     if (draft && !isOver) {
       store.dispatch(drafts.keepDraft(key, { ...draft, form: { ...draft.form, localMedia: [] } }));
     } else {
@@ -50,7 +50,7 @@ function Save({ ride }: { ride: FinishedRide }) {
   const [save] = useAsyncTask(async () => {
     const form = getDraft()?.form ?? beginForm(ride);
     const localMedia = await findPickedFiles(form.localMedia);
-    // The rider may have been quicker.
+    // The rider may have started the save in the form meanwhile.
     if (!isBeingSent(key)) await saveOnce(() => saveRide({ ...form, localMedia }, toUserContent(form)));
   }, I18n.t('client.errors.general'));
 

@@ -14,7 +14,7 @@ interface Props {
   hideSpeeds: boolean;
 }
 
-/** What others will read of the ride. */
+/** The figures of a ride as other riders will see them. */
 export function RideFigures({ ride, hideSpeeds }: Props) {
   const figures = useRideFigures(ride);
   return (

@@ -16,7 +16,7 @@ interface Props extends Pick<RideForm, 'media' | 'localMedia'> {
   onLoading: (isLoading: boolean) => void;
 }
 
-/** The map of the ride, with its photos where riders can add some. */
+/** The ride's map, and its photos where riders can add some. */
 export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: Props) {
   const { RIDE_TRACKING_MEDIA_GALLERY_ENABLED, POST_MAX_MEDIA_ITEMS } = useConfig();
   const map = useMapGalleryItem(snapshot, size);
@@ -30,7 +30,7 @@ export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: 
     );
   return (
     <MediaPreviewDefaults
-      // The map is nobody's photo: it can't be taken out, and the form doesn't know of it.
+      // The map is drawn as the first photo, but can't be removed and is not part of the form.
       mediaGallery={map ? [map, ...media] : media}
       localMedia={localMedia}
       onRemoveMedia={({ key }) => onChange({ media: media.filter((item) => item.key !== key) })}
@@ -45,5 +45,5 @@ export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: 
   );
 }
 
-/** Where the map is to be seen: without a connection it comes later, or not at all. */
+/** The place of the map while it is loading, or when there is no connection. */
 const Ground = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));

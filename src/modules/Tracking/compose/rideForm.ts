@@ -12,7 +12,7 @@ import { toTextFields } from '@/shared/richText/toTextFields';
 import { isEqual } from '@/store/domain/isEqual';
 import type { Draft } from '@/store/draftsSlice';
 
-/** What a rider says of a ride. */
+/** The rider's description of a ride. */
 export interface RideForm {
   readonly title: string;
   /** With mention tokens. */
@@ -42,14 +42,17 @@ export function beginForm(ride: FinishedRide | SavedRide): RideForm {
   };
 }
 
-/** By the time of the day at which the ride ended. */
+/** Depends on the time of day at which the ride ended. */
 function getDefaultTitle(endTime = Number.NaN): string {
   const hour = new Date(endTime).getHours();
   const time = hour < 12 ? 'morning' : hour < 17 ? 'afternoon' : 'evening';
   return I18n.t(`client.activities.tracking.compose.title.${time}`);
 }
 
-/** What was left unfinished goes on, unless a saved ride was changed elsewhere. A new one may only have become longer. */
+/**
+ * Restores a draft. For a saved ride, only if the ride has not changed since. A new ride may have become longer, and
+ * gets a new default title.
+ */
 export const resumeForm =
   (ride: FinishedRide | SavedRide, begun: RideForm) =>
   ({ basis, form }: Draft<RideForm>): RideForm | undefined => {

@@ -7,35 +7,35 @@ import { createShortId } from '@/platform/ids';
 import { keyValueStore } from '@/platform/keyValueStore';
 
 /**
- * Under which names a ride goes to the server. They are kept on the device: whoever saves the ride again, after a failure or
- * the end of the application, goes on where the last try has stopped, and no second ride comes of it.
+ * The ids under which a ride is sent to the server. They are stored on the device, so that a retry, also after a
+ * restart, continues where the last upload has stopped and doesn't create a second ride.
  */
 interface UploadPlan {
   readonly activityId: string;
-  /** When the ride began, by which it is known again. */
+  /** When the ride started, which identifies it. */
   readonly begun: number | undefined;
-  /** How much there was of it, and in windows of which size. The rider may have gone on since. */
+  /** The number of positions and the size of the windows. If the ride has continued since, these have changed. */
   readonly extent: string;
   readonly windows: readonly CoordinateWindow[];
-  /** When the last stretch began of the ride that is to be saved. Nothing once the server has refused it. */
+  /** When the last stretch of the ride to save started. `undefined` once the server has refused the ride. */
   readonly last?: number;
 }
 
-/** The positions of one window, in their order. */
+/** The positions of one window, sorted. */
 interface WindowContent {
   /** As they were recorded. */
   readonly fixes: readonly LocationFix[];
-  /** The way on the map's roads. */
+  /** The route, matched to the map's roads. */
   readonly route: readonly LocationFix[];
 }
 
 export type PlannedUpload = Awaited<ReturnType<typeof planUpload>>;
 
-/** Where the plan of all riders was kept before each had their own. */
+/** The storage key of the plan that all riders of this device used to share. */
 const SHARED_KEY = 'tracking:upload';
 const keyOf = (riderId: string) => `${SHARED_KEY}:${riderId}`;
 
-/** By rider. For when the device can't keep them. */
+/** By rider. A copy in memory, in case the device can't store them. */
 const plans = new Map<string, UploadPlan>();
 
 async function findPlan(riderId: string): Promise<UploadPlan | undefined> {
@@ -47,7 +47,7 @@ async function keepPlan(riderId: string, plan: UploadPlan): Promise<void> {
   await persist(keyOf(riderId), plan);
 }
 
-/** Divides a ride into windows: each of its positions is in exactly one. */
+/** Divides a ride into windows, so that each position is in exactly one. */
 export async function planUpload({ timings, rawCoordinates, coordinates }: FinishedRide) {
   const riderId = currentRider();
   const size = configService.unsafeConfig().DEFAULT_COORDINATE_BATCH_SIZE;
@@ -76,36 +76,38 @@ export async function planUpload({ timings, rawCoordinates, coordinates }: Finis
   return { ...plan, contents };
 }
 
-/** Whether an upload of just this ride was begun, and interrupted by the end of the application or a logout. */
+/** Whether an upload of exactly this ride was interrupted by the end of the application or a logout. */
 export async function isUploadLeft({ timings }: Pick<FinishedRide, 'timings'>): Promise<boolean> {
   const plan = await findPlan(currentRider());
   const last = timings.at(-1)?.start;
   return last !== undefined && plan?.last === last && plan.begun === timings[0]?.start;
 }
 
-/** The server has refused the ride: the rider decides when it is tried again. */
+/** The server has refused the ride, so it is only retried when the rider saves it again. */
 export async function stopUpload(): Promise<void> {
   const riderId = currentRider();
   const plan = await findPlan(riderId);
   if (plan) await keepPlan(riderId, { ...plan, last: undefined });
 }
 
-/** What waits for the end of the plan. */
+/** Resolvers of the promises that wait until the plan is deleted. */
 const waiting: (() => void)[] = [];
 export const whenForgotten = () => new Promise<void>((done) => waiting.push(done));
 
-/** Whether the ride is still there, and its rider: they may throw it away while it waits for a connection. */
+/**
+ * Whether the ride still exists and its rider is signed in: riders may discard a ride while it waits for a connection.
+ */
 export const isPlanned = (activityId: string): boolean =>
   plans.get(currentRider())?.activityId === activityId;
 
-/** The ride was saved or thrown away: when and how long somebody rode does not stay on the device. */
+/** Deletes the plan of a ride that was saved or discarded, since it says when the rider was riding. */
 export async function forgetUploadPlan(riderId = currentRider()): Promise<void> {
   plans.delete(riderId);
   for (const end of waiting.splice(0)) end();
   await keyValueStore.remove(keyOf(riderId));
 }
 
-/** Gives a rider the plan from before each had their own. */
+/** Moves the plan from the shared key to its rider. */
 export async function claimUploadPlan(riderId: string): Promise<void> {
   const text = await keyValueStore.get(SHARED_KEY);
   if (text === null) return;
@@ -113,7 +115,7 @@ export async function claimUploadPlan(riderId: string): Promise<void> {
   await keyValueStore.remove(SHARED_KEY);
 }
 
-/** The parts are as long as each other, but for one position. */
+/** The parts differ in length by one item at most. */
 function nthPart<Item>(items: readonly Item[], index: number, count: number): readonly Item[] {
   const startOf = (part: number) => Math.floor((part * items.length) / count);
   return items.slice(startOf(index), startOf(index + 1));

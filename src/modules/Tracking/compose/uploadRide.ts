@@ -17,13 +17,13 @@ import { isPlanned, type PlannedUpload, stopUpload } from './uploadPlan';
 
 interface UploadedRide {
   readonly activity: Activity;
-  /** The ride's post, if the server has just made it. */
+  /** The ride's post, if this upload has created it. */
   readonly post?: Post;
 }
 
 /**
- * Sends a ride with all its positions, however long there is no connection: only a refusal ends it. What the server has
- * already is left out, so this may be done again. `onProgress` is told the percentage.
+ * Uploads a ride with all its positions. It waits for a connection as long as necessary: only a refusal ends it. A
+ * retry skips what the server has already. `onProgress` gets a percentage.
  */
 export async function uploadRide(
   ride: FinishedRide,
@@ -51,7 +51,7 @@ export async function uploadRide(
     id: activityId,
     coordinates: windows,
     userContent,
-    // Without a position there is still the rider's own word.
+    // Without positions, the times are those of the rider's buttons.
     startTime: ride.startTime ?? first?.start ?? Date.now(),
     endTime: ride.endTime ?? last?.end ?? Date.now(),
     lowPowerModeEnabled: Boolean(ride.lowPowerModeEnabled),
@@ -76,11 +76,11 @@ export async function uploadRide(
   return { activity, post };
 }
 
-/** Where the ride began. The city is missing when nobody knows it, or when there was no position at all. */
+/** The place where the ride started. The city is missing when it can't be found or there are no positions. */
 async function findStart(first: LocationFix | undefined): Promise<Location> {
   const found = first && (await reverseGeocodeCities(first.coords).catch(logger.info));
   return {
-    // Both numbers are null on their way then.
+    // `NaN` becomes `null` in JSON.
     location: toGeoJsonPoint(first?.coords.longitude ?? Number.NaN, first?.coords.latitude ?? Number.NaN),
     bucketId: found?.[0]?.place_id,
     setBy: LocationSetBy.LOCATION,

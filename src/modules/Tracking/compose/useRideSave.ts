@@ -20,8 +20,8 @@ import { isPlanned, planUpload, whenForgotten } from './uploadPlan';
 import { uploadRide } from './uploadRide';
 
 /**
- * Gives what saves a ride with what the rider says of it, and resolves with whether the ride is over: its rider may be
- * riding on. It rejects unless the server has the whole ride.
+ * Returns a function that saves a ride with the rider's description. Resolves with whether the ride is over, since its
+ * rider may have continued it. Rejects unless the server has the whole ride.
  */
 export function useRideSave(ride: FinishedRide | SavedRide) {
   const updatePost = useUpdatePost();
@@ -32,7 +32,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
 
   async function saveNew(finished: FinishedRide, { localMedia }: RideForm, userContent: ActivityUserContent) {
     const plan = await planUpload(finished);
-    // The rider can leave meanwhile, and knows that it goes on.
+    // The rider can leave the screen: the upload goes on when there is a connection.
     if (!(await networkState.fetch())) {
       const text = I18n.t('client.activities.tracking.compose.waitingForConnection');
       await showUpload(
@@ -48,9 +48,9 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
       I18n.t('client.components.headerSaveButton.saving'),
     );
     if (post) updatePost({ ...post, localMedia }, post.id);
-    // A ride that was saved before has photos already.
+    // A ride that was saved before may have photos already.
     await sendPhotos(localMedia, { ...activity, mediaGallery: post?.mediaGallery });
-    // Whoever has closed the form meanwhile may be riding on.
+    // The rider may have closed the form and continued the ride.
     const { timings } = recorder.getRide();
     const isAsItWas = timings.at(-1)?.start === finished.timings.at(-1)?.start;
     if (isAsItWas) await recorder.clear();
@@ -61,7 +61,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
     const { id, mediaGallery, localMedia, ...data } = saved;
     const changes = { id: data.activityId, userContent, ...toGallery(saved, form) };
     await updateActivity(changes);
-    // The post has an id of its own, and the rider's words are part of its data.
+    // The post's id is not the ride's, and the rider's description is part of the post's data.
     const post = { id, data: { ...data, userContent }, localMedia: form.localMedia };
     updatePost({ ...post, ...toGallery(saved, form) }, id);
     await sendPhotos(form.localMedia, changes);

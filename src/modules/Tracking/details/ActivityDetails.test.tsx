@@ -82,7 +82,7 @@ test('the chosen photo comes first at once, and no longer once the server refuse
   await until(() =>
     expect(ridePost().mediaGallery?.media.map((item) => item.featured)).toEqual([false, true]),
   );
-  // The post stays one: the ride's own id and words are in its data.
+  // The post keeps its id. The ride's own id and description are in its data.
   const { id, data, ...post } = store.getState().domain.posts[ridePost().id] as Post;
   expect([id, data]).toMatchObject([ridePost().id, { activityId: 'pass' }]);
   expect(post).not.toHaveProperty('userContent');

@@ -122,7 +122,7 @@ function Ride({ post }: { post: RidePost }) {
   );
 }
 
-/** Gives what opens the menu of the ride. */
+/** Returns a function that opens the menu of the ride. */
 function useRideMenu(post: RidePost, isMine: boolean): () => void {
   const navigation = useNavigation();
   const isAdmin = useIsAdmin();
@@ -161,7 +161,7 @@ function useRideMenu(post: RidePost, isMine: boolean): () => void {
   return open;
 }
 
-/** Gives what lets a photo stand for the whole ride, or none if it did so already. */
+/** Returns a function that makes a photo the ride's cover, or removes it as the cover. */
 function useSetFeatured(post: RidePost): (chosen: GalleryItem) => Promise<void> {
   const update = useOptimisticUpdate();
   const toast = useToast();
@@ -174,7 +174,7 @@ function useSetFeatured(post: RidePost): (chosen: GalleryItem) => Promise<void> 
   };
 }
 
-/** The post knows the ride under the post's id, the server under the activity's. */
+/** The store knows the ride by the post's id, the server by the activity's. */
 const galleryOf = ({ id, data }: RidePost): OptimisticUpdate<Gallery | undefined> => ({
   subject: `gallery:${id}`,
   read: (state) => getPost(state, id).data && (getPost(state, id) as RidePost).mediaGallery,

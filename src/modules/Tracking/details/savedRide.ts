@@ -7,11 +7,11 @@ export interface RidePost extends Post {
   readonly data: RidePostData;
 }
 
-/** What the compose screen begins with when the rider changes a ride. */
+/** Converts a ride's post to the params of the form that edits the ride. */
 export const toSavedRide = ({ id, data, mediaGallery, localMedia = [] }: RidePost): SavedRide => ({
   ...data,
   id,
   mediaGallery,
-  // Photos that did not arrive get another chance.
+  // Photos that did not arrive are uploaded again.
   localMedia: filterRemoteFromLocal(localMedia, mediaGallery?.media ?? []),
 });

@@ -9,7 +9,7 @@ import type { RidePost } from './savedRide';
 
 const texts = 'client.activities.deleteActivityAlert';
 
-/** Gives what deletes a ride once the rider has confirmed it, which is told to `onConfirm`. */
+/** Returns a function that deletes a ride after a confirmation. `onConfirm` is called when the rider confirms. */
 export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => void {
   const update = useOptimisticUpdate();
   const toast = useToast();
@@ -17,7 +17,7 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => void 
   function remove({ id, data: { activityId } }: RidePost): void {
     blockDoubleTap();
     onConfirm?.();
-    // It waits for a connection by itself, and only a refusal brings the ride back.
+    // The command waits for a connection, and only a refusal restores the ride.
     void update(
       removal(id, () => removeActivity({ id, activityId })),
       true,

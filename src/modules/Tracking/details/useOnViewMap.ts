@@ -6,7 +6,7 @@ import { SignedInRoutes } from '@/model/routes';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useToast } from '@/shared/toasts/useToast';
 
-/** Gives what opens the map of a ride's way. It takes the activity's id. */
+/** Returns a function that opens the map of a ride. It takes the activity's id. */
 export function useOnViewMap(): (activityId: string) => Promise<void> {
   const navigation = useNavigation();
   const { showLoading, hide } = useToast();
@@ -16,7 +16,7 @@ export function useOnViewMap(): (activityId: string) => Promise<void> {
       const coordinates = await fetchCoordinates(activityId).finally(() => hide(toast));
       if (navigation.isFocused()) navigation.navigate(SignedInRoutes.ActivityMapView, { coordinates });
     } catch (error) {
-      // A rider who has gone elsewhere meanwhile need not know.
+      // The error is only shown if the rider is still on this screen.
       if (navigation.isFocused()) throw error;
       logger.error(error);
     }

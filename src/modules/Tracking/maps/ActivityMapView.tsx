@@ -13,7 +13,7 @@ import { styled } from '@/shared/theme/styled';
 import { getBounds } from '../route/bounds';
 import { routeLine, routePictures, startPin } from './routeSources';
 
-/** Where a ride went, on the whole screen. */
+/** The route of a ride on a full-screen map. */
 export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams, 'ActivityMapView'>) {
   const { coordinates } = route.params;
   const map = useRef<MapViewHandle>(null);

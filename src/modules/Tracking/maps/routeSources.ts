@@ -2,7 +2,7 @@ import type { RoutePoint } from '@/model/records';
 import type { MapPosition, MapSource, MapViewProps } from '@/platform/map/types';
 import { colors } from '@/shared/theme/colors';
 
-/** For every map on which `startPin` may stand. */
+/** The images that a map needs to show `startPin`. */
 export const routePictures: MapViewProps['images'] = {
   start: require('../../../../assets/map/start.png'),
 };
@@ -10,8 +10,8 @@ export const routePictures: MapViewProps['images'] = {
 const toPosition = ({ coords: { longitude, latitude } }: RoutePoint): MapPosition => [longitude, latitude];
 
 /**
- * The way of a ride, with a dark edge: some roads of the map have nearly its colour. Without a position there is nothing to
- * draw. `id` tells several lines on one map apart.
+ * The line of a ride's route. Its dark edge separates it from roads with a similar colour. Empty without positions.
+ * `id` distinguishes several lines on one map.
  */
 export function routeLine(points: readonly RoutePoint[], id = 'route'): readonly MapSource[] {
   const line = points.map(toPosition);
@@ -20,7 +20,7 @@ export function routeLine(points: readonly RoutePoint[], id = 'route'): readonly
   const shape: MapSource['shape'] = {
     type: 'Feature',
     properties: {},
-    // A line has two ends, even if they are the same.
+    // A line needs two points, even if they are equal.
     geometry: { type: 'LineString', coordinates: line.length > 1 ? line : [first, first] },
   };
   const layer = { type: 'line', join: 'round' } as const;
@@ -30,7 +30,7 @@ export function routeLine(points: readonly RoutePoint[], id = 'route'): readonly
   ];
 }
 
-/** Marks where a ride began. */
+/** A marker at the start of a ride. */
 export const startPin = (first: RoutePoint | undefined): readonly MapSource[] =>
   first
     ? [

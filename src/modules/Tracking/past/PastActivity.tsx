@@ -15,7 +15,7 @@ import { PastRideCard } from './PastRideCard';
 
 const texts = 'client.components.actionsheet';
 
-/** One of a rider's rides. Its own rider can change and delete it. */
+/** A ride in a rider's list. The rider can edit and delete their own. */
 export function PastActivity({ activity }: { activity: RidePost }) {
   const navigation = useNavigation();
   const isMine = useIsMyProfile(activity.ownerId);

@@ -17,7 +17,7 @@ import { useRideFigures } from '../useRideFigures';
 
 const SIZE = WINDOW_BREADTH / 3;
 
-/** What a ride was like, in short. */
+/** A ride's summary. */
 export function PastRideCard({ activity }: { activity: RidePost }) {
   const { data, createdAt } = activity;
   const { textHint } = useTheme();
@@ -48,7 +48,7 @@ const square = { width: SIZE, height: SIZE };
 const Row = styled(View)({ flexDirection: 'row' });
 const Ground = styled(View)((theme) => ({ ...square, backgroundColor: theme.deepBackground }));
 const Texts = styled(View)({ flex: 1, justifyContent: 'center', paddingHorizontal: CARD_INSET });
-/** Leaves room for the menu's button. */
+/** Leaves room for the menu button. */
 const Title = styled(Title4)({ marginRight: spacing(5) });
 const Day = styled(Title5)((theme) => ({
   marginBottom: spacing(1),

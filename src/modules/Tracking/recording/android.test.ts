@@ -6,7 +6,7 @@ import { TrackingStatus } from '../trackingSlice';
 const { TRACKING, PAUSED, AUTO_PAUSED } = TrackingStatus;
 const START = new Date('2027-05-01T08:00:00Z').getTime();
 
-/** Plays `modules/ride`: what Android shows, and whether it looks for positions. */
+/** A fake of `modules/ride`: the notification that Android shows, and whether it requests positions. */
 const mockPhone = {
   shown: undefined as RecordingNotification | undefined,
   ifEnded: undefined as RecordingNotification | undefined,
@@ -32,7 +32,7 @@ const mockPhone = {
   waitUntil: (time: number) => new Promise((done) => setTimeout(done, time - Date.now())),
 };
 
-// Tests run as on an iPhone: Android's form has to be named.
+// Tests use the iPhone's modules by default, so Android's are named here.
 jest.mock('@/platform/backgroundLocation', () =>
   jest.requireActual('../../../platform/backgroundLocation.ts'),
 );
@@ -43,7 +43,7 @@ jest.mock('expo', () => {
     name === 'Ride' ? mockPhone : expo.requireNativeModule(name);
   return Object.create(expo, { requireNativeModule: { value: requireNativeModule } });
 });
-// What was written outlives the bundle.
+// Files survive a restart of the bundle.
 jest.mock('expo-file-system', () => {
   const kept = globalThis as { files?: unknown };
   kept.files ??= jest.requireActual('expo-file-system');
@@ -54,7 +54,7 @@ jest.mock('@/api/sessionConnection', () => ({
   currentRider: () => 'ada',
 }));
 
-/** The bundle runs anew, and Ada is still signed in. */
+/** The JavaScript bundle starts again, with Ada still signed in. */
 async function launch() {
   let recorder = {} as typeof import('./recorder').recorder;
   jest.isolateModules(() => {
@@ -64,7 +64,7 @@ async function launch() {
   return recorder;
 }
 
-/** Android ends Brumo, and its service shows what it was given for that. */
+/** Android kills Brumo, and its service shows the notification prepared for that. */
 function end(): void {
   const now = Date.now();
   jest.clearAllTimers();
@@ -133,7 +133,7 @@ test('the system ends Brumo in the middle of a ride: the rider reads it, and goe
     link: 'brumo://ride',
   });
 
-  // It was because the rider took the permission back. Without it nothing goes on.
+  // The rider has revoked the permission, without which the recording can't continue.
   mockPhone.mayLocate = false;
   recorder = await launch();
   expect(mockPhone).toMatchObject({ isLooking: false, shown: { title: 'Tracking has stopped' } });
@@ -144,7 +144,7 @@ test('the system ends Brumo in the middle of a ride: the rider reads it, and goe
   expect(recorder.getRide()).toMatchObject({ status: TRACKING, timings: [{ start: START }] });
   expect(recorder.getRide().fixes).toHaveLength(3);
 
-  // During a break there is nothing to lose, and nothing to tell.
+  // In a pause, nothing gets lost and no notification is needed.
   await recorder.pause();
   end();
   expect(mockPhone.shown).toBeUndefined();

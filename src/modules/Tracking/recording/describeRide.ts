@@ -14,7 +14,7 @@ const titles = {
   [TrackingStatus.AUTO_PAUSED]: 'autoPaused',
 } as const;
 
-/** What the phone's notification says while a ride is under way. */
+/** The text of the phone's notification during a ride. */
 export function describeRide(
   { status, timings }: Pick<Ride, 'status' | 'timings'>,
   obstacle?: Obstacle,
@@ -28,13 +28,13 @@ export function describeRide(
   return { title, body: `${hours}:${minutes}:${seconds}` };
 }
 
-/** What the rider reads when the system has ended Brumo in the middle of a ride. */
+/** The notification after the system has killed Brumo during a ride. */
 export const describeEnd = (): RecordingNotification => ({
   title: I18n.t(`${texts}.ended.title`),
   body: I18n.t(`${texts}.ended.body`),
 });
 
-/** Without an obstacle, and where only waiting helps, there is nothing to say. */
+/** Empty without an obstacle, and for one that the rider can only wait for. */
 export function describeObstacle(obstacle: Obstacle | undefined): string | undefined {
   switch (obstacle) {
     case 'refused':

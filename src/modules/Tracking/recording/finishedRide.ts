@@ -9,7 +9,7 @@ import { getDuration, getMetrics } from '../route/metrics';
 import { genStaticImage } from '../route/staticImage';
 import type { Ride } from './ride';
 
-/** What the rider saves or throws away: the ride with its route on the map's roads and its figures. */
+/** The ride that the rider saves or discards, with its route matched to the map's roads and its figures. */
 export async function buildFinishedRide({ fixes, timings }: Ride): Promise<FinishedRide> {
   const rawCoordinates = [...fixes];
   const [startTime, endTime] = [rawCoordinates[0]?.timestamp, rawCoordinates.at(-1)?.timestamp];

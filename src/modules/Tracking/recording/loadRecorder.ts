@@ -1,5 +1,6 @@
-// By its path alone: a phone may start Brumo just to hand over positions, and the recorder has to hear them.
+// Imported for its side effect: a phone may start Brumo only to deliver positions, and the recorder has to receive
+// them.
 import './recorder';
 
-/** Phones have it from the start. */
+/** On phones the recorder is part of the first bundle. */
 export const loadRecorder = async () => (await import('./recorder')).recorder;

@@ -4,7 +4,7 @@ import type * as Phone from './loadRecorder';
 
 const load = lazyLoad(() => import('./recorder'));
 
-/** The rider sees the first screen before. */
+/** In browsers the recorder is loaded after the first screen. */
 export const loadRecorder: typeof Phone.loadRecorder = async () => {
   await afterFirstScreen();
   return (await load()).recorder;

@@ -16,17 +16,17 @@ const { NONE, TRACKING, PAUSED, AUTO_PAUSED } = TrackingStatus;
 const START = new Date('2027-05-01T08:00:00Z').getTime();
 const SECOND = 1_000;
 const file = new File(Paths.document, 'ride-ada.jsonl');
-/** For what comes while nobody has signed in, and from before each rider had a journal. */
+/** The journal for positions that arrive while nobody is signed in. All riders used to share it. */
 const unclaimed = new File(Paths.document, 'ride.jsonl');
 
 let recorder: Recorder;
-/** Hands positions to the recorder, as the system does. */
+/** Delivers positions to the recorder, like the system. */
 let tell: (...fixes: LocationFix[]) => Promise<void>;
 let turnTo: ReturnType<typeof stageAppState>;
 const calls: string[] = [];
 const autoPauses: unknown[] = [];
 
-/** As when the phone puts the application to sleep. */
+/** Timers stop, as when the phone suspends the application. */
 function stopTimers(): void {
   const now = Date.now();
   // This also resets the clock.
@@ -34,7 +34,7 @@ function stopTimers(): void {
   jest.setSystemTime(now);
 }
 
-/** The application starts anew: all that it knew is gone. */
+/** The application restarts: everything in memory is lost. */
 function restart(): void {
   stopTimers();
   turnTo = stageAppState();
@@ -42,12 +42,12 @@ function restart(): void {
 }
 
 const fixAt = (seconds: number): LocationFix => ({
-  // iPhones also tell parts of milliseconds, which the server refuses.
+  // iPhones report fractions of milliseconds, which the server refuses.
   timestamp: START + seconds * SECOND + 0.25,
   coords: { latitude: 43 + seconds / 10_000, longitude: 14, speed: 11 },
 });
 
-/** The device moves on, and says so at once. */
+/** The device moves, and reports its positions immediately. */
 async function rideTo(seconds: number): Promise<void> {
   jest.setSystemTime(START + seconds * SECOND);
   await tell(fixAt(seconds));
@@ -59,7 +59,7 @@ beforeEach(() => {
   jest.spyOn(requester, 'currentRider').mockReturnValue('ada');
   for (const written of [file, unclaimed]) if (written.exists) written.delete();
   jest.setSystemTime(START);
-  // Whoever changes the time here lets it pass.
+  // Tests that change the clock here also let that time pass.
   jest.spyOn(monotonicClock, 'monotonicNow').mockImplementation(() => Date.now());
   calls.length = 0;
   autoPauses.length = 0;
@@ -85,14 +85,14 @@ test('a ride outlives any number of sudden ends, also in the middle of writing',
     await rideTo(seconds);
     told.push(seconds);
     if (seconds % 14 === 0) {
-      // The last entry was only half written when the application ended.
+      // The application ended while the last entry was written.
       if (seconds % 28 === 0) {
         const written = unclaimed.exists ? unclaimed : file;
         written.write(written.textSync().slice(0, -40));
         told.pop();
       }
       restart();
-      // Now and then the system starts the application for a position alone, and nobody has signed in yet.
+      // Now and then the system starts the application only to deliver a position, and nobody is signed in yet.
       if (seconds % 42 !== 0) await recorder.restore('ada');
     }
   }
@@ -184,7 +184,8 @@ test('a restored ride pauses by itself, and is followed again unless it was paus
   expect(calls).toEqual(['stop']);
 });
 
-// By how many seconds the phone's clock is ahead at first, and after half an hour. Satellites stamp the positions, or the phone.
+// How many seconds the phone's clock is ahead, at first and after half an hour, and whether the satellites or the phone
+// stamp the positions.
 test.each([
   [600, 600, 'satellites'],
   [0, 3_600, 'satellites'],
@@ -297,7 +298,7 @@ test('a ride belongs to its rider, whoever signs in meanwhile', async () => {
   expect(recorder.getRide().status).toBe(NONE);
   await recorder.start();
   await rideTo(6);
-  // Bob's account is deleted before his ride was looked for.
+  // Bob's account is deleted before his ride was restored.
   restart();
   await Promise.all([recorder.clear('bob'), recorder.leave('bob')]);
   await recorder.restore('bob');
@@ -317,7 +318,7 @@ test('a ride from before each rider had a journal finds its rider, and goes on b
   const entries = [{ started: START, riderId: 'ada' }, fixAt(2), fixAt(4), { paused: START + 9 * SECOND }];
   const lines = entries.map((entry) => `\n${JSON.stringify(entry)}`);
   unclaimed.write(lines.join(''));
-  // Half of it has been taken over already when the application ended.
+  // The application ended when half of the journal was moved.
   file.write(lines.slice(0, 2).join(''));
 
   jest.mocked(requester.currentRider).mockReturnValue('bob');

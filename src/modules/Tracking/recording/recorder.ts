@@ -27,29 +27,29 @@ import { RideJournals } from './rideJournals';
 export type { Ride } from './ride';
 
 /**
- * Records rides. It works without a screen: positions also arrive while the application is behind, or was started by the
- * system for them alone. All that happens is written to the journal before anything else is done with it, so that the
- * application may end at any moment.
+ * Records rides. It works without a screen: positions also arrive in the background, or when the system has started the
+ * application only to deliver them. Every event is written to the journal first, so that nothing is lost when the
+ * application ends.
  */
 export class Recorder {
   private readonly journals = new RideJournals();
-  /** That of who is signed in, or was last. */
+  /** The journal of the rider who is signed in, or was last. */
   private journal = this.journals.unclaimed;
-  /** What the journal says; nothing until it was read. */
+  /** The content of the journal; `undefined` until it was read. */
   private known: { readonly entries: RideEntry[]; ride: Ride } | undefined;
-  /** The known ride as it stands now: the bike may have come to stand since the last entry. */
+  /** The ride as it is shown: it may have paused by itself since the last entry. */
   private shown = newRide();
-  /** Who is signed in. */
+  /** The signed-in rider. */
   private riderId: string | undefined;
   private isFollowing = false;
-  /** Why positions may not come at the moment. */
+  /** Why positions may be missing at the moment. */
   private obstacle: Obstacle | undefined;
   private readonly listeners = new Set<() => void>();
   private turn: Promise<void> = Promise.resolve();
-  /** When it is to be looked whether the bike stands. */
+  /** When to check next whether the bike has stopped. */
   private looksAt = 0;
   private isAwaitingMore = false;
-  /** When the last pause began that analytics were told of. */
+  /** When the last automatic pause began that was reported to analytics. */
   private counted = 0;
 
   constructor() {
@@ -66,27 +66,27 @@ export class Recorder {
 
   readonly getObstacle = (): Obstacle | undefined => this.obstacle;
 
-  /** Returns what ends the listening. */
+  /** Returns a function that unsubscribes. */
   readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);
   };
 
-  /** Takes up the ride that this rider had under way when the application ended, and goes on recording. */
+  /** Restores the ride that was being recorded when the application ended, and continues recording. */
   readonly restore = (riderId: string): Promise<void> => {
-    // While the journal cannot be read, the ride stays where it is. It is looked for again.
+    // After a failure to read the journal, the ride stays there. It is read again later.
     return this.inTurn(() => this.takeUp(riderId)).catch(report);
   };
 
-  /** Starts a ride, or goes on after a pause. The rider has allowed it by then. */
+  /** Starts or resumes a ride. The rider has granted the permissions by then. */
   readonly start = (): Promise<void> => {
     return this.inTurn(async () => {
       const riderId = currentRider();
       if (!riderId) throw new Error('Nobody is signed in to ride');
-      // In browsers the first screen comes before the ride that may be under way.
+      // In browsers, the ride of an earlier run may not be restored yet.
       if (this.riderId === riderId) await this.open();
       else await this.takeUp(riderId);
-      // The first positions come sooner than the answer.
+      // The first positions may arrive before `follow` resolves.
       const started = rideTime();
       await this.follow();
       await this.enter({ started });
@@ -100,7 +100,7 @@ export class Recorder {
     });
   };
 
-  /** The rider is done: nothing more is recorded or shown. The ride stays until it is saved or thrown away. */
+  /** Stops recording. The ride is kept until it is saved or discarded. */
   readonly finish = (): Promise<void> => {
     return this.inTurn(async () => {
       await this.end();
@@ -108,7 +108,7 @@ export class Recorder {
     });
   };
 
-  /** Forgets the ride: it was saved, cancelled or thrown away, or its rider's account is gone. */
+  /** Deletes the ride: it was saved, cancelled or discarded, or its rider's account was deleted. */
   readonly clear = (riderId = currentRider()): Promise<void> => {
     return this.inTurn(async () => {
       await this.unfollow();
@@ -118,19 +118,19 @@ export class Recorder {
     });
   };
 
-  /** The rider signs out. Their ride waits for them, paused. */
+  /** Pauses the ride when its rider signs out, and keeps it for their return. */
   readonly leave = (riderId: string): Promise<void> => {
     return this.inTurn(async () => {
       this.riderId = undefined;
       await this.unfollow();
-      // In browsers their ride may not have been looked for yet.
+      // In browsers, their ride may not be restored yet.
       this.turnTo(riderId);
       await this.end();
       this.close();
     }).catch(report);
   };
 
-  /** One after the other: each finds the ride as the one before has left it. */
+  /** A queue: each task starts when the one before has finished changing the ride. */
   private inTurn(work: () => Promise<void>): Promise<void> {
     const result = this.turn.then(work);
     this.turn = result.catch(() => {});
@@ -144,7 +144,7 @@ export class Recorder {
     this.journal = journal;
   }
 
-  /** Finds out what the journal says, unless that is known, or nobody has signed in yet. */
+  /** Reads the journal, unless that has happened already or nobody has signed in yet. */
   private async open(): Promise<void> {
     const { riderId } = this.journal;
     if (this.known || !riderId) return;
@@ -166,7 +166,7 @@ export class Recorder {
     this.show(newRide());
   }
 
-  /** Another tab of the browser goes on with the ride. */
+  /** Called when another tab of the browser takes over the ride. */
   private async letGo(): Promise<void> {
     this.close();
     await this.unfollow();
@@ -184,7 +184,8 @@ export class Recorder {
   private async comeBack(): Promise<void> {
     this.look();
     const { riderId, known, isFollowing, shown } = this;
-    // Another tab of the browser may have had the ride, or Android did not let us begin to follow from behind.
+    // Another tab of the browser may have taken over the ride, or Android has refused to start location updates in the
+    // background.
     if (riderId && !(known && isFollowing === isRecorded(shown))) await this.takeUp(riderId);
   }
 
@@ -200,7 +201,7 @@ export class Recorder {
     }
   }
 
-  /** The ride is recorded whatever its notification says. */
+  /** A failure is only logged: the ride is recorded in any case. */
   private describe(): void {
     backgroundLocation.describe(describeRide(this.shown, this.obstacle)).catch(report);
   }
@@ -216,13 +217,13 @@ export class Recorder {
     }
   }
 
-  /** What still comes is not recorded, so the rider need not know if it fails. */
+  /** Positions that still arrive are not recorded, so a failure is only logged. */
   private async unfollow(): Promise<void> {
     this.isFollowing = false;
     await backgroundLocation.stop().catch(report);
   }
 
-  /** Told once: a tunnel may be long. */
+  /** Reports a change only: an obstacle such as a tunnel may last long. */
   private meet(obstacle: Obstacle | undefined): void {
     if (obstacle === this.obstacle) return;
     this.obstacle = obstacle;
@@ -237,10 +238,11 @@ export class Recorder {
     const isRecording = !this.known || this.isFollowing || isRecorded(this.shown);
     const fixes = heard
       .map((fix) => stamp({ ...fix, appState: appState.current() }, position))
-      // Others were taken during a pause, or without a ride. One from before the pause was only late.
+      // Positions from a pause, or from outside of a ride, are dropped. Positions from before the pause were only
+      // delayed.
       .filter((fix) => isRecording || getTime(fix) <= (timings.at(-1)?.end ?? 0));
     if (fixes.length === 0) return;
-    // Written at once, whatever else is going on.
+    // Written before it waits for its turn in the queue.
     const { journal } = this;
     const writing = journal.write(fixes);
     await this.inTurn(async () => {
@@ -260,7 +262,7 @@ export class Recorder {
     this.take([entry]);
   }
 
-  /** Takes into account what was written. */
+  /** Adds new journal entries to the ride. */
   private take(added: readonly RideEntry[]): void {
     if (!this.known) return;
     const { entries, ride } = this.known;
@@ -271,7 +273,10 @@ export class Recorder {
     else this.look();
   }
 
-  /** A phone that slept tells its positions afterwards, perhaps one by one. Until all are in, the bike seems to stand. */
+  /**
+   * A suspended phone delivers its positions later, perhaps one by one. Until all have arrived, the bike only seems to
+   * stand still.
+   */
   private awaitMore(): void {
     if (this.isAwaitingMore) return;
     this.isAwaitingMore = true;
@@ -283,7 +288,8 @@ export class Recorder {
 
   private async forget(): Promise<void> {
     await this.journal.clear();
-    // After the ride itself: without its plan, one that is still here would become a second one when it is saved again.
+    // Deleted after the ride itself. If the ride is still there, it needs its plan: a retry without it would create a
+    // second ride.
     await forgetUploadPlan(this.journal.riderId).catch(report);
     this.counted = 0;
     resetRideTime();
@@ -292,18 +298,18 @@ export class Recorder {
   }
 
   /**
-   * Looks whether the bike has come to stand. Phones stop timers while the application is behind: then the next position,
-   * or the rider's return, comes first.
+   * Checks whether the ride has to pause by itself. Phones stop timers in the background: then the next position, or
+   * the rider's return, triggers the check.
    */
   private look(): void {
     if (!this.known) return;
     const due = getPauseDue(this.known.ride);
     const now = rideTime();
-    // The next look finds out whether there has to be another one: not every position sets a timer.
+    // Not every position sets a new timer: the check itself sets the next one if necessary.
     if (due !== undefined && due >= now && this.looksAt < now) {
       this.looksAt = due;
       const time = Date.now() + due + 1 - now;
-      // Later than that, the phone has slept, or its clock was set.
+      // If the timer is this late, the phone was suspended or its clock was changed.
       backgroundLocation.wakeAt(time, () => {
         this.looksAt = 0;
         if (Date.now() - time > 15_000) this.awaitMore();
@@ -313,7 +319,7 @@ export class Recorder {
     this.show(pauseIfDue(this.known.ride, now));
   }
 
-  /** Each pause that the ride took by itself counts once, also if it fell due while the application was not running. */
+  /** Reports each automatic pause once, also when it began while the application was not running. */
   private countPauses({ timings }: Ride): void {
     for (const [index, { end = 0, end_reason }] of timings.entries()) {
       if (end_reason !== 'auto' || end <= this.counted) continue;
@@ -351,6 +357,6 @@ export const useRide = (): Ride => useSyncExternalStore(recorder.subscribe, reco
 export const useObstacle = (): Obstacle | undefined =>
   useSyncExternalStore(recorder.subscribe, recorder.getObstacle);
 
-/** For what need not be drawn anew with each position. */
+/** For components that should not be rendered again with each position. */
 export const useRideStatus = (): TrackingStatus =>
   useSyncExternalStore(recorder.subscribe, () => recorder.getRide().status);

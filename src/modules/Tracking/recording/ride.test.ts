@@ -6,7 +6,7 @@ import { insert, pauseIfDue, type RideEntry, replay } from './ride';
 const MINUTE = 60_000;
 const on = (minute: number): RideEntry => ({ started: minute * MINUTE, riderId: 'ada' });
 const off = (minute: number): RideEntry => ({ paused: minute * MINUTE });
-/** A minute of riding is a hundredth of a degree. */
+/** A minute of riding covers a hundredth of a degree. */
 const at = (minute: number): LocationFix => ({
   timestamp: minute * MINUTE,
   coords: { latitude: 43 + minute / 100, longitude: 14 },
@@ -14,7 +14,7 @@ const at = (minute: number): LocationFix => ({
 
 const { NONE, TRACKING, PAUSED, AUTO_PAUSED } = TrackingStatus;
 
-// What happened, looked at after so many minutes: its status, its stretches and the positions that belong to it.
+// The entries, the minute at which the ride is read, and then its status, stretches and positions.
 test.each<[string, RideEntry[], number, TrackingStatus, string, number[]]>([
   ['nothing', [], 9, NONE, '', []],
   ['positions without a ride', [at(1), at(2)], 9, NONE, '', []],
@@ -63,7 +63,7 @@ test.each<[string, RideEntry[], number, TrackingStatus, string, number[]]>([
       .join(', '),
   ).toBe(stretches);
   expect(ride.fixes.map(({ timestamp }) => timestamp / MINUTE)).toEqual(positions);
-  // What the rider sees under way is what the finished ride says.
+  // The live figures have to match those of the finished ride.
   expect(ride.distance).toBeCloseTo(getMetrics(ride.fixes, ride.timings).distance, 6);
 });
 

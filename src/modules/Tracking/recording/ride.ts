@@ -3,27 +3,30 @@ import { getStep } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
 import { CLOCKS_APART } from './rideClock';
 
-/** The ride under way, as it is kept on the device. */
+/** The ride that is being recorded, as it is stored on the device. */
 export interface Ride {
   readonly status: TrackingStatus;
   readonly timings: readonly Timing[];
-  /** The newest position. */
+  /** The latest position. */
   readonly position: LocationFix | null;
   /** In metres, so far. */
   readonly distance: number;
-  /** All positions in order. The list grows in place: `useRide` draws anew when there is another one. */
+  /** All positions, sorted. The array is mutated: `useRide` renders when its length has changed. */
   readonly fixes: readonly LocationFix[];
 }
 
 /**
- * What happens on a ride. All that is known about it follows from these entries in their order, also after a restart. When
- * the bike stood still is not among them, since the positions tell.
+ * An entry of the ride's journal. The ride is computed from these entries, also after a restart. Automatic pauses are
+ * not stored, since they follow from the positions.
  */
 export type RideEntry =
-  /** The rider began, or went on after a pause. Only rides from before each rider had a journal say whose they are. */
+  /**
+   * The rider started or resumed the ride. Only entries in the journal that riders used to share contain the rider's
+   * id.
+   */
   { readonly started: number; readonly riderId?: string } | { readonly paused: number } | LocationFix;
 
-/** Without a new position for so many milliseconds, the ride pauses by itself. */
+/** The ride pauses by itself when there was no new position for this long. In milliseconds. */
 const AUTOPAUSE_THRESHOLD = 180_000;
 
 export const newRide = (): Ride => ({
@@ -37,8 +40,8 @@ export const newRide = (): Ride => ({
 export const replay = (entries: readonly RideEntry[]): Ride => entries.reduce(addEntry, newRide());
 
 /**
- * Puts an entry where it belongs, and tells whether that is the end: a phone that was asleep hands over positions late and in
- * any order.
+ * Inserts an entry in order, and returns whether it is the last one: a phone that was suspended delivers positions late
+ * and in any order.
  */
 export function insert(entries: RideEntry[], entry: RideEntry): boolean {
   let place = entries.length;
@@ -47,10 +50,7 @@ export function insert(entries: RideEntry[], entry: RideEntry): boolean {
   return place === entries.length - 1;
 }
 
-/**
- * Positions stand by their time, though never before the beginning that the rider chose: the clocks of satellites and phones
- * differ.
- */
+/** Positions are sorted by time, but never before the start of the ride: the clocks of satellites and phones differ. */
 function isOvertaken(earlier: RideEntry | undefined, entry: RideEntry): boolean {
   if (!earlier || 'started' in earlier || 'paused' in entry) return false;
   return ('timestamp' in entry || 'timestamp' in earlier) && getTime(earlier) > getTime(entry);
@@ -68,7 +68,7 @@ export function getTime(entry: RideEntry): number {
   return 'paused' in entry ? entry.paused : entry.timestamp;
 }
 
-/** When the ride pauses by itself if no position comes before; nothing while it is not recorded. */
+/** When the ride will pause by itself if no position arrives; `undefined` while it isn't recorded. */
 export function getPauseDue({ timings, position }: Ride): number | undefined {
   const stretch = timings.at(-1);
   if (!stretch || stretch.end !== undefined) return undefined;
@@ -76,8 +76,8 @@ export function getPauseDue({ timings, position }: Ride): number | undefined {
 }
 
 /**
- * Ends a stretch of riding in which the bike has come to stand. It ends at the moment when that was due, whenever it is
- * noticed: while the application is behind, nothing may look at the clock for hours.
+ * Ends the current stretch if the bike has stopped. The stretch ends when the pause was due, not when it is noticed: in
+ * the background, hours may pass before that.
  */
 export function pauseIfDue(ride: Ride, now: number): Ride {
   const due = getPauseDue(ride);
@@ -96,9 +96,9 @@ const start = (ride: Ride, now: number): Ride =>
 function pause(ride: Ride, now: number): Ride {
   switch (ride.status) {
     case TrackingStatus.TRACKING:
-      // What came before the pause belongs to the stretch, whatever the phone's clock says.
+      // Positions from before the pause belong to the stretch, even if the phone's clock is behind them.
       return endStretch(ride, Math.max(now, ride.position?.timestamp ?? 0), 'manual');
-    // Now the rider has paused too: the next position does not go on with the ride.
+    // This turns the automatic pause into a manual one, so that the next position doesn't resume the ride.
     case TrackingStatus.AUTO_PAUSED:
       return withTimings(ride, [...ride.timings, { start: now, end: now, end_reason: 'manual' }]);
     default:
@@ -109,7 +109,7 @@ function pause(ride: Ride, now: number): Ride {
 function addFix(ride: Ride, fix: LocationFix): Ride {
   const { status, position, fixes } = ride;
   const isLate = status === TrackingStatus.NONE || status === TrackingStatus.PAUSED;
-  // Phones sometimes tell the same position twice.
+  // Phones sometimes report the same position twice.
   if (isLate || fix.timestamp === position?.timestamp) return ride;
   const timings = getTimingsAt(fix, ride);
   (fixes as LocationFix[]).push(fix);
@@ -120,11 +120,12 @@ function addFix(ride: Ride, fix: LocationFix): Ride {
   };
 }
 
-/** The stretches of riding once this position belongs to the last one. */
+/** The stretches of the ride after this position was added to the last one. */
 function getTimingsAt({ timestamp }: LocationFix, ride: Ride): readonly Timing[] {
   const { timings, fixes, position } = ride;
   const { start: begin = 0 } = timings[0] ?? {};
-  // The phone's clock is ahead, so the ride began with the first position. One alone may come from the phone's memory.
+  // Two positions from before the start mean that the phone's clock was ahead: then the ride starts with the first of them.
+  // A single one may come from the phone's cache.
   if (position && fixes.length === 1 && timestamp < begin - CLOCKS_APART)
     return [{ start: position.timestamp }];
   return ride.status === TrackingStatus.AUTO_PAUSED ? start(ride, timestamp).timings : timings;
@@ -144,5 +145,8 @@ const withTimings = (ride: Ride, timings: readonly Timing[]): Ride => ({
   status: formatTrackingStatus(timings.at(-1)),
 });
 
-/** Under which name the words of a ride are kept until it is saved or thrown away: it may become longer meanwhile. */
+/**
+ * The key for the draft of a ride's description. The start of the ride identifies it, as the ride may still become
+ * longer.
+ */
 export const draftOf = ({ timings }: Pick<Ride, 'timings'>): string => `ride:${timings[0]?.start}`;

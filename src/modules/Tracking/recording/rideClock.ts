@@ -1,38 +1,41 @@
 import type { LocationFix } from '@/model/records';
 import { monotonicNow } from '@/platform/monotonicClock';
 
-/** A position is hardly ever longer on its way, in milliseconds: two clocks that differ by more go differently. */
+/**
+ * Positions are hardly ever delayed by more than this, in milliseconds. A larger difference means that two clocks
+ * disagree.
+ */
 export const CLOCKS_APART = 60_000;
 
-/** By how much the ride's time is ahead of the steady clock; nothing until a position tells it. */
+/** How far the ride's time is ahead of the steady clock; `undefined` until a position has arrived. */
 let ahead: number | undefined;
-/** What has to be added to the time of positions that the phone has stamped since its clock was set. */
+/** Added to the times of positions that the phone has stamped since its clock was changed. */
 let correction = 0;
-/** When the newest position was heard, by the steady clock, and by how much it was ahead of that. */
+/** When the latest position arrived, by the steady clock, and how far its time was ahead of that clock. */
 let heard = { at: 0, ahead: 0 };
 
 /**
- * The time on a ride, which is that of its positions. Phones' clocks may be wrong, and be set while their riders ride: neither
- * may stop a ride, nor change how long it was.
+ * The current time of the ride, which follows its positions. A phone's clock may be wrong, or be changed during a ride:
+ * neither may stop the ride or change its duration.
  */
 export const rideTime = (): number => (ahead === undefined ? Date.now() : Math.round(monotonicNow() + ahead));
 
 /**
- * Gives a position the time that it has on the ride, and sets the clock by it. `last` is the ride's newest one so far. A ride's
- * times are whole milliseconds, while iPhones also tell parts of them.
+ * Converts a position's time to the ride's time, and adjusts the clock to it. `last` is the latest position of the
+ * ride. The results are whole milliseconds, while iPhones also report fractions.
  */
 export function stamp<Fix extends LocationFix>(fix: Fix, last: LocationFix | null = null): Fix {
   const [now, at] = [Date.now(), monotonicNow()];
   const told = Math.round(fix.timestamp);
-  // By the phone's clock. Satellites go on telling the right time when that is set.
+  // By the phone's clock. The time of satellites stays right when that clock is changed.
   const isOfThisMoment = Math.abs(now - told) < CLOCKS_APART;
   if (isOfThisMoment) {
-    // Without an earlier position in this run, only a clock that was set back shows.
+    // Before the first position of this run, only a clock that was set back can be detected.
     const due = ahead === undefined && last ? Math.max(told + correction, last.timestamp + 1) : rideTime();
     if (Math.abs(told + correction - due) > CLOCKS_APART) correction = due - told;
   }
   const timestamp = told + correction;
-  // A phone that was asleep hands over old positions all at once, each with a difference of its own.
+  // A phone that was suspended delivers old positions all at once, each with another delay.
   const isSteady = at - heard.at >= 1_000 && Math.abs(timestamp - at - heard.ahead) < 5_000;
   heard = { at, ahead: timestamp - at };
   if (isOfThisMoment) ahead = now + correction - at;
@@ -40,7 +43,7 @@ export function stamp<Fix extends LocationFix>(fix: Fix, last: LocationFix | nul
   return { ...fix, timestamp };
 }
 
-/** For the next ride. */
+/** Prepares the clock for the next ride. */
 export function resetRideTime(): void {
   ahead = undefined;
   correction = 0;

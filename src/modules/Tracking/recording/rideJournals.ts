@@ -3,13 +3,13 @@ import { type Journal, openJournal } from '@/platform/journal';
 import { claimUploadPlan } from '../compose/uploadPlan';
 import type { RideEntry } from './ride';
 
-/** Beside what happens on the ride, the journal keeps up to when its pauses were counted. */
+/** The journal contains the ride's entries, and up to when its automatic pauses were reported to analytics. */
 export type JournalEntry = RideEntry | { readonly counted: number };
 
-/** What a ride is kept in on the device. */
+/** The file on the device that contains a ride. */
 export class RideJournal {
   private readonly journal: Journal;
-  /** What could not be written, on a full disk for instance. It goes before all that comes later. */
+  /** Entries that could not be written, for instance on a full disk. They are written before later ones. */
   private unwritten: readonly JournalEntry[] = [];
 
   constructor(readonly riderId?: string) {
@@ -20,7 +20,7 @@ export class RideJournal {
     return [...((await this.journal.read()) as JournalEntry[]), ...this.unwritten];
   }
 
-  /** Gives whether it is on the device. Until then it waits here. */
+  /** Resolves with whether the entries are on the device. If not, they are kept for the next write. */
   async write(added: readonly JournalEntry[]): Promise<boolean> {
     const entries = [...this.unwritten, ...added];
     this.unwritten = [];
@@ -40,11 +40,11 @@ export class RideJournal {
   }
 }
 
-/** Each rider has a journal of their own: who signs in on a friend's phone leaves the friend's ride alone. */
+/** Each rider has their own journal, so that signing in on another rider's phone doesn't touch that rider's ride. */
 export class RideJournals {
   /**
-   * For positions that come before it is known who is signed in: a phone may start Brumo for them alone. It also holds the
-   * ride of who had one under way when all riders still shared this journal.
+   * For positions that arrive before the signed-in rider is known: a phone may start Brumo only to deliver them. It may
+   * also contain a ride from when all riders shared this journal.
    */
   readonly unclaimed = new RideJournal();
   private readonly byRider = new Map<string, RideJournal>();
@@ -55,13 +55,13 @@ export class RideJournals {
     return journal;
   }
 
-  /** Puts what nobody has claimed where it belongs: to who has begun that ride, else to who is signed in now. */
+  /** Moves the unclaimed entries to the rider who has started that ride, or else to the signed-in one. */
   async claim(riderId: string): Promise<void> {
     const entries = await this.unclaimed.read();
     if (entries.length === 0) return;
     const owner = entries.flatMap((entry) => ('started' in entry && entry.riderId) || [])[0] ?? riderId;
     const journal = this.of(owner);
-    // The application may have ended in the middle of this.
+    // The application may have ended during an earlier attempt.
     const there = new Set((await journal.read()).map((entry) => JSON.stringify(entry)));
     const isKept = await journal.write(entries.filter((entry) => !there.has(JSON.stringify(entry))));
     if (!isKept) return;

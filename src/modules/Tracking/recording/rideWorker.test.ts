@@ -36,7 +36,7 @@ async function signOut(): Promise<void> {
 }
 
 test('the ride under way is its rider’s: it stops at their logout, waits for them, and no other rider sees it', async () => {
-  // No test runs on a phone, so leaving the push service always fails.
+  // Leaving the push service always fails in tests.
   jest.spyOn(logger, 'warn').mockReturnValue();
   for (const name of ['ada', 'tomas']) await localServices.signUp(name);
   jest.spyOn(backgroundLocation, 'start').mockResolvedValue();
@@ -61,7 +61,7 @@ test('the ride under way is its rider’s: it stops at their logout, waits for t
   await signIn('ada');
   expect(status()).toBe(PAUSED);
 
-  // A deleted account takes it along.
+  // Deleting the account deletes the ride.
   store.dispatch(session.logout('deleted'));
   await until(() => store.getState().auth.accessToken === '');
   await signIn('ada');

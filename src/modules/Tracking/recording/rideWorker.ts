@@ -9,14 +9,14 @@ import { loadRecorder } from './loadRecorder';
 
 type Recorder = Awaited<ReturnType<typeof loadRecorder>>;
 
-/** Hands the signed-in rider's ride to the recorder, and tells the rest of the application how it stands with it. */
+/** Restores the ride of the signed-in rider, and copies its status to the store for the rest of the application. */
 export function* watchRide(): SagaIterator {
   const store: Store<RootState> = yield getContext('store');
   if (!hasSession(yield select(getAuth))) {
     yield take([AuthActionTypeKeys.LOGIN_SUCCESS, AuthActionTypeKeys.AUTO_LOGIN_SUCCESS]);
   }
   const { user }: RootState['auth'] = yield select(getAuth);
-  // The account may be gone before its ride was looked for.
+  // The account may be deleted before its ride was restored.
   const account: Task = yield fork(function* (): SagaIterator {
     yield take(AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS);
   });
@@ -30,12 +30,12 @@ export function* watchRide(): SagaIterator {
     unsubscribe = recorder.subscribe(mirror);
     yield call(recorder.restore, user.profile);
     mirror();
-    // The rider's logout ends this worker before.
+    // A logout cancels this worker before that.
     yield join(account);
   } finally {
     unsubscribe();
     const isDeleted = !account.isRunning();
-    // Even if the recorder is still being loaded, the ride has to know that its rider left.
+    // The ride has to be paused even if the recorder is still loading.
     loadRecorder()
       .then(({ clear, leave }) => Promise.all([isDeleted && clear(user.profile), leave(user.profile)]))
       .catch(logger.error);

@@ -1,10 +1,10 @@
 import type { RoutePoint } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
 
-/** In degrees: a few streets. The map of a short ride would show nothing but ground. */
+/** In degrees: a few streets. Without this margin, the map of a short ride would show no roads. */
 const ROOM = 0.001;
 
-/** The part of the map in which a route lies, and what is around it. */
+/** The part of the map that contains a route, with a margin. */
 export function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
   if (!fixes.length) return undefined;
   let [west, south, east, north] = [180, 90, -180, -90];

@@ -1,14 +1,14 @@
 import { metresBetween } from '@/model/distance';
 import type { LocationFix } from '@/model/records';
 
-/** Positions nearer to each other than this, in time or on the ground, say nothing new about the way. */
+/** Positions that are closer together than this, in time or distance, don't add to the route. */
 const LEAST_MS = 3_000;
 const LEAST_METRES = 4;
 
-/** The positions that show the way, rounded to about a metre. */
+/** The positions that define the route, rounded to about a metre. */
 export function cleanup(fixes: readonly LocationFix[]): readonly LocationFix[] {
   const kept: LocationFix[] = [];
-  // Always compared with the last one kept, so that a slow drift is seen once it has added up.
+  // Compared with the last kept position, so that a slow drift is noticed when it has added up.
   let anchor: LocationFix | undefined;
   for (const fix of fixes) {
     if (anchor && !isDiff(anchor, fix)) continue;
@@ -26,5 +26,5 @@ const formatCoord = (fix: LocationFix): LocationFix => ({
   coords: { ...fix.coords, latitude: round(fix.coords.latitude), longitude: round(fix.coords.longitude) },
 });
 
-/** To five decimal places: a metre, and what routes are encoded in. */
+/** Five decimal places: about a metre, and the precision of encoded routes. */
 export const round = (degrees: number): number => Math.round(degrees * 1e5) / 1e5;

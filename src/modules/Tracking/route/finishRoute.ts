@@ -6,14 +6,14 @@ import { cleanup } from './cleanup';
 
 type Fixes = readonly LocationFix[];
 
-/** The map service takes so many positions at a time. */
+/** The map service's limit of positions per request. */
 const CHUNK = 100;
-/** So many pieces are matched at once: a long ride has hundreds. */
+/** The number of parallel requests: a long ride needs hundreds. */
 const AT_ONCE = 4;
-/** So long the rider waits at most. */
+/** The maximum time that the rider has to wait. */
 const PATIENCE_MS = 12_000;
 
-/** The way that was ridden: without jitter, and on the roads where the map knows them. */
+/** The route of a ride, without jitter and matched to the map's roads where possible. */
 export async function finishRoute(fixes: Fixes): Promise<Fixes> {
   if (configService.unsafeConfig().MAP_USE_RAW_COORDINATES) return fixes;
   const cleaned = cleanup(fixes);
@@ -23,7 +23,7 @@ export async function finishRoute(fixes: Fixes): Promise<Fixes> {
   const patience = new AbortController();
   const end = setTimeout(() => patience.abort(), PATIENCE_MS);
   const waiting = pieces.entries();
-  // What cannot be matched until the end stays as it was recorded.
+  // Pieces that are not matched in time stay as they were recorded.
   const matchNext = async () => {
     for (const [index, piece] of waiting) {
       if (patience.signal.aborted) return;
@@ -47,7 +47,7 @@ async function matchPiece(piece: Fixes, signal: AbortSignal): Promise<Fixes> {
       ? way.map(([longitude, latitude]) => ({ timestamp, coords: { latitude, longitude } }))
       : piece;
   } catch (error) {
-    // Not the failure itself: the address of its request says where the rider has been.
+    // The error itself is not logged, since its request's address contains the route.
     if (!signal.aborted)
       logger.tag(tags.tracking).error(`A piece of a ride was not matched: ${(error as Error).message}`);
     return piece;

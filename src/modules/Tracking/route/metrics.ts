@@ -5,17 +5,17 @@ import { rideTime } from '../recording/rideClock';
 type Fixes = readonly LocationFix[];
 type Timings = readonly Timing[];
 
-/** What the positions of a ride say about it. */
+/** The figures that are computed from a ride's positions. */
 export type RideMetrics = Omit<ActivityMeasurements, 'ridingDuration' | 'totalDuration'>;
 
-/** Positions and stretches of riding stand in order. */
+/** Both lists are sorted by time. */
 export function getMetrics(fixes: Fixes, timings: Timings): RideMetrics {
   let [speeds, maxSpeed, maxElevation, distance, elevationGain] = [0, 0, 0, 0, 0];
   let last: LocationFix | undefined;
   let stretch = 0;
   for (const fix of fixes) {
     const { altitude } = fix.coords;
-    // iPhones that don't know the speed say -1.
+    // iPhones report -1 when the speed is unknown.
     const speed = Math.max(0, fix.coords.speed ?? 0);
     speeds += speed;
     maxSpeed = Math.max(maxSpeed, speed);
@@ -31,8 +31,8 @@ export function getMetrics(fixes: Fixes, timings: Timings): RideMetrics {
 }
 
 /**
- * How far it is from one position to the next, and how much higher, in metres. `stretch` is the one on which the second lies:
- * the way across a pause is not part of the ride.
+ * The distance and the climb between two positions, in metres. `stretch` is the one that contains the second position:
+ * the way during a pause doesn't count.
  */
 export function getStep(last: LocationFix | null | undefined, fix: LocationFix, stretch: Timing | undefined) {
   if (!last || !stretch || Math.min(last.timestamp, fix.timestamp) < stretch.start)
@@ -42,7 +42,7 @@ export function getStep(last: LocationFix | null | undefined, fix: LocationFix, 
   return { distance: metresBetween(last.coords, fix.coords), climb };
 }
 
-/** For how long the rider has been riding, without the pauses. In milliseconds. */
+/** The riding time without pauses, in milliseconds. */
 export const getDuration = (timings: Timings, now = rideTime()): number =>
   timings.reduce((sum, { start, end }, index) => {
     if (end !== undefined) return sum + end - start;

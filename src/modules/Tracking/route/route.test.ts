@@ -17,7 +17,7 @@ const at = (seconds: number, steps: number): LocationFix => ({
   coords: { latitude: 43 + steps * STEP, longitude: 14, altitude: 7 },
 });
 
-// Seconds and steps of four metres; which of them stay.
+// Seconds and steps of four metres, and the indices of the positions that are kept.
 test.each<[string, [number, number][], number[]]>([
   ['nothing', [], []],
   ['one position', [[0, 0]], [0]],

@@ -5,13 +5,13 @@ import { deployment } from '@/platform/deployment';
 import { round } from './cleanup';
 
 /**
- * The address of a map with the route on it; an empty text without a route. Of one that makes the address too long, every
- * second position is left out until it fits.
+ * The address of a map with the route; empty without a route. While the address is too long, every second position is
+ * removed.
  */
 export function genStaticImage(fixes: readonly LocationFix[]): string {
   if (!fixes.length) return '';
   const { STATIC_IMAGE_MAX_LENGTH: limit } = configService.unsafeConfig();
-  // Each one takes two letters at least, so that the longest routes need not be written out to see that.
+  // Each position takes at least two characters, so very long routes need not be encoded to know that they don't fit.
   const url = fixes.length * 2 < limit ? writeUrl(fixes) : undefined;
   if (url && url.length < limit) return url;
   return fixes.length > 1 ? genStaticImage(fixes.filter((_, index) => index % 2 === 0)) : '';
