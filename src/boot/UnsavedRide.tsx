@@ -3,7 +3,7 @@ import { TrackingStatus } from '@/modules/Tracking/trackingSlice';
 import { lazyLoad, listenWhenLoaded } from '@/platform/lazyLoad';
 import { useAppSelector } from '@/store/hooks';
 
-const load = lazyLoad(() => import('@/modules/Tracking/compose/GoOnSaving'));
+const load = lazyLoad(() => import('@/modules/Tracking/compose/ResumeRideUpload'));
 
 /** Resumes saving a recorded ride that is still on the device, after an interruption. */
 export function UnsavedRide() {
@@ -16,5 +16,5 @@ export function UnsavedRide() {
       return () => {};
     });
   }, [isWaiting]);
-  return isWaiting && part && <part.GoOnSaving />;
+  return isWaiting && part && <part.ResumeRideUpload />;
 }

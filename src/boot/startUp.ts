@@ -5,7 +5,7 @@ import { reachability } from '@/api/reachability';
 import { startupCache } from '@/api/startupCache';
 import { I18n } from '@/localization';
 import { sendEarlierDrafts } from '@/modules/Chat/conversation/sendEarlierDrafts';
-import { fetchFirstPosts } from '@/modules/Feed/firstPosts';
+import { prefetchFeed } from '@/modules/Feed/prefetchFeed';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
@@ -27,7 +27,7 @@ export function startUp(store: Store<RootState>): () => void {
   ];
   reachability.lookWith(fetchUnreadCount);
   void restoreSession(store);
-  if (isSignedIn(store.getState())) fetchFirstPosts(store.getState());
+  if (isSignedIn(store.getState())) prefetchFeed(store.getState());
   void startupCache.startup();
   return () => {
     for (const end of ends) end();

@@ -2,9 +2,9 @@ import { NamedFeeds } from '@/model/entities';
 import { PinActions } from '@/modules/Posts/postItemProps';
 import { NotFollowingEmptyState } from '@/shared/profile/NotFollowingEmptyState';
 import { useAppSelector } from '@/store/hooks';
-import { fetchHomePage, fetchPinnedHomePosts } from './firstPosts';
 import { filterOptimistic } from './homeFeeds';
 import { PostList, type PostListProps } from './PostList';
+import { fetchHomePage, fetchPinnedHomePosts } from './prefetchFeed';
 
 interface FeedProps extends Omit<PostListProps, 'fetchPosts' | 'getPinnedPosts' | 'filterOptimistic'> {
   feed: NamedFeeds.COMBINED | NamedFeeds.GLOBAL | NamedFeeds.FOLLOWING;

@@ -24,7 +24,7 @@ import { LocalFeed } from './LocalFeed';
 export function FeedScreen() {
   const profileId = useAppSelector((state) => state.myProfile._id);
   const { selected } = useFeedSelectionContext();
-  useBeginning();
+  useOpeningPrompts();
   useFirstTurn(selected);
   return (
     <ActiveActivityHeader>
@@ -69,7 +69,7 @@ function useFirstTurn(selected: string | undefined): void {
 }
 
 /** When the application opens, asks for the permission to track, and now and then suggests to invite friends. */
-function useBeginning(): void {
+function useOpeningPrompts(): void {
   const { INVITE_PROMPT_ENABLED } = useConfig();
   const promptForInvite = useInvitePrompt();
   const begin = useEffectEvent(() => {

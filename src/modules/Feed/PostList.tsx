@@ -6,7 +6,7 @@ import { getCurrentUserId } from '@/core/currentUserId';
 import type { Post } from '@/model/records';
 import { isViewable, type PostsPage } from '@/modules/Posts/fetchers';
 import { OptimisticallyRenderedPostTypes } from '@/modules/Posts/postsSlice';
-import { PostsInSight, SeenPosts } from '@/modules/Posts/seenPosts';
+import { VisiblePosts, VisiblePostsContext } from '@/modules/Posts/visiblePosts';
 import type { PageRequest } from '@/shared/lists/dataSource';
 import { ListContainer, type ListContainerProps } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
@@ -96,7 +96,7 @@ export function PostList({
   });
 
   return (
-    <PostsInSight value={inSight}>
+    <VisiblePostsContext value={inSight}>
       <ListContainer
         waiting={<PostPlaceholders />}
         // A post with a picture fills most of a screen. The list renders more posts at once where they fit.
@@ -135,7 +135,7 @@ export function PostList({
           onManualRefresh?.();
         }}
       />
-    </PostsInSight>
+    </VisiblePostsContext>
   );
 }
 
@@ -150,21 +150,21 @@ function createPlaces(): (id: string) => PostPlace {
 }
 
 /** A post that is scrolled past within this time loads no video. In milliseconds. */
-const GLANCE_MS = 100;
+const MIN_VIEW_MS = 100;
 
 /** Tracks which posts are visible enough to start their video, and which are visible at all. */
 function useSeenPosts() {
   const config = useConfig();
   // React Native's lists don't allow a change of this prop.
   const [posts] = useState(() => {
-    const seen = new SeenPosts();
-    const inSight = new SeenPosts();
+    const seen = new VisiblePosts();
+    const inSight = new VisiblePosts();
     const autoplay = {
       waitForInteraction: false,
       viewAreaCoveragePercentThreshold: config.VIDEO_AUTOPLAY_AT_AREA_COVERAGE_PERCENT,
       minimumViewTime: config.VIDEO_MINIMUM_VIEW_TIME_BEFORE_AUTOPLAY_MS,
     };
-    const anyPart = { itemVisiblePercentThreshold: 0, minimumViewTime: GLANCE_MS };
+    const anyPart = { itemVisiblePercentThreshold: 0, minimumViewTime: MIN_VIEW_MS };
     const viewability = [
       { viewabilityConfig: autoplay, onViewableItemsChanged: seen.update },
       { viewabilityConfig: anyPart, onViewableItemsChanged: inSight.update },

@@ -4,7 +4,7 @@ import { shallowEqual } from 'react-redux';
 import type { Post } from '@/model/records';
 import { isViewable } from '@/modules/Posts/fetchers';
 import type { PinActions } from '@/modules/Posts/postItemProps';
-import { type SeenPosts, useIsSeen } from '@/modules/Posts/seenPosts';
+import { useIsVisible, type VisiblePosts } from '@/modules/Posts/visiblePosts';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useIsInFront } from '@/shared/navigation/useIsInFront';
 import { getPost } from '@/store/domain/posts';
@@ -25,7 +25,7 @@ interface PostRowProps extends PostRowOptions {
   index: number;
   feed: string;
   namespace: string;
-  seen: SeenPosts;
+  seen: VisiblePosts;
 }
 
 /**
@@ -36,7 +36,7 @@ export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, 
   const post = useAppSelector((state) => getPost(state, id));
   const myProfileId = useAppSelector((state) => state.myProfile._id);
   const pinnedKeys = useAppSelector((state) => state.feed[namespace]?.pinnedKeys, shallowEqual);
-  const inViewport = useIsSeen(seen, id);
+  const inViewport = useIsVisible(seen, id);
   const isInFront = useIsInFront(use(NavigationContext));
 
   if (!isViewable(myProfileId, post)) return null;

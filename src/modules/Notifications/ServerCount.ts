@@ -6,26 +6,26 @@ import { logger } from '@/core/logger';
  * then it is fetched again when no request is pending.
  */
 export class ServerCount {
-  private questions = 0;
-  private isDoubtful = false;
+  private pendingRequests = 0;
+  private isStale = false;
 
   constructor(private readonly change: (next: (count: number) => number) => void) {}
 
   /** Updates the count optimistically. */
   expect(next: (count: number) => number): void {
-    this.isDoubtful ||= this.questions > 0;
+    this.isStale ||= this.pendingRequests > 0;
     this.change(next);
   }
 
   /** Takes the count from a command's response. After a failure the last count stays; the sender handles the error. */
   async take(answer: Promise<unknown>): Promise<void> {
-    this.isDoubtful ||= this.questions > 0;
-    this.questions += 1;
+    this.isStale ||= this.pendingRequests > 0;
+    this.pendingRequests += 1;
     const count = await answer.catch(() => undefined);
-    this.questions -= 1;
-    if (this.questions > 0) return;
-    if (this.isDoubtful) {
-      this.isDoubtful = false;
+    this.pendingRequests -= 1;
+    if (this.pendingRequests > 0) return;
+    if (this.isStale) {
+      this.isStale = false;
       await this.refresh();
     } else if (typeof count === 'number') {
       this.change(() => count);

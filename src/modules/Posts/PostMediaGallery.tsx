@@ -4,14 +4,14 @@ import type { Post } from '@/model/records';
 import { getMediaType, resolveMediaUrl } from './media/mediaOfPost';
 import { PostMedia, type PostMediaProps } from './media/PostMedia';
 import { RetryRow } from './RetryRow';
-import { usePostOnDevice } from './save/usePostOnDevice';
+import { usePostWithUnsentMedia } from './save/usePostWithUnsentMedia';
 import { useRetryMedia } from './useRetryMedia';
 
 type Surroundings = Pick<PostMediaProps, 'active' | 'inViewport' | 'mediaAutoplay' | 'onEngage'>;
 
 /** The pictures or the video of a post, if it has any. */
 export function PostMediaGallery({ item, ...surroundings }: Surroundings & { item: Post }) {
-  const { post, isUnsent } = usePostOnDevice(item);
+  const { post, isUnsent } = usePostWithUnsentMedia(item);
   const mediaType = getMediaType(post);
   return mediaType && <Media {...surroundings} post={post} mediaType={mediaType} isUnsent={isUnsent} />;
 }

@@ -27,7 +27,7 @@ export interface PostsState {
 }
 
 /** The maximum number of compositions to remember. No rider has more unfinished posts. */
-const REMEMBERED = 20;
+const MAX_COMPOSITIONS = 20;
 
 export const initialState: PostsState = {
   localMediaReferences: null,
@@ -115,7 +115,10 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
     case postsActionTypeKeys.COMPOSITION_REFUSED: {
       const others = state.sentCompositions.filter((id) => id !== action.id);
       const isSent = action.type === postsActionTypeKeys.COMPOSITION_SENT;
-      return { ...state, sentCompositions: isSent ? [action.id, ...others].slice(0, REMEMBERED) : others };
+      return {
+        ...state,
+        sentCompositions: isSent ? [action.id, ...others].slice(0, MAX_COMPOSITIONS) : others,
+      };
     }
     default:
       return state;

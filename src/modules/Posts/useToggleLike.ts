@@ -9,8 +9,8 @@ import type { OptimisticField } from '@/store/optimisticValue';
 import type { RootState } from '@/store/state';
 import { postOwner } from './postOwner';
 
-/** Debounce: a like that is taken back within this time is not sent, and the author is not notified. */
-const PAUSE_MS = 2_000;
+/** A like that is taken back within this time is not sent, and the author is not notified. */
+const DEBOUNCE_MS = 2_000;
 
 /** Returns a function that toggles the like of a post, and returns whether it is liked now. */
 export function useToggleLike(): (post: Post) => boolean {
@@ -43,5 +43,5 @@ const like = (post: Post, getState: () => RootState): OptimisticUpdate<boolean> 
     const { myProfile } = getState();
     return likePost(...liked, myProfile.username, getUserAvatarUrl(myProfile));
   },
-  pauseMs: PAUSE_MS,
+  pauseMs: DEBOUNCE_MS,
 });

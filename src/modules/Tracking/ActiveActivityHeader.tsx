@@ -13,7 +13,7 @@ import { useAppSelector } from '@/store/hooks';
 import { TrackingStatus, useToggleTrackingMap } from './trackingSlice';
 
 interface ActiveActivityHeaderProps {
-  /** Hides the bar while a modal or menu needs its space. */
+  /** Hides the bar while something else needs its space. */
   isHidden?: boolean;
   children: ReactNode;
 }

@@ -4,10 +4,10 @@ import type { Event, EventChanges, LocalMedia, Location, Profile } from '@/model
 import { filterRemoteFromLocal, filterSuccessfulRemote } from '@/shared/media/galleryItems';
 import { changedFields } from '@/shared/utilities/changedFields';
 import type { Draft } from '@/store/draftsSlice';
-import type { PictureWishes } from './eventPictures';
+import type { PictureChanges } from './eventPictures';
 
 /** The content of the event form. Times are milliseconds since 1970. */
-export interface EventForm extends PictureWishes {
+export interface EventForm extends PictureChanges {
   /** Set from the start also for a new event, so that a retry doesn't create a second one. */
   readonly id: string;
   readonly title: string;

@@ -7,7 +7,7 @@ import { nameOf } from '@/shared/media/galleryItems';
  * The rider's changes to an event's pictures. Pictures are identified by the last part of their keys, which stays the
  * same during an upload.
  */
-export interface PictureWishes {
+export interface PictureChanges {
   /** The removed pictures. */
   readonly removed: readonly string[];
   /** The cover picture. Empty for no cover, `null` if the rider has not changed it. */
@@ -18,7 +18,7 @@ export interface PictureWishes {
  * A queue for commands that send the whole gallery of an event. Each has to start with the result of the previous one:
  * otherwise removed pictures would return, and others would be uploaded again.
  */
-export const changeInTurn = (eventId: string, change: () => Promise<void>): Promise<void> =>
+export const queueGalleryChange = (eventId: string, change: () => Promise<void>): Promise<void> =>
   sendEachInOrder(`gallery of event ${eventId}`, change);
 
 /** The pictures that have arrived or are uploading. */
@@ -28,7 +28,7 @@ export const mediaOf = ({ mediaGallery }: Pick<Event, 'mediaGallery'>): readonly
 /** Applies the rider's changes to pictures, whether they are uploaded or not. */
 export const arrange = <Item extends Pick<GalleryItem, 'key' | 'featured'>>(
   items: readonly Item[],
-  { removed, cover }: PictureWishes,
+  { removed, cover }: PictureChanges,
 ): readonly Item[] =>
   items
     .filter((item) => !removed.includes(nameOf(item)))

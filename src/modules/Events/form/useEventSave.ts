@@ -5,7 +5,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { useAppStore } from '@/store/hooks';
 import { type EventForm, toChanges } from './eventForm';
-import { arrange, changeInTurn, mediaOf } from './eventPictures';
+import { arrange, mediaOf, queueGalleryChange } from './eventPictures';
 
 /**
  * The name under which saved events are held in the store when the map releases them: only this device has their new
@@ -28,7 +28,7 @@ export function useEventSave(event: Event | undefined) {
     const { id } = form;
     const changes = { ...toChanges(form, rider), sendUpdateNotification };
     if (event)
-      return changeInTurn(id, async () => {
+      return queueGalleryChange(id, async () => {
         const stored = getEvent(store.getState(), id);
         const { mediaGallery, kickstandsUpDate } = stored.id ? stored : event;
         const media = mediaOf({ mediaGallery });

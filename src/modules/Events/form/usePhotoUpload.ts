@@ -12,7 +12,7 @@ import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 import { beginForm, draftName } from './eventForm';
-import { changeInTurn, mediaOf, unsentOf } from './eventPictures';
+import { mediaOf, queueGalleryChange, unsentOf } from './eventPictures';
 
 /**
  * Returns a function that uploads the new pictures of a saved event, also after the form has closed. This device shows
@@ -67,7 +67,7 @@ export function usePhotoUpload() {
       async upload() {
         const owner = { id, type: DomainObjects.Event, data: {} };
         const gallery = await uploadGallery(files, owner, showPending);
-        await changeInTurn(id, () => saveGallery(gallery));
+        await queueGalleryChange(id, () => saveGallery(gallery));
         return gallery;
       },
     });

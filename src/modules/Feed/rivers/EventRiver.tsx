@@ -21,7 +21,7 @@ import { storeEvents } from './storeEvents';
 import { useRiverState } from './useRiverState';
 
 /** The maximum number of events, including those that the server recommends. */
-const MOST = 24;
+const MAX_EVENTS = 24;
 
 interface EventRiverProps {
   ready: boolean;
@@ -43,7 +43,7 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
   const [isSearched, setSearched] = useRiverState('events are searched', false);
 
   async function findEvents(): Promise<readonly RiverEvent[]> {
-    const limit = MOST - data.length;
+    const limit = MAX_EVENTS - data.length;
     const place = limit > 0 && (await getBestGuessUserCoordinates(profile));
     if (!place) return nothing;
     const [south, west, north, east] = boundingBox(place.latitude, place.longitude, radius);

@@ -3,10 +3,10 @@ import type { ProductType } from '@/model/records';
 import { useUuid } from '@/shared/hooks/useUuid';
 import { actionCreators } from '@/store/domain/entityStore';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { failureOf } from './failureOf';
+import { captureError } from './captureError';
 import { domainNamespace, type GaragePlace } from './garagePlace';
 import { fetchProduct, type ProductOf } from './garageRequests';
-import { keepOwnChanges } from './keepOwnChanges';
+import { mergeLocalChanges } from './mergeLocalChanges';
 
 export interface GarageProduct<Type extends ProductType> {
   /** The store's copy, or the initial values of a new product. */
@@ -39,9 +39,9 @@ export function useGarage<Type extends ProductType>({
     isStored: stored !== undefined,
     update,
     fetch: () =>
-      failureOf(async () => {
+      captureError(async () => {
         const { data } = await fetchProduct(productType)({ profileId, productId: id });
-        if (data) update(keepOwnChanges(data, getState().domain[namespace]?.[id]));
+        if (data) update(mergeLocalChanges(data, getState().domain[namespace]?.[id]));
       }),
   };
 }

@@ -3,10 +3,10 @@ import { createEntityMap, entriesOf } from '@/store/domain/entityMap';
 import { actionCreators } from '@/store/domain/entityStore';
 import { normalize } from '@/store/domain/lists';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { failureOf } from './failureOf';
+import { captureError } from './captureError';
 import { domainNamespace, type GaragePlace } from './garagePlace';
 import { fetchProducts, type ProductOf } from './garageRequests';
-import { keepOwnChanges } from './keepOwnChanges';
+import { mergeLocalChanges } from './mergeLocalChanges';
 
 const nothing = createEntityMap<never>();
 
@@ -23,7 +23,7 @@ export function useGarageList<Type extends ProductType>(place: GaragePlace<Type>
 
   /** Resolves with the error, if any, which is logged. */
   const fetchList = () =>
-    failureOf(async () => {
+    captureError(async () => {
       const queryParams = {
         ...(parentId && { 'turs.parent': parentId }),
         ...(modType && { type: modType }),
@@ -34,7 +34,7 @@ export function useGarageList<Type extends ProductType>(place: GaragePlace<Type>
       const { entities } = normalize(data, ({ clientId }) => clientId);
       const products = Object.entries(entities).map(([id, product]) => [
         id,
-        keepOwnChanges(product, known[id]),
+        mergeLocalChanges(product, known[id]),
       ]);
       store.dispatch(actionCreators.updateEntities(namespace)(Object.fromEntries(products)));
       // Removes products that were deleted on another device. Products that the rider has deleted here stay, as the

@@ -4,8 +4,8 @@ import { actionCreators } from '@/store/myProfile/profileSlice';
 import { withProduct } from './previews';
 
 /**
- * Gives what keeps the profile's summary of the rider's garage in step with a product that was saved. With `isNew` it
- * counts as one more, though only once.
+ * Returns a function that updates a saved product in the profile's summary of the rider's garage. With `isNew` the
+ * product is added to the count, but only once.
  */
 export function useUpdateGaragePreview(): (
   product: Product,

@@ -14,7 +14,7 @@ import { useGarage } from '../data/useGarage';
 import { useLoaded } from '../data/useLoaded';
 import { mediaOf } from '../photos';
 import { AddEditMedia } from './AddEditMedia';
-import { carryOver } from './carryOver';
+import { mergeChanges } from './mergeChanges';
 import { usePhotoUpload } from './usePhotoUpload';
 import { type ProductForm, useProductSave } from './useProductSave';
 
@@ -81,7 +81,7 @@ function Editor<Type extends ProductType>({
     name: productId ?? domainNamespace(place),
     begun,
     resume: ({ basis, form }) => ({
-      product: productId ? carryOver(basis.product, form.product, begun.product) : form.product,
+      product: productId ? mergeChanges(basis.product, form.product, begun.product) : form.product,
       localMedia: form.localMedia,
     }),
     onSaved(clientId) {

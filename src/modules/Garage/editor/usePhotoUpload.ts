@@ -9,8 +9,8 @@ import { draftKey } from '@/store/draftsSlice';
 import type { GaragePlace } from '../data/garagePlace';
 import type { ProductOf } from '../data/garageRequests';
 import { mediaOf } from '../photos';
+import { useProductRecords } from './useProductRecords';
 import type { ProductForm } from './useProductSave';
-import { useRecords } from './useRecords';
 
 /**
  * Returns a function that uploads the new photos of a saved product, also after its screen has closed. This device
@@ -21,7 +21,7 @@ export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type
   const { productType, profileId } = place;
   const uploadGallery = useGalleryUpload();
   const uploadAfterSave = useUploadAfterSave();
-  const { find, show, write, forget } = useRecords(place);
+  const { find, show, write, forget } = useProductRecords(place);
 
   async function sendPhotos({ product: { clientId: id }, localMedia }: ProductForm<Kind>): Promise<void> {
     /** The current product: the rider may change or delete it during the upload. */

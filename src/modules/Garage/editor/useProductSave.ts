@@ -6,8 +6,8 @@ import { isEqual } from '@/store/domain/isEqual';
 import type { GaragePlace } from '../data/garagePlace';
 import type { ProductOf } from '../data/garageRequests';
 import { mediaOf } from '../photos';
-import { carryOver } from './carryOver';
-import { isPending, useRecords } from './useRecords';
+import { mergeChanges } from './mergeChanges';
+import { isPending, useProductRecords } from './useProductRecords';
 
 /** What the rider has put into a product's form. */
 export interface ProductForm<Kind extends Product = Product> {
@@ -25,12 +25,12 @@ const unsure = new Set<string>();
  */
 export function useProductSave<Type extends ProductType>(place: GaragePlace<Type>) {
   type Form = ProductForm<ProductOf[Type]>;
-  const { find, write, show, forget } = useRecords(place);
+  const { find, write, show, forget } = useProductRecords(place);
 
   return async ({ product: begun }: Form, { product: edited, localMedia }: Form): Promise<string> => {
     const { clientId } = edited;
     const stored = find(clientId);
-    const product = carryOver(begun, edited, stored ?? begun);
+    const product = mergeChanges(begun, edited, stored ?? begun);
     const isOf = (form: Product, photo: GalleryItem) =>
       mediaOf(form).some((item) => nameOf(item) === nameOf(photo));
     await forget(

@@ -14,7 +14,7 @@ import { BodySmall } from '@/shared/typography';
 import { NotificationColumn } from './NotificationColumn';
 import { NotificationPicture } from './NotificationPicture';
 import { notificationText } from './notificationText';
-import { useOpen } from './useOpen';
+import { useOpenNotification } from './useOpenNotification';
 
 export const NOTIFICATION_HEIGHT = 86;
 
@@ -28,7 +28,7 @@ interface NotificationItemProps {
 export function NotificationItem({ notification, ground }: NotificationItemProps) {
   const { border, deepBackground } = useTheme();
   const { isViewed, authorId, authorName = '', createdAt, actionButton } = notification;
-  const open = useOpen(notification);
+  const open = useOpenNotification(notification);
   return (
     <Row style={{ backgroundColor: ground, borderColor: isViewed ? border : deepBackground }}>
       <Content accessibilityRole={open && 'link'} disabled={!open} onPress={open}>

@@ -11,7 +11,7 @@ import {
 } from '@/shared/components/ActionableButton';
 import { SwipeRow, type SwipeRowHandle } from '@/shared/components/SwipeRow';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { UNDO_MS, useRemove } from '../useRemove';
+import { UNDO_MS, useDeleteNotification } from '../useDeleteNotification';
 import { NOTIFICATION_HEIGHT, NotificationItem } from './NotificationItem';
 import { UndoRow } from './UndoRow';
 
@@ -24,7 +24,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
   const { id, authorName, isViewed, isLeaving = false } = notification;
   const { rowHighlighted, cardBackground } = useTheme();
   const ground = isViewed ? cardBackground : rowHighlighted;
-  const remove = useRemove(id);
+  const remove = useDeleteNotification(id);
   const row = useRef<SwipeRowHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

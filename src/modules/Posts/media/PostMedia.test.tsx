@@ -13,7 +13,7 @@ import { PADDED_WIDTH } from '@/shared/media/sizes';
 import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import { renderInApp } from '../../../../test/render';
-import { PostsInSight, SeenPosts } from '../seenPosts';
+import { VisiblePosts, VisiblePostsContext } from '../visiblePosts';
 import { MediaAutoplayBehaviour } from './mediaOfPost';
 import { PostMedia, type PostMediaProps } from './PostMedia';
 
@@ -102,9 +102,11 @@ describe('a video', () => {
   });
 
   test('shows its picture where any part of its post is to be seen, and plays where enough is', () => {
-    const inSight = new SeenPosts();
+    const inSight = new VisiblePosts();
     const draw = (inViewport: boolean) => (
-      <PostsInSight value={inSight}>{media({ mediaAutoplay: IN_VIEWPORT, inViewport })}</PostsInSight>
+      <VisiblePostsContext value={inSight}>
+        {media({ mediaAutoplay: IN_VIEWPORT, inViewport })}
+      </VisiblePostsContext>
     );
     const { rerender } = renderInApp(draw(false));
     expect(VideoPlayer).not.toHaveBeenCalled();

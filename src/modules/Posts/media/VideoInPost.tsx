@@ -23,9 +23,9 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
-import { useIsInSight } from '../seenPosts';
+import { useIsPostVisible } from '../visiblePosts';
 import { MediaAutoplayBehaviour, videoUrl } from './mediaOfPost';
-import { useTurn } from './useTurn';
+import { useExclusivePlayback } from './useExclusivePlayback';
 import type { getOrientationContingentState } from './videoLayout';
 
 export interface VideoInPostProps {
@@ -84,9 +84,9 @@ export function VideoInPost({
     mediaAutoplay === MediaAutoplayBehaviour.ON ||
     (mediaAutoplay === MediaAutoplayBehaviour.IN_VIEWPORT && inViewport);
   const wantsToPlay = choice ? choice.isPlaying : isOnScreen && !hasEnded && startsAlone;
-  const [isPlaying, takeTurn] = useTurn(wantsToPlay);
+  const [isPlaying, takeTurn] = useExclusivePlayback(wantsToPlay);
   // The player stays mounted while any part of the post is visible, since its frame is still seen.
-  const isInSight = useIsInSight(postId);
+  const isInSight = useIsPostVisible(postId);
   const hasPlayer = useExitDelay((isOnScreen && isInSight) || wantsToPlay, PLAYER_STAYS_MS);
   if (!hasPlayer && hasPicture) setHasPicture(false);
 

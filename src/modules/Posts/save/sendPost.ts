@@ -23,7 +23,7 @@ export async function createNewPost(input: PostSaveInput, store: PostStore): Pro
     void logCreatePostAnalytics({ ...input, id: postId });
     return postId;
   } catch (error) {
-    throw inWords(error);
+    throw toRiderError(error);
   }
 }
 
@@ -35,7 +35,7 @@ async function create(id: string, input: PostSaveInput, { getState, dispatch }: 
   const wasSent = getState().posts.sentCompositions.includes(id);
   dispatch(posts.compositionSent(id));
   try {
-    await insist(() => pushPostAction(newPostBody(input), ActionTypes.SAVE_POST, id));
+    await withRetries(() => pushPostAction(newPostBody(input), ActionTypes.SAVE_POST, id));
   } catch (error) {
     if (error instanceof RequestFailure && !isUnanswered(error)) dispatch(posts.compositionRefused(id));
     throw error;
@@ -54,7 +54,7 @@ async function create(id: string, input: PostSaveInput, { getState, dispatch }: 
 const ATTEMPTS = 4;
 
 /** Retries at once when the server fails, but not when it doesn't answer: that has taken long enough. */
-async function insist(post: () => Promise<unknown>): Promise<void> {
+async function withRetries(post: () => Promise<unknown>): Promise<void> {
   for (let attempt = 1; ; attempt += 1) {
     try {
       await post();
@@ -72,14 +72,14 @@ export async function editExistingPost(input: PostSaveInput & { readonly id: str
   try {
     await pushPostAction(body, ActionTypes.UPDATE_POST);
   } catch (error) {
-    throw inWords(error);
+    throw toRiderError(error);
   }
   // The failure is logged already.
   if (input.clearedMedia) pushPostAction(body, ActionTypes.CLEAR_POST_MEDIA).catch(() => {});
   return input.id;
 }
 
-function inWords(error: unknown): unknown {
+function toRiderError(error: unknown): unknown {
   if (error instanceof SessionEnded) return error;
   logger.tag('post-save').error(error);
   return new Error(I18n.t('client.newsFeedTab.errors.failedPostSave'), { cause: error });

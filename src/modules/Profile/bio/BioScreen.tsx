@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsMyProfile, useIsMyProfileLoaded } from '@/shared/profile/useMyProfile';
-import { AwaitedProfile } from '../AwaitedProfile';
+import { LoadingProfile } from '../LoadingProfile';
 import { Bio } from './Bio';
 import { EditBio } from './EditBio';
 
@@ -18,6 +18,6 @@ const OwnBio = () =>
     <EditBio />
   ) : (
     <ThemedBackground>
-      <AwaitedProfile />
+      <LoadingProfile />
     </ThemedBackground>
   );

@@ -3,12 +3,12 @@ import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useProfile } from '@/shared/profile/useProfile';
 
 /** How long retries may go on before the rider sees an error. In milliseconds. */
-const PATIENCE_MS = 5_000;
+const ERROR_DELAY_MS = 5_000;
 
 /** Returns the error of a failed request if the profile is still missing a few seconds after the page opened. */
 export function useProfileFailure(profileId: string): unknown {
   const { profile } = useProfile(profileId);
   const [isLate, setLate] = useState(false);
-  useTimeout(() => setLate(true), PATIENCE_MS);
+  useTimeout(() => setLate(true), ERROR_DELAY_MS);
   return isLate && profile.initial ? profile.fetchError : undefined;
 }

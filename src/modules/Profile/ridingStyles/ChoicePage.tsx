@@ -11,7 +11,7 @@ import { useIsMyProfileLoaded } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
-import { AwaitedProfile } from '../AwaitedProfile';
+import { LoadingProfile } from '../LoadingProfile';
 
 interface ChoicePageProps extends ComponentProps<typeof ChoiceIntroduction> {
   title: string;
@@ -49,7 +49,7 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
     <FormPage isSaving={isSaving}>
       <ChoiceIntroduction texts={texts} />
       {/* A link may open this page before the profile is loaded. Saving then would erase the rider's earlier choice. */}
-      {isLoaded ? <Choices>{children}</Choices> : <AwaitedProfile />}
+      {isLoaded ? <Choices>{children}</Choices> : <LoadingProfile />}
     </FormPage>
   );
 }

@@ -23,8 +23,8 @@ import { BANNER_HEIGHT, RideBanner } from './RideBanner';
 import { RideFigures, RideSummary } from './RideFigures';
 import { RideMap } from './RideMap';
 import { RideMenu } from './RideMenu';
+import { useCockpitLayout } from './useCockpitLayout';
 import { useLocationAccess } from './useLocationAccess';
-import { usePlaces } from './usePlaces';
 import { useRideActions } from './useRideActions';
 
 /** The screen for recording a ride. It is made for a phone on the handlebar, in sunlight and with gloves. */
@@ -40,7 +40,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
   const hasRide = status !== TrackingStatus.NONE;
   const isRiding = hasRide && status !== TrackingStatus.PAUSED && !isCountingDown;
   const hasFigures = hasRide || isCountingDown;
-  const places = usePlaces(hasFigures, isRiding && isEnlarged);
+  const places = useCockpitLayout(hasFigures, isRiding && isEnlarged);
   const { room } = places;
 
   return (

@@ -6,7 +6,7 @@ import { openAndroidSettings, openSettings } from '@/platform/systemSettings';
 import { DarkButton } from '@/shared/components/buttons';
 import { InlineAlert } from '@/shared/components/InlineAlert';
 import { Body, LabelBlack } from '@/shared/typography';
-import { openOrTell } from './openOrTell';
+import { openOrAlert } from './openOrAlert';
 
 const texts = 'client.activities.batterySaver';
 
@@ -18,7 +18,7 @@ export function LowPowerMode() {
 
   function open(): void {
     Analytics.logEvent(Prefixes.ACTIVITY).show_battery_mode_alert().send();
-    openOrTell(
+    openOrAlert(
       () => (isAndroid ? openAndroidSettings('BATTERY_SAVER_SETTINGS') : openSettings()),
       I18n.t(`${texts}.settingsAlert.subTitle`, { osPowerModeName: batteryMode }),
     );

@@ -8,7 +8,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodyLarge } from '@/shared/typography';
-import { openOrTell } from './openOrTell';
+import { openOrAlert } from './openOrAlert';
 
 const texts = 'client.activities.tracking.adjustPermissions';
 
@@ -17,7 +17,7 @@ export const NoPosition = () => (
   <Page>
     <Icon name={IconNames.Location} size={72} color={useTheme().textLowContrast} />
     <BodyLarge align="center">{I18n.t(`${texts}.subTitle`)}</BodyLarge>
-    <TextButton title={I18n.t(`${texts}.accept`)} onPress={() => openOrTell(openSettings)} />
+    <TextButton title={I18n.t(`${texts}.accept`)} onPress={() => openOrAlert(openSettings)} />
   </Page>
 );
 

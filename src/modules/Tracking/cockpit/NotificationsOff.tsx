@@ -9,7 +9,7 @@ import { InlineAlert } from '@/shared/components/InlineAlert';
 import { useAppState } from '@/shared/hooks/useAppState';
 import { Body, LabelBlack } from '@/shared/typography';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
-import { openOrTell } from './openOrTell';
+import { openOrAlert } from './openOrAlert';
 
 const texts = 'client.activities.tracking.notificationsOff';
 
@@ -36,7 +36,7 @@ export function NotificationsOff() {
       <Body align="center">{I18n.t(`${texts}.desc`)}</Body>
       <DarkButton
         title={I18n.t('client.activities.batterySaver.btn')}
-        onPress={() => openOrTell(openSettings)}
+        onPress={() => openOrAlert(openSettings)}
       />
     </InlineAlert>
   );

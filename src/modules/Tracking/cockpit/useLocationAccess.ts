@@ -10,7 +10,7 @@ import {
   isLocationGranted,
   type LocationPermissionResult,
 } from '@/shared/location/permissions';
-import { openOrTell } from './openOrTell';
+import { openOrAlert } from './openOrAlert';
 
 /**
  * Whether Brumo may read the position. The permission is requested at once, since nothing here works without it. On
@@ -79,6 +79,6 @@ const tellOfSettings = () =>
     message: I18n.t(`${texts}.subTitle`),
     buttons: [
       { text: I18n.t(`${texts}.cancel`), style: 'cancel' },
-      { text: I18n.t(`${texts}.accept`), onPress: () => openOrTell(openSettings) },
+      { text: I18n.t(`${texts}.accept`), onPress: () => openOrAlert(openSettings) },
     ],
   });

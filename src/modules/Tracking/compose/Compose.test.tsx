@@ -19,7 +19,7 @@ import { until } from '../../../../test/until';
 import { recorder } from '../recording/recorder';
 import type { Ride } from '../recording/ride';
 import { Compose } from './Compose';
-import { forgetUploadPlan } from './uploadPlan';
+import { deleteUploadPlan } from './uploadPlan';
 
 let rider: Phone;
 let clear: jest.SpyInstance;
@@ -100,7 +100,7 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   expect(first.isSaved()).toBe(false);
   expect(clear).not.toHaveBeenCalled();
   expect(rides()).toEqual([]);
-  // The command may have been sent several times, but counts as one save.
+  // The command was sent three times, but counts as one save.
   expect(await receivedCommands(ActionTypes.CREATE_ACTIVITY)).toHaveLength(3);
   expect(counted('activity_save')).toBe(1);
 
@@ -200,7 +200,7 @@ test('a ride that is saved without a connection waits for one, unless it is thro
     await save();
     await until(() => expect(store.getState().notificationBar.uploadText).toMatch(/as soon as/));
     if (isThrownAway) {
-      await forgetUploadPlan(rider.id);
+      await deleteUploadPlan(rider.id);
       await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
     }
     connect(true);

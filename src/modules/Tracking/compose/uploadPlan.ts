@@ -77,7 +77,7 @@ export async function planUpload({ timings, rawCoordinates, coordinates }: Finis
 }
 
 /** Whether an upload of exactly this ride was interrupted by the end of the application or a logout. */
-export async function isUploadLeft({ timings }: Pick<FinishedRide, 'timings'>): Promise<boolean> {
+export async function isUploadInterrupted({ timings }: Pick<FinishedRide, 'timings'>): Promise<boolean> {
   const plan = await findPlan(currentRider());
   const last = timings.at(-1)?.start;
   return last !== undefined && plan?.last === last && plan.begun === timings[0]?.start;
@@ -92,7 +92,7 @@ export async function stopUpload(): Promise<void> {
 
 /** Resolvers of the promises that wait until the plan is deleted. */
 const waiting: (() => void)[] = [];
-export const whenForgotten = () => new Promise<void>((done) => waiting.push(done));
+export const whenPlanDeleted = () => new Promise<void>((done) => waiting.push(done));
 
 /**
  * Whether the ride still exists and its rider is signed in: riders may discard a ride while it waits for a connection.
@@ -101,7 +101,7 @@ export const isPlanned = (activityId: string): boolean =>
   plans.get(currentRider())?.activityId === activityId;
 
 /** Deletes the plan of a ride that was saved or discarded, since it says when the rider was riding. */
-export async function forgetUploadPlan(riderId = currentRider()): Promise<void> {
+export async function deleteUploadPlan(riderId = currentRider()): Promise<void> {
   plans.delete(riderId);
   for (const end of waiting.splice(0)) end();
   await keyValueStore.remove(keyOf(riderId));

@@ -16,7 +16,7 @@ import { useUpdatePost } from '@/store/domain/posts';
 import { useMapUri } from '../mapImage';
 import { recorder } from '../recording/recorder';
 import { isSaved, type RideForm, toGallery } from './rideForm';
-import { isPlanned, planUpload, whenForgotten } from './uploadPlan';
+import { isPlanned, planUpload, whenPlanDeleted } from './uploadPlan';
 import { uploadRide } from './uploadRide';
 
 /**
@@ -37,7 +37,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
       const text = I18n.t('client.activities.tracking.compose.waitingForConnection');
       await showUpload(
         undefined,
-        () => forCurrentRider(Promise.race([whenConnected(), whenForgotten()])),
+        () => forCurrentRider(Promise.race([whenConnected(), whenPlanDeleted()])),
         text,
       );
       if (!isPlanned(plan.activityId)) throw new Superseded('The ride was thrown away');

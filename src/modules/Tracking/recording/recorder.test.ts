@@ -7,7 +7,7 @@ import type { FinishedRide, LocationFix } from '@/model/records';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import * as monotonicClock from '@/platform/monotonicClock';
 import { stageAppState } from '../../../../test/stageAppState';
-import { isUploadLeft, planUpload } from '../compose/uploadPlan';
+import { isUploadInterrupted, planUpload } from '../compose/uploadPlan';
 import { getDuration, getMetrics } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
 import { Recorder } from './recorder';
@@ -324,7 +324,7 @@ test('a ride from before each rider had a journal finds its rider, and goes on b
   jest.mocked(requester.currentRider).mockReturnValue('bob');
   await recorder.restore('bob');
   expect(recorder.getRide().status).toBe(NONE);
-  expect(await isUploadLeft(finished)).toBe(false);
+  expect(await isUploadInterrupted(finished)).toBe(false);
   await recorder.leave('bob');
 
   jest.mocked(requester.currentRider).mockReturnValue('ada');
@@ -332,7 +332,7 @@ test('a ride from before each rider had a journal finds its rider, and goes on b
   await recorder.restore('ada');
   expect(recorder.getRide()).toMatchObject({ status: PAUSED, timings });
   expect(recorder.getRide().fixes).toHaveLength(2);
-  expect(await isUploadLeft(finished)).toBe(true);
+  expect(await isUploadInterrupted(finished)).toBe(true);
   expect((await planUpload(finished)).activityId).toBe('before');
   await recorder.clear();
 });

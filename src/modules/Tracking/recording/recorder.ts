@@ -6,7 +6,7 @@ import type { LocationFix } from '@/model/records';
 import { appState } from '@/platform/appState';
 import { backgroundLocation, type Obstacle } from '@/platform/backgroundLocation';
 import { takeOver } from '@/platform/otherTabs';
-import { forgetUploadPlan } from '../compose/uploadPlan';
+import { deleteUploadPlan } from '../compose/uploadPlan';
 import { getDuration } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
 import { describeEnd, describeRide } from './describeRide';
@@ -41,24 +41,24 @@ export class Recorder {
   private shown = newRide();
   /** The signed-in rider. */
   private riderId: string | undefined;
-  private isFollowing = false;
+  private isUpdating = false;
   /** Why positions may be missing at the moment. */
   private obstacle: Obstacle | undefined;
   private readonly listeners = new Set<() => void>();
-  private turn: Promise<void> = Promise.resolve();
+  private queue: Promise<void> = Promise.resolve();
   /** When to check next whether the bike has stopped. */
-  private looksAt = 0;
-  private isAwaitingMore = false;
+  private nextCheckAt = 0;
+  private isAwaitingPositions = false;
   /** When the last automatic pause began that was reported to analytics. */
-  private counted = 0;
+  private reportedUntil = 0;
 
   constructor() {
     backgroundLocation.listen(
       (fixes) => this.receive(fixes).catch(report),
-      (obstacle) => this.meet(obstacle),
+      (obstacle) => this.setObstacle(obstacle),
     );
     appState.listen((state) => {
-      if (state === 'active') this.inTurn(() => this.comeBack()).catch(report);
+      if (state === 'active') this.enqueue(() => this.handleForeground()).catch(report);
     });
   }
 
@@ -75,167 +75,167 @@ export class Recorder {
   /** Restores the ride that was being recorded when the application ended, and continues recording. */
   readonly restore = (riderId: string): Promise<void> => {
     // After a failure to read the journal, the ride stays there. It is read again later.
-    return this.inTurn(() => this.takeUp(riderId)).catch(report);
+    return this.enqueue(() => this.resume(riderId)).catch(report);
   };
 
   /** Starts or resumes a ride. The rider has granted the permissions by then. */
   readonly start = (): Promise<void> => {
-    return this.inTurn(async () => {
+    return this.enqueue(async () => {
       const riderId = currentRider();
       if (!riderId) throw new Error('Nobody is signed in to ride');
       // In browsers, the ride of an earlier run may not be restored yet.
-      if (this.riderId === riderId) await this.open();
-      else await this.takeUp(riderId);
-      // The first positions may arrive before `follow` resolves.
+      if (this.riderId === riderId) await this.openJournal();
+      else await this.resume(riderId);
+      // The first positions may arrive before `startUpdates` resolves.
       const started = rideTime();
-      await this.follow();
-      await this.enter({ started });
+      await this.startUpdates();
+      await this.record({ started });
     });
   };
 
   readonly pause = (): Promise<void> => {
-    return this.inTurn(async () => {
-      await this.end();
-      await this.rest();
+    return this.enqueue(async () => {
+      await this.pauseIfRecording();
+      await this.pauseUpdates();
     });
   };
 
   /** Stops recording. The ride is kept until it is saved or discarded. */
   readonly finish = (): Promise<void> => {
-    return this.inTurn(async () => {
-      await this.end();
-      await this.unfollow();
+    return this.enqueue(async () => {
+      await this.pauseIfRecording();
+      await this.stopUpdates();
     });
   };
 
   /** Deletes the ride: it was saved, cancelled or discarded, or its rider's account was deleted. */
   readonly clear = (riderId = currentRider()): Promise<void> => {
-    return this.inTurn(async () => {
-      await this.unfollow();
-      this.turnTo(riderId);
-      await this.open().catch(report);
-      await this.forget();
+    return this.enqueue(async () => {
+      await this.stopUpdates();
+      this.switchJournal(riderId);
+      await this.openJournal().catch(report);
+      await this.deleteRide();
     });
   };
 
   /** Pauses the ride when its rider signs out, and keeps it for their return. */
   readonly leave = (riderId: string): Promise<void> => {
-    return this.inTurn(async () => {
+    return this.enqueue(async () => {
       this.riderId = undefined;
-      await this.unfollow();
+      await this.stopUpdates();
       // In browsers, their ride may not be restored yet.
-      this.turnTo(riderId);
-      await this.end();
-      this.close();
+      this.switchJournal(riderId);
+      await this.pauseIfRecording();
+      this.closeJournal();
     }).catch(report);
   };
 
   /** A queue: each task starts when the one before has finished changing the ride. */
-  private inTurn(work: () => Promise<void>): Promise<void> {
-    const result = this.turn.then(work);
-    this.turn = result.catch(() => {});
+  private enqueue(work: () => Promise<void>): Promise<void> {
+    const result = this.queue.then(work);
+    this.queue = result.catch(() => {});
     return result;
   }
 
-  private turnTo(riderId: string): void {
+  private switchJournal(riderId: string): void {
     const journal = this.journals.of(riderId);
     if (journal === this.journal) return;
-    this.close();
+    this.closeJournal();
     this.journal = journal;
   }
 
   /** Reads the journal, unless that has happened already or nobody has signed in yet. */
-  private async open(): Promise<void> {
+  private async openJournal(): Promise<void> {
     const { riderId } = this.journal;
     if (this.known || !riderId) return;
-    await takeOver('ride', () => void this.inTurn(() => this.letGo()).catch(report));
+    await takeOver('ride', () => void this.enqueue(() => this.releaseRide()).catch(report));
     await this.journals.claim(riderId);
     const entries: RideEntry[] = [];
-    this.counted = 0;
+    this.reportedUntil = 0;
     for (const entry of await this.journal.read()) {
-      if ('counted' in entry) this.counted = entry.counted;
+      if ('counted' in entry) this.reportedUntil = entry.counted;
       else insert(entries, entry);
     }
     this.known = { entries, ride: replay(entries) };
-    this.look();
+    this.checkAutoPause();
   }
 
-  private close(): void {
+  private closeJournal(): void {
     this.known = undefined;
     resetRideTime();
     this.show(newRide());
   }
 
   /** Called when another tab of the browser takes over the ride. */
-  private async letGo(): Promise<void> {
-    this.close();
-    await this.unfollow();
+  private async releaseRide(): Promise<void> {
+    this.closeJournal();
+    await this.stopUpdates();
   }
 
-  private async takeUp(riderId: string): Promise<void> {
+  private async resume(riderId: string): Promise<void> {
     this.riderId = riderId;
-    this.turnTo(riderId);
-    await this.open();
-    if (!isRecorded(this.shown)) return this.unfollow();
-    await this.follow();
-    this.describe();
+    this.switchJournal(riderId);
+    await this.openJournal();
+    if (!isRecorded(this.shown)) return this.stopUpdates();
+    await this.startUpdates();
+    this.updateNotification();
   }
 
-  private async comeBack(): Promise<void> {
-    this.look();
-    const { riderId, known, isFollowing, shown } = this;
+  private async handleForeground(): Promise<void> {
+    this.checkAutoPause();
+    const { riderId, known, isUpdating, shown } = this;
     // Another tab of the browser may have taken over the ride, or Android has refused to start location updates in the
     // background.
-    if (riderId && !(known && isFollowing === isRecorded(shown))) await this.takeUp(riderId);
+    if (riderId && !(known && isUpdating === isRecorded(shown))) await this.resume(riderId);
   }
 
-  private async follow(): Promise<void> {
-    const wasFollowing = this.isFollowing;
-    this.isFollowing = true;
+  private async startUpdates(): Promise<void> {
+    const wasUpdating = this.isUpdating;
+    this.isUpdating = true;
     try {
       const notification = describeRide({ ...this.shown, status: TrackingStatus.TRACKING }, this.obstacle);
       await backgroundLocation.start(notification, describeEnd());
     } catch (error) {
-      this.isFollowing = wasFollowing;
+      this.isUpdating = wasUpdating;
       throw error;
     }
   }
 
   /** A failure is only logged: the ride is recorded in any case. */
-  private describe(): void {
+  private updateNotification(): void {
     backgroundLocation.describe(describeRide(this.shown, this.obstacle)).catch(report);
   }
 
-  private async rest(): Promise<void> {
-    this.isFollowing = false;
+  private async pauseUpdates(): Promise<void> {
+    this.isUpdating = false;
     try {
       await backgroundLocation.rest(describeRide(this.shown));
-      this.describe();
+      this.updateNotification();
     } catch (error) {
       report(error);
-      await this.unfollow();
+      await this.stopUpdates();
     }
   }
 
   /** Positions that still arrive are not recorded, so a failure is only logged. */
-  private async unfollow(): Promise<void> {
-    this.isFollowing = false;
+  private async stopUpdates(): Promise<void> {
+    this.isUpdating = false;
     await backgroundLocation.stop().catch(report);
   }
 
   /** Reports a change only: an obstacle such as a tunnel may last long. */
-  private meet(obstacle: Obstacle | undefined): void {
+  private setObstacle(obstacle: Obstacle | undefined): void {
     if (obstacle === this.obstacle) return;
     this.obstacle = obstacle;
     if (obstacle) logger.tag(tags.tracking).warn(`Positions may not come: ${obstacle}`);
-    if (this.isFollowing && isRecorded(this.shown)) this.describe();
+    if (this.isUpdating && isRecorded(this.shown)) this.updateNotification();
     for (const listener of this.listeners) listener();
   }
 
   private async receive(heard: readonly LocationFix[]): Promise<void> {
-    if (this.obstacle !== 'savingPower') this.meet(undefined);
+    if (this.obstacle !== 'savingPower') this.setObstacle(undefined);
     const { position, timings } = this.shown;
-    const isRecording = !this.known || this.isFollowing || isRecorded(this.shown);
+    const isRecording = !this.known || this.isUpdating || isRecorded(this.shown);
     const fixes = heard
       .map((fix) => stamp({ ...fix, appState: appState.current() }, position))
       // Positions from a pause, or from outside of a ride, are dropped. Positions from before the pause were only
@@ -245,85 +245,85 @@ export class Recorder {
     // Written before it waits for its turn in the queue.
     const { journal } = this;
     const writing = journal.write(fixes);
-    await this.inTurn(async () => {
+    await this.enqueue(async () => {
       await writing;
-      if (journal === this.journal) this.take(fixes);
-      await this.open();
+      if (journal === this.journal) this.addEntries(fixes);
+      await this.openJournal();
     });
   }
 
-  private async end(): Promise<void> {
-    await this.open();
-    if (isRecorded(this.shown)) await this.enter({ paused: rideTime() });
+  private async pauseIfRecording(): Promise<void> {
+    await this.openJournal();
+    if (isRecorded(this.shown)) await this.record({ paused: rideTime() });
   }
 
-  private async enter(entry: RideEntry): Promise<void> {
+  private async record(entry: RideEntry): Promise<void> {
     await this.journal.write([entry]);
-    this.take([entry]);
+    this.addEntries([entry]);
   }
 
   /** Adds new journal entries to the ride. */
-  private take(added: readonly RideEntry[]): void {
+  private addEntries(added: readonly RideEntry[]): void {
     if (!this.known) return;
     const { entries, ride } = this.known;
     const areLast = added.map((entry) => insert(entries, entry)).every(Boolean);
     this.known.ride = areLast ? added.reduce(addEntry, ride) : replay(entries);
     const isLate = added.every((entry) => rideTime() - getTime(entry) > CLOCKS_APART);
-    if (isLate) this.awaitMore();
-    else this.look();
+    if (isLate) this.awaitLatePositions();
+    else this.checkAutoPause();
   }
 
   /**
    * A suspended phone delivers its positions later, perhaps one by one. Until all have arrived, the bike only seems to
    * stand still.
    */
-  private awaitMore(): void {
-    if (this.isAwaitingMore) return;
-    this.isAwaitingMore = true;
+  private awaitLatePositions(): void {
+    if (this.isAwaitingPositions) return;
+    this.isAwaitingPositions = true;
     backgroundLocation.wakeAt(Date.now() + 2_000, () => {
-      this.isAwaitingMore = false;
-      this.look();
+      this.isAwaitingPositions = false;
+      this.checkAutoPause();
     });
   }
 
-  private async forget(): Promise<void> {
+  private async deleteRide(): Promise<void> {
     await this.journal.clear();
     // Deleted after the ride itself. If the ride is still there, it needs its plan: a retry without it would create a
     // second ride.
-    await forgetUploadPlan(this.journal.riderId).catch(report);
-    this.counted = 0;
+    await deleteUploadPlan(this.journal.riderId).catch(report);
+    this.reportedUntil = 0;
     resetRideTime();
     this.known = { entries: [], ride: newRide() };
-    this.look();
+    this.checkAutoPause();
   }
 
   /**
    * Checks whether the ride has to pause by itself. Phones stop timers in the background: then the next position, or
    * the rider's return, triggers the check.
    */
-  private look(): void {
+  private checkAutoPause(): void {
     if (!this.known) return;
     const due = getPauseDue(this.known.ride);
     const now = rideTime();
     // Not every position sets a new timer: the check itself sets the next one if necessary.
-    if (due !== undefined && due >= now && this.looksAt < now) {
-      this.looksAt = due;
+    if (due !== undefined && due >= now && this.nextCheckAt < now) {
+      this.nextCheckAt = due;
       const time = Date.now() + due + 1 - now;
       // If the timer is this late, the phone was suspended or its clock was changed.
       backgroundLocation.wakeAt(time, () => {
-        this.looksAt = 0;
-        if (Date.now() - time > 15_000) this.awaitMore();
-        else this.look();
+        this.nextCheckAt = 0;
+        if (Date.now() - time > 15_000) this.awaitLatePositions();
+        else this.checkAutoPause();
       });
     }
     this.show(pauseIfDue(this.known.ride, now));
   }
 
   /** Reports each automatic pause once, also when it began while the application was not running. */
-  private countPauses({ timings }: Ride): void {
+  private reportPauses({ timings }: Ride): void {
     for (const [index, { end = 0, end_reason }] of timings.entries()) {
-      if (end_reason !== 'auto' || end <= this.counted) continue;
-      this.counted = end;
+      if (end_reason !== 'auto' || end <= this.reportedUntil) continue;
+      this.reportedUntil = end;
       Analytics.logEvent(Prefixes.ACTIVITY)
         .tracking_autopause()
         .sendWithParameters({ duration: getDuration(timings.slice(0, index + 1)) });
@@ -336,8 +336,8 @@ export class Recorder {
     if (next === last) return;
     this.shown = next;
     if (next.timings !== last.timings) {
-      this.countPauses(next);
-      if (this.isFollowing) this.describe();
+      this.reportPauses(next);
+      if (this.isUpdating) this.updateNotification();
     }
     for (const listener of this.listeners) listener();
   }

@@ -11,7 +11,7 @@ const CHUNK = 100;
 /** The number of parallel requests: a long ride needs hundreds. */
 const AT_ONCE = 4;
 /** The maximum time that the rider has to wait. */
-const PATIENCE_MS = 12_000;
+const TIMEOUT_MS = 12_000;
 
 /** The route of a ride, without jitter and matched to the map's roads where possible. */
 export async function finishRoute(fixes: Fixes): Promise<Fixes> {
@@ -20,14 +20,14 @@ export async function finishRoute(fixes: Fixes): Promise<Fixes> {
   const pieces: Fixes[] = [];
   for (let from = 0; from < cleaned.length; from += CHUNK) pieces.push(cleaned.slice(from, from + CHUNK));
 
-  const patience = new AbortController();
-  const end = setTimeout(() => patience.abort(), PATIENCE_MS);
+  const timeout = new AbortController();
+  const end = setTimeout(() => timeout.abort(), TIMEOUT_MS);
   const waiting = pieces.entries();
   // Pieces that are not matched in time stay as they were recorded.
   const matchNext = async () => {
     for (const [index, piece] of waiting) {
-      if (patience.signal.aborted) return;
-      pieces[index] = await matchPiece(piece, patience.signal);
+      if (timeout.signal.aborted) return;
+      pieces[index] = await matchPiece(piece, timeout.signal);
     }
   };
   await Promise.all(Array.from({ length: AT_ONCE }, matchNext));

@@ -8,7 +8,7 @@ interface Seen {
  * Tracks which rows of a list are visible. Each row subscribes to its own visibility, so that scrolling renders only
  * the rows that change.
  */
-export class SeenPosts {
+export class VisiblePosts {
   private ids: ReadonlySet<string> = new Set();
   private readonly listeners = new Set<() => void>();
 
@@ -26,13 +26,14 @@ export class SeenPosts {
   readonly has = (id: string): boolean => this.ids.has(id);
 }
 
-export const useIsSeen = (seen: Pick<SeenPosts, 'listen' | 'has'>, id: string): boolean =>
+export const useIsVisible = (seen: Pick<VisiblePosts, 'listen' | 'has'>, id: string): boolean =>
   useSyncExternalStore(seen.listen, () => seen.has(id));
 
 /** The posts of the surrounding list of which any part is on the screen. */
-export const PostsInSight = createContext<SeenPosts | undefined>(undefined);
+export const VisiblePostsContext = createContext<VisiblePosts | undefined>(undefined);
 
 /** Whether any part of the post is on the screen. Always true outside of a list. */
-export const useIsInSight = (id: string): boolean => useIsSeen(use(PostsInSight) ?? alwaysSeen, id);
+export const useIsPostVisible = (id: string): boolean =>
+  useIsVisible(use(VisiblePostsContext) ?? alwaysSeen, id);
 
-const alwaysSeen: Pick<SeenPosts, 'listen' | 'has'> = { listen: () => () => {}, has: () => true };
+const alwaysSeen: Pick<VisiblePosts, 'listen' | 'has'> = { listen: () => () => {}, has: () => true };

@@ -8,7 +8,7 @@ import { useUpdateGaragePreview } from '../data/useUpdateGaragePreview';
 import { mediaOf } from '../photos';
 
 /** Reads and writes the products of one place in the rider's garage. Works also after the screen has closed. */
-export function useRecords<Type extends ProductType>(place: GaragePlace<Type>) {
+export function useProductRecords<Type extends ProductType>(place: GaragePlace<Type>) {
   type Kind = ProductOf[Type];
   const { productType, modType } = place;
   const store = useAppStore();

@@ -8,7 +8,7 @@ import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { useMarkAsRead } from '../useMarkAsRead';
 
 /** Returns a function that opens what a notification is about, or `undefined` if there is nothing to open. */
-export function useOpen(notification: Notification): (() => void) | undefined {
+export function useOpenNotification(notification: Notification): (() => void) | undefined {
   const markAsRead = useMarkAsRead();
   const { id, navigationRoute, navigationParams, externalUrl } = notification;
   const destination = destinationOf(navigationRoute, navigationParams);

@@ -5,7 +5,7 @@ import { useFetchProfile } from './page/useFetchProfile';
 import { useProfileFailure } from './page/useProfileFailure';
 
 /** Shown on screens that edit the rider's own profile until it is loaded. */
-export function AwaitedProfile() {
+export function LoadingProfile() {
   const { _id } = useMyProfile();
   const failure = useProfileFailure(_id);
   const reload = useFetchProfile(_id);

@@ -3,7 +3,7 @@ import { I18n } from '@/localization';
 import { showAlert } from '@/platform/alerts';
 
 /** Opens a page of the system's settings. If that fails, an alert says so, with `message` as instructions. */
-export function openOrTell(open: () => Promise<void>, message?: string): void {
+export function openOrAlert(open: () => Promise<void>, message?: string): void {
   open().catch((error: unknown) => {
     logger.warn(error);
     showAlert({ title: I18n.t('client.activities.batterySaver.settingsAlert.title'), message });

@@ -1,6 +1,6 @@
 import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { Bike, GalleryItem } from '@/model/records';
-import { keepOwnChanges } from './keepOwnChanges';
+import { mergeLocalChanges } from './mergeLocalChanges';
 
 const photo = (key: string, uploadStatus: UploadStatus, url: string | null): GalleryItem => ({
   key,
@@ -27,7 +27,7 @@ test('photos on their way stay in sight until the server has them, and deleted o
     photo('deleted', succeeded, 'https://old'),
   );
   const answer = bike(photo('arrived', succeeded, 'https://1'), photo('named', pending, null));
-  const shown = keepOwnChanges(answer, known).mediaGallery?.media.map(({ key, url }) => [key, url]);
+  const shown = mergeLocalChanges(answer, known).mediaGallery?.media.map(({ key, url }) => [key, url]);
   expect(shown).toEqual([
     ['arrived', 'https://1'],
     ['named', 'file://2'],

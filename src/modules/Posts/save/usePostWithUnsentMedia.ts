@@ -3,7 +3,7 @@ import type { Post } from '@/model/records';
 import { useAppSelector } from '@/store/hooks';
 
 /** Adds the files that were not sent to a post. After a restart, only this device knows of them. */
-export function usePostOnDevice(post: Post): { readonly post: Post; readonly isUnsent: boolean } {
+export function usePostWithUnsentMedia(post: Post): { readonly post: Post; readonly isUnsent: boolean } {
   const { id, ownerId, media, localMedia } = post;
   const unsent = useAppSelector(({ posts }) =>
     posts.located.includes(id) && !posts.uploading.includes(id) ? posts.unsentMedia[id] : undefined,

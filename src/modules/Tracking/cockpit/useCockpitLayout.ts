@@ -16,7 +16,7 @@ const MARGIN = spacing(2);
  * The layout of the cockpit. Figures and controls are below the map, beside it on wide screens, or cover the whole
  * screen. The controls are always at the bottom.
  */
-export function usePlaces(hasFigures: boolean, wantsEnlarged: boolean) {
+export function useCockpitLayout(hasFigures: boolean, wantsEnlarged: boolean) {
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const labels = 3 * useLabelHeight();

@@ -15,7 +15,7 @@ export const UNDO_MS = 3_000;
  * Returns a function that deletes a notification, or undoes that. The server is told when the time to undo is over,
  * also if the screen has closed.
  */
-export function useRemove(id: string): (isLeaving: boolean) => void {
+export function useDeleteNotification(id: string): (isLeaving: boolean) => void {
   const store = useAppStore();
   const serverCount = useServerCount();
   const toast = useToast();

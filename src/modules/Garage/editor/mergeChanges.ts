@@ -8,7 +8,7 @@ import { mediaOf } from '../photos';
  * Applies the rider's changes in a form to the current product, which may have changed since the form opened: uploads
  * finish, and other devices save too.
  */
-export function carryOver<Kind extends Product>(begun: Kind, edited: Kind, now: Kind): Kind {
+export function mergeChanges<Kind extends Product>(begun: Kind, edited: Kind, now: Kind): Kind {
   const { mediaGallery: _, ...changes } = changedFields(edited, begun);
   const { mediaGallery } = now;
   return {
@@ -17,7 +17,7 @@ export function carryOver<Kind extends Product>(begun: Kind, edited: Kind, now: 
     ...(mediaGallery && {
       mediaGallery: {
         ...mediaGallery,
-        media: carryOverMedia(mediaOf(begun), mediaOf(edited), mediaGallery.media),
+        media: mergeMedia(mediaOf(begun), mediaOf(edited), mediaGallery.media),
       },
     }),
   };
@@ -27,7 +27,7 @@ export function carryOver<Kind extends Product>(begun: Kind, edited: Kind, now: 
  * Merges galleries. The form's gallery has no new photos, so it can only remove or change photos. Failed photos are not
  * shown in the form, and are removed.
  */
-const carryOverMedia = (
+const mergeMedia = (
   begun: readonly GalleryItem[],
   edited: readonly GalleryItem[],
   now: readonly GalleryItem[],

@@ -11,7 +11,7 @@ const PINNED = 'pinned';
 let ahead: { rider: string; until: number; pages: Map<string, Promise<PostsPage>> } | undefined;
 
 /** Prefetches the first posts of a returning rider while the screens that show them are still loading. */
-export function fetchFirstPosts({ myProfile, settings }: RootState): void {
+export function prefetchFeed({ myProfile, settings }: RootState): void {
   const feed = settings.preferredFeed?.feed ?? NamedFeeds.COMBINED;
   // The local feed needs the rider's whole profile, which is not loaded yet.
   if (feed === NamedFeeds.LOCAL) return;

@@ -17,7 +17,7 @@ function subscribe(listener: () => void) {
 }
 
 /** Lets only one video play at a time. Returns whether it is this one, and a function that makes it this one. */
-export function useTurn(wantsToPlay: boolean): [isOn: boolean, take: () => void] {
+export function useExclusivePlayback(wantsToPlay: boolean): [isOn: boolean, take: () => void] {
   const [me] = useState(() => ({}));
   useEffect(() => {
     if (!wantsToPlay) return;

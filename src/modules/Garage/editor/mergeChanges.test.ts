@@ -1,5 +1,5 @@
 import type { Gear } from '@/model/records';
-import { carryOver } from './carryOver';
+import { mergeChanges } from './mergeChanges';
 
 const photo = (key: string, more = {}) => ({ key, url: null, ...more });
 const gloves = (media: object[], more = {}) =>
@@ -22,5 +22,5 @@ test.each([
     gloves([photo('a', { url: 'sent', caption: 'New' }), photo('c')], { name: 'Mine' }),
   ],
 ])('a form leaves %s', (_, edited, now, expected) => {
-  expect(carryOver(begun, edited, now)).toEqual(expected);
+  expect(mergeChanges(begun, edited, now)).toEqual(expected);
 });

@@ -6,7 +6,7 @@ import { mediaOf } from '../photos';
  * Merges a product from the server with local changes that the server may not know yet: the rider's deletion, and
  * photos that this phone is uploading. Those are drawn from the phone's files until the server has processed them.
  */
-export function keepOwnChanges<Type extends Product>(said: Type, known: Product | undefined): Type {
+export function mergeLocalChanges<Type extends Product>(said: Type, known: Product | undefined): Type {
   const answer = known?.isDeleted ? { ...said, isDeleted: true } : said;
   const sending = new Map(known?.mediaGallery?.media.filter(isSending).map((item) => [item.key, item]));
   if (sending.size === 0) return answer;

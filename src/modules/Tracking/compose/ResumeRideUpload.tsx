@@ -12,23 +12,23 @@ import { buildFinishedRide } from '../recording/finishedRide';
 import { recorder } from '../recording/recorder';
 import { draftOf } from '../recording/ride';
 import { beginForm, type RideForm, toUserContent } from './rideForm';
-import { isUploadLeft } from './uploadPlan';
+import { isUploadInterrupted } from './uploadPlan';
 import { useRideSave } from './useRideSave';
 
 /**
  * Resumes saving a ride when that was interrupted by the end of the application or a logout. Renders nothing: the
  * notification bar shows the progress.
  */
-export function GoOnSaving() {
+export function ResumeRideUpload() {
   const [left, setLeft] = useState<FinishedRide>();
-  useEffect(() => cancellableRequest(findLeftRide(), setLeft), []);
+  useEffect(() => cancellableRequest(findInterruptedRide(), setLeft), []);
   return left ? <Save ride={left} /> : null;
 }
 
-async function findLeftRide(): Promise<FinishedRide | undefined> {
+async function findInterruptedRide(): Promise<FinishedRide | undefined> {
   const ride = recorder.getRide();
   const isStillSaving = isBeingSent(keyOf(ride));
-  return !isStillSaving && (await isUploadLeft(ride)) ? buildFinishedRide(ride) : undefined;
+  return !isStillSaving && (await isUploadInterrupted(ride)) ? buildFinishedRide(ride) : undefined;
 }
 
 const keyOf = (ride: Pick<FinishedRide, 'timings'>) => draftKey(currentRider(), draftOf(ride));
