@@ -23,6 +23,8 @@ jest.mock('@/modules/Tracking/FeedActivity', () => ({
   FeedActivity: () => <MockText>{mockText.ride}</MockText>,
 }));
 
+afterEach(() => jest.restoreAllMocks());
+
 function draw(post: Partial<Post>) {
   const item = { id: 'a', ownerId: 'bo', data: { type: PostType.Post }, ...post } as Post;
   const { store } = renderInApp(

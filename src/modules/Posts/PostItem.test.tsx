@@ -248,16 +248,18 @@ test.each([
   ['used', { target: 'com.apple.UIKit.activity.Mail' }, ['com.apple.UIKit.activity.Mail']],
 ])('the share sheet is %s', async (answer, shared, targets) => {
   const share = jest.spyOn(shareSheet, 'share').mockResolvedValue(shared);
-  const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
+  const logEvent = jest.spyOn(usageAnalytics, 'logEvent').mockClear();
   const post = jest.fn(async () => 'https://brumo.example/s/a');
   jest.spyOn(dynamicLinks, 'createLinkTo').mockReturnValue({ ...dynamicLinks.createLinkTo(), post });
   await open(answer, { ownerId: ada.id }, {}, ada);
   await act(async () => press('Share: Bo'));
   await until(() => expect(share).toHaveBeenCalledTimes(1));
   expect(share.mock.lastCall?.[0].url).toBe('https://brumo.example/s/a');
-  await until(async () =>
-    expect(await receivedCommands(ActionTypes.SOCIAL_SHARE_POST)).toHaveLength(targets.length),
-  );
+  await until(async () => {
+    const commands = await receivedCommands(ActionTypes.SOCIAL_SHARE_POST);
+    const shares = commands.filter(({ data }) => (data as { itemId: string }).itemId === answer);
+    expect(shares).toHaveLength(targets.length);
+  });
   const events = logEvent.mock.calls.filter(([name]) => name === 'share_post');
   expect(events.map(([, parameters]) => parameters?.shareType)).toEqual(targets);
   share.mockRestore();

@@ -1,6 +1,7 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { outboxEntries } from '@/api/outboxEntries';
+import { currentRider } from '@/api/sessionConnection';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
@@ -65,7 +66,9 @@ test('a comment stands in its thread at once, waits there for a connection, and 
 
   await open();
   await until(() => screen.getByText('On my way'));
-  await until(() => expect(outboxEntries.all()).toEqual([]));
+  await until(() =>
+    expect(outboxEntries.all().filter((entry) => entry.rider === currentRider())).toEqual([]),
+  );
   expect(screen.getAllByText('On my way')).toHaveLength(1);
   expect(screen.queryByText('Not sent yet')).toBeNull();
   expect(taken('On my way')).toHaveLength(1);

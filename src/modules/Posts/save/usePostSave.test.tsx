@@ -1,4 +1,5 @@
 /** @localServices */
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect } from 'react';
 import { http } from '@/api/http';
 import * as uploads from '@/api/uploads';
@@ -24,6 +25,9 @@ beforeEach(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(logger, 'warn').mockReturnValue();
   rider = await actAs();
+  jest.clearAllMocks();
+  // Each test begins with an empty store.
+  await AsyncStorage.clear();
   // The phone's part, which reads the file.
   jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path, onProgress }) => {
     const { status } = await fetch(url, { method: 'PUT', body: path });

@@ -143,9 +143,10 @@ test('a page shows its own rider what to fill, and others what there is', async 
 });
 
 test('bikes that the profile only counts are shown after those that it brings', async () => {
+  const carl = await localServices.signUp('carl');
   const bike = (clientId: string) => ({ clientId, year: '2020', make: 'Vantera', model: clientId });
   for (const clientId of ['Aspro', 'Brio', 'Corsa'])
-    await ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
+    await carl.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
       clientId,
       productType: DomainObjects.Bike,
       location: GarageLocations.INVENTORY,
@@ -153,11 +154,11 @@ test('bikes that the profile only counts are shown after those that it brings', 
       payload: bike(clientId),
     });
   const previews = { Bike: { count: 3, details: [bike('Brio')] } };
-  store.dispatch(domainActionCreators.profile.updateProfile({ _id: ada.id, previews }));
+  store.dispatch(domainActionCreators.profile.updateProfile({ _id: carl.id, previews }));
   store.dispatch(profileActionCreators.updateMyProfile({ _id: bert.id }));
   renderInApp(
     <NavigationContainer>
-      <BikeShowcase profileId={ada.id} />
+      <BikeShowcase profileId={carl.id} />
     </NavigationContainer>,
     store,
   );

@@ -3,6 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { Themes } from '@/model/entities';
+import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { receivedCommands, stageFault } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
@@ -10,13 +11,18 @@ import { until } from '../../../../test/until';
 import { GeneralSettingsScreen } from './GeneralSettingsScreen';
 import { NotificationSettingsScreen } from './NotificationSettingsScreen';
 
-beforeAll(async () => {
+let rider: Phone;
+
+beforeEach(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  await actAs('ada');
+  rider = await actAs();
 });
 
 /** Refused commands are not included. */
-const sent = async () => (await receivedCommands(ActionTypes.SAVE_SETTINGS)).map(({ data }) => data);
+const sent = async () =>
+  (await receivedCommands(ActionTypes.SAVE_SETTINGS))
+    .filter((command) => command.rider === rider.id)
+    .map(({ data }) => data);
 const turn = (name: string, on: boolean) =>
   fireEvent(screen.getByRole('switch', { name }), 'valueChange', on);
 const switches = () => screen.getAllByRole('switch').map(({ props }) => props.value);
@@ -41,9 +47,9 @@ test('all notifications are switched off at once; a refusal is told, and they ar
   expect(store.getState().notificationBar.errorMessage).toBeTruthy();
 
   turn('Notifications', false);
-  await until(async () => expect(Object.keys((await sent())[2]?.channels ?? {})).toHaveLength(7));
+  await until(async () => expect(Object.keys((await sent())[0]?.channels ?? {})).toHaveLength(7));
   turn('Event Updates', true);
   expect(switches()).toEqual([true, false, false, false, false, true, false, false]);
   const updates = { domain: 'event', qualifier: ['scheduling'], subscribed: true };
-  await until(async () => expect((await sent())[3]).toEqual({ channels: { 'event-scheduling': updates } }));
+  await until(async () => expect((await sent())[1]).toEqual({ channels: { 'event-scheduling': updates } }));
 });

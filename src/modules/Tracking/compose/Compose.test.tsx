@@ -101,7 +101,8 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   expect(clear).not.toHaveBeenCalled();
   expect(rides()).toEqual([]);
   // The command was sent three times, but counts as one save.
-  expect(await receivedCommands(ActionTypes.CREATE_ACTIVITY)).toHaveLength(3);
+  const commands = await receivedCommands(ActionTypes.CREATE_ACTIVITY);
+  expect(commands.filter((command) => command.rider === rider.id)).toHaveLength(3);
   expect(counted('activity_save')).toBe(1);
 
   // The rider closes the screen and finishes the ride again. The last response gets lost.

@@ -9,6 +9,8 @@ import { cleanup } from './cleanup';
 import { finishRoute } from './finishRoute';
 import { genStaticImage } from './staticImage';
 
+afterEach(() => jest.restoreAllMocks());
+
 /** Four metres to the north. */
 const STEP = 4.0001 / 111_194.93;
 
