@@ -1,4 +1,5 @@
 /** @localServices */
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
@@ -20,6 +21,8 @@ let ada: string;
 beforeEach(async () => {
   for (const level of ['error', 'warn'] as const) jest.spyOn(logger, level).mockReturnValue();
   ada = (await actAs()).id;
+  // Each test begins with an empty store.
+  await AsyncStorage.clear();
   ({ store } = createBrumoStore());
   store.dispatch(actionCreators.updateMyProfile({ _id: ada, initial: false }));
 });

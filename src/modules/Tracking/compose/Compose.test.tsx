@@ -1,4 +1,5 @@
 /** @localServices */
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -30,6 +31,8 @@ beforeEach(async () => {
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   logEvent.mockClear();
   rider = await actAs();
+  // Each test begins with an empty store.
+  await AsyncStorage.clear();
   clear = jest.spyOn(recorder, 'clear').mockClear().mockResolvedValue();
 });
 
