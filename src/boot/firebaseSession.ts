@@ -1,4 +1,4 @@
-import type { Store } from 'redux';
+import type { Store } from '@reduxjs/toolkit';
 import { checkInAppVersion } from '@/api/session';
 import { Analytics } from '@/core/analytics';
 import { configService } from '@/core/config/configService';

@@ -1,4 +1,4 @@
-import type { Store } from 'redux';
+import type { Store } from '@reduxjs/toolkit';
 import { fetchUnreadCount } from '@/api/notifications';
 import { outbox } from '@/api/outbox';
 import { reachability } from '@/api/reachability';

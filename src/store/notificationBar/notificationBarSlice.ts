@@ -1,4 +1,4 @@
-import type { UnknownAction } from 'redux';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { SessionEnded } from '@/core/sessionEnded';
 import { getErrorMessage, getServersWords, isOffline } from './getErrorMessage';
 
