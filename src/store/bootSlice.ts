@@ -1,3 +1,9 @@
+declare module '@/store/state' {
+  interface RootState {
+    readonly boot: BootState;
+  }
+}
+
 export interface BootState {
   /** The link that waits for a sign-in; empty when none does. */
   readonly dynamicLink: string;

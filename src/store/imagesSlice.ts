@@ -1,3 +1,9 @@
+declare module '@/store/state' {
+  interface RootState {
+    readonly images: ImagesState;
+  }
+}
+
 export interface ImagesState {
   /** By address: when the picture could last not be kept on the device, in milliseconds since 1970. */
   readonly errors: Readonly<Record<string, number>>;

@@ -1,6 +1,12 @@
 import { IDP } from '@/model/community';
 import type { RefreshedSession, RiderProfile, Session, SessionUser } from '@/model/records';
 
+declare module '@/store/state' {
+  interface RootState {
+    readonly auth: AuthState;
+  }
+}
+
 /** The session: who is signed in, and with which tokens. */
 export interface AuthState {
   /** True while Firebase knows the rider too. */

@@ -8,6 +8,12 @@ import * as posts from './posts';
 import * as profiles from './profiles';
 import { type Bookkeeping, type Subscribers, updateEntity } from './updateEntity';
 
+declare module '@/store/state' {
+  interface RootState {
+    readonly domain: DomainState;
+  }
+}
+
 /** Every record that was loaded, once, by kind and id. Lists hold ids only. */
 export interface DomainState {
   readonly profiles: profiles.ProfileMap;

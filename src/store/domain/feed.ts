@@ -2,6 +2,12 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { FeedKeyCursor, PageCursor, PageCursors } from '@/model/records';
 import { concat, prepend, unique } from './keyLists';
 
+declare module '@/store/state' {
+  interface RootState {
+    readonly feed: FeedsState;
+  }
+}
+
 /** Where the loaded part of a list begins and ends. */
 export interface FeedCursor extends PageCursor {
   readonly hasPrevious?: boolean | null;

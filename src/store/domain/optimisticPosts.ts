@@ -1,6 +1,12 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { PostType } from '@/model/entities';
 
+declare module '@/store/state' {
+  interface RootState {
+    readonly optimistic: OptimisticState;
+  }
+}
+
 /** The posts that this device has just made, newest first: lists show them before the server's pages hold them. */
 export type OptimisticState = Readonly<Partial<Record<PostType, readonly string[]>>>;
 

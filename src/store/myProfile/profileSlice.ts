@@ -16,6 +16,13 @@ import { withoutGaps } from '../fillGaps';
 import { newBike, profileInitialState } from './profileInitialState';
 import { idOf } from './selectors';
 
+declare module '@/store/state' {
+  interface RootState {
+    readonly myProfile: Profile;
+    readonly editingProfile: Profile;
+  }
+}
+
 export const profileActionTypeKeys = {
   FETCH_MY_PROFILE_REQUEST: 'profile/FETCH_MY_PROFILE_REQUEST',
   FETCH_MY_PROFILE_SUCCESS: 'profile/FETCH_MY_PROFILE_SUCCESS',

@@ -2,6 +2,12 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { SessionEnded } from '@/core/sessionEnded';
 import { getErrorMessage, getServersWords, isOffline } from './getErrorMessage';
 
+declare module '@/store/state' {
+  interface RootState {
+    readonly notificationBar: NotificationBarState;
+  }
+}
+
 export interface NotificationBarState {
   /** The bar is sliding out; its texts are cleared once it is gone. */
   readonly clearing: boolean;

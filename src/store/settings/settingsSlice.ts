@@ -3,6 +3,12 @@ import { ChannelDomains } from '@/model/notifications';
 import type { SettingsState } from '@/model/records';
 import { fillGaps } from '../fillGaps';
 
+declare module '@/store/state' {
+  interface RootState {
+    readonly settings: SettingsState;
+  }
+}
+
 export enum settingsActionKeys {
   GET_SETTINGS = 'settings/GET_SETTINGS',
   SET_SETTINGS = 'settings/SET_SETTINGS',
