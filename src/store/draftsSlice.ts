@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { AuthActionTypeKeys, type actionCreators as session } from './auth/authSlice';
 
 declare module '@/store/state' {
@@ -29,8 +28,7 @@ type DraftAction =
 
 export const draftKey = (riderId: string, form: string) => `${riderId}/${form}`;
 
-export function draftsReducer(state: DraftsState = {}, unknown: UnknownAction): DraftsState {
-  const action = unknown as DraftAction;
+export function draftsReducer(state: DraftsState = {}, action: DraftAction): DraftsState {
   switch (action.type) {
     case actionTypeKeys.KEEP_DRAFT:
       return { ...state, [action.key]: action.draft };

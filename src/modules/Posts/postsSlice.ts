@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { I18n } from '@/localization';
 import { ShareableSettings } from '@/model/community';
 import { PostType } from '@/model/entities';
@@ -75,8 +74,7 @@ export const actionCreators = {
 
 type PostsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
-export function postsReducer(state: PostsState = initialState, unknown: UnknownAction): PostsState {
-  const action = unknown as PostsAction;
+export function postsReducer(state: PostsState = initialState, action: PostsAction): PostsState {
   switch (action.type) {
     case postsActionTypeKeys.SAVE_POST_SUCCESS: {
       const [first] = action.localMedia ?? [];

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Comment, Liker, Product } from '@/model/records';
 import { completeRecord } from '../completeRecord';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
@@ -100,19 +99,19 @@ type EntityAction = ReturnType<
 /** Records of any kind. */
 type AnyMap = EntityMap<object>;
 
-export function domain(state: DomainState = initialState, action: UnknownAction): DomainState {
+export function domain(state: DomainState = initialState, action: EntityAction): DomainState {
   if (!action.payload) return state;
-  const known = action as EntityAction;
-  switch (known.type) {
+  switch (action.type) {
     case actionTypeKeys.UPDATE_ENTITIES:
     case actionTypeKeys.REMOVE_ENTITIES:
     case actionTypeKeys.MARK_DELETED: {
-      const { type } = known.payload;
+      const { type } = action.payload;
       if (!type) return state;
       const map = Object.hasOwn(state, type) ? state[type] : undefined;
-      return { ...state, [type]: entityReducer(map, known) };
+      return { ...state, [type]: entityReducer(map, action) };
     }
     default: {
+      // All other actions, of which each of these reducers knows its own.
       const next = {
         profiles: profiles.profileReducer(state.profiles, action),
         posts: posts.postReducer(state.posts, action),
@@ -125,11 +124,10 @@ export function domain(state: DomainState = initialState, action: UnknownAction)
   }
 }
 
-export function entityReducer(map: AnyMap = createEntityMap(), action: UnknownAction): AnyMap {
-  const known = action as EntityAction;
-  switch (known.type) {
+function entityReducer(map: AnyMap = createEntityMap(), action: EntityAction): AnyMap {
+  switch (action.type) {
     case actionTypeKeys.UPDATE_ENTITIES: {
-      const { type, entities, subscribers, opts } = known.payload;
+      const { type, entities, subscribers, opts } = action.payload;
       return withRecords(
         map,
         Object.entries(entities ?? {}).flatMap(([id, entity]) => {
@@ -142,11 +140,11 @@ export function entityReducer(map: AnyMap = createEntityMap(), action: UnknownAc
       );
     }
     case actionTypeKeys.REMOVE_ENTITIES: {
-      const { subscriber, ids } = known.payload;
+      const { subscriber, ids } = action.payload;
       return subscriber ? unsubscribe(map, subscriber, ids && new Set(ids)) : map;
     }
     case actionTypeKeys.MARK_DELETED: {
-      const { id } = known.payload;
+      const { id } = action.payload;
       return id ? withRecords(map, [[id, { ...map[id], isDeleted: true }]]) : map;
     }
     default:

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { EventStatus, ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import type { RootState } from '@/store/state';
@@ -60,18 +59,17 @@ const defaultEvent: EventStub = {
   rsvpCount: nobody,
 };
 
-export function eventReducer(events: EventMap = createEntityMap(), action: UnknownAction): EventMap {
-  const known = action as EventAction;
-  switch (known.type) {
+export function eventReducer(events: EventMap = createEntityMap(), action: EventAction): EventMap {
+  switch (action.type) {
     case actionTypeKeys.SET_RSVP:
     case actionTypeKeys.CANCEL_EVENT:
     case actionTypeKeys.INCREMENT_COMMENT_COUNT:
     case actionTypeKeys.DECREMENT_COMMENT_COUNT: {
-      const { id } = known.payload;
-      return id ? withRecords(events, [[id, singleEventReducer(events[id], known)]]) : events;
+      const { id } = action.payload;
+      return id ? withRecords(events, [[id, singleEventReducer(events[id], action)]]) : events;
     }
     case actionTypeKeys.UPDATE_EVENTS: {
-      const { events: incoming, subscribers } = known.payload;
+      const { events: incoming, subscribers } = action.payload;
       return withRecords(
         events,
         Object.entries(incoming ?? {}).map(([id, event]) => [
@@ -93,15 +91,14 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Unkno
 const withAllCounts = (event: Partial<Event>): Partial<Event> =>
   event.rsvpCount ? { ...event, rsvpCount: { ...nobody, ...event.rsvpCount } } : event;
 
-export function singleEventReducer(event: StoredEvent = defaultEvent, action: UnknownAction): StoredEvent {
-  const known = action as EventAction;
-  switch (known.type) {
+function singleEventReducer(event: StoredEvent = defaultEvent, action: EventAction): StoredEvent {
+  switch (action.type) {
     case actionTypeKeys.INCREMENT_COMMENT_COUNT:
       return { ...event, commentCount: (event.commentCount || 0) + 1 };
     case actionTypeKeys.DECREMENT_COMMENT_COUNT:
       return { ...event, commentCount: (event.commentCount || 1) - 1 };
     case actionTypeKeys.SET_RSVP:
-      return answer(event, known.payload.status);
+      return answer(event, action.payload.status);
     case actionTypeKeys.CANCEL_EVENT:
       return { ...event, status: EventStatus.CANCELLED };
     default:

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { FeedKeyCursor, PageCursor, PageCursors } from '@/model/records';
 import { concat, prepend, unique } from './keyLists';
 
@@ -138,30 +137,29 @@ type FeedAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators
 
 const feedTypes: ReadonlySet<string> = new Set(Object.values(actionTypeKeys));
 
-export function feed(state: FeedsState = {}, action: UnknownAction): FeedsState {
+export function feed(state: FeedsState = {}, action: FeedAction): FeedsState {
   if (!feedTypes.has(action.type)) return state;
-  const namespace = (action as FeedAction).payload?.namespace;
+  const namespace = action.payload?.namespace;
   if (!namespace) return state;
   const old = Object.hasOwn(state, namespace) ? state[namespace] : undefined;
   // Always a new entry: whoever polls for newer items goes by it.
   return { ...state, [namespace]: { ...feedReducer(old, action), namespace } };
 }
 
-export function feedReducer(entry: FeedState = initialFeed, action: UnknownAction): FeedState {
-  const known = action as FeedAction;
-  switch (known.type) {
+function feedReducer(entry: FeedState = initialFeed, action: FeedAction): FeedState {
+  switch (action.type) {
     case actionTypeKeys.RESET:
       return initialFeed;
     case actionTypeKeys.SET_LAST_UPDATED:
-      return { ...entry, lastUpdated: known.payload.value };
+      return { ...entry, lastUpdated: action.payload.value };
     case actionTypeKeys.SET_LAST_REFRESHED:
-      return { ...entry, lastRefreshedAt: known.payload.value };
+      return { ...entry, lastRefreshedAt: action.payload.value };
     case actionTypeKeys.SET_LOADING:
-      return { ...entry, loading: known.payload.value, error: known.payload.error };
+      return { ...entry, loading: action.payload.value, error: action.payload.error };
     case actionTypeKeys.SET_LOADING_PRE:
-      return { ...entry, loadingPrevious: known.payload.value };
+      return { ...entry, loadingPrevious: action.payload.value };
     case actionTypeKeys.APPEND_KEYS: {
-      const { keys, cursors } = known.payload;
+      const { keys, cursors } = action.payload;
       return {
         ...entry,
         keys: concat(entry.keys, keys),
@@ -170,7 +168,7 @@ export function feedReducer(entry: FeedState = initialFeed, action: UnknownActio
     }
     case actionTypeKeys.PREPEND_KEYS:
     case actionTypeKeys.INTERLACE_KEYS: {
-      const { keys, cursors } = known.payload;
+      const { keys, cursors } = action.payload;
       return {
         ...entry,
         keys: prepend(keys, entry.keys),
@@ -181,12 +179,12 @@ export function feedReducer(entry: FeedState = initialFeed, action: UnknownActio
       return {
         ...entry,
         ...emptyBuffer,
-        keys: known.payload.keys,
-        cursors: known.payload.cursors,
+        keys: action.payload.keys,
+        cursors: action.payload.cursors,
         error: undefined,
       };
     case actionTypeKeys.UPDATE_BUFFER: {
-      const { keys = [], entities = {}, cursors } = known.payload;
+      const { keys = [], entities = {}, cursors } = action.payload;
       return cursors
         ? {
             ...entry,
@@ -210,13 +208,13 @@ export function feedReducer(entry: FeedState = initialFeed, action: UnknownActio
         cursors: mergeCursorsByKey(entry.cursors, entry.bufferCursors, ['before']),
       };
     case actionTypeKeys.UPDATE_PINNED_KEYS:
-      return known.payload.keys ? { ...entry, pinnedKeys: known.payload.keys } : entry;
+      return action.payload.keys ? { ...entry, pinnedKeys: action.payload.keys } : entry;
     case actionTypeKeys.ADD_PINNED_KEYS:
-      return known.payload.keys
-        ? { ...entry, pinnedKeys: [...entry.pinnedKeys, ...known.payload.keys] }
+      return action.payload.keys
+        ? { ...entry, pinnedKeys: [...entry.pinnedKeys, ...action.payload.keys] }
         : entry;
     case actionTypeKeys.REMOVE_PINNED_KEYS:
-      return { ...entry, pinnedKeys: unique(entry.pinnedKeys, known.payload.keys) };
+      return { ...entry, pinnedKeys: unique(entry.pinnedKeys, action.payload.keys) };
     default:
       return entry;
   }

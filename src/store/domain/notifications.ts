@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Notification } from '@/model/records';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
 
@@ -21,10 +20,9 @@ type NotificationAction = ReturnType<(typeof actionCreators)[keyof typeof action
 
 export function notificationReducer(
   notifications: NotificationMap = createEntityMap(),
-  action: UnknownAction,
+  action: NotificationAction,
 ): NotificationMap {
-  const known = action as NotificationAction;
-  switch (known.type) {
+  switch (action.type) {
     case actionTypeKeys.MARK_ALL_AS_READ:
       return flag(
         notifications,
@@ -33,9 +31,9 @@ export function notificationReducer(
         { isViewed: true },
       );
     case actionTypeKeys.REMOVE:
-      return flag(notifications, [known.payload.id], { isDeleted: true });
+      return flag(notifications, [action.payload.id], { isDeleted: true });
     case actionTypeKeys.RESTORE:
-      return flag(notifications, [known.payload.id], { isDeleted: false });
+      return flag(notifications, [action.payload.id], { isDeleted: false });
     default:
       return notifications;
   }

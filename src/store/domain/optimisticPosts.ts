@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { PostType } from '@/model/entities';
 
 declare module '@/store/state' {
@@ -21,10 +20,9 @@ export const actionCreators = {
 
 type OptimisticAction = ReturnType<typeof actionCreators.addOptimistic>;
 
-export function optimistic(state: OptimisticState = {}, action: UnknownAction): OptimisticState {
-  const known = action as OptimisticAction;
-  if (known.type !== actionTypeKeys.ADD_OPTIMISTIC || !known.payload?.type) return state;
-  const { type, value } = known.payload;
+export function optimistic(state: OptimisticState = {}, action: OptimisticAction): OptimisticState {
+  if (action.type !== actionTypeKeys.ADD_OPTIMISTIC || !action.payload?.type) return state;
+  const { type, value } = action.payload;
   const ids = state[type] ?? [];
   return { ...state, [type]: ids.includes(value) ? ids : [value, ...ids] };
 }

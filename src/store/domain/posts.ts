@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { ActivityPrivacyMode, PostType } from '@/model/entities';
 import type { ActivityUserContent, Post, ProfileReference } from '@/model/records';
 import { useAppDispatch } from '@/store/hooks';
@@ -88,18 +87,17 @@ function completePost(post: Partial<Post>): Partial<Post> {
 
 const defaultPost: PostStub = { commentCount: undefined, likeCount: undefined };
 
-export function postReducer(posts: PostMap = createEntityMap(), action: UnknownAction): PostMap {
-  const known = action as PostAction;
-  switch (known.type) {
+export function postReducer(posts: PostMap = createEntityMap(), action: PostAction): PostMap {
+  switch (action.type) {
     case actionTypeKeys.ADD_LIKE:
     case actionTypeKeys.REMOVE_LIKE:
     case actionTypeKeys.INCREMENT_COMMENT_COUNT:
     case actionTypeKeys.DECREMENT_COMMENT_COUNT: {
-      const { id } = known.payload;
-      return id ? withRecords(posts, [[id, singlePostReducer(posts[id], known)]]) : posts;
+      const { id } = action.payload;
+      return id ? withRecords(posts, [[id, singlePostReducer(posts[id], action)]]) : posts;
     }
     case actionTypeKeys.UPDATE_POSTS: {
-      const { posts: incoming, subscribers, opts } = known.payload;
+      const { posts: incoming, subscribers, opts } = action.payload;
       return withRecords(
         posts,
         Object.entries(incoming ?? {}).flatMap(([id, post]) => {
@@ -110,7 +108,7 @@ export function postReducer(posts: PostMap = createEntityMap(), action: UnknownA
       );
     }
     case actionTypeKeys.BLOCKS_UPDATED: {
-      const blocked = new Set(known.payload.map(({ _id }) => _id));
+      const blocked = new Set(action.payload.map(({ _id }) => _id));
       return createEntityMap(
         entriesOf(posts).filter(([, post]) => !(post.data && blocked.has(post.ownerId))),
       );
@@ -120,7 +118,7 @@ export function postReducer(posts: PostMap = createEntityMap(), action: UnknownA
   }
 }
 
-export function singlePostReducer(post: StoredPost = defaultPost, action: UnknownAction): StoredPost {
+function singlePostReducer(post: StoredPost = defaultPost, action: PostAction): StoredPost {
   switch (action.type) {
     case actionTypeKeys.INCREMENT_COMMENT_COUNT:
       return { ...post, commentCount: (post.commentCount || 0) + 1 };

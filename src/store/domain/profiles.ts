@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { logger } from '@/core/logger';
 import type { Profile } from '@/model/records';
 import { completeRecord } from '../completeRecord';
@@ -78,24 +77,23 @@ type ProfileAction =
 
 const complete = (profile: PartialProfile) => completeRecord(profile, profileInitialState);
 
-export function profileReducer(profiles: ProfileMap = createEntityMap(), action: UnknownAction): ProfileMap {
-  const known = action as ProfileAction;
-  switch (known.type) {
+export function profileReducer(profiles: ProfileMap = createEntityMap(), action: ProfileAction): ProfileMap {
+  switch (action.type) {
     case actionTypeKeys.FOLLOW_SUCCESS:
     case actionTypeKeys.UNFOLLOW_SUCCESS:
     case actionTypeKeys.UPDATE_PROFILE: {
-      const { id } = known.payload;
+      const { id } = action.payload;
       return id
-        ? withRecords(profiles, [[id, singleProfileReducer(getProfile(profiles, id), known)]])
+        ? withRecords(profiles, [[id, singleProfileReducer(getProfile(profiles, id), action)]])
         : profiles;
     }
     case actionTypeKeys.FETCH_A_PROFILE_FAILURE: {
-      const { id, error } = known.payload;
+      const { id, error } = action.payload;
       if (profiles[id]?.fetchError === error) return profiles;
       return withRecords(profiles, [[id, { ...getProfile(profiles, id), fetchError: error }]]);
     }
     case actionTypeKeys.UPDATE_PROFILES: {
-      const { profiles: incoming, subscribers, opts } = known.payload;
+      const { profiles: incoming, subscribers, opts } = action.payload;
       return withRecords(
         profiles,
         Object.entries(incoming ?? {}).flatMap(([id, profile]) => {
@@ -110,13 +108,12 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
   }
 }
 
-export function singleProfileReducer(profile: Profile = profileInitialState, action: UnknownAction): Profile {
-  const known = action as ProfileAction;
-  switch (known.type) {
+function singleProfileReducer(profile: Profile = profileInitialState, action: ProfileAction): Profile {
+  switch (action.type) {
     case actionTypeKeys.UPDATE_PROFILE:
-      return updateEntity(profile, complete(known.payload.profile), known.payload.subscribers);
+      return updateEntity(profile, complete(action.payload.profile), action.payload.subscribers);
     case actionTypeKeys.FOLLOW_SUCCESS: {
-      const { follower } = known.payload;
+      const { follower } = action.payload;
       if (isFollowedBy(profile, follower)) return profile;
       return {
         ...profile,
@@ -125,7 +122,7 @@ export function singleProfileReducer(profile: Profile = profileInitialState, act
       };
     }
     case actionTypeKeys.UNFOLLOW_SUCCESS: {
-      const { unfollower } = known.payload;
+      const { unfollower } = action.payload;
       if (isFollowedBy(profile, unfollower) === false) return profile;
       return {
         ...profile,

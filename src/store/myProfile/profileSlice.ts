@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type {
   Agreement,
   AppVersionMeta,
@@ -165,8 +164,7 @@ type ProfileAction =
 const complete = (profile: Partial<Profile>) => completeRecord(profile, profileInitialState);
 
 /** The signed-in rider. */
-export function myProfileReducer(state: Profile = profileInitialState, unknown: UnknownAction): Profile {
-  const action = unknown as ProfileAction;
+export function myProfileReducer(state: Profile = profileInitialState, action: ProfileAction): Profile {
   switch (action.type) {
     case keys.FETCH_MY_PROFILE_SUCCESS:
       return { ...state, ...complete(action.profile), deviceUri: null, initial: false, localMedia: null };
@@ -260,8 +258,7 @@ const putBike = (bikes: readonly Bike[], bike: Bike): readonly Bike[] =>
     : [...bikes, bike];
 
 /** What stands in a profile form while it is edited. */
-export function editingProfileReducer(state: Profile = profileInitialState, unknown: UnknownAction): Profile {
-  const action = unknown as ProfileAction;
+export function editingProfileReducer(state: Profile = profileInitialState, action: ProfileAction): Profile {
   switch (action.type) {
     case keys.SET_LOCATION:
       return { ...state, location: action.locationData };

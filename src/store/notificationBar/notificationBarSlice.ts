@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { SessionEnded } from '@/core/sessionEnded';
 import { getErrorMessage, getServersWords, isOffline } from './getErrorMessage';
 
@@ -96,8 +95,10 @@ const profileReports = {
   },
 } as const satisfies Record<string, Partial<NotificationBarState>>;
 
-export function notificationBarReducer(state = initialState, unknown: UnknownAction): NotificationBarState {
-  const action = unknown as NotificationBarAction;
+export function notificationBarReducer(
+  state = initialState,
+  action: NotificationBarAction,
+): NotificationBarState {
   switch (action.type) {
     case keys.ADD_ERROR:
       if (action.error instanceof SessionEnded) return state;
