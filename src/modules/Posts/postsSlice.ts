@@ -10,7 +10,7 @@ declare module '@/store/state' {
 }
 
 export interface PostsState {
-  /** By post: the first file with which it was saved, to send it again after a failed upload. */
+  /** By post, for the last ones saved: the first file with which it was saved, to send it again after a failed upload. */
   readonly localMediaReferences: Readonly<Record<string, LocalMedia>> | null;
   /** By post: the files that have not arrived, all of them. */
   readonly unsentMedia: Readonly<Record<string, readonly LocalMedia[]>>;
@@ -22,7 +22,7 @@ export interface PostsState {
   readonly sentCompositions: readonly string[];
 }
 
-/** More posts than these nobody has begun and not finished. */
+/** How many posts stay in `localMediaReferences` and in `sentCompositions`: older ones have long been settled. */
 const REMEMBERED = 20;
 
 export const initialState: PostsState = {
@@ -77,10 +77,12 @@ type PostsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreator
 export function postsReducer(state: PostsState = initialState, action: PostsAction): PostsState {
   switch (action.type) {
     case postsActionTypeKeys.SAVE_POST_SUCCESS: {
-      const [first] = action.localMedia ?? [];
+      const { [action.postId]: earlier, ...others } = state.localMediaReferences ?? {};
+      const first = action.localMedia?.[0] ?? earlier;
+      const latest = Object.entries(others).slice(1 - REMEMBERED);
       return {
         ...state,
-        localMediaReferences: { ...state.localMediaReferences, ...(first && { [action.postId]: first }) },
+        localMediaReferences: Object.fromEntries(first ? [...latest, [action.postId, first]] : latest),
       };
     }
     case postsActionTypeKeys.UPLOAD_STARTED: {
