@@ -1,7 +1,7 @@
 /**
- * Records come from the server and from the device with fields that hold null, and lists that do. Whatever the complete
- * record has a value for takes that value instead, so that no screen has to look. Records go through here on their way
- * into the store. A field that is missing stays so: it says nothing new.
+ * Replaces nulls in a record with the defaults in `complete`, and removes nulls from its lists, so that screens need
+ * not check for them. Records pass through here on their way into the store. A missing field stays missing, which
+ * leaves the stored value as it is.
  */
 export function fillGaps<T extends object>(record: T | null | undefined, complete: object): T {
   const entries = Object.entries(record ?? {}).flatMap(([field, value]) => {
@@ -17,7 +17,7 @@ function fill(value: unknown, wanted: unknown): unknown {
   return isRecord(wanted) && isRecord(value) ? fillGaps(value, wanted) : closeLists(value);
 }
 
-/** However deep in a record a list lies, it holds no gaps. What has none stays the same. */
+/** Removes nulls from lists at any depth. Returns the same object when there are none. */
 function closeLists(value: unknown): unknown {
   if (Array.isArray(value)) {
     const items = withoutGaps(value).map(closeLists);
@@ -31,7 +31,7 @@ function closeLists(value: unknown): unknown {
   return changes.length > 0 ? { ...value, ...Object.fromEntries(changes) } : value;
 }
 
-/** The same for a list alone. One without gaps stays the same list. */
+/** Removes nulls from a list. Returns the same list when there are none. */
 export function withoutGaps<T>(list: readonly (T | null | undefined)[] | null | undefined): readonly T[] {
   const items = (list ?? []).filter((item): item is T => item !== null && item !== undefined);
   return items.length === list?.length ? (list as readonly T[]) : items;

@@ -28,7 +28,7 @@ export interface DomainState {
 type EntityType = keyof DomainState;
 type EntityOf<Type extends EntityType> = NonNullable<DomainState[Type]>[string];
 
-/** What takes the place of null in records that come as they are. Profiles, posts and events have their own. */
+/** The defaults for null in records without a reducer of their own. */
 const complete: { readonly [Type in EntityType]?: Partial<EntityOf<Type>> } = {
   comments: { text: '', authorName: '', accountTypes: [] },
   notifications: { body: '', authorAccountTypes: [] },
@@ -60,10 +60,7 @@ const updateSingleEntity =
   (id: string, entity: Partial<EntityOf<Type>>, subscribers?: Subscribers) =>
     updateEntities(type)({ [id]: entity }, subscribers);
 
-/**
- * Ends what a list, the subscriber, has to do with the records, or with some of them. Those that no other list holds
- * go.
- */
+/** Unsubscribes a list from its records, or from some of them. Records without another subscriber are removed. */
 const removeEntities = (type: EntityType) => (subscriber: string, ids?: readonly string[]) => ({
   type: actionTypeKeys.REMOVE_ENTITIES,
   payload: { type, subscriber, ids },
@@ -111,7 +108,7 @@ export function domain(state: DomainState = initialState, action: EntityAction):
       return { ...state, [type]: entityReducer(map, action) };
     }
     default: {
-      // All other actions, of which each of these reducers knows its own.
+      // All other actions: each of these reducers handles its own.
       const next = {
         profiles: profiles.profileReducer(state.profiles, action),
         posts: posts.postReducer(state.posts, action),
@@ -152,7 +149,10 @@ function entityReducer(map: AnyMap = createEntityMap(), action: EntityAction): A
   }
 }
 
-/** Takes a list off every record. A record without any list leaves, also one that never had a list. */
+/**
+ * Removes a list from the subscribers of the records. Records without subscribers are removed, including those that
+ * never had any.
+ */
 function unsubscribe(map: AnyMap, subscriber: string, ids?: ReadonlySet<string>): AnyMap {
   return createEntityMap(
     entriesOf(map).flatMap(([id, record]) => {

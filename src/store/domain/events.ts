@@ -11,7 +11,7 @@ export type EventStub = Pick<Event, 'title' | 'description' | 'commentCount' | '
   readonly status?: EventStatus;
 };
 
-/** Once its `id` is there, the whole event is. */
+/** The whole event is loaded once `id` is set. */
 export type StoredEvent = Event | EventStub;
 export type EventMap = EntityMap<StoredEvent>;
 
@@ -20,7 +20,7 @@ export const actionTypeKeys = {
   DECREMENT_COMMENT_COUNT: 'domain:event/DECREMENT_COMMENT_COUNT',
   SET_RSVP: 'domain:event/SET_RSVP',
   CANCEL_EVENT: 'domain:event/CANCEL_EVENT',
-  /** Begins like those of posts; that is its name. */
+  /** Has the prefix of posts, although it is about events. */
   UPDATE_EVENTS: 'domain:post/UPDATE_EVENTS',
 } as const;
 
@@ -32,7 +32,7 @@ const updateEvents = (events: Readonly<Record<string, Partial<Event>>>, subscrib
 export const actionCreators = {
   incrementCommentCount: (id: string) => ({ type: actionTypeKeys.INCREMENT_COMMENT_COUNT, payload: { id } }),
   decrementCommentCount: (id: string) => ({ type: actionTypeKeys.DECREMENT_COMMENT_COUNT, payload: { id } }),
-  /** `null` takes the rider's answer back. */
+  /** `null` withdraws the rider's answer. */
   setRsvp: (id: string, status: ReservationStatus | null) => ({
     type: actionTypeKeys.SET_RSVP,
     payload: { id, status },
@@ -87,7 +87,7 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Event
   }
 }
 
-/** The server may leave out the answers that nobody has given. */
+/** The server may leave out the counts that are zero. */
 const withAllCounts = (event: Partial<Event>): Partial<Event> =>
   event.rsvpCount ? { ...event, rsvpCount: { ...nobody, ...event.rsvpCount } } : event;
 

@@ -22,17 +22,17 @@ export interface FeedState {
   readonly keys: Keys;
   readonly cursors: FeedCursors;
   /**
-   * Newer items, fetched and not shown yet. Their records enter the entity store with them, without replacing those that
-   * it has by then (`canUpdate: false`): the rider may have liked one meanwhile.
+   * Newer items that were fetched but are not shown yet. Their records enter the entity store when they are shown,
+   * without replacing those that it has by then (`canUpdate: false`): the rider may have liked one meanwhile.
    */
   readonly bufferKeys: Keys;
   readonly bufferEntities: Entities;
   readonly bufferCursors: FeedCursors;
   readonly loading: boolean;
   readonly loadingPrevious: boolean;
-  /** Why the last page that was asked for could not be loaded, until it is asked for again. */
+  /** The error of the last page that was requested, until it is requested again. */
   readonly error?: unknown;
-  /** When the list was last opened, and when it was last loaded anew. */
+  /** When the list was last opened, and when it was last refreshed. */
   readonly lastUpdated: number | null;
   readonly lastRefreshedAt: number | null;
   readonly pinnedKeys: Keys;
@@ -270,7 +270,7 @@ function mergeByFeedKey(
   return [...byKey.values()];
 }
 
-/** A page from above the loaded part says whether there is more; a single new comment says nothing of it. */
+/** A page of newer items says whether there are more; a single new comment does not. */
 function takeHasPrevious(cursors: FeedCursors, page: PageCursors | undefined): FeedCursors {
   if (!page || isList(page) || isList(cursors) || page.has_previous === undefined) return cursors;
   return { ...cursors, hasPrevious: page.has_previous };

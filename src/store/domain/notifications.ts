@@ -10,7 +10,7 @@ export const actionTypeKeys = {
 } as const;
 
 export const actionCreators = {
-  /** The entity store passes on only what has a payload. */
+  /** Has an empty payload, because the entity store ignores actions without one. */
   markAllAsRead: () => ({ type: actionTypeKeys.MARK_ALL_AS_READ, payload: {} }),
   remove: (id: string) => ({ type: actionTypeKeys.REMOVE, payload: { id } }),
   restore: (id: string) => ({ type: actionTypeKeys.RESTORE, payload: { id } }),
@@ -26,7 +26,7 @@ export function notificationReducer(
     case actionTypeKeys.MARK_ALL_AS_READ:
       return flag(
         notifications,
-        // The others stay the same records: nothing that shows them is drawn anew.
+        // Notifications that are read already stay the same objects, so that they are not rendered again.
         entriesOf(notifications).flatMap(([id, { isViewed }]) => (isViewed ? [] : [id])),
         { isViewed: true },
       );
@@ -39,7 +39,7 @@ export function notificationReducer(
   }
 }
 
-/** Sets a flag on those of the notifications that are there. */
+/** Sets a flag on the given notifications, as far as they are loaded. */
 function flag(
   notifications: NotificationMap,
   ids: readonly string[],

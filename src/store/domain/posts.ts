@@ -6,12 +6,12 @@ import { completeRecord } from '../completeRecord';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
 import { type Subscribers, updateEntity } from './updateEntity';
 
-/** All that is known of a post that was counted or deleted here before it was loaded. */
+/** A post that was liked, commented on or deleted here before it was loaded. */
 export type PostStub = Pick<Post, 'likeCount' | 'likedByMe' | 'commentCount' | 'isDeleted'> & {
   readonly data?: undefined;
 };
 
-/** Once its `data` is there, the whole post is. */
+/** The whole post is loaded once `data` is set. */
 export type StoredPost = Post | PostStub;
 export type PostMap = EntityMap<StoredPost>;
 
@@ -58,7 +58,7 @@ export const actionCreators = {
 
 type PostAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
-/** None of them is null in the store. */
+/** In the store these are lists, never null. */
 const lists: Partial<Post> = {
   accountTypes: [],
   attachments: [],
@@ -68,7 +68,7 @@ const lists: Partial<Post> = {
   videos: [],
 };
 
-/** Of a ride of which nobody knows what its rider wrote, and whether its speeds may be seen. */
+/** The defaults for a ride whose text and privacy settings the server left out. */
 const nothingWritten: ActivityUserContent = {
   title: '',
   text: '',
@@ -135,7 +135,10 @@ function singlePostReducer(post: StoredPost = defaultPost, action: PostAction): 
 
 export const getPost = (state: RootState, id: string): StoredPost => state.domain.posts[id] ?? defaultPost;
 
-/** A screen of a single post names the post itself as subscriber, so that it stays when its feed goes. */
+/**
+ * The screen of a single post passes the post's id as subscriber, so that the post stays in the store when its feed
+ * is removed.
+ */
 export function useUpdatePost() {
   const dispatch = useAppDispatch();
   return (post: Partial<Post> & Pick<Post, 'id'>, subscribers?: Subscribers) => {

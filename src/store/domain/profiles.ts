@@ -39,16 +39,19 @@ export const actionCreators = {
     type: actionTypeKeys.UNFOLLOW_SUCCESS,
     payload: { id, unfollower },
   }),
-  /** Has the profile worker fetch the rider. */
+  /** Makes the profile worker fetch the rider. */
   requestAProfile: (profileId: string) => ({ type: actionTypeKeys.FETCH_A_PROFILE_REQUEST, profileId }),
-  /** For the screens that miss the rider: they say why. Without an error, the rider tries again. */
+  /**
+   * Stores why the rider could not be loaded, for the screens that show it. Without `error` it is cleared, before
+   * another try.
+   */
   noteFetchFailure: (id: string, error?: unknown) => ({
     type: actionTypeKeys.FETCH_A_PROFILE_FAILURE,
     payload: { id, error },
   }),
   updateProfiles,
   updateProfile,
-  /** Takes a whole profile as the server sent it. One without an id cannot be kept and gives no action. */
+  /** Stores a whole profile as the server sent it. Returns no action for a profile without an id. */
   updateProfileApi: (profile: PartialProfile, subscribers?: Subscribers, opts?: UpdateOptions) => {
     if (!profile?._id) {
       logger.warn(`Unable to update profile, insuffecient profile data provided: ${JSON.stringify(profile)}`);
@@ -135,11 +138,11 @@ function singleProfileReducer(profile: Profile = profileInitialState, action: Pr
   }
 }
 
-/** A rider who was not stored yet has at least an id: by it, pictures are found. */
+/** A rider who is not stored yet gets the default profile with their id, which is enough to find their picture. */
 export const getProfile = (profiles: ProfileMap, id: string): Profile =>
   profiles[id] ?? { ...profileInitialState, _id: id };
 
-/** Whether a rider is among those whom the record counts as followers. Only one that lists them all can deny it. */
+/** Whether `riderId` follows this rider. `undefined` when the record does not list all followers. */
 export function isFollowedBy(
   { initial, followers, followersCount }: Profile,
   riderId: string,

@@ -9,7 +9,7 @@ type StoredSlices = { readonly [Name in keyof RootState]?: SliceFields };
 
 export const restore = (slices: StoredSlices) => ({ type: RESTORE, slices });
 
-/** Lets a reducer take up what was stored: each stored field takes the place of the slice's own. */
+/** Makes a reducer handle `RESTORE`: the stored fields replace those of the slice. */
 export function restorable<Preloaded>(
   reducer: Reducer<RootState, UnknownAction, Preloaded>,
 ): Reducer<RootState, UnknownAction, Preloaded> {

@@ -15,7 +15,7 @@ export enum settingsActionKeys {
 }
 
 export const actionCreators = {
-  /** Has the server's settings fetched. */
+  /** Makes the settings worker fetch the server's settings. */
   getSettings: () => ({ type: settingsActionKeys.GET_SETTINGS }) as const,
   /** Changes settings on this device only. What the rider sets goes through `saveSettings`. */
   setSettings: (settings?: Partial<SettingsState>) =>
@@ -45,7 +45,7 @@ export function settingsReducer(state: SettingsState = initialState, action: Set
       return {
         ...state,
         ...fillGaps(action.settings, initialState),
-        // Whoever mutes one channel sends that one only.
+        // An update may contain only the channels that changed.
         channels: { ...state.channels, ...action.settings.channels },
       };
     default:
