@@ -1,6 +1,6 @@
 let language: string | undefined;
 
-/** The language in which the server is asked to answer; nothing until it is known. */
+/** The `accept-language` of requests; `undefined` until the rider's language is known. */
 export const getAnswerLanguage = (): string | undefined => language;
 
 export function setAnswerLanguage(tag: string): void {

@@ -4,7 +4,7 @@ import { RequestFailure } from './http';
 import { assertSameRider, currentRider } from './sessionConnection';
 
 const FIRST_PAUSE_MS = 500;
-/** How long a rider waits behind a button before they are told that there is no connection. Tests wait less. */
+/** How long a command is retried while its rider waits behind a button. Tests set a shorter time. */
 export const patience = { ms: 10_000 };
 
 /** Sends a command for which a rider waits. */
@@ -12,8 +12,8 @@ export const retryCommand = <Answer>(command: Command): Promise<ActionResult<Ans
   retryUnanswered(() => postCommand<Answer>(command));
 
 /**
- * Sends what may be sent again. A lost answer is asked for again, since the server may have done it; without a connection
- * nothing is sent, and this rejects at once.
+ * Retries a request that the server executes only once. A request without an answer is sent again, since the server
+ * may have executed it. Without a connection nothing is sent, and this rejects at once.
  */
 export async function retryUnanswered<Answer>(send: () => Promise<Answer>): Promise<Answer> {
   const requester = currentRider();
@@ -23,7 +23,7 @@ export async function retryUnanswered<Answer>(send: () => Promise<Answer>): Prom
     try {
       return await send();
     } catch (error) {
-      // One that has timed out gets a second try all the same.
+      // A request that took long to time out still gets a second try.
       const isOver = pause > FIRST_PAUSE_MS && Date.now() + pause > givesUpAt;
       if (isOver || !isUnanswered(error)) throw error;
     }

@@ -38,7 +38,7 @@ export async function authenticate(credentials: Credentials): Promise<Session> {
   }
 }
 
-/** Who comes from Facebook for the first time accepts the terms before there is an account. */
+/** The answer to a rider's first sign-in with Facebook: they have to accept the terms before the account is created. */
 export interface TermsRequired {
   readonly termsRequired: true;
   readonly data: { readonly name?: string; readonly email?: string };
@@ -78,7 +78,7 @@ export interface AppleSignup {
 
 type AppleAnswer = (Session & { readonly payload?: null }) | { readonly payload: Session };
 
-/** Signs in whom Apple vouches for, with a new account if they have none. */
+/** Signs in with Apple, and creates the account if there is none. */
 export async function registerWithApple(params: AppleSignup): Promise<AppleAnswer> {
   Analytics.logEvent(Prefixes.LOGIN).request().sendWithParameters({ method: 'apple' });
   return openPost(v2ApiUrl + Paths.APPLE_REGISTER, { ...(await accountCreationConfig()), ...params });
@@ -98,7 +98,7 @@ export async function createAccount(
   return openPost(v1ApiUrl + Paths.USERS, { ...params, ...(await accountCreationConfig()) });
 }
 
-/** Sends that by which a rider gets in, whoever was signed in before, and gives the answer. */
+/** Posts a sign-in or a sign-up, which belongs to no session. */
 async function openPost<Answer>(url: string, body: object): Promise<Answer> {
   const { data } = await http.post<Answer>(url, body, { isOpen: true });
   return data;
@@ -120,12 +120,12 @@ async function accountCreationConfig(): Promise<AccountCreationConfig> {
   };
 }
 
-/** The renewals that are under way, by the token that pays for them. */
+/** The pending renewals, by refresh token. */
 const renewals = new Map<string, Promise<RefreshedSession>>();
 
 /**
- * Buys a new access token; those who ask for it at the same time share one request. When the server refuses, the session
- * is over (`isRefusal`). After any other failure it may be tried again with the same token.
+ * Gets a new access token; simultaneous calls share one request. When the server refuses (`isRefusal`), the session
+ * is over. After any other failure the same token can be tried again.
  */
 export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
   const renewal =
@@ -137,18 +137,21 @@ export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
 async function renew(refresh_token: string): Promise<RefreshedSession> {
   const body = { refresh_token, deviceId: await getDeviceId() };
   const answer = await openPost<Partial<RefreshedSession> | undefined>(v1ApiUrl + Paths.REFRESH_TOKEN, body);
-  // Others answer too, such as a café's network that wants its own sign-in first.
+  // The answer may come from a captive portal, such as a café's network sign-in.
   if (!answer?.accessToken || !answer.refreshToken) throw new Error('Failed to retrive refresh token');
   return answer as RefreshedSession;
 }
 
-/** Whether the server itself turns a session or a password down. No connection, a time-out or a fault of the server does not. */
+/**
+ * Whether the server itself rejected a session or a password, as opposed to a missing connection, a timeout or a
+ * server error.
+ */
 export const isRefusal = (error: unknown): boolean =>
   error instanceof RequestFailure && [401, 403].includes(error.response?.status ?? 0);
 
-/** `onSend` is called before each try: from then on the account may be gone, whether or not we hear of it. */
+/** `onSend` is called before each try: from then on the account may be deleted, even if no answer arrives. */
 export function deleteAccount(user: SessionUser, onSend: () => void): Promise<void> {
-  // Whoever leaves is not known by their address any more.
+  // Analytics must not keep the address of a rider who has left.
   const { email: _, ...account } = user;
   Analytics.logEvent(Prefixes.ACCOUNT).delete().sendWithParameters(account);
   let mayBeGone = false;
@@ -157,7 +160,7 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
     try {
       await http.delete(v1ApiUrl + Paths.ACCOUNT, { data: user });
     } catch (error) {
-      // Whom the server does not know any more is deleted.
+      // The server rejects the session because an earlier try has deleted the account.
       if (mayBeGone && isRefusal(error)) return;
       mayBeGone ||= isUnanswered(error) && !isRefusal(error);
       throw error;

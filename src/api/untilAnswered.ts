@@ -3,8 +3,8 @@ import { restBeforeRetry } from './restBeforeRetry';
 import { forCurrentRider } from './sessionConnection';
 
 /**
- * For what goes on behind the screens and takes a while on a bad line: a tunnel must not end it, only a refusal or a logout
- * does. The server carries each command out once.
+ * Retries background work, such as an upload, for as long as no answer comes. Only a refusal or a logout ends it. The
+ * server executes each command only once, however often it is sent.
  */
 export async function untilAnswered<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
   for (let tries = 0; ; tries += 1) {

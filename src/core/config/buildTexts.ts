@@ -1,6 +1,6 @@
 import type { AppConfig } from './defaults';
 
-/** What every build sets otherwise than the defaults, whatever it talks to. */
+/** The settings that differ from the defaults in every build. */
 export const buildTexts: Readonly<Partial<Record<keyof AppConfig, string>>> = {
   APP_VERSION: '1.81.0',
   ENVIRONMENT: 'production',

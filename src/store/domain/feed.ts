@@ -142,7 +142,7 @@ export function feed(state: FeedsState = {}, action: FeedAction): FeedsState {
   const namespace = action.payload?.namespace;
   if (!namespace) return state;
   const old = Object.hasOwn(state, namespace) ? state[namespace] : undefined;
-  // Always a new entry: whoever polls for newer items goes by it.
+  // Always a new object, even if nothing changed: it restarts the timer that polls for newer items.
   return { ...state, [namespace]: { ...feedReducer(old, action), namespace } };
 }
 
