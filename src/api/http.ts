@@ -3,7 +3,7 @@ import { crashReports } from '@/platform/crashReports';
 import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import { retryRead } from '@/platform/retryRead';
 import { type TransportResponse, transport } from '@/platform/transport';
-import { getAnswerLanguage } from './answerLanguage';
+import { getAcceptLanguage } from './acceptLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
 import { pausedReads } from './pausedReads';
 import { trackRequest } from './pendingRequests';
@@ -109,7 +109,7 @@ async function ask(request: HttpRequest, headers: Headers, requester: string): P
     if (held && method === 'GET' && isOwn(url)) await held;
     const token = !isOpen && connectedSession()?.getAccessToken();
     if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
-    const language = getAnswerLanguage();
+    const language = getAcceptLanguage();
     if (language) headers.set('accept-language', language);
     crashReports.addBreadcrumb({ category: 'request', message: `${method} ${pathOf(url)}` });
     return await trackRequest(reach(request, headers));

@@ -4,8 +4,8 @@ import { outboxEntries, type QueuedCommand } from './outboxEntries';
 import { outboxRules } from './outboxRules';
 import { pauseReads } from './pausedReads';
 import { reportFailedAction } from './reportFailedAction';
-import { restBeforeRetry } from './restBeforeRetry';
 import { currentRider } from './sessionConnection';
+import { waitBeforeRetry } from './waitBeforeRetry';
 
 interface Sender {
   readonly resolve: (answer: ActionResult) => void;
@@ -160,7 +160,7 @@ async function sendAll(name: string, queue: Queue): Promise<void> {
         break;
       }
       if (isUnanswered(error)) {
-        await restBeforeRetry(tries, (end) => {
+        await waitBeforeRetry(tries, (end) => {
           queue.tryNow = end;
         });
         tries += 1;

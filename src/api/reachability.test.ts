@@ -1,6 +1,6 @@
 import { stageAppState } from '../../test/stageAppState';
 import { reachability } from './reachability';
-import { restBeforeRetry } from './restBeforeRetry';
+import { waitBeforeRetry } from './waitBeforeRetry';
 
 const ask = jest.fn(async () => {});
 const goOn = jest.fn();
@@ -31,7 +31,7 @@ test('a lost server is looked for until it answers; what always fails has nothin
 
 test('what rests before its next try goes on as soon as the server is back', async () => {
   const retry = jest.fn();
-  void restBeforeRetry(7).then(retry);
+  void waitBeforeRetry(7).then(retry);
   reachability.note(false);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(retry).not.toHaveBeenCalled();

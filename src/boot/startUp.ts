@@ -9,7 +9,7 @@ import { fetchFirstPosts } from '@/modules/Feed/firstPosts';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
-import { onSessionStoredElsewhere } from '@/store/persistence/layers';
+import { onSessionStoredElsewhere } from '@/store/persistence/persistedSlices';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { followFirebaseSession } from './firebaseSession';

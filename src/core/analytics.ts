@@ -2,7 +2,6 @@ import type { DomainObjects } from '@/model/entities';
 import type { RiderProfile, RidingStyle } from '@/model/records';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { usageAnalytics } from '@/platform/usageAnalytics';
-import { EventSender, getContext, type Parameters, setContext } from './eventSender';
 import {
   bareEvents,
   type GarageOperation,
@@ -10,7 +9,8 @@ import {
   identityActions,
   Prefixes,
   parametricActions,
-} from './events';
+} from './analyticsEvents';
+import { EventSender, getContext, type Parameters, setContext } from './eventSender';
 import { logger } from './logger';
 
 export { Prefixes };

@@ -1,5 +1,5 @@
 import { createContext, Fragment, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
-import { setAnswerLanguage } from '@/api/answerLanguage';
+import { setAcceptLanguage } from '@/api/acceptLanguage';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { get, persist } from '@/core/jsonStore';
 import { logger } from '@/core/logger';
@@ -78,7 +78,7 @@ async function speak(tag: string, showIn: (locale: Locale) => void): Promise<voi
     const locale = I18n.getLocale();
     showIn(locale);
     forceTextDirection(locale.isRTL);
-    setAnswerLanguage(tag);
+    setAcceptLanguage(tag);
     await persist(STORAGE_KEY, locale);
     Analytics.setUserProperty('locale', tag);
     Analytics.logEvent(Prefixes.LOCALIZATION)

@@ -2,7 +2,7 @@ import { cleanError } from '@/core/cleanError';
 import { crashReports } from '@/platform/crashReports';
 import { deployment } from '@/platform/deployment';
 import { remoteConfig } from '@/platform/remoteConfig';
-import { buildTexts } from './buildTexts';
+import { buildSettings } from './buildSettings';
 import { type AppConfig, defaults } from './defaults';
 
 type ConfigValue = boolean | number | string;
@@ -126,4 +126,4 @@ const knownDefaults: Readonly<Partial<Record<string, ConfigValue>>> = defaults;
 
 const LAYER = /^[A-Z]_/;
 
-export const configService = new ConfigService({ ...buildTexts, ...deployment.settings });
+export const configService = new ConfigService({ ...buildSettings, ...deployment.settings });

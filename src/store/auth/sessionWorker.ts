@@ -19,9 +19,9 @@ import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { AuthActionTypeKeys, belongsToSession, hasSession, actionCreators as session } from './authSlice';
 import { wipeCredentials } from './credentials';
-import { leaveServices } from './leaveServices';
 import { renewSession } from './renewSession';
 import { signInWithFirebase } from './signInWithFirebase';
+import { signOutOfServices } from './signOutOfServices';
 
 export interface SessionWorkerNeeds {
   readonly persistor: Persistor;
@@ -117,7 +117,7 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
   persistor.pause();
   // Has to happen before the Firebase sign-out, which makes the browser's other tabs check for a stored session.
   yield call(persistor.purge);
-  yield call(leaveServices, { idp: auth.user.idp, hasLeftFirebase: payload.source === 'firebase' });
+  yield call(signOutOfServices, { idp: auth.user.idp, hasLeftFirebase: payload.source === 'firebase' });
   yield put(reset());
   persistor.persist();
   if (isDeleted) {

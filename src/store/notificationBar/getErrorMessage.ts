@@ -39,7 +39,7 @@ const isTimeout = (error: unknown): boolean => {
 };
 
 /** Whether no answer came. On a bad connection, requests often time out although the device counts as online. */
-export const isUnreached = (error: unknown): boolean => isOffline(error) || isTimeout(error);
+export const hasNoAnswer = (error: unknown): boolean => isOffline(error) || isTimeout(error);
 
 /**
  * The text for an error of any kind: the server's message, if it sent one. `undefined` when there is nothing to show.
@@ -53,7 +53,7 @@ export function getErrorMessage(error: unknown): string | undefined {
 
   const { response, message } = error as Failure;
   if (response) {
-    const serversWords = getServersWords(error);
+    const serversWords = getServerMessage(error);
     if (serversWords) return serversWords;
     if (!response.status) return undefined;
     return I18n.t(textsByStatus[response.status as keyof typeof textsByStatus] ?? 'client.errors.generic');
@@ -64,7 +64,7 @@ export function getErrorMessage(error: unknown): string | undefined {
 }
 
 /** The message for the rider that the server sent with its refusal, if any. */
-export function getServersWords(error: unknown): string | undefined {
+export function getServerMessage(error: unknown): string | undefined {
   const words = (error as Failure | undefined)?.response?.headers?.[USER_MESSAGE_HEADER];
   return words ? String(words) : undefined;
 }

@@ -1,5 +1,5 @@
 import { SessionEnded } from '@/core/sessionEnded';
-import { getErrorMessage, getServersWords, isOffline } from './getErrorMessage';
+import { getErrorMessage, getServerMessage, isOffline } from './getErrorMessage';
 
 declare module '@/store/state' {
   interface RootState {
@@ -106,7 +106,7 @@ export function notificationBarReducer(
         // The last success message may be about the very thing that has failed.
         successMessage: '',
         errorMessage:
-          getServersWords(action.error) ??
+          getServerMessage(action.error) ??
           (isOffline(action.error) ? undefined : action.words) ??
           getErrorMessage(action.error),
       });

@@ -1,7 +1,7 @@
 import { updateFilePaths } from '@/platform/filePaths';
 import { type KeyValueStore, keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
-import type { Layer } from './layers';
+import type { PersistedSlice } from './persistedSlices';
 
 export type SliceFields = Readonly<Record<string, unknown>>;
 
@@ -16,7 +16,7 @@ export interface Entry {
 }
 
 /** The entry of the slice's plain fields, then one for each of its secrets. */
-export function entriesOf({ slice, fields, secrets = [] }: Layer): readonly Entry[] {
+export function entriesOf({ slice, fields, secrets = [] }: PersistedSlice): readonly Entry[] {
   const pick = (record: SliceFields): SliceFields =>
     fields ? Object.fromEntries(fields.map((field) => [field, record[field]])) : record;
   return [

@@ -3,7 +3,7 @@ import { logger } from '@/core/logger';
 import { appState } from '@/platform/appState';
 import type { RootState } from '@/store/state';
 import { type Entry, entriesOf, type SliceFields } from './entries';
-import { layers } from './layers';
+import { persistedSlices } from './persistedSlices';
 import { restore } from './restore';
 
 /** Stores some slices on the device, so that they survive a restart. */
@@ -25,7 +25,7 @@ export interface Persistor {
 const FIRST_RETRY_MS = 1_000;
 const LONGEST_RETRY_MS = 60_000;
 
-const plans = layers.map((layer) => ({ slice: layer.slice, entries: entriesOf(layer) }));
+const plans = persistedSlices.map((persisted) => ({ slice: persisted.slice, entries: entriesOf(persisted) }));
 
 /**
  * Begins to restore the state at once. Storage that fails or contains invalid data never keeps the application from
@@ -76,7 +76,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
 
   async function restoreAll(): Promise<void> {
     const slices = await Promise.all(
-      plans.map(async ({ slice, entries }) => [slice, await readLayer(entries)] as const),
+      plans.map(async ({ slice, entries }) => [slice, await readSlice(entries)] as const),
     );
     const found = slices.filter(([, fields]) => fields);
     if (found.length > 0) store.dispatch(restore(Object.fromEntries(found)));
@@ -85,7 +85,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
     schedule();
   }
 
-  async function readLayer(entries: readonly Entry[]): Promise<SliceFields | undefined> {
+  async function readSlice(entries: readonly Entry[]): Promise<SliceFields | undefined> {
     const [open, ...secrets] = await Promise.all(entries.map(readEntry));
     // iOS keeps the secure store when the application is deleted, and a backup restores everything but the secure
     // store. One half of a session is useless; the next write removes it.

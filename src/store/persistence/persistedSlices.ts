@@ -5,9 +5,9 @@ import { secureStore } from '@/platform/secureStore';
 import type { RootState } from '@/store/state';
 
 /** Which part of a slice is stored on the device, under the slice's name. */
-export type Layer = { readonly [Name in keyof RootState]: LayerOf<Name> }[keyof RootState];
+export type PersistedSlice = { readonly [Name in keyof RootState]: PersistedSliceOf<Name> }[keyof RootState];
 
-interface LayerOf<Name extends keyof RootState> {
+interface PersistedSliceOf<Name extends keyof RootState> {
   readonly slice: Name;
   /** All fields are stored when this is left out. */
   readonly fields?: readonly (keyof RootState[Name])[];
@@ -39,7 +39,7 @@ async function readStoredRider(): Promise<string> {
   return auth.user?.profile ?? '';
 }
 
-export const layers: readonly Layer[] = [
+export const persistedSlices: readonly PersistedSlice[] = [
   {
     slice: 'auth',
     fields: ['expiresAt', 'user', 'isAuthenticated', 'mayBeDeleted'],

@@ -1,8 +1,8 @@
 let language: string | undefined;
 
 /** The `accept-language` of requests; `undefined` until the rider's language is known. */
-export const getAnswerLanguage = (): string | undefined => language;
+export const getAcceptLanguage = (): string | undefined => language;
 
-export function setAnswerLanguage(tag: string): void {
+export function setAcceptLanguage(tag: string): void {
   language = tag;
 }

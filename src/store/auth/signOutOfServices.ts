@@ -19,7 +19,7 @@ interface EndingSession {
  * Only quick steps are awaited. Deleting the push token may wait long for the network, and a rider who signs in
  * before the logout is over would be signed out again.
  */
-export async function leaveServices({ idp, hasLeftFirebase }: EndingSession): Promise<void> {
+export async function signOutOfServices({ idp, hasLeftFirebase }: EndingSession): Promise<void> {
   void attempt(() => localNotifications.setBadgeCount(0));
   void attempt(() => localNotifications.cancelAllDisplayed());
   void attempt(() => pushMessages.deleteToken());
