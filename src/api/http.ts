@@ -22,7 +22,7 @@ export interface RequestOptions {
   readonly timeout?: number;
   readonly signal?: AbortSignal;
   /** For sign-ins and sign-ups: they belong to no session and carry no access token. */
-  readonly isOpen?: boolean;
+  readonly isAnonymous?: boolean;
   /** Whether a browser completes the request although the page closes. */
   readonly keepalive?: boolean;
 }
@@ -81,14 +81,14 @@ export interface FailedResponse extends HttpResponse<unknown> {
 
 /** Sends a request, and once more with a renewed access token if the server refuses the first one. */
 async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
-  const { url, data, isOpen } = request;
-  const requester = isOpen ? '' : currentRider();
+  const { url, data, isAnonymous } = request;
+  const requester = isAnonymous ? '' : currentRider();
   const headers = new Headers({ accept: 'application/json, text/plain, */*', ...request.headers });
   if (data) headers.set('content-type', 'application/json');
 
   let response = await ask(request, headers, requester);
   let isRenewed = false;
-  if (response.status === 401 && isOwn(url) && !isOpen) {
+  if (response.status === 401 && isOwn(url) && !isAnonymous) {
     const token = await renewToken(headers.get(TOKEN_HEADER) ?? '');
     assertSameRider(requester);
     if (token) {
@@ -102,12 +102,12 @@ async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
 
 /** Resolves with an answer of any status. */
 async function ask(request: HttpRequest, headers: Headers, requester: string): Promise<TransportResponse> {
-  const { url, method = 'GET', isOpen } = request;
+  const { url, method = 'GET', isAnonymous } = request;
   try {
     const held = pausedReads();
     // Only awaited when reads are paused: otherwise requests leave in the order in which they were made.
     if (held && method === 'GET' && isOwn(url)) await held;
-    const token = !isOpen && connectedSession()?.getAccessToken();
+    const token = !isAnonymous && connectedSession()?.getAccessToken();
     if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
     const language = getAcceptLanguage();
     if (language) headers.set('accept-language', language);

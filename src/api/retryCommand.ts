@@ -5,7 +5,7 @@ import { assertSameRider, currentRider } from './sessionConnection';
 
 const FIRST_PAUSE_MS = 500;
 /** How long a command is retried while its rider waits behind a button. Tests set a shorter time. */
-export const patience = { ms: 10_000 };
+export const retryFor = { ms: 10_000 };
 
 /** Sends a command for which a rider waits. */
 export const retryCommand = <Answer>(command: Command): Promise<ActionResult<Answer>> =>
@@ -18,7 +18,7 @@ export const retryCommand = <Answer>(command: Command): Promise<ActionResult<Ans
 export async function retryUnanswered<Answer>(send: () => Promise<Answer>): Promise<Answer> {
   const requester = currentRider();
   if (!(await networkState.fetch())) throw new RequestFailure('Network Error', '', 'ERR_NETWORK');
-  const givesUpAt = Date.now() + patience.ms;
+  const givesUpAt = Date.now() + retryFor.ms;
   for (let pause = FIRST_PAUSE_MS; ; pause *= 2) {
     try {
       return await send();

@@ -31,7 +31,7 @@ export async function authenticate(credentials: Credentials): Promise<Session> {
   login.request().sendWithParameters({ method: 'email' });
   try {
     const deviceId = await getDeviceId();
-    return await openPost(v1ApiUrl + Paths.AUTH, { ...credentials, deviceId });
+    return await postAnonymously(v1ApiUrl + Paths.AUTH, { ...credentials, deviceId });
   } catch (error) {
     login.failed().sendWithParameters({ method: 'email' });
     throw error;
@@ -52,7 +52,7 @@ export async function loginWithFacebook(token: string): Promise<FacebookAnswer> 
   login.fb_server_request().send();
   try {
     const deviceId = await getDeviceId();
-    const answer = await openPost<FacebookAnswer>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
+    const answer = await postAnonymously<FacebookAnswer>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
       token,
       deviceId,
     });
@@ -81,26 +81,30 @@ type AppleAnswer = (Session & { readonly payload?: null }) | { readonly payload:
 /** Signs in with Apple, and creates the account if there is none. */
 export async function registerWithApple(params: AppleSignup): Promise<AppleAnswer> {
   Analytics.logEvent(Prefixes.LOGIN).request().sendWithParameters({ method: 'apple' });
-  return openPost(v2ApiUrl + Paths.APPLE_REGISTER, { ...(await accountCreationConfig()), ...params });
+  return postAnonymously(v2ApiUrl + Paths.APPLE_REGISTER, { ...(await accountCreationConfig()), ...params });
 }
 
 export type FacebookSignup = Pick<EmailSignup, 'version' | 'termsOfServiceAgreement' | 'marketingAgreements'>;
 
 export async function signupWithFacebook(token: string, params: FacebookSignup): Promise<Session> {
   Analytics.logEvent(Prefixes.ACCOUNT).create().send();
-  return openPost(v2ApiUrl + Paths.FACEBOOK_SIGNUP, { ...(await accountCreationConfig()), ...params, token });
+  return postAnonymously(v2ApiUrl + Paths.FACEBOOK_SIGNUP, {
+    ...(await accountCreationConfig()),
+    ...params,
+    token,
+  });
 }
 
 export async function createAccount(
   params: Omit<EmailSignup, keyof AccountCreationConfig>,
 ): Promise<Session> {
   Analytics.logEvent(Prefixes.ACCOUNT).create().send();
-  return openPost(v1ApiUrl + Paths.USERS, { ...params, ...(await accountCreationConfig()) });
+  return postAnonymously(v1ApiUrl + Paths.USERS, { ...params, ...(await accountCreationConfig()) });
 }
 
 /** Posts a sign-in or a sign-up, which belongs to no session. */
-async function openPost<Answer>(url: string, body: object): Promise<Answer> {
-  const { data } = await http.post<Answer>(url, body, { isOpen: true });
+async function postAnonymously<Answer>(url: string, body: object): Promise<Answer> {
+  const { data } = await http.post<Answer>(url, body, { isAnonymous: true });
   return data;
 }
 
@@ -136,7 +140,10 @@ export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
 
 async function renew(refresh_token: string): Promise<RefreshedSession> {
   const body = { refresh_token, deviceId: await getDeviceId() };
-  const answer = await openPost<Partial<RefreshedSession> | undefined>(v1ApiUrl + Paths.REFRESH_TOKEN, body);
+  const answer = await postAnonymously<Partial<RefreshedSession> | undefined>(
+    v1ApiUrl + Paths.REFRESH_TOKEN,
+    body,
+  );
   // The answer may come from a captive portal, such as a café's network sign-in.
   if (!answer?.accessToken || !answer.refreshToken) throw new Error('Failed to retrive refresh token');
   return answer as RefreshedSession;
@@ -171,7 +178,7 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
 /** The answer's `message` tells the rider what happens next. */
 export function requestPasswordReset(data: { email: string }): Promise<HttpResponse<{ message: string }>> {
   Analytics.logEvent(Prefixes.FORGOT_PASSWORD).send();
-  return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, { isOpen: true });
+  return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, { isAnonymous: true });
 }
 
 export interface PasswordChange {

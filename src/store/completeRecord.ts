@@ -1,11 +1,11 @@
-import { fillGaps } from './fillGaps';
+import { replaceNulls } from './replaceNulls';
 
 /**
- * Prepares a record for the store: applies defaults as `fillGaps` does, and removes all other nulls, because default
+ * Prepares a record for the store: applies defaults as `replaceNulls` does, and removes all other nulls, because default
  * parameters apply only to `undefined`. A field whose default is null may stay null.
  */
 export function completeRecord<T extends object>(record: T | null | undefined, complete: object): T {
-  const entries = Object.entries(fillGaps(record, complete)).map(([field, value]) => {
+  const entries = Object.entries(replaceNulls(record, complete)).map(([field, value]) => {
     if (value === null) return [field, Object.hasOwn(complete, field) ? null : undefined];
     return [field, close(field, value)];
   });

@@ -2,7 +2,7 @@
 import { createAction } from '@/api/actions';
 import { http, RequestFailure } from '@/api/http';
 import * as profiles from '@/api/profiles';
-import { patience } from '@/api/retryCommand';
+import { retryFor } from '@/api/retryCommand';
 import * as sessions from '@/api/session';
 import { connectSession } from '@/api/sessionConnection';
 import { logger } from '@/core/logger';
@@ -273,7 +273,7 @@ test('an account whose deletion got no answer is found to be deleted: at the nex
   await localServices.signUp('finn');
   const { user, refreshToken } = await signIn('finn');
   store.dispatch(notificationBar.clearSuccess());
-  jest.replaceProperty(patience, 'ms', 0);
+  jest.replaceProperty(retryFor, 'ms', 0);
   const ask = http.delete;
   jest.spyOn(http, 'delete').mockImplementation(async (...request) => {
     await ask(...request).catch(() => {});

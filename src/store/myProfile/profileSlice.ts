@@ -11,7 +11,7 @@ import type {
 import { createUuid } from '@/platform/ids';
 import { completeRecord } from '../completeRecord';
 import { isEqual } from '../domain/isEqual';
-import { withoutGaps } from '../fillGaps';
+import { withoutNulls } from '../replaceNulls';
 import { newBike, profileInitialState } from './profileInitialState';
 import { idOf } from './selectors';
 
@@ -75,7 +75,7 @@ export type EditedProfile = Pick<RiderProfile, '_id' | 'username' | 'bio' | 'loc
 };
 
 /** Lists from forms and from the server may contain nulls. */
-type WithGaps<T> = readonly (T | null | undefined)[];
+type WithNulls<T> = readonly (T | null | undefined)[];
 
 export const actionCreators = {
   /**
@@ -99,7 +99,7 @@ export const actionCreators = {
   ) => ({ type: keys.SAVE_PROFILE_REQUEST, profileObj, existingProfile, navigation }),
   saveProfileSuccess: (profile: EditedProfile) => ({ type: keys.SAVE_PROFILE_SUCCESS, profile }),
   setEditProfile: (
-    profileObj: Partial<Omit<Profile, 'ridingStyles'>> & { readonly ridingStyles?: WithGaps<RidingStyle> },
+    profileObj: Partial<Omit<Profile, 'ridingStyles'>> & { readonly ridingStyles?: WithNulls<RidingStyle> },
   ) => ({
     type: keys.SET_EDIT_PROFILE,
     profileObj,
@@ -108,7 +108,10 @@ export const actionCreators = {
   setBio: (text: string) => ({ type: keys.SET_BIO, text }),
   setUsername: (text: string) => ({ type: keys.SET_USERNAME, text }),
   setValid: (isValid: boolean) => ({ type: keys.SET_VALID, isValid }),
-  setSelectedRidingStyles: (payload?: WithGaps<RidingStyle>) => ({ type: keys.SET_SELECTED_STYLES, payload }),
+  setSelectedRidingStyles: (payload?: WithNulls<RidingStyle>) => ({
+    type: keys.SET_SELECTED_STYLES,
+    payload,
+  }),
   setProfilePictureSuccess: (deviceUri: string) => ({ type: keys.SET_PROFILE_PICTURE_SUCCESS, deviceUri }),
   setIsLoading: () => ({ type: keys.IS_LOADING }),
   setIsNotLoading: () => ({ type: keys.IS_NOT_LOADING }),
@@ -238,7 +241,7 @@ export function myProfileReducer(state: Profile = profileInitialState, action: P
     case keys.TOSAGREEMENT_UPDATE:
       return { ...state, TOSAgreements: action.payload };
     case keys.FETCH_RIDING_STYLES_SUCCESS:
-      return { ...state, availableRidingStyles: withoutGaps(action.availableRidingStyles) };
+      return { ...state, availableRidingStyles: withoutNulls(action.availableRidingStyles) };
     default:
       return state;
   }
@@ -277,7 +280,7 @@ export function editingProfileReducer(state: Profile = profileInitialState, acti
     case keys.SET_SELECTED_STYLES:
       return {
         ...state,
-        ridingStyles: withoutGaps(action.payload).map(({ _id, description, style, isDeleted }) => ({
+        ridingStyles: withoutNulls(action.payload).map(({ _id, description, style, isDeleted }) => ({
           _id,
           description,
           style,
@@ -285,7 +288,7 @@ export function editingProfileReducer(state: Profile = profileInitialState, acti
         })),
       };
     case keys.SET_EDIT_PROFILE:
-      return { ...state, ...action.profileObj, ridingStyles: withoutGaps(action.profileObj.ridingStyles) };
+      return { ...state, ...action.profileObj, ridingStyles: withoutNulls(action.profileObj.ridingStyles) };
     case keys.SET_PROFILE_PICTURE_SUCCESS:
       return { ...state, deviceUri: action.deviceUri };
     case keys.IS_LOADING:

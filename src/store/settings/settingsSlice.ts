@@ -1,7 +1,7 @@
 import { NamedFeeds, Themes } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
 import type { SettingsState } from '@/model/records';
-import { fillGaps } from '../fillGaps';
+import { replaceNulls } from '../replaceNulls';
 
 declare module '@/store/state' {
   interface RootState {
@@ -44,7 +44,7 @@ export function settingsReducer(state: SettingsState = initialState, action: Set
       if (!action.settings) return state;
       return {
         ...state,
-        ...fillGaps(action.settings, initialState),
+        ...replaceNulls(action.settings, initialState),
         // An update may contain only the channels that changed.
         channels: { ...state.channels, ...action.settings.channels },
       };

@@ -3,7 +3,7 @@
  * not check for them. Records pass through here on their way into the store. A missing field stays missing, which
  * leaves the stored value as it is.
  */
-export function fillGaps<T extends object>(record: T | null | undefined, complete: object): T {
+export function replaceNulls<T extends object>(record: T | null | undefined, complete: object): T {
   const entries = Object.entries(record ?? {}).flatMap(([field, value]) => {
     const wanted = Object.hasOwn(complete, field) ? complete[field as never] : undefined;
     return value === undefined && wanted !== undefined ? [] : [[field, fill(value, wanted)]];
@@ -14,13 +14,13 @@ export function fillGaps<T extends object>(record: T | null | undefined, complet
 function fill(value: unknown, wanted: unknown): unknown {
   if (value === null) return wanted ?? null;
   if (Array.isArray(wanted) && !Array.isArray(value)) return wanted;
-  return isRecord(wanted) && isRecord(value) ? fillGaps(value, wanted) : closeLists(value);
+  return isRecord(wanted) && isRecord(value) ? replaceNulls(value, wanted) : closeLists(value);
 }
 
 /** Removes nulls from lists at any depth. Returns the same object when there are none. */
 function closeLists(value: unknown): unknown {
   if (Array.isArray(value)) {
-    const items = withoutGaps(value).map(closeLists);
+    const items = withoutNulls(value).map(closeLists);
     return items.length === value.length && items.every((item, at) => item === value[at]) ? value : items;
   }
   if (!isRecord(value)) return value;
@@ -32,7 +32,7 @@ function closeLists(value: unknown): unknown {
 }
 
 /** Removes nulls from a list. Returns the same list when there are none. */
-export function withoutGaps<T>(list: readonly (T | null | undefined)[] | null | undefined): readonly T[] {
+export function withoutNulls<T>(list: readonly (T | null | undefined)[] | null | undefined): readonly T[] {
   const items = (list ?? []).filter((item): item is T => item !== null && item !== undefined);
   return items.length === list?.length ? (list as readonly T[]) : items;
 }
