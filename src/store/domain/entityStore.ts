@@ -28,7 +28,7 @@ export interface DomainState {
 type EntityType = keyof DomainState;
 type EntityOf<Type extends EntityType> = NonNullable<DomainState[Type]>[string];
 
-/** The defaults for null in records without a reducer of their own. */
+/** The defaults for null in comments and notifications. Profiles, posts and events have theirs beside their reducers. */
 const complete: { readonly [Type in EntityType]?: Partial<EntityOf<Type>> } = {
   comments: { text: '', authorName: '', accountTypes: [] },
   notifications: { body: '', authorAccountTypes: [] },
