@@ -8,6 +8,13 @@ stageAppState();
 reachability.lookWith(ask);
 reachability.onReturn(goOn);
 
+beforeEach(() => {
+  // What is lost from here on is a new outage.
+  jest.advanceTimersByTime(60_000);
+  ask.mockClear();
+  goOn.mockClear();
+});
+
 test('a lost server is looked for until it answers; what always fails has nothing loaded again in a circle', async () => {
   reachability.note(false);
   reachability.note(true);
